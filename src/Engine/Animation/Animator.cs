@@ -1,0 +1,207 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Animation;
+
+/// <summary>
+/// Plays an actor's state machine: time, events and travel. It moves with the physics steps, so what happens does not
+/// depend on the frame rate; whoever draws asks it which clip is where and makes the pose.
+/// </summary>
+public sealed class Animator : Component, IPhysicsStep, IFrameStep
+{
+    private readonly List<string> triggers = [];
+    private readonly Dictionary<string, bool> switches = [];
+    private readonly Dictionary<string, float> values = [];
+    private readonly HashSet<string> unknown = [];
+    private AnimatorController controller = null!;
+
+    /// <summary>Setting it starts the machine in its first state.</summary>
+    public AnimatorController Controller
+    {
+        get => controller;
+        set
+        {
+            controller = value;
+            Enter(value.States[0], 0);
+        }
+    }
+
+    /// <summary>Speed of the whole machine; negative plays backwards.</summary>
+    public float Speed { get; set; } = 1;
+
+    /// <summary>Interface and paused-match actors go on at time scale 0.</summary>
+    public bool UsesRealTime { get; set; }
+
+    /// <summary>Whether the clip's travel moves the object.</summary>
+    public bool AppliesRootMotion { get; set; }
+
+    public AnimationState State { get; private set; } = null!;
+
+    /// <summary>The state before this one, from which the picture blends.</summary>
+    public AnimationState? LastState { get; private set; }
+
+    public float LastStateTime { get; private set; }
+
+    /// <summary>Seconds since the state was entered, at clip speed.</summary>
+    public float StateTime { get; private set; }
+
+    /// <summary>Shares of the clip played; goes on past 1 while it loops or holds its end.</summary>
+    public float NormalisedTime => State.Clip.Length > 0 ? StateTime / State.Clip.Length : 1;
+
+    /// <summary>Rises with every entry into a state, also into the same one.</summary>
+    public int EntryCount { get; private set; }
+
+    public bool IsIn(string state) => State.Name == state;
+
+    public void SetTrigger(string name)
+    {
+        if (!controller.Triggers.ContainsKey(name))
+        {
+            if (unknown.Add(name))
+            {
+                World.Log.Warning("{Animator} knows no trigger {Trigger}", controller.Name, name);
+            }
+            return;
+        }
+        if (!triggers.Contains(name))
+        {
+            triggers.Add(name);
+        }
+    }
+
+    public void ResetTrigger(string name) => triggers.Remove(name);
+
+    public void ResetTriggers() => triggers.Clear();
+
+    public bool GetBool(string name) => switches.GetValueOrDefault(name);
+
+    public void SetBool(string name, bool value) => switches[name] = value;
+
+    public float GetFloat(string name) => values.GetValueOrDefault(name);
+
+    public void SetFloat(string name, float value) => values[name] = value;
+
+    public void Play(string state, float normalisedTime = 0)
+    {
+        if (controller.Find(state) is { } target)
+        {
+            Enter(target, normalisedTime * target.Clip.Length);
+        }
+        else
+        {
+            World.Log.Warning("{Animator} has no state {State}", controller.Name, state);
+        }
+    }
+
+    public void Play(int stateHash, float normalisedTime = 0)
+    {
+        if (controller.Find(stateHash) is { } target)
+        {
+            Enter(target, normalisedTime * target.Clip.Length);
+        }
+    }
+
+    void IPhysicsStep.PhysicsStep()
+    {
+        if (!UsesRealTime)
+        {
+            Advance(World.Clock.PhysicsStepLength);
+        }
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (UsesRealTime)
+        {
+            Advance(World.Clock.RealFrameTime);
+        }
+    }
+
+    private void Advance(float seconds)
+    {
+        if (triggers.Count > 0)
+        {
+            var trigger = triggers[0];
+            triggers.RemoveAt(0);
+            Enter(controller.Find(controller.Triggers[trigger])!, 0);
+        }
+
+        var entry = EntryCount;
+        var from = StateTime;
+        var to = from + (seconds * Speed * State.Speed);
+        var clip = State.Clip;
+        var end = State.Next is null ? float.PositiveInfinity : clip.Length * State.NextAt;
+        StateTime = MathF.Min(to, end);
+        Travel(clip, from, StateTime);
+        Report(clip, from, StateTime, entry);
+        if (EntryCount == entry && to >= end)
+        {
+            Enter(controller.Find(State.Next!)!, to - end);
+        }
+    }
+
+    private void Travel(AnimationClip clip, float from, float to)
+    {
+        if (!AppliesRootMotion || clip.RootPath.Count == 0 || clip.Length <= 0)
+        {
+            return;
+        }
+        var step = Travelled(clip, to) - Travelled(clip, from);
+        Transform.Position += Vector3.Transform(step, Transform.Rotation);
+    }
+
+    private static Vector3 Travelled(AnimationClip clip, float time)
+    {
+        var share = time / clip.Length;
+        if (!clip.Loops || share <= 1)
+        {
+            return clip.RootAt(share);
+        }
+        var rounds = MathF.Floor(share);
+        return (clip.RootPath[^1] * rounds) + clip.RootAt(share - rounds);
+    }
+
+    /// <summary>Tells every event that was passed, once, unless one of them leads to another state.</summary>
+    private void Report(AnimationClip clip, float from, float to, int entry)
+    {
+        if (clip.Events.Count == 0 || to <= from)
+        {
+            return;
+        }
+        var round = clip.Loops && clip.Length > 0 ? MathF.Floor(from / clip.Length) : 0;
+        do
+        {
+            foreach (var passed in clip.Events)
+            {
+                var time = passed.Time + (round * clip.Length);
+                if (time > to || (time <= from && !(from == 0 && time == 0)))
+                {
+                    continue;
+                }
+                if (passed.Parameter is { } parameter)
+                {
+                    Object.TellUpwards<IAnimationEventReceiver>(receiver => receiver.OnAnimationFinishedWithParam(parameter));
+                }
+                else
+                {
+                    Object.TellUpwards<IAnimationEventReceiver>(static receiver => receiver.OnAnimationFinished());
+                }
+                if (EntryCount != entry)
+                {
+                    return;
+                }
+            }
+            round++;
+        }
+        while (clip.Loops && clip.Length > 0 && round * clip.Length < to);
+    }
+
+    private void Enter(AnimationState state, float time)
+    {
+        LastState = State;
+        LastStateTime = StateTime;
+        State = state;
+        StateTime = time;
+        EntryCount++;
+    }
+}

@@ -1,0 +1,51 @@
+namespace Sulvaret.Engine.Animation;
+
+/// <summary>The states of a kind of actor and the triggers that lead to them from any state. Shared and unchanging.</summary>
+public sealed class AnimatorController
+{
+    private readonly Dictionary<string, AnimationState> byName = [];
+    private readonly Dictionary<int, AnimationState> byHash = [];
+
+    /// <param name="states">The first is the one an animator begins in.</param>
+    /// <param name="triggers">Trigger name to state name.</param>
+    public AnimatorController(string name, IReadOnlyList<AnimationState> states, IReadOnlyDictionary<string, string> triggers)
+    {
+        Name = name;
+        States = states;
+        Triggers = triggers;
+        foreach (var state in states)
+        {
+            byName.Add(state.Name, state);
+            byHash.Add(state.Hash, state);
+        }
+        foreach (var (trigger, target) in triggers)
+        {
+            Require(target, $"trigger \"{trigger}\"");
+        }
+        foreach (var state in states)
+        {
+            if (state.Next is { } next)
+            {
+                Require(next, $"state \"{state.Name}\"");
+            }
+        }
+    }
+
+    public string Name { get; }
+
+    public IReadOnlyList<AnimationState> States { get; }
+
+    public IReadOnlyDictionary<string, string> Triggers { get; }
+
+    public AnimationState? Find(string name) => byName.GetValueOrDefault(name);
+
+    public AnimationState? Find(int hash) => byHash.GetValueOrDefault(hash);
+
+    private void Require(string state, string from)
+    {
+        if (!byName.ContainsKey(state))
+        {
+            throw new InvalidDataException($"{Name}: {from} leads to the unknown state \"{state}\".");
+        }
+    }
+}

@@ -1,0 +1,113 @@
+using System.Numerics;
+
+namespace Sulvaret.Engine.Input;
+
+/// <summary>
+/// One pointer, keys and named axes, as the host reports them between two frames. Tests feed it like a window does.
+/// </summary>
+public sealed class InputState
+{
+    private readonly HashSet<Key> held = [];
+    private readonly HashSet<Key> pressed = [];
+    private readonly HashSet<Key> released = [];
+    private readonly Dictionary<string, float> axes = [];
+
+    /// <summary>Size of the window in pixels.</summary>
+    public Vector2 WindowSize { get; set; } = new(1280, 720);
+
+    /// <summary>In window pixels, from the lower left corner.</summary>
+    public Vector2 PointerPosition { get; private set; }
+
+    public bool IsPointerHeld { get; private set; }
+
+    public bool IsPointerPressed { get; private set; }
+
+    public bool IsPointerReleased { get; private set; }
+
+    /// <summary>Wheel notches this frame, up positive.</summary>
+    public float Wheel { get; private set; }
+
+    /// <summary>Gamepad sticks, -1 to 1, up and right positive.</summary>
+    public Vector2 LeftStick { get; set; }
+
+    public Vector2 RightStick { get; set; }
+
+    /// <summary>Pixels in the interface's 1280 x 720 frame for one window pixel: swipes then mean the same at every size.</summary>
+    public float ReferenceScale => 720 / WindowSize.Y;
+
+    public bool IsHeld(Key key) => held.Contains(key);
+
+    public bool IsPressed(Key key) => pressed.Contains(key);
+
+    public bool IsReleased(Key key) => released.Contains(key);
+
+    /// <summary>True once for a press; the next who asks in this frame gets false, and its release is swallowed too.</summary>
+    public bool TakePress(Key key)
+    {
+        if (!pressed.Remove(key))
+        {
+            return false;
+        }
+        held.Remove(key);
+        return true;
+    }
+
+    public bool TakeRelease(Key key) => released.Remove(key);
+
+    /// <summary>A named virtual axis, -1 to 1, such as an on-screen stick's.</summary>
+    public float Axis(string name) => axes.GetValueOrDefault(name);
+
+    public void SetAxis(string name, float value) => axes[name] = Math.Clamp(value, -1, 1);
+
+    public void MovePointer(Vector2 position) => PointerPosition = position;
+
+    public void PressPointer()
+    {
+        IsPointerHeld = true;
+        IsPointerPressed = true;
+    }
+
+    public void ReleasePointer()
+    {
+        IsPointerReleased |= IsPointerHeld;
+        IsPointerHeld = false;
+    }
+
+    public void TurnWheel(float notches) => Wheel += notches;
+
+    public void PressKey(Key key)
+    {
+        if (held.Add(key))
+        {
+            pressed.Add(key);
+        }
+    }
+
+    public void ReleaseKey(Key key)
+    {
+        if (held.Remove(key))
+        {
+            released.Add(key);
+        }
+    }
+
+    /// <summary>Lets go of everything, as when the window loses the player's attention.</summary>
+    public void ReleaseAll()
+    {
+        foreach (var key in held.ToArray())
+        {
+            ReleaseKey(key);
+        }
+        ReleasePointer();
+        LeftStick = RightStick = Vector2.Zero;
+    }
+
+    internal void EndFrame()
+    {
+        pressed.Clear();
+        released.Clear();
+        IsPointerPressed = false;
+        IsPointerReleased = false;
+        Wheel = 0;
+    }
+}

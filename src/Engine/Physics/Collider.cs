@@ -1,0 +1,50 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Physics;
+
+/// <summary>A shape that touches others. Disabling it, or its object, takes effect at once.</summary>
+public abstract class Collider : Component
+{
+    /// <summary>A trigger reports touches and holds nobody up.</summary>
+    public bool IsTrigger { get; set; }
+
+    /// <summary>The shape's centre in the object's own frame.</summary>
+    public Vector3 Centre { get; set; }
+
+    /// <summary>Share of the speed into a solid surface that a body keeps when it bounces.</summary>
+    public float Bounciness { get; set; }
+
+    /// <summary>The moving body that carries this shape, on this object or above it; none for a fixed one.</summary>
+    public Body? Body { get; private set; }
+
+    /// <summary>Place at the end of the last physics step, where the next sweep starts.</summary>
+    internal Pose LastPose { get; set; }
+
+    internal Pose CurrentPose => new(Transform.Point(Centre), Transform.Rotation);
+
+    /// <summary>Radius of a sphere around <see cref="Centre"/> that holds the whole shape, in world units.</summary>
+    internal abstract float Reach { get; }
+
+    /// <summary>Distance from a point in the shape's own turned but unscaled frame; negative inside.</summary>
+    internal abstract float Distance(Vector3 local, out Vector3 nearest);
+
+    /// <summary>The point of the surface or inside nearest to a world point.</summary>
+    public Vector3 ClosestPoint(Vector3 world)
+    {
+        var pose = CurrentPose;
+        return Distance(pose.ToLocal(world), out var nearest) <= 0 ? world : pose.ToWorld(nearest);
+    }
+
+    /// <summary>The axis-aligned box around the shape.</summary>
+    public abstract Bounds Bounds { get; }
+
+    protected override void OnEnabled()
+    {
+        Body = Object.GetComponentInParents<Body>();
+        LastPose = CurrentPose;
+        World.Physics.Add(this);
+    }
+
+    protected override void OnDisabled() => World.Physics.Remove(this);
+}

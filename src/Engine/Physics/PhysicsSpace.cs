@@ -1,0 +1,273 @@
+using System.Numerics;
+
+namespace Sulvaret.Engine.Physics;
+
+/// <summary>
+/// Moves bodies and finds contacts by sweeping moving spheres against every other shape, so that no speed jumps over
+/// a bat or a stump. Contacts of one sweep are told in the order in which they happen.
+/// </summary>
+/// <remarks>One of two touching shapes must be a sphere on a <see cref="Body"/>; two boxes never meet.</remarks>
+public sealed class PhysicsSpace
+{
+    private const float Slack = 0.0005f;
+
+    private readonly List<Body> bodies = [];
+    private readonly List<Collider> colliders = [];
+    private readonly HashSet<(Collider, Collider)> touching = [];
+    private readonly List<Meeting> meetings = [];
+
+    /// <summary>One value for the whole space, rewritten during play.</summary>
+    public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
+
+    internal void Add(Body body) => bodies.Add(body);
+
+    internal void Remove(Body body) => bodies.Remove(body);
+
+    internal void Add(Collider collider) => colliders.Add(collider);
+
+    internal void Remove(Collider collider)
+    {
+        colliders.Remove(collider);
+        // Switched on again where it still overlaps, it enters anew.
+        touching.RemoveWhere(pair => pair.Item1 == collider || pair.Item2 == collider);
+    }
+
+    internal void Step(float seconds)
+    {
+        for (var i = 0; i < bodies.Count; i++)
+        {
+            bodies[i].Move(Gravity, seconds);
+        }
+        for (var i = 0; i < colliders.Count; i++)
+        {
+            if (colliders[i] is SphereCollider { Body: not null } sphere)
+            {
+                Sweep(sphere);
+            }
+        }
+        foreach (var collider in colliders)
+        {
+            collider.LastPose = collider.CurrentPose;
+        }
+    }
+
+    private void Sweep(SphereCollider sphere)
+    {
+        var from = sphere.LastPose.Position;
+        var to = sphere.CurrentPose.Position;
+        meetings.Clear();
+        foreach (var other in colliders)
+        {
+            if (other == sphere || other.Body == sphere.Body || IsSeenFromOther(sphere, other))
+            {
+                continue;
+            }
+            if (FindMeeting(sphere, from, to, other, out var meeting))
+            {
+                meetings.Add(meeting);
+            }
+            else if (touching.Remove((sphere, other)))
+            {
+                TellExit(sphere, other);
+            }
+        }
+        if (meetings.Count == 0)
+        {
+            return;
+        }
+        meetings.Sort(static (a, b) => a.Time.CompareTo(b.Time));
+        Deliver(sphere, from, to);
+    }
+
+    /// <summary>Of two moving spheres the one added first sweeps, so that they meet once.</summary>
+    private bool IsSeenFromOther(SphereCollider sphere, Collider other) =>
+        other is SphereCollider { Body: not null } && colliders.IndexOf(other) < colliders.IndexOf(sphere);
+
+    private void Deliver(SphereCollider sphere, Vector3 from, Vector3 to)
+    {
+        var body = sphere.Body!;
+        var offset = to - body.Transform.Position;
+        foreach (var meeting in meetings.ToArray())
+        {
+            var other = meeting.Other;
+            if (!sphere.IsActiveAndEnabled || !other.IsActiveAndEnabled)
+            {
+                continue;
+            }
+            var isTrigger = sphere.IsTrigger || other.IsTrigger;
+            var isSolid = !other.IsTrigger && (!sphere.IsTrigger || body.TriggersRestOnSolids);
+            var isNew = touching.Add((sphere, other));
+            if (!isNew && !isSolid)
+            {
+                continue;
+            }
+
+            var centre = Vector3.Lerp(from, to, meeting.Time);
+            var changes = body.ChangeCount;
+            body.Transform.Position = centre - offset;
+            var atImpact = body.Transform.Position;
+            if (isNew)
+            {
+                var contact = new Contact(sphere, other, meeting.Point, meeting.Normal);
+                Tell(contact, isTrigger);
+                Tell(contact.Reversed, isTrigger);
+            }
+            if (body.ChangeCount != changes || body.Transform.Position != atImpact)
+            {
+                // The receiver gave the body a new course; what lay further along the old one is not reached.
+                return;
+            }
+            if (isSolid && !body.IsKinematic && Bounce(body, other, meeting))
+            {
+                return;
+            }
+            body.Transform.Position = to - offset;
+        }
+    }
+
+    private static bool Bounce(Body body, Collider other, in Meeting meeting)
+    {
+        var inward = Vector3.Dot(body.Velocity, meeting.Normal);
+        if (inward >= 0)
+        {
+            return false;
+        }
+        // Slow landings come to rest instead of trembling.
+        var bounciness = inward > -0.2f ? 0 : other.Bounciness;
+        body.Velocity -= meeting.Normal * inward * (1 + bounciness);
+        body.Transform.Position += meeting.Normal * MathF.Max(0, Slack - meeting.Gap);
+        return true;
+    }
+
+    private static void Tell(in Contact contact, bool isTrigger)
+    {
+        var receiver = contact.Own.Object;
+        var carrier = contact.Own.Body?.Object;
+        for (var i = 0; i < receiver.Components.Count; i++)
+        {
+            Tell(receiver.Components[i], contact, isTrigger);
+        }
+        if (carrier is not null && carrier != receiver)
+        {
+            for (var i = 0; i < carrier.Components.Count; i++)
+            {
+                Tell(carrier.Components[i], contact, isTrigger);
+            }
+        }
+    }
+
+    private static void Tell(Scene.Component receiver, in Contact contact, bool isTrigger)
+    {
+        if (isTrigger)
+        {
+            receiver.OnTriggerEnter(contact);
+        }
+        else
+        {
+            receiver.OnCollisionEnter(contact);
+        }
+    }
+
+    private static void TellExit(Collider one, Collider other)
+    {
+        if (!one.IsTrigger && !other.IsTrigger)
+        {
+            return;
+        }
+        foreach (var component in one.Object.Components.ToArray())
+        {
+            component.OnTriggerExit(one, other);
+        }
+        foreach (var component in other.Object.Components.ToArray())
+        {
+            component.OnTriggerExit(other, one);
+        }
+    }
+
+    /// <summary>
+    /// Steps along the sweep by the gap that is left: no step can pass through the shape, whatever its turn.
+    /// </summary>
+    private static bool FindMeeting(SphereCollider sphere, Vector3 from, Vector3 to, Collider other, out Meeting meeting)
+    {
+        meeting = default;
+        var radius = sphere.WorldRadius;
+        var otherFrom = other.LastPose;
+        var otherTo = other.Body is null ? otherFrom : other.CurrentPose;
+        var turn = other.Body is null ? 0 : 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(otherFrom.Rotation, otherTo.Rotation)), 0, 1));
+        var travel = ((to - from) - (otherTo.Position - otherFrom.Position)).Length();
+        var reach = other.Reach;
+        if (Vector3.Distance(from, otherFrom.Position) > radius + reach + travel + Slack)
+        {
+            return false;
+        }
+
+        var speed = travel + (turn * reach);
+        var time = 0f;
+        for (var i = 0; i < 64; i++)
+        {
+            var pose = Pose.Between(otherFrom, otherTo, time);
+            var centre = Vector3.Lerp(from, to, time);
+            var gap = other.Distance(pose.ToLocal(centre), out var nearest) - radius;
+            if (gap <= Slack)
+            {
+                var point = pose.ToWorld(nearest);
+                var away = centre - point;
+                var isInside = gap < -radius;
+                var normal = away.LengthSquared() > 1e-10f ? Vector3.Normalize(isInside ? -away : away) : Vector3.UnitY;
+                meeting = new Meeting(other, time, point, normal, gap);
+                return true;
+            }
+            if (speed <= 1e-6f)
+            {
+                return false;
+            }
+            time += gap / speed;
+            if (time > 1)
+            {
+                return false;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>The nearest shape on a ray, among objects whose layer bit is in the mask.</summary>
+    public bool Raycast(Vector3 origin, Vector3 direction, float length, out RayHit hit, int layerMask = -1, bool withTriggers = true)
+    {
+        hit = default;
+        direction = Vector3.Normalize(direction);
+        var best = length;
+        foreach (var collider in colliders)
+        {
+            if ((layerMask & (1 << collider.Object.Layer)) == 0 || (collider.IsTrigger && !withTriggers))
+            {
+                continue;
+            }
+            var pose = collider.CurrentPose;
+            var along = Vector3.Dot(pose.Position - origin, direction);
+            var reach = collider.Reach;
+            if (along < -reach || along > best + reach
+                || Vector3.DistanceSquared(pose.Position, origin + (direction * along)) > reach * reach)
+            {
+                continue;
+            }
+            var distance = MathF.Max(0, along - reach);
+            for (var i = 0; i < 96 && distance <= best; i++)
+            {
+                var at = origin + (direction * distance);
+                var gap = collider.Distance(pose.ToLocal(at), out var nearest);
+                if (gap <= Slack)
+                {
+                    best = distance;
+                    var point = pose.ToWorld(nearest);
+                    var away = at - point;
+                    hit = new RayHit(collider, point, away.LengthSquared() > 1e-12f ? Vector3.Normalize(away) : -direction, distance);
+                    break;
+                }
+                distance += gap;
+            }
+        }
+        return hit.Collider is not null;
+    }
+
+    private readonly record struct Meeting(Collider Other, float Time, Vector3 Point, Vector3 Normal, float Gap);
+}

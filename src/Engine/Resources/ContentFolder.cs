@@ -1,0 +1,49 @@
+using System.Collections.Concurrent;
+
+namespace Sulvaret.Engine.Resources;
+
+/// <summary>The content folder beside the program.</summary>
+public sealed class ContentFolder : IResourceStore
+{
+    private readonly string root;
+    private readonly Dictionary<string, string> files = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, Lazy<object>> shared = new();
+
+    public ContentFolder(string root)
+    {
+        this.root = Path.GetFullPath(root);
+        foreach (var file in Directory.EnumerateFiles(this.root, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        {
+            var relative = Path.GetRelativePath(this.root, file).Replace('\\', '/');
+            files[relative] = file;
+            files.TryAdd(Path.ChangeExtension(relative, null), file);
+        }
+    }
+
+    /// <summary>The content folder of a program that runs from its build folder or from an installed one.</summary>
+    public static ContentFolder Find()
+    {
+        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+        {
+            var candidate = Path.Combine(at.FullName, "content");
+            if (Directory.Exists(Path.Combine(candidate, "Data")))
+            {
+                return new ContentFolder(candidate);
+            }
+        }
+        throw new DirectoryNotFoundException("The game's content folder is missing.");
+    }
+
+    public string? ReadText(string path) => files.TryGetValue(path, out var file) ? File.ReadAllText(file) : null;
+
+    public byte[]? ReadBytes(string path) => files.TryGetValue(path, out var file) ? File.ReadAllBytes(file) : null;
+
+    public string NameOf(string path) =>
+        files.TryGetValue(path, out var file) ? "content/" + Path.GetRelativePath(root, file) : "content/" + path;
+
+    public IReadOnlyList<string> List(string folder) =>
+        [.. files.Where(file => file.Key.StartsWith(folder + "/", StringComparison.Ordinal) && Path.HasExtension(file.Key)).Select(file => file.Key)];
+
+    public T Shared<T>(string key, Func<T> make)
+        where T : class => (T)shared.GetOrAdd(key, _ => new Lazy<object>(make)).Value;
+}

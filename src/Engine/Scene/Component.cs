@@ -1,0 +1,159 @@
+using Sulvaret.Engine.Physics;
+using Sulvaret.Engine.Timing;
+
+namespace Sulvaret.Engine.Scene;
+
+/// <summary>
+/// A part of a scene object. Life: <see cref="OnCreated"/> when its object is first active, <see cref="OnEnabled"/>
+/// and <see cref="OnDisabled"/> with every change, <see cref="OnStarted"/> before its first frame.
+/// </summary>
+public abstract class Component
+{
+    private bool enabled = true;
+    private bool isCreated;
+    private bool isRunning;
+    private bool isStarted;
+
+    public SceneObject Object { get; private set; } = null!;
+
+    public Transform Transform => Object.Transform;
+
+    public World World => Object.World;
+
+    public string Name => Object.Name;
+
+    public bool IsDestroyed { get; private set; }
+
+    /// <summary>The component's own switch; see <see cref="IsActiveAndEnabled"/>.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled != value)
+            {
+                enabled = value;
+                RefreshRunning();
+            }
+        }
+    }
+
+    public bool IsActiveAndEnabled => enabled && !IsDestroyed && Object.IsActiveInHierarchy;
+
+    protected virtual void OnCreated()
+    {
+    }
+
+    protected virtual void OnEnabled()
+    {
+    }
+
+    protected virtual void OnStarted()
+    {
+    }
+
+    protected virtual void OnDisabled()
+    {
+    }
+
+    protected virtual void OnDestroyed()
+    {
+    }
+
+    /// <summary>One of this object's colliders began to touch another, and at least one of the two is a trigger.</summary>
+    public virtual void OnTriggerEnter(Contact contact)
+    {
+    }
+
+    public virtual void OnTriggerExit(Collider own, Collider other)
+    {
+    }
+
+    /// <summary>This object's body struck a solid collider.</summary>
+    public virtual void OnCollisionEnter(Contact contact)
+    {
+    }
+
+    public T? GetComponent<T>()
+        where T : class => Object.GetComponent<T>();
+
+    /// <summary>Runs a sequence that ends with this component and that no tag stops.</summary>
+    public SequenceHandle StartSequence(IEnumerator<Wait> steps, Segment segment = Segment.Frame) =>
+        World.EngineSequences.Start(steps, segment, tag: null, owner: this);
+
+    public void StopSequences() => World.EngineSequences.StopOwnedBy(this);
+
+    /// <summary>Calls <paramref name="method"/> after some game time, also while the object is inactive.</summary>
+    public void CallLater(Action method, float seconds, float repeatEvery = 0) =>
+        World.Timers.Add(this, method, seconds, repeatEvery);
+
+    /// <summary>Drops the waiting calls of one method, or all of this component's.</summary>
+    public void CancelCalls(Action? method = null) => World.Timers.Cancel(this, method);
+
+    public bool IsCallPending(Action method) => World.Timers.IsPending(this, method);
+
+    internal void AttachTo(SceneObject owner) => Object = owner;
+
+    internal void RefreshRunning()
+    {
+        if (IsDestroyed)
+        {
+            return;
+        }
+        if (!isCreated && Object.IsActiveInHierarchy)
+        {
+            isCreated = true;
+            OnCreated();
+        }
+        var shouldRun = IsActiveAndEnabled;
+        if (shouldRun == isRunning)
+        {
+            return;
+        }
+        isRunning = shouldRun;
+        if (shouldRun)
+        {
+            World.Register(this);
+            OnEnabled();
+            if (!isStarted)
+            {
+                World.QueueStart(this);
+            }
+        }
+        else
+        {
+            World.Unregister(this);
+            OnDisabled();
+        }
+    }
+
+    internal void StartIfDue()
+    {
+        if (!isStarted && isRunning)
+        {
+            isStarted = true;
+            OnStarted();
+        }
+    }
+
+    internal void Destroy()
+    {
+        if (IsDestroyed)
+        {
+            return;
+        }
+        if (isRunning)
+        {
+            isRunning = false;
+            World.Unregister(this);
+            OnDisabled();
+        }
+        IsDestroyed = true;
+        World.EngineSequences.StopOwnedBy(this);
+        World.Timers.Cancel(this, null);
+        if (isCreated)
+        {
+            OnDestroyed();
+        }
+    }
+}

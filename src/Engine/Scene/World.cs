@@ -1,0 +1,185 @@
+using Serilog;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Physics;
+using Sulvaret.Engine.Random;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Engine.Timing;
+
+namespace Sulvaret.Engine.Scene;
+
+/// <summary>
+/// One running game: its scene, clocks, physics, randomness and storage. Several may live in one process, one a
+/// thread; <see cref="Current"/> is the one that runs on the calling thread.
+/// </summary>
+/// <remarks>
+/// The frame is left-handed: y up, +x to the right when looking along +z, yaw +90 turns +z into +x. The renderer
+/// mirrors once; nothing else does.
+/// </remarks>
+public sealed class World : IDisposable
+{
+    [ThreadStatic]
+    private static World? current;
+
+    private readonly StepList<IFrameStep> frameSteps = new();
+    private readonly StepList<IPhysicsStep> physicsSteps = new();
+    private readonly StepList<IAfterFrameStep> afterFrameSteps = new();
+    private readonly Queue<Component> awaitingStart = new();
+
+    public World(WorldOptions options)
+    {
+        Log = options.Log;
+        HasViewer = options.HasViewer;
+        FailsFast = options.FailsFast;
+        WallClock = options.WallClock;
+        Resources = options.Resources;
+        Storage = options.Storage;
+        Random = new RandomSource(options.Seed);
+        Clock = new Clock();
+        Sequences = new Scheduler(this);
+        EngineSequences = new Scheduler(this);
+        Timers = new TimerList(this);
+        Physics = new PhysicsSpace();
+        Input = new InputState();
+        Preferences = new Preferences(options.Storage, options.Log);
+        Scenes = new SceneLoader(this);
+    }
+
+    /// <summary>The world that runs on this thread.</summary>
+    public static World Current =>
+        current ?? throw new InvalidOperationException("No world runs on this thread: wrap the call in World.Enter().");
+
+    public static World? CurrentOrNone => current;
+
+    public ILogger Log { get; }
+
+    public bool HasViewer { get; }
+
+    public bool FailsFast { get; }
+
+    public TimeProvider WallClock { get; }
+
+    public Clock Clock { get; }
+
+    public IResourceStore Resources { get; }
+
+    public IFileStore Storage { get; }
+
+    public Preferences Preferences { get; }
+
+    public RandomSource Random { get; }
+
+    public PhysicsSpace Physics { get; }
+
+    public InputState Input { get; }
+
+
+    public SceneLoader Scenes { get; }
+
+    /// <summary>The game's timed sequences, which a delivery's reset may stop as a whole.</summary>
+    public Scheduler Sequences { get; }
+
+    /// <summary>Sequences that "stop all" must spare: scene loading, interface movement, writes.</summary>
+    public Scheduler EngineSequences { get; }
+
+    internal TimerList Timers { get; }
+
+    internal WorldSlots Slots { get; } = new();
+
+    /// <summary>Makes this the thread's running world until the result is disposed.</summary>
+    public WorldEntry Enter()
+    {
+        var entry = new WorldEntry(current);
+        current = this;
+        return entry;
+    }
+
+    internal static void Leave(World? previous) => current = previous;
+
+    /// <summary>
+    /// One frame: frame steps and sequences, then as many physics steps as are due, then the after-frame work.
+    /// </summary>
+    /// <param name="realSeconds">Real time since the last frame.</param>
+    public void Frame(float realSeconds)
+    {
+        using var entry = Enter();
+        Clock.BeginFrame(realSeconds);
+        StartNewComponents();
+
+        frameSteps.Run(static step => step.FrameStep());
+        Sequences.Run(Segment.Frame, Clock.FrameTime);
+        EngineSequences.Run(Segment.Frame, Clock.FrameTime);
+        Timers.Advance(Clock.FrameTime);
+
+        while (Clock.TakePhysicsStep())
+        {
+            PhysicsStep();
+        }
+
+        afterFrameSteps.Run(static step => step.AfterFrameStep());
+        Sequences.Run(Segment.AfterFrame, Clock.FrameTime);
+        EngineSequences.Run(Segment.AfterFrame, Clock.FrameTime);
+        Input.EndFrame();
+    }
+
+    private void PhysicsStep()
+    {
+        StartNewComponents();
+        physicsSteps.Run(static step => step.PhysicsStep());
+        Sequences.Run(Segment.Physics, Clock.PhysicsStepLength);
+        EngineSequences.Run(Segment.Physics, Clock.PhysicsStepLength);
+        Physics.Step(Clock.PhysicsStepLength);
+    }
+
+    /// <summary>Components take their first step before the first frame or physics step that they are part of.</summary>
+    private void StartNewComponents()
+    {
+        while (awaitingStart.TryDequeue(out var component))
+        {
+            component.StartIfDue();
+        }
+    }
+
+    internal void Register(Component component)
+    {
+        if (component is IFrameStep frame)
+        {
+            frameSteps.Add(frame);
+        }
+        if (component is IPhysicsStep physics)
+        {
+            physicsSteps.Add(physics);
+        }
+        if (component is IAfterFrameStep after)
+        {
+            afterFrameSteps.Add(after);
+        }
+    }
+
+    internal void Unregister(Component component)
+    {
+        if (component is IFrameStep frame)
+        {
+            frameSteps.Remove(frame);
+        }
+        if (component is IPhysicsStep physics)
+        {
+            physicsSteps.Remove(physics);
+        }
+        if (component is IAfterFrameStep after)
+        {
+            afterFrameSteps.Remove(after);
+        }
+    }
+
+    internal void QueueStart(Component component) => awaitingStart.Enqueue(component);
+
+    public void Dispose()
+    {
+        using (Enter())
+        {
+            Scenes.DestroyAll();
+            Preferences.Flush();
+        }
+    }
+}

@@ -1,0 +1,29 @@
+namespace Sulvaret.Engine.Scene;
+
+/// <summary>
+/// Class-level state that belongs to the running world, not to the process: declare it static, and each world
+/// sees a value of its own. This is what lets eight matches run side by side.
+/// </summary>
+public sealed class WorldLocal<T>
+{
+    private readonly int slot = WorldSlots.Take();
+
+    public T? Value
+    {
+        get => (T?)World.Current.Slots.Get(slot);
+        set => World.Current.Slots.Set(slot, value);
+    }
+
+    /// <summary>The value, made on first use in this world.</summary>
+    public T GetOrCreate(Func<T> create)
+    {
+        var slots = World.Current.Slots;
+        if (slots.Get(slot) is T present)
+        {
+            return present;
+        }
+        var made = create();
+        slots.Set(slot, made);
+        return made;
+    }
+}

@@ -1,0 +1,26 @@
+using Serilog;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Engine.Scene;
+
+/// <summary>What a host hands to a world. Everything that differs between a window, a test and a balance run is here.</summary>
+public sealed record WorldOptions
+{
+    public required IResourceStore Resources { get; init; }
+
+    public IFileStore Storage { get; init; } = new MemoryFileStore();
+
+    public ILogger Log { get; init; } = Serilog.Core.Logger.None;
+
+    public ulong Seed { get; init; } = 1;
+
+    /// <summary>The wall clock, for dates in records and timed goals. Game time never comes from here.</summary>
+    public TimeProvider WallClock { get; init; } = TimeProvider.System;
+
+    /// <summary>Tests let a failure inside a timed sequence through; a player's game logs it and goes on.</summary>
+    public bool FailsFast { get; init; }
+
+    /// <summary>False where nobody looks: components then skip everything that only serves the picture.</summary>
+    public bool HasViewer { get; init; }
+}

@@ -1,0 +1,21 @@
+namespace Sulvaret.Engine.Scene;
+
+/// <summary>One world's values of all <see cref="WorldLocal{T}"/>, by slot number.</summary>
+internal sealed class WorldSlots
+{
+    private static int taken;
+    private object?[] values = new object?[64];
+
+    public static int Take() => Interlocked.Increment(ref taken) - 1;
+
+    public object? Get(int slot) => slot < values.Length ? values[slot] : null;
+
+    public void Set(int slot, object? value)
+    {
+        if (slot >= values.Length)
+        {
+            Array.Resize(ref values, Math.Max(slot + 1, values.Length * 2));
+        }
+        values[slot] = value;
+    }
+}

@@ -1,0 +1,72 @@
+namespace Sulvaret.Engine.Storage;
+
+/// <summary>A folder on disk. A new file is written beside the old one, flushed and then put in its place.</summary>
+public sealed class DiskFileStore(string root) : IFileStore
+{
+    // ERROR_DISK_FULL and ERROR_HANDLE_DISK_FULL on Windows, ENOSPC and EDQUOT elsewhere.
+    private static readonly int[] FullCodes = [0x70, 0x27, 28, 122];
+
+    private readonly string root = Path.GetFullPath(root);
+
+    public bool Exists(string name) => File.Exists(PathOf(name));
+
+    public byte[]? Read(string name)
+    {
+        var path = PathOf(name);
+        return File.Exists(path) ? File.ReadAllBytes(path) : null;
+    }
+
+    public void Write(string name, ReadOnlySpan<byte> content)
+    {
+        var path = PathOf(name);
+        var fresh = path + ".new";
+        try
+        {
+            Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+            using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            {
+                file.Write(content);
+                file.Flush(flushToDisk: true);
+            }
+            File.Move(fresh, path, overwrite: true);
+        }
+        catch (IOException failure) when (FullCodes.Contains(failure.HResult & 0xFFFF))
+        {
+            File.Delete(fresh);
+            throw new StorageFullException($"No space left to write {name}.", failure);
+        }
+    }
+
+    public void Delete(string name) => File.Delete(PathOf(name));
+
+    public void SetAside(string name)
+    {
+        var path = PathOf(name);
+        if (!File.Exists(path))
+        {
+            return;
+        }
+        var aside = path + ".damaged";
+        for (var copy = 2; File.Exists(aside); copy++)
+        {
+            aside = $"{path}.damaged{copy}";
+        }
+        File.Move(path, aside);
+    }
+
+    public IReadOnlyList<string> List(string folder)
+    {
+        var path = PathOf(folder);
+        return Directory.Exists(path)
+            ? [.. Directory.EnumerateFiles(path).Select(file => folder + "/" + Path.GetFileName(file)).Order(StringComparer.Ordinal)]
+            : [];
+    }
+
+    private string PathOf(string name)
+    {
+        var path = Path.GetFullPath(Path.Combine(root, name));
+        return path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
+            ? path
+            : throw new ArgumentException($"\"{name}\" leaves the data folder.", nameof(name));
+    }
+}

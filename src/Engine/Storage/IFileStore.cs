@@ -1,0 +1,21 @@
+namespace Sulvaret.Engine.Storage;
+
+/// <summary>The player's data folder. Names are plain file names or one folder and a file name.</summary>
+public interface IFileStore
+{
+    bool Exists(string name);
+
+    /// <summary>The whole file, or none when there is no such file.</summary>
+    byte[]? Read(string name);
+
+    /// <summary>Replaces the file as a whole: after a crash it holds either the old or the new content.</summary>
+    /// <exception cref="StorageFullException">No space is left; the old file is untouched.</exception>
+    void Write(string name, ReadOnlySpan<byte> content);
+
+    void Delete(string name);
+
+    /// <summary>Moves a file that cannot be read out of the way without losing it.</summary>
+    void SetAside(string name);
+
+    IReadOnlyList<string> List(string folder);
+}

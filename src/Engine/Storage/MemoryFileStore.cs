@@ -1,0 +1,26 @@
+namespace Sulvaret.Engine.Storage;
+
+/// <summary>Files that live as long as the process: for tests and balance runs.</summary>
+public sealed class MemoryFileStore : IFileStore
+{
+    private readonly SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
+
+    public bool Exists(string name) => files.ContainsKey(name);
+
+    public byte[]? Read(string name) => files.GetValueOrDefault(name);
+
+    public void Write(string name, ReadOnlySpan<byte> content) => files[name] = content.ToArray();
+
+    public void Delete(string name) => files.Remove(name);
+
+    public void SetAside(string name)
+    {
+        if (files.Remove(name, out var content))
+        {
+            files[name + ".damaged"] = content;
+        }
+    }
+
+    public IReadOnlyList<string> List(string folder) =>
+        [.. files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal))];
+}

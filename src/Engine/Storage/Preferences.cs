@@ -1,0 +1,102 @@
+using System.Text.Json;
+using Serilog;
+
+namespace Sulvaret.Engine.Storage;
+
+/// <summary>Small settings and counters by name, whole numbers and texts, written through at once.</summary>
+public sealed class Preferences
+{
+    private const string FileName = "preferences.json";
+
+    private static readonly JsonSerializerOptions Layout = new() { WriteIndented = true };
+
+    private readonly IFileStore storage;
+    private readonly ILogger log;
+    private readonly SortedDictionary<string, int> numbers = new(StringComparer.Ordinal);
+    private readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
+    private bool isUnsaved;
+
+    internal Preferences(IFileStore storage, ILogger log)
+    {
+        this.storage = storage;
+        this.log = log;
+        Read();
+    }
+
+    public bool Has(string key) => numbers.ContainsKey(key) || texts.ContainsKey(key);
+
+    public int GetInt(string key, int otherwise = 0) => numbers.GetValueOrDefault(key, otherwise);
+
+    public string GetString(string key, string otherwise = "") => texts.GetValueOrDefault(key, otherwise);
+
+    public void SetInt(string key, int value)
+    {
+        if (!numbers.TryGetValue(key, out var present) || present != value)
+        {
+            numbers[key] = value;
+            isUnsaved = true;
+            Flush();
+        }
+    }
+
+    public void SetString(string key, string value)
+    {
+        if (!texts.TryGetValue(key, out var present) || present != value)
+        {
+            texts[key] = value;
+            isUnsaved = true;
+            Flush();
+        }
+    }
+
+    public void Delete(string key)
+    {
+        isUnsaved |= numbers.Remove(key) | texts.Remove(key);
+        Flush();
+    }
+
+    /// <summary>Writes what an earlier write could not.</summary>
+    public void Flush()
+    {
+        if (!isUnsaved)
+        {
+            return;
+        }
+        try
+        {
+            storage.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(new Content(numbers, texts), Layout));
+            isUnsaved = false;
+        }
+        catch (IOException failure)
+        {
+            log.Warning(failure, "Preferences could not be written");
+        }
+    }
+
+    private void Read()
+    {
+        try
+        {
+            if (storage.Read(FileName) is { } bytes && JsonSerializer.Deserialize<Content>(bytes) is { } content)
+            {
+                foreach (var (key, value) in content.Numbers)
+                {
+                    numbers[key] = value;
+                }
+                foreach (var (key, value) in content.Texts)
+                {
+                    texts[key] = value;
+                }
+            }
+        }
+        catch (Exception failure) when (failure is JsonException or IOException or NullReferenceException)
+        {
+            log.Warning(failure, "Preferences cannot be read: set aside, defaults hold");
+            numbers.Clear();
+            texts.Clear();
+            storage.SetAside(FileName);
+        }
+    }
+
+    private sealed record Content(SortedDictionary<string, int> Numbers, SortedDictionary<string, string> Texts);
+}

@@ -1,0 +1,3 @@
+namespace Sulvaret.Engine.Storage;
+
+public sealed class StorageFullException(string message, Exception? cause = null) : IOException(message, cause);

@@ -1,0 +1,89 @@
+namespace Sulvaret.Engine.Timing;
+
+/// <summary>
+/// The world's three clocks: scaled game time, real time and physics steps. There are always 125 physics steps to a
+/// real second, each as long as the time scale makes it; at scale 0 there are none.
+/// </summary>
+public sealed class Clock
+{
+    public const float StepAtFullScale = 0.008f;
+
+    // After a stall the game goes on from where it was instead of racing to catch up.
+    private const float LongestFrame = 0.1f;
+
+    private float unspentRealTime;
+    private float timeScale = 1;
+
+    /// <summary>Game seconds per real second. A change takes effect at once, also between two physics steps.</summary>
+    public float TimeScale
+    {
+        get => timeScale;
+        set => timeScale = Math.Clamp(value, 0, 100);
+    }
+
+    /// <summary>Game seconds since the world began.</summary>
+    public double Time { get; private set; }
+
+    public double RealTime { get; private set; }
+
+    /// <summary>Game seconds of this frame; within a physics step, that step's length.</summary>
+    public float FrameTime { get; private set; }
+
+    public float RealFrameTime { get; private set; }
+
+    /// <summary>The frame time without its jitter, for things that move once a frame.</summary>
+    public float SmoothFrameTime { get; private set; }
+
+    public long FrameCount { get; private set; }
+
+    public long PhysicsStepCount { get; private set; }
+
+    public float PhysicsStepLength => StepAtFullScale * timeScale;
+
+    public bool IsInPhysicsStep { get; private set; }
+
+    /// <summary>How far the picture is between the last physics step and the next, 0 to 1.</summary>
+    public float StepFraction => Math.Clamp(unspentRealTime / StepAtFullScale, 0, 1);
+
+    private float frameTimeOutsidePhysics;
+
+    internal void BeginFrame(float realSeconds)
+    {
+        var seconds = Math.Clamp(realSeconds, 0, LongestFrame);
+        RealFrameTime = seconds;
+        RealTime += seconds;
+        FrameTime = frameTimeOutsidePhysics = seconds * timeScale;
+        Time += FrameTime;
+        SmoothFrameTime = FrameCount == 0 ? FrameTime : SmoothFrameTime + ((FrameTime - SmoothFrameTime) * 0.2f);
+        unspentRealTime += seconds;
+        FrameCount++;
+    }
+
+    internal bool TakePhysicsStep()
+    {
+        // A rounding error must not cost or add a step when frames are whole multiples of it.
+        const float tolerance = 1e-5f;
+        if (unspentRealTime + tolerance < StepAtFullScale)
+        {
+            LeavePhysicsStep();
+            return false;
+        }
+        if (timeScale <= 0)
+        {
+            unspentRealTime = 0;
+            LeavePhysicsStep();
+            return false;
+        }
+        unspentRealTime -= StepAtFullScale;
+        IsInPhysicsStep = true;
+        FrameTime = PhysicsStepLength;
+        PhysicsStepCount++;
+        return true;
+    }
+
+    private void LeavePhysicsStep()
+    {
+        IsInPhysicsStep = false;
+        FrameTime = frameTimeOutsidePhysics;
+    }
+}

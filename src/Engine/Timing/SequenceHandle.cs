@@ -1,0 +1,24 @@
+namespace Sulvaret.Engine.Timing;
+
+/// <summary>A running timed sequence. Stopping it from its own code lets the current step finish.</summary>
+public sealed class SequenceHandle
+{
+    internal SequenceHandle(IEnumerator<Wait> steps, Segment segment, string? tag, object? owner) =>
+        (Steps, Segment, Tag, Owner) = (steps, segment, tag, owner);
+
+    public bool IsRunning { get; private set; } = true;
+
+    public string? Tag { get; }
+
+    internal IEnumerator<Wait> Steps { get; }
+
+    internal Segment Segment { get; }
+
+    internal object? Owner { get; }
+
+    internal Wait Waiting { get; set; }
+
+    internal double TimeLeft { get; set; }
+
+    public void Stop() => IsRunning = false;
+}

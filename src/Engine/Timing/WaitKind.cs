@@ -1,0 +1,10 @@
+namespace Sulvaret.Engine.Timing;
+
+internal enum WaitKind
+{
+    Step,
+    GameTime,
+    RealTime,
+    Sequence,
+    Condition,
+}
