@@ -1,4 +1,5 @@
 using Serilog;
+using Sulvaret.Engine.Audio;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Random;
@@ -41,6 +42,7 @@ public sealed class World : IDisposable
         Timers = new TimerList(this);
         Physics = new PhysicsSpace();
         Input = new InputState();
+        Audio = new AudioMixer();
         Preferences = new Preferences(options.Storage, options.Log);
         Scenes = new SceneLoader(this);
     }
@@ -72,6 +74,8 @@ public sealed class World : IDisposable
     public PhysicsSpace Physics { get; }
 
     public InputState Input { get; }
+
+    public AudioMixer Audio { get; }
 
 
     public SceneLoader Scenes { get; }

@@ -1,0 +1,60 @@
+namespace Sulvaret.Engine.Audio;
+
+/// <summary>Adds up all voices for the sound device. Without a device nobody calls it, and nothing piles up.</summary>
+public sealed class AudioMixer
+{
+    private const int MostVoices = 32;
+
+    private readonly Lock gate = new();
+    private readonly List<Voice> voices = [];
+
+    /// <summary>Set by the host that has a device.</summary>
+    public bool HasDevice { get; set; }
+
+    public float MasterVolume { get; set; } = 1;
+
+    /// <summary>Silences everything without stopping it, as for a full-screen video.</summary>
+    public bool IsMuted { get; set; }
+
+    internal void Add(Voice voice)
+    {
+        if (!HasDevice)
+        {
+            return;
+        }
+        lock (gate)
+        {
+            voices.Add(voice);
+        }
+    }
+
+    /// <summary>Fills a mono buffer; called on the device's thread.</summary>
+    public void Mix(Span<float> buffer)
+    {
+        buffer.Clear();
+        lock (gate)
+        {
+            if (voices.Count > MostVoices)
+            {
+                voices.Sort(static (a, b) => a.Priority.CompareTo(b.Priority));
+            }
+            for (var i = 0; i < voices.Count; i++)
+            {
+                voices[i].MixInto(buffer, i < MostVoices);
+            }
+            voices.RemoveAll(static voice => voice.IsOver);
+        }
+        var volume = IsMuted ? 0 : MasterVolume;
+        for (var i = 0; i < buffer.Length; i++)
+        {
+            buffer[i] = SoftLimit(buffer[i] * volume);
+        }
+    }
+
+    // Straight up to 0.7, then bent so that a full ground never clips.
+    private static float SoftLimit(float sample)
+    {
+        var size = MathF.Abs(sample);
+        return size <= 0.7f ? sample : MathF.CopySign(0.7f + (0.3f * MathF.Tanh((size - 0.7f) / 0.3f)), sample);
+    }
+}

@@ -1,0 +1,87 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Audio;
+
+/// <summary>
+/// Plays one clip at a time. Whether it plays is told by the world's real clock, so the game behaves the same with
+/// and without a sound device.
+/// </summary>
+public sealed class AudioSource : Component
+{
+    private Voice? voice;
+    private double endsAt;
+    private double pausedWith;
+    private bool isPaused;
+    private float volume = 1;
+
+    public AudioClip? Clip { get; set; }
+
+    public bool Loops { get; set; }
+
+    /// <summary>0 is the most important, 255 the first to be left out.</summary>
+    public int Priority { get; set; } = 128;
+
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = Math.Clamp(value, 0, 1);
+            if (voice is not null)
+            {
+                voice.Volume = volume;
+            }
+        }
+    }
+
+    /// <summary>False while paused.</summary>
+    public bool IsPlaying => voice is not null && !isPaused && (voice.Loops || World.Clock.RealTime < endsAt);
+
+    public void Play()
+    {
+        Stop();
+        if (Clip is null)
+        {
+            return;
+        }
+        voice = new Voice(Clip, Loops, volume, Priority);
+        endsAt = World.Clock.RealTime + Clip.Length;
+        isPaused = false;
+        World.Audio.Add(voice);
+    }
+
+    /// <summary>Plays a clip over whatever this source plays.</summary>
+    public void PlayOver(AudioClip clip, float clipVolume = 1) =>
+        World.Audio.Add(new Voice(clip, loops: false, volume * clipVolume, Priority));
+
+    public void Stop()
+    {
+        voice?.Stop();
+        voice = null;
+        isPaused = false;
+    }
+
+    public void Pause()
+    {
+        if (!IsPlaying)
+        {
+            return;
+        }
+        isPaused = true;
+        pausedWith = endsAt - World.Clock.RealTime;
+        voice!.IsPaused = true;
+    }
+
+    public void Resume()
+    {
+        if (voice is null || !isPaused)
+        {
+            return;
+        }
+        isPaused = false;
+        endsAt = World.Clock.RealTime + pausedWith;
+        voice.IsPaused = false;
+    }
+
+    protected override void OnDestroyed() => Stop();
+}
