@@ -1,0 +1,7 @@
+namespace Sulvaret.Game;
+
+public interface IFixedTickable : IObject
+{
+    /// <summary>Once each physics step.</summary>
+    void FixedTick();
+}
