@@ -1,0 +1,7 @@
+namespace Sulvaret.Game.Batting;
+
+public partial class BatsmanController
+{
+    /// <summary>Skipped play is being spread over the batsmen; looks and records wait until it is done.</summary>
+    public bool mb_IsSimulating;
+}

@@ -1,0 +1,35 @@
+namespace Sulvaret.Game.Match;
+
+public partial class MatchInfo
+{
+    /// <summary>One innings. Its total is always the batsmen's runs plus <see cref="Extras"/>.</summary>
+    public sealed class InningsData
+    {
+        public int TotalRuns;
+        public int TeamWickets;
+        /// <summary>Legal balls; byes count, wides, no-balls and dead balls do not.</summary>
+        public int TeamBallsFaced;
+        public int Extras;
+        /// <summary>The total at the fall of wicket n at n - 1; -1 for one that has not fallen.</summary>
+        public int[] FallOfWicket = [];
+        /// <summary>The current over as the score bar shows it.</summary>
+        public string RunsInAOver = "";
+        public int TotalFours;
+        public int TotalSixes;
+        public bool isSimulationUsed;
+        public int iBattingTeamDRSReview;
+        public int iBowllngTeamDRSReview;
+        public int iFieldingMode;
+        public int iFieldingType;
+        public int iFieldingCategary;
+        public bool isAIWicketFall;
+        public float startingProgressForCaseI;
+        public float endingProgressForCaseI;
+        public bool executeCaseIIITillRR9;
+        public int bounceBallCount;
+        public int teamId_Batting = -1;
+        /// <summary><see cref="TeamBallsFaced"/> when the new ball was taken.</summary>
+        public int ballAtNewBallTaken;
+        public int sillyPointOrShortLegCatches;
+    }
+}
