@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Bowling;
+namespace Sulvaret.Game;
 
 public sealed partial class BowlerController
 {

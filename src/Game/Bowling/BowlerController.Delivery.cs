@@ -1,7 +1,4 @@
-using System.Numerics;
-using Sulvaret.Engine.Timing;
-
-namespace Sulvaret.Game.Bowling;
+namespace Sulvaret.Game;
 
 /// <summary>The road of one delivery: reset, run-up with its events, release, and the same again from a record.</summary>
 public sealed partial class BowlerController

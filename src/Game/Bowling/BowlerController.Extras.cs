@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Bowling;
+namespace Sulvaret.Game;
 
 /// <summary>The extras of the delivery in progress, and what they mean for the next.</summary>
 public sealed partial class BowlerController

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Sulvaret.Engine.Timing;
-
-namespace Sulvaret.Game.Bowling;
+namespace Sulvaret.Game;
 
 /// <summary>The bowler as a fielder, after the release.</summary>
 public sealed partial class BowlerController

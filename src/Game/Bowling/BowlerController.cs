@@ -1,6 +1,4 @@
-using Sulvaret.Game.Fielding;
-
-namespace Sulvaret.Game.Bowling;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// The bowler: his delivery steps, run-up and release, the extras of the ball he bowls, and his work as a fielder

@@ -1,7 +1,4 @@
-using System.Numerics;
-using Sulvaret.Engine.Scene;
-
-namespace Sulvaret.Game.Bowling;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// A grid of equal square cells over the pitch or across it. Cells count from 1, row by row; 0 is outside.

@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Fielding;
+namespace Sulvaret.Game;
 
 public sealed partial class FielderController
 {

@@ -1,6 +1,4 @@
-using System.Numerics;
-
-namespace Sulvaret.Game.Fielding;
+namespace Sulvaret.Game;
 
 /// <summary>One of the nine outfielders.</summary>
 public sealed partial class FielderController : FielderControllerBase

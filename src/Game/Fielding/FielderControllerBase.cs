@@ -1,8 +1,6 @@
-using System.Numerics;
 using Sulvaret.Engine.Animation;
-using Sulvaret.Engine.Scene;
 
-namespace Sulvaret.Game.Fielding;
+namespace Sulvaret.Game;
 
 /// <summary>Everyone who can take the ball in the field: the nine outfielders, the wicket-keeper and the bowler.</summary>
 public abstract partial class FielderControllerBase : Component

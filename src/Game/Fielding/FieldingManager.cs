@@ -1,7 +1,4 @@
-using System.Numerics;
-using Sulvaret.Engine.Scene;
-
-namespace Sulvaret.Game.Fielding;
+namespace Sulvaret.Game;
 
 /// <summary>Sends fielders after a ball that went into the field, and speaks to all of them at once.</summary>
 public sealed partial class FieldingManager : Component

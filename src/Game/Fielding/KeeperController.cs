@@ -1,8 +1,4 @@
-using System.Numerics;
-using Sulvaret.Engine.Scene;
-using Sulvaret.Engine.Timing;
-
-namespace Sulvaret.Game.Fielding;
+namespace Sulvaret.Game;
 
 /// <summary>The wicket-keeper: takes behind the stumps, edges, stumpings and run-outs at the striker's end.</summary>
 public sealed partial class KeeperController : FielderControllerBase
