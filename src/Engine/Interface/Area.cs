@@ -1,0 +1,25 @@
+using System.Numerics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>A rectangle of the interface: x to the right and y downwards from the upper left corner.</summary>
+public readonly record struct Area(float X, float Y, float Width, float Height)
+{
+    public float Right => X + Width;
+
+    public float Bottom => Y + Height;
+
+    public Vector2 Centre => new(X + (Width / 2), Y + (Height / 2));
+
+    public bool Contains(Vector2 point) => point.X >= X && point.X < Right && point.Y >= Y && point.Y < Bottom;
+
+    public Area Inset(float margin) => new(X + margin, Y + margin, Width - (2 * margin), Height - (2 * margin));
+
+    public Area Moved(float x, float y) => new(X + x, Y + y, Width, Height);
+
+    public Area Overlap(Area other)
+    {
+        var (x, y) = (MathF.Max(X, other.X), MathF.Max(Y, other.Y));
+        return new(x, y, MathF.Max(0, MathF.Min(Right, other.Right) - x), MathF.Max(0, MathF.Min(Bottom, other.Bottom) - y));
+    }
+}

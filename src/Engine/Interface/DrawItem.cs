@@ -1,0 +1,40 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>One thing to draw, in window pixels from the upper left corner.</summary>
+public record struct DrawItem
+{
+    public DrawKind Kind;
+
+    public Area Area;
+
+    public Color Color;
+
+    /// <summary>Corner radius.</summary>
+    public float Corner;
+
+    /// <summary>Thickness of an outline.</summary>
+    public float Line;
+
+    /// <summary>Degrees clockwise about the area's centre.</summary>
+    public float Turn;
+
+    /// <summary>Index into <see cref="DrawList.Clips"/>.</summary>
+    public int Clip;
+
+    public Typeface? Typeface;
+
+    /// <summary>Pixels to the em. Whole, so that one atlas entry serves all uses of a size.</summary>
+    public int GlyphSize;
+
+    public char Character;
+
+    public VectorImage? Vector;
+
+    /// <summary>Mirrors a vector image left to right.</summary>
+    public bool IsMirrored;
+
+    /// <summary>Name of a picture: a path of packaged data, or a camera's live texture.</summary>
+    public string? Picture;
+}

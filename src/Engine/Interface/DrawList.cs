@@ -1,0 +1,72 @@
+using System.Runtime.InteropServices;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>
+/// The interface's picture of one frame, back to front. It knows no graphics library: a window draws it, a test reads
+/// it. Its memory is used again every frame.
+/// </summary>
+public sealed class DrawList
+{
+    private readonly List<DrawItem> items = [];
+    private readonly List<Area> clips = [];
+    private readonly Stack<int> openClips = new();
+
+    public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(items);
+
+    /// <summary>Rectangles that cut items off; the first is the whole window.</summary>
+    public ReadOnlySpan<Area> Clips => CollectionsMarshal.AsSpan(clips);
+
+    /// <summary>Multiplies the alpha of everything added from now on.</summary>
+    public float Opacity { get; set; } = 1;
+
+    public void Begin(float width, float height)
+    {
+        items.Clear();
+        clips.Clear();
+        openClips.Clear();
+        clips.Add(new Area(0, 0, width, height));
+        openClips.Push(0);
+        Opacity = 1;
+    }
+
+    public void PushClip(Area area)
+    {
+        clips.Add(clips[openClips.Peek()].Overlap(area));
+        openClips.Push(clips.Count - 1);
+    }
+
+    public void PopClip() => openClips.Pop();
+
+    public void Plate(Area area, Color color, float corner = 0, float turn = 0) =>
+        Add(new DrawItem { Kind = DrawKind.Plate, Area = area, Color = color, Corner = corner, Turn = turn });
+
+    public void Outline(Area area, Color color, float line, float corner = 0) =>
+        Add(new DrawItem { Kind = DrawKind.Outline, Area = area, Color = color, Line = line, Corner = corner });
+
+    public void Glyph(Typeface typeface, int size, char character, float x, float baseline, Color color) =>
+        Add(new DrawItem
+        {
+            Kind = DrawKind.Glyph, Area = new Area(x, baseline, 0, 0), Color = color, Typeface = typeface, GlyphSize = size,
+            Character = character,
+        });
+
+    public void Vector(VectorImage image, Area area, Color tint, float turn = 0, bool isMirrored = false) =>
+        Add(new DrawItem { Kind = DrawKind.Vector, Area = area, Color = tint, Vector = image, Turn = turn, IsMirrored = isMirrored });
+
+    public void Picture(string name, Area area, Color tint) =>
+        Add(new DrawItem { Kind = DrawKind.Picture, Area = area, Color = tint, Picture = name });
+
+    public void Backdrop(Area area, Color wash) => Add(new DrawItem { Kind = DrawKind.Backdrop, Area = area, Color = wash });
+
+    private void Add(DrawItem item)
+    {
+        item.Clip = openClips.Peek();
+        item.Color = item.Color with { A = item.Color.A * Opacity };
+        if (item.Color.A > 0)
+        {
+            items.Add(item);
+        }
+    }
+}
