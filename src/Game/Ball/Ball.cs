@@ -1,0 +1,271 @@
+using System.Numerics;
+using Sulvaret.Engine.Physics;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Batting;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The one ball of a match, from the bowler's hand until it is dead: its flight, what it touches and what that means,
+/// its way through the field and back.
+/// </summary>
+/// <remarks>Deliveries travel along +z towards the striker, whose stumps stand at z = 10; speeds in km/h become m/s by 0.2778.</remarks>
+public sealed partial class Ball : Component
+{
+    public const float kRangeBallLineStraight = 0.25f;
+    public const float kRangeBallLineLegSide = 0.6f;
+    public const float kRangeBallLineOffSide = -0.6f;
+    public const float kRangeBallLineExtremeLegSide = 1.7f;
+    public const float kRangeBallLineExtremeOffSide = -1.7f;
+    public const float kRangeBallHeightUptoPad = 0.75f;
+    public const float kRangeBallHeightUptoWaist = 1.25f;
+    public const float kRangeBallHeightUptoChest = 1.5f;
+    public const float kRangeBallHeightUptoHead = 1.8f;
+    public const float kRangeBetweenFullerAndGood = 8;
+    public const float kRangeBetweenGoodAndShort = 5;
+    public const float kRangeUptoShort = 3;
+    public const float kNetsCollisionDampingFactor = 0.9f;
+    public const float kBounceFactorFV = 0.45f;
+    public const float kLegStumpMaxDistance = 0.15f;
+    public const float kStumpHeight = 0.796f;
+    public const float kAppealMaxDistance = 0.7f;
+    public const float kLegStumpMaxAppealDistance = 0.26f;
+    public const float kStumpAppealHeight = 0.85f;
+    public const float kStumpMaxY = 0.785f;
+    public const float kStumpMaxX = 0.1767f;
+    public const float kPerfectShotRange = 0.6f;
+    public const float kBallForceDampingFactor = 1;
+    public const float kBallRadius = 0.05f;
+    public const float kBallRadiusForBoundary = 0.158f;
+    public const string kPersistentFileNamePrefix = "BallParams_";
+
+    private const string Tag = "Ball";
+
+    private const float KmhToMetres = 0.2778f;
+
+    public Body m_RigidBody = null!;
+    public SphereCollider m_Collider = null!;
+
+    /// <summary>The boards' collider, put where the ball will cross their ring.</summary>
+    public SceneObject? boundaryHoardingCollider;
+
+    /// <summary>Carries a fielder's throw; the ball follows it.</summary>
+    public SceneObject m_BallForFielderThrow = null!;
+
+    // The delivery, as the bowler hands it over.
+    public BowlerType m_BowlerType;
+
+    /// <summary>Of the flight before the bounce; x sets the way and the measure of the swing.</summary>
+    public Vector3 m_Acceleration;
+
+    /// <summary>Kilometres per hour.</summary>
+    public float mf_SpeedInBowlingView;
+    public float mf_SwingPercent;
+    public float mf_SpinPercent;
+    public float mf_BounceFactor = 7;
+    public float mf_HorizontalDragPostBounce;
+    public Vector3 m_TorqueAfterBounce;
+    public float mf_AirDragFactor = 1;
+    public Vector3 m_AirDrag;
+    public float mf_SpeedFactorPostBounce = 1.6f;
+    public Vector3 m_InitialAngularVelocity;
+    public Vector3 m_BallInitialposition;
+    public Vector3 m_PitchPointPosition;
+    public Vector3 m_InitialVelocity;
+    public Vector3 m_ReflectedVelocityPostBounce;
+
+    // The flight.
+    public bool mb_IsBallReleased;
+    public CurrentBallState m_CurrentBallState;
+    public float mf_ElapsedTime;
+    public Vector3 m_LastPosition;
+
+    /// <summary>The flight before the bounce no longer moves the ball.</summary>
+    public bool mb_StopUpdatingBV;
+
+    /// <summary>The flight through the field no longer moves the ball.</summary>
+    public bool mb_StopUpdatingFV;
+
+    // Foreseen at the release.
+    public float mf_TotalTimeToReachBatsman;
+
+    /// <summary>Where the ball passes the striker.</summary>
+    public Vector3 mf_BallPredictedPositionInAIGrid;
+    public Vector3 m_PredictedPositionAtStumps;
+    public BallLengthCategory m_BallLengthCategory;
+    public BallLineCategory m_BallLineCategory;
+    public BallHeightAtBatsman m_BallHeightAtBatsman;
+
+    // The timing meter: late is negative.
+    public float mf_TimingMeterMinValue;
+    public float mf_TimingMeterMaxValue;
+    public float mf_ShotTriggerTime;
+
+    // What the ball touched in this delivery.
+    public bool mb_HitBat;
+    public bool mb_HitBody;
+    public bool mb_HitPad;
+    public bool mb_HitStumps;
+    public bool mb_HitGround;
+    public bool isHitFielder;
+    public bool mb_IsGoneThroughStumps;
+    public bool mb_IsBouncedBall;
+    public bool mb_IsBouncedBallAndWide;
+    public bool mb_BouncedBallChecked;
+    public bool mb_IsThinEdge;
+    public BatCollisionType m_BatCollisionType;
+    public BatsmanAnimationData.AnimationIndex m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
+    public float mf_TimeHitPad;
+    public float mf_TimeHitGround;
+    public Vector3 m_PadHitPoint;
+    public Vector3 m_BatHitPointDRS;
+    public bool mb_SetBallPositionInLateUpdate;
+
+    // What the umpire thinks of it.
+    public bool mb_IsLBW;
+    public bool mb_IsLBWAppeal;
+    public bool mb_LBWOutOriginalDecision;
+    public bool mb_IsEdgeOutAppeal;
+    public bool mb_IsEdgeOutOriginalDecision;
+    public bool mb_IsEdgeOutFinalDecision;
+
+    // Off the bat and through the field.
+    public float force;
+    public float projectionX;
+    public float projectionY;
+    public float m_ShotAngleY;
+    public Vector3 m_VelocityFV;
+    public Vector3 m_PositionFV;
+    public Vector3 m_FielderIntersectionPoint;
+    public Vector3 m_InitialPosForFielder;
+    public Vector3 m_CurrentBallPos;
+
+    /// <summary>Where the ball first bounces in the field; zero until it is known, and again once a boundary is decided.</summary>
+    public Vector3 m_FirstBouncePosition;
+    public Vector3 m_BoundaryColliderPosition;
+    public Vector3 m_BallFVTranslatedPosition;
+    public float mf_TimetoReachFielder;
+    public float pitchBouncePointX;
+    public bool mb_HasHitBoundaryHoarding;
+    public bool _isFallBackCalled;
+    public Vector3 m_RandomRotationInFV;
+
+    /// <summary>Degrees a physics step.</summary>
+    public float mf_AngularVelocityinFV = 20;
+
+    /// <summary>Lift that the next bounce in the field adds; each one leaves less.</summary>
+    public float mf_VerticalVel = 2;
+    public ThrowType _currentThrowType;
+    public ThrowType m_ThrowType;
+
+    // A review's playback.
+    public DRSStates m_DRSState;
+    public ReviewType m_ReviewType;
+    public bool mb_DRSIsForwardsAnimPlay = true;
+    public int m_SnickoTraversalCount;
+    public bool mb_SnickoHasCollidedInFirstPass;
+    public bool mb_RenderBallPath;
+    public List<SceneObject> m_DRSBallObjects = [];
+
+    public bool isEnabled => Enabled;
+
+    public bool IsBallReleased => mb_IsBallReleased;
+
+    public CurrentBallState BallState
+    {
+        get => m_CurrentBallState;
+        set => m_CurrentBallState = value;
+    }
+
+    public bool HasHitBat
+    {
+        get => mb_HitBat;
+        set => mb_HitBat = value;
+    }
+
+    public bool isBatHit => mb_HitBat;
+
+    public bool HitBody => mb_HitBody;
+
+    public bool HitPad => mb_HitPad;
+
+    public bool HitStumps => mb_HitStumps;
+
+    public bool HitGround
+    {
+        get => mb_HitGround;
+        set => mb_HitGround = value;
+    }
+
+    public bool BallHitFielder => isHitFielder;
+
+    public BallLineCategory GetBallLineCategory => m_BallLineCategory;
+
+    public BallLengthCategory GetBallLengthCategory => m_BallLengthCategory;
+
+    public Vector3 PitchPointPosition => m_PitchPointPosition;
+
+    public Vector3 FirstBouncePosition => m_FirstBouncePosition;
+
+    public Vector3 VelocityOfBallInFV => m_VelocityFV;
+
+    public BatsmanAnimationData.AnimationIndex CurrentShotIndex => m_CurrentShotIndex;
+
+    public bool LBWOutOriginalDecision => mb_LBWOutOriginalDecision;
+
+    public bool IsLBWAppeal => mb_IsLBWAppeal;
+
+    public bool IsLBW => mb_IsLBW;
+
+    public bool IsEdgeOutAppeal
+    {
+        get => mb_IsEdgeOutAppeal;
+        set => mb_IsEdgeOutAppeal = value;
+    }
+
+    public bool IsEdgeOutOriginalDecision
+    {
+        get => mb_IsEdgeOutOriginalDecision;
+        set => mb_IsEdgeOutOriginalDecision = value;
+    }
+
+    public bool IsEdgeOutFinalDecision
+    {
+        get => mb_IsEdgeOutFinalDecision;
+        set => mb_IsEdgeOutFinalDecision = value;
+    }
+
+    public bool IsBouncedBallAndWide
+    {
+        get => mb_IsBouncedBallAndWide;
+        set => mb_IsBouncedBallAndWide = value;
+    }
+
+    public bool IsThinEdge => mb_IsThinEdge;
+
+    public bool IsGoneThroughStumps => mb_IsGoneThroughStumps;
+
+    public float ForceAfterHit => force;
+
+    public float ProjectionAngleX => projectionX;
+
+    public float ProjectionAngleY => projectionY;
+
+    public bool RenderBallPath
+    {
+        get => mb_RenderBallPath;
+        set => mb_RenderBallPath = value;
+    }
+
+    public DRSStates DRSState
+    {
+        get => m_DRSState;
+        set => m_DRSState = value;
+    }
+
+    public ThrowType GetThrowType => m_ThrowType;
+
+    public float getShotAngle() => m_ShotAngleY;
+
+    public Vector3 GetCurrentBallPos() => m_CurrentBallPos;
+}

@@ -1,0 +1,50 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game;
+
+/// <summary>The projectile step that the field flight, its forecast and the wagon wheel share.</summary>
+public static class ProjectilePathUtility
+{
+    private const float SlowestSidewaysSpeed = 0.01f;
+
+    /// <param name="deltaTimeCount">Steps to take; a fraction counts as a whole one.</param>
+    /// <param name="dt">Step length in seconds; 0 is the running physics step.</param>
+    public static (Vector3 Position, Vector3 Velocity) CalculateNewPos(
+        Vector3 x, Vector3 v, Vector3 a, float drag, float deltaTimeCount, float dt)
+    {
+        if (dt == 0)
+        {
+            dt = World.Current.Clock.PhysicsStepLength;
+        }
+        var kept = MathF.Max(0, 1 - (dt * drag));
+        for (var i = 0; i < deltaTimeCount; i++)
+        {
+            v = kept * (v + (a * dt));
+            x += (v * dt) + (0.5f * dt * dt * a);
+        }
+        return (x, v);
+    }
+
+    /// <summary>The points of a bouncing flight, until it has no sideways speed left or <paramref name="stepCount"/> is reached.</summary>
+    public static List<Vector3> CalculateMovement(
+        Vector3 initialposition, Vector3 velocity, Vector3 acc, int stepCount, float timeBetweenStep,
+        Vector3 addedSpeed, Vector3 addedForce, float mass, float drag, float radius, float bounceFactor)
+    {
+        var step = World.Current.Clock.PhysicsStepLength;
+        var v = velocity + addedSpeed + (addedForce / mass * step);
+        var x = initialposition;
+        var path = new List<Vector3>(stepCount);
+        while (MathF.Abs(v.X) > SlowestSidewaysSpeed && path.Count < stepCount)
+        {
+            if (x.Y <= radius)
+            {
+                v.Y *= -bounceFactor;
+                x.Y = radius;
+            }
+            (x, v) = CalculateNewPos(x, v, acc, drag, timeBetweenStep, step);
+            path.Add(x);
+        }
+        return path;
+    }
+}

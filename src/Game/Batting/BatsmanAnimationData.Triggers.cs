@@ -1,0 +1,100 @@
+namespace Sulvaret.Game.Batting;
+
+public partial class BatsmanAnimationData
+{
+    private static readonly string[] ShotKinds =
+    [
+        "AdvancedOffDrive", "AdvancedOnDrive", "AdvancedStraightDrive", "BackFootDefence",
+        "BackfootPushOff", "BackfootPushOn", "BackFootStraightDrive", "CoverDrive",
+        "FrontfootDefence", "FrontfootPush", "FrontfootPushOff", "FrontfootPushOn",
+        "Helicopter", "Hook", "LateCut", "Leave",
+        "PaddleSweep", "LoftedCoverDrive", "MidWicketFlick", "OffDrive",
+        "OnDrive", "OnSideSlogSweep", "Sweep", "ScoopShot",
+        "SquareCut", "StraightDrive", "UpperCut", "ReverseSweep",
+    ];
+
+    private static readonly string[] StyleWords = ["Defence", "Radical", "Balance", "Brute"];
+
+    /// <summary>Triggers from <see cref="AnimationIndex.kPullShot"/> on.</summary>
+    private static readonly string[] SingleTriggers =
+    [
+        "Trigger_Pull",
+        "Trigger_Yorker_Normal",
+        "Trigger_Yorker_Wide",
+        "TriggerPaddleSweep_v1",
+        "TriggerPaddleSweep_v2",
+        "Trigger_Brute_LoftedCoverDrive_v2",
+        "Trigger_GroundShot_Defence",
+        "Trigger_GroundShot_StraightDown",
+        "Trigger_GroundShot_LongOnDown",
+        "Trigger_GroundShot_Cover",
+        "Trigger_GroundShot_OffSide",
+        "Trigger_GroundShot_LegSide",
+        "Trigger_AdvancedLofted_Cover",
+        "Trigger_AdvancedLofted_Offside",
+        "Trigger_AdvancedLofted_Legside",
+        "Trigger_Frontfoot_CoverDrive_v1",
+        "Trigger_Frontfoot_CoverDrive_v2",
+        "Trigger_Frontfoot_Sweep",
+        "Trigger_Frontfoot_SquareDrive",
+        "Trigger_Frontfoot_Flick_v1",
+        "Trigger_Frontfoot_Flick_v2",
+        "Trigger_LoftedShot_StraightDrive",
+        "Trigger_LoftedShot_SquareDrive",
+        "Trigger_LoftedShot_CoverDrive",
+        "Trigger_LoftedShot_OnDrive",
+        "Trigger_LoftedShot_OnDrive_v2",
+        "Trigger_LoftedShot_LegSide",
+        "Trigger_LoftedShot_ReverseSweep",
+        "Trigger_BackFoot_GlanceOffHips",
+        "Trigger_BackFoot_CoverDrive",
+        "Trigger_BackFoot_OnDrive",
+        "Trigger_BackFoot_Pull",
+        "Trigger_BackFoot_Glide",
+        "Trigger_LoftedBackFoot_StraightDrive",
+        "Trigger_LoftedBackFoot_CoverDrive",
+        "Trigger_LoftedBackFoot_OnDrive",
+        "Trigger_LoftedBackFoot_SquareCut",
+        "Trigger_LoftedFrontFoot_StraightDrive_v2",
+        "Trigger_MaxShot",
+        "TriggerStance",
+        "TriggerReady",
+        "TriggerMoveFront",
+        "TriggerMoveBack",
+        "TriggerRunnerIdle",
+        "TriggerRBW_Cancel",
+        "TriggerRBW_Run",
+        "TriggerRBW_RunNonStriker",
+        "TriggerRBW_StopNormal",
+        "TriggerRBW_RunStopStand",
+        "TriggerRunnerReady",
+        "TriggerRBW_StopAndTurn",
+        "TriggerSettleToCreaseFast",
+        "TriggerSettleToCreaseSlow",
+        "TriggerDefaultIdle",
+        "TriggerIdle_v1",
+        "TriggerIdle_v2",
+        "TriggerIdle_v3",
+        "TriggerIdle_v4",
+        "TriggerIdle_v5",
+        "TriggerIdle_v1_R",
+        "TriggerIdle_v2_R",
+        "TriggerIdle_v3_R",
+        "TriggerIdle_v4_R",
+        "TriggerIdle_v5_R",
+        "TriggerStanceBalanced",
+        "TriggerStanceBrute",
+        "TriggerStanceDefensive",
+        "TriggerStanceRadical",
+        "TriggerBatsmanWalkAfterOut",
+        "Trigger_HitByBall",
+        "Trigger_LookBackOnBallMiss",
+        "TriggerRBW_RunDiveStand",
+        "TriggerDuck",
+        "Max_Animations",
+    ];
+
+    // The leg glance's clips carry the paddle sweep's name.
+    private static readonly string[] TriggerNames =
+        [.. StyleWords.SelectMany(style => ShotKinds.Select(kind => $"Trigger_{style}_{kind}")), .. SingleTriggers];
+}

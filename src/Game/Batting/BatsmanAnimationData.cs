@@ -1,0 +1,13 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Batting;
+
+/// <summary>The vocabulary of batting: every motion, the trigger that starts it, and which shot a direction asks for.</summary>
+public abstract partial class BatsmanAnimationData : Component
+{
+    /// <summary>Animator trigger by <see cref="AnimationIndex"/>.</summary>
+    public IReadOnlyList<string> m_ShotAnimationTriggerName => TriggerNames;
+
+    /// <summary>The same kind of shot in the Radical block, where all shot rows are read.</summary>
+    protected static bool IsShot(AnimationIndex index) => index is >= 0 and < AnimationIndex.kMaxShot;
+}
