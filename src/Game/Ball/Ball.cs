@@ -10,7 +10,7 @@ namespace Sulvaret.Game;
 /// its way through the field and back.
 /// </summary>
 /// <remarks>Deliveries travel along +z towards the striker, whose stumps stand at z = 10; speeds in km/h become m/s by 0.2778.</remarks>
-public sealed partial class Ball : Component
+public sealed partial class Ball : Component, IFixedTickable, ILateTickable
 {
     public const float kRangeBallLineStraight = 0.25f;
     public const float kRangeBallLineLegSide = 0.6f;

@@ -1,0 +1,231 @@
+using System.Numerics;
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Batting;
+
+/// <summary>
+/// The batting side at the crease: two batsmen by slot (0 and 1), their controls, shots, running and records.
+/// </summary>
+public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
+{
+    /// <summary>Footwork never takes the striker further than this from the middle of the pitch.</summary>
+    public const float kBatsmanMoveRange = 0.75f;
+
+    /// <summary>Width of the bat's collider for a technique of 0 and of 100.</summary>
+    public const float kDifficultyBatColliderMinXBound = 0.45f;
+    public const float kDifficultyBatColliderMaxXBound = 0.85f;
+
+    public const string TUT_PROJOYSTICK = "Tutorial_Projoystick";
+    public const string TUT_JOYSTICK = "Tutorial_Joystick";
+    public const string TUT_LEGACYSWIPE = "Tutorial_LegacySwipe";
+    public const string TUT_CLASSICSWIPE = "Tutorial_ClassicSwipe";
+
+    public AnimationIndex m_UserBattingShotIndex = AnimationIndex.kReady;
+    public Animator[] m_AnimController = new Animator[2];
+    public ShotType m_CurrentShotType;
+    public ProShotType m_CurrentProShotType = ProShotType.Frontfoot;
+
+    /// <summary>Metres per second along x of the footwork step under way.</summary>
+    public float mf_MoveDirection;
+    public float mf_BatsmanMoveTimeCounter;
+
+    /// <summary>The striker's stance.</summary>
+    public Vector3 m_InitialPosition = new(0, 0, 8.9f);
+
+    /// <summary>The two batsmen's scene objects.</summary>
+    public SceneObject[] m_BatsmanObjects = new SceneObject[2];
+
+    /// <summary>Where the running batsmen aim, by <see cref="RBWSpawnPointIndex"/>.</summary>
+    public List<Transform> m_RBWSpawnPoints = [];
+
+    /// <summary>A shot was asked for in this delivery; every later wish is ignored.</summary>
+    public bool mb_IsUserShotPlayed;
+    public Vector3 m_BatsmanCollisionBoxDefault = new(0.45f, 0.4f, 1.2f);
+
+    /// <summary>Loft toggle of the classic swipe scheme.</summary>
+    public bool isLofOn;
+
+    /// <summary>The striker's habit before this ball; <see cref="BatsmanAnimationData.AnimationIndex.kNone"/> mostly.</summary>
+    public AnimationIndex m_RandomIdleAnimationIndex = AnimationIndex.kNone;
+
+    // By slot. A right-hander's bat hangs on the left-hand bone, so he uses the "left" ones.
+    public BoxCollider[] leftHandCollider = new BoxCollider[2];
+    public BoxCollider[] rightHandCollider = new BoxCollider[2];
+    public BoxCollider[] leftHandCollider_replay = new BoxCollider[2];
+    public BoxCollider[] rightHandCollider_replay = new BoxCollider[2];
+    public Transform[] batTipLeft = new Transform[2];
+    public Transform[] batTipRight = new Transform[2];
+    public Transform[] insideEdgePoints_L = new Transform[2];
+    public Transform[] outsideEdgePoints_L = new Transform[2];
+    public Transform[] insideEdgePoints_R = new Transform[2];
+    public Transform[] outsideEdgePoints_R = new Transform[2];
+
+    public bool bIsBatsmanWalkAfterOutAnimPlayed;
+
+    /// <summary>Runs an over the computer aims for in the first innings.</summary>
+    public float requiredRunrate;
+
+    /// <summary>The simple controls' pick; -1 for none.</summary>
+    public int noobShotIndex = -1;
+
+    /// <summary>A shot of the wished kind that lends its force and loft where this length had none; -1 for none.</summary>
+    public float forceNoobShotIndex = -1;
+
+    public enum ShotType
+    {
+        Defensive = 0,
+        Stroke = 1,
+        Loft = 2,
+    }
+
+    public enum ProShotType
+    {
+        None = -1,
+        Backfoot = 0,
+        Frontfoot = 1,
+        Advanced = 2,
+        Leave = 3,
+    }
+
+    public enum JoyStickDirection
+    {
+        Centre = 0,
+        Up = 1,
+        RightUp = 2,
+        Right = 3,
+        RightDown = 4,
+        Down = 5,
+        LeftDown = 6,
+        Left = 7,
+        LeftUp = 8,
+    }
+
+    public enum ButtonTag
+    {
+        kButtonMoveRight = 0,
+        kButtonMoveLeft = 1,
+        kButtonStartRunning = 2,
+        kButtonCancelRunning = 3,
+    }
+
+    public enum BatsmanCapability
+    {
+        kBest = 0,
+        kGood = 1,
+        kTailEnder = 2,
+    }
+
+    public bool isEnabled => true;
+
+    public AnimationIndex UserBattingShotIndex
+    {
+        get => m_UserBattingShotIndex;
+        set => m_UserBattingShotIndex = value;
+    }
+
+    public ShotType CurrentShotType => m_CurrentShotType;
+
+    public int RunsTakenWhileRunning
+    {
+        get => m_RunsTakenWhileRunning;
+        set => m_RunsTakenWhileRunning = value;
+    }
+
+    public int RunsTaken
+    {
+        get => m_RunsTaken;
+        set => m_RunsTaken = value;
+    }
+
+    public float ApplicableRun
+    {
+        get => mf_ApplicableRun;
+        set => mf_ApplicableRun = value;
+    }
+
+    public BattingStatus BatsmanOutEvent => m_BatsmanOutEvent;
+
+    public int OnStrikeIndex => mi_OnStrikeIndex;
+
+    public bool IsOut
+    {
+        get => mb_IsOut;
+        set => mb_IsOut = value;
+    }
+
+    public int CaughtByFielderID
+    {
+        get => mi_CaughtByFielderID;
+        set => mi_CaughtByFielderID = value;
+    }
+
+    public BatsmanHand BatsmanOnStrikeHandType => m_BatsmanOnStrikeHandType;
+
+    public BatsmanStats[] BatsmenStats => m_BatsmenStats;
+
+    public SceneObject[] BatsmanObjects => m_BatsmanObjects;
+
+    public SceneObject OnStrikeBatsmanRig => m_BatsmanObjects[mi_OnStrikeIndex];
+
+    public SceneObject OnNonStrikeBatsmanRig => m_BatsmanObjects[1 - mi_OnStrikeIndex];
+
+    public Vector3 OnStrikeBatsmanPosition
+    {
+        get => OnStrikeBatsmanRig.Position;
+        set => OnStrikeBatsmanRig.Position = value;
+    }
+
+    public bool IsRBWStarted => mb_IsRBWStarted;
+
+    public bool IsRBWCancelled => mb_IsRBWCancelled;
+
+    public bool BallHitWicketWhileRBW
+    {
+        get => mb_BallHitWicketWhileRBW;
+        set => mb_BallHitWicketWhileRBW = value;
+    }
+
+    public bool IsRunOut
+    {
+        get => mb_IsRunOut;
+        set => mb_IsRunOut = value;
+    }
+
+    public bool IsRunOutThirdUmpire => mb_IsRunOutThirdUmpire;
+
+    public bool IsOutStumping
+    {
+        get => mb_IsOutStumping;
+        set => mb_IsOutStumping = value;
+    }
+
+    public bool IsStumpingThirdUmpire
+    {
+        get => mb_IsStumpingThirdUmpire;
+        set => mb_IsStumpingThirdUmpire = value;
+    }
+
+    public int BatsmanIDRBW => mi_BatsmanIDRBW;
+
+    public Vector3[] BatsmanTargetPositionsRBW => m_BatsmanTargetPositionsRBW;
+
+    public bool IsUserShotPlayed => mb_IsUserShotPlayed;
+
+    public bool IsLoftOn => isLofOn;
+
+    public bool IsSimulating => mb_IsSimulating;
+
+    public bool ExecuteCaseIIITillRR9 => mb_ExecuteCaseIIITillRR9;
+
+    private bool IsStrikerRightHanded => m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand;
+
+    public BoxCollider BatColliderRoot => (IsStrikerRightHanded ? leftHandCollider : rightHandCollider)[mi_OnStrikeIndex];
+
+    public BoxCollider BatColliderRoot_Replay =>
+        (IsStrikerRightHanded ? leftHandCollider_replay : rightHandCollider_replay)[mi_OnStrikeIndex];
+
+    public Animator GetAnimatorController(bool isOnStrike) =>
+        m_AnimController[isOnStrike ? mi_OnStrikeIndex : 1 - mi_OnStrikeIndex];
+}
