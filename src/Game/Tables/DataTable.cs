@@ -1,0 +1,33 @@
+using System.Text.Json;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Game;
+
+/// <summary>Reads a packaged table: a JSON array with one object a row.</summary>
+public static class DataTable
+{
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        IncludeFields = false,
+        ReadCommentHandling = JsonCommentHandling.Skip,
+        AllowTrailingCommas = true,
+        Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
+    };
+
+    /// <exception cref="InvalidDataException">The package lacks the table, or it is not an array of such rows.</exception>
+    public static IReadOnlyList<T> Read<T>(IResourceStore resources, string path)
+    {
+        var text = resources.ReadText(path) ?? throw new InvalidDataException($"{resources.NameOf(path)}: the table is missing.");
+        try
+        {
+            return Parse<T>(text);
+        }
+        catch (JsonException exception)
+        {
+            throw new InvalidDataException($"{resources.NameOf(path)}:{exception.LineNumber + 1}: {exception.Message}", exception);
+        }
+    }
+
+    public static IReadOnlyList<T> Parse<T>(string json) =>
+        JsonSerializer.Deserialize<T[]>(json, Options) ?? throw new JsonException("The table is null.");
+}

@@ -1,0 +1,31 @@
+using System.Text.Json.Serialization;
+
+namespace Sulvaret.Game;
+
+/// <summary>One level of difficulty, such as "MEDIUM".</summary>
+public sealed record Difficulty
+{
+    [JsonPropertyName("Type")]
+    public string Type { get; init; } = "";
+
+    /// <summary>The run rate that a first innings is measured against.</summary>
+    [JsonPropertyName("RunRate")]
+    public float runrate { get; init; }
+
+    /// <summary>Match lengths; <see cref="aiRunRate"/> has one rate for each.</summary>
+    [JsonPropertyName("overs")]
+    public IReadOnlyList<int> overs { get; init; } = [2, 5, 10, 20, 50];
+
+    [JsonPropertyName("AiRunRate")]
+    public IReadOnlyList<float> aiRunRate { get; init; } = [];
+
+    [JsonPropertyName("maxRevives")]
+    public float maxRevives { get; init; }
+
+    [JsonPropertyName("gameDifficulties")]
+    public IReadOnlyList<GameDataReader.GameDifficulty> gameDifficulties { get; init; } = [];
+
+    /// <summary>The bands that count, by rising run rate.</summary>
+    [JsonPropertyName("OldDifficulties")]
+    public IReadOnlyList<GameDataReader.GameDifficulty> OldDifficulties { get; init; } = [];
+}

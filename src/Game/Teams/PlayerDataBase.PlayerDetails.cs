@@ -1,0 +1,62 @@
+namespace Sulvaret.Game;
+
+public partial class PlayerDataBase
+{
+    /// <summary>One player of a squad; the fields stand in the order of the squad files' columns.</summary>
+    public record struct PlayerDetails
+    {
+        /// <summary>Unique in the whole game: batting and bowling records are kept by it.</summary>
+        public int ID { get; set; }
+
+        public string Name { get; set; }
+
+        /// <summary>1 marks the captain.</summary>
+        public int CaptainPriority { get; set; }
+
+        public int Nationality { get; set; }
+
+        /// <summary>1 batsman, 2 all-rounder, 3 wicket-keeper, 4 bowler.</summary>
+        public int PlayerCategory { get; set; }
+
+        public int BattingHand { get; set; }
+
+        public int TestBattingPosition { get; set; }
+
+        public int ODIBattingPosition { get; set; }
+
+        public int T20BattingPosition { get; set; }
+
+        public int BattingTechnique { get; set; }
+
+        public int BattingTiming { get; set; }
+
+        public int BattingAggression { get; set; }
+
+        public int BatsmanType { get; set; }
+
+        /// <summary>Above 0 for a keeper; the lowest keeps.</summary>
+        public int WicketkeeperPriority { get; set; }
+
+        public int KeepingSkill { get; set; }
+
+        public int BowlingHand { get; set; }
+
+        public int BowlingType { get; set; }
+
+        public int BowlingSkill { get; set; }
+
+        public int BowlingMovement { get; set; }
+
+        public int BowlingAIType { get; set; }
+
+        public int FieldingRating { get; set; }
+
+        public int HairType { get; set; }
+
+        public int FaceMap { get; set; }
+
+        public int FaceMesh { get; set; }
+
+        public int JerseyNo { get; set; }
+    }
+}

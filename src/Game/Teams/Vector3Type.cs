@@ -1,0 +1,17 @@
+using System.Numerics;
+using System.Text.Json.Serialization;
+
+namespace Sulvaret.Game;
+
+/// <summary>Three numbers as the data files write them.</summary>
+public sealed record Vector3Type
+{
+    public float x { get; init; }
+
+    public float y { get; init; }
+
+    public float z { get; init; }
+
+    [JsonIgnore]
+    public Vector3 value => new(x, y, z);
+}
