@@ -1,5 +1,7 @@
 using Serilog;
 using Sulvaret.Engine.Audio;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Random;
@@ -30,7 +32,7 @@ public sealed class World : IDisposable
     public World(WorldOptions options)
     {
         Log = options.Log;
-        HasViewer = options.HasViewer;
+        HasViewer = options.HasViewer || options.Painter is not null;
         FailsFast = options.FailsFast;
         WallClock = options.WallClock;
         Resources = options.Resources;
@@ -41,6 +43,8 @@ public sealed class World : IDisposable
         EngineSequences = new Scheduler(this);
         Timers = new TimerList(this);
         Physics = new PhysicsSpace();
+        Graphics = new GraphicsScene(this);
+        Painter = options.Painter;
         Input = new InputState();
         Audio = new AudioMixer();
         Preferences = new Preferences(options.Storage, options.Log);
@@ -55,7 +59,11 @@ public sealed class World : IDisposable
 
     public ILogger Log { get; }
 
+    /// <summary>Somebody looks at this world; where nobody does, components skip all that only serves the picture.</summary>
     public bool HasViewer { get; }
+
+    /// <summary>Makes pictures from drawing orders, where there is a window or a screenshot to make them for.</summary>
+    public IPainter? Painter { get; }
 
     public bool FailsFast { get; }
 
@@ -75,8 +83,9 @@ public sealed class World : IDisposable
 
     public InputState Input { get; }
 
-    public AudioMixer Audio { get; }
+    public GraphicsScene Graphics { get; }
 
+    public AudioMixer Audio { get; }
 
     public SceneLoader Scenes { get; }
 
@@ -123,12 +132,17 @@ public sealed class World : IDisposable
         afterFrameSteps.Run(static step => step.AfterFrameStep());
         Sequences.Run(Segment.AfterFrame, Clock.FrameTime);
         EngineSequences.Run(Segment.AfterFrame, Clock.FrameTime);
+        Graphics.EndFrame();
         Input.EndFrame();
     }
 
     private void PhysicsStep()
     {
         StartNewComponents();
+        if (HasViewer)
+        {
+            Graphics.RememberPlaces();
+        }
         physicsSteps.Run(static step => step.PhysicsStep());
         Sequences.Run(Segment.Physics, Clock.PhysicsStepLength);
         EngineSequences.Run(Segment.Physics, Clock.PhysicsStepLength);

@@ -1,4 +1,5 @@
 using Serilog;
+using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Storage;
 
@@ -23,4 +24,7 @@ public sealed record WorldOptions
 
     /// <summary>False where nobody looks: components then skip everything that only serves the picture.</summary>
     public bool HasViewer { get; init; }
+
+    /// <summary>Makes pictures from drawing orders. A world that has one has a viewer.</summary>
+    public IPainter? Painter { get; init; }
 }

@@ -1,0 +1,79 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Graphics;
+
+/// <summary>An eye at its object's place, looking along its forward. Any number may draw in a frame.</summary>
+public sealed class Camera : Component
+{
+    /// <summary>Degrees from the lower to the upper edge.</summary>
+    public float FieldOfView { get; set; } = 60;
+
+    public float NearPlane { get; set; } = 0.3f;
+
+    public float FarPlane { get; set; } = 1500;
+
+    /// <summary>Cameras draw in this order, low first.</summary>
+    public int Order { get; set; }
+
+    public Viewport Viewport { get; set; } = Viewport.Full;
+
+    /// <summary>Where it draws; none is the window.</summary>
+    public TargetTexture? Target { get; set; }
+
+    /// <summary>One bit for each layer that it sees.</summary>
+    public uint Layers { get; set; } = uint.MaxValue;
+
+    public ClearMode Clear { get; set; }
+
+    public Rgba ClearColor { get; set; } = Rgba.Black;
+
+    /// <summary>Width over height of its picture.</summary>
+    public float Aspect
+    {
+        get
+        {
+            var size = Target is { } target ? new Vector2(target.Width, target.Height) : World.Input.WindowSize;
+            return size.X * Viewport.Width / (size.Y * Viewport.Height);
+        }
+    }
+
+    public Matrix4x4 View =>
+        Matrix4x4.CreateLookToLeftHanded(Transform.Position, Transform.Forward, Transform.Up);
+
+    public Matrix4x4 Projection =>
+        Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, NearPlane, FarPlane);
+
+    /// <summary>Shares of the viewport, from its lower left corner; z is the distance ahead, negative behind the eye.</summary>
+    public Vector3 ToViewport(Vector3 world)
+    {
+        var clip = Vector4.Transform(new Vector4(world, 1), View * Projection);
+        var ahead = clip.W;
+        var divisor = MathF.Abs(ahead) < 1e-6f ? 1e-6f : ahead;
+        return new Vector3((clip.X / divisor * 0.5f) + 0.5f, (clip.Y / divisor * 0.5f) + 0.5f, ahead);
+    }
+
+    /// <summary>Window pixels from the lower left corner; z as in <see cref="ToViewport"/>.</summary>
+    public Vector3 ToScreen(Vector3 world)
+    {
+        var share = ToViewport(world);
+        var window = World.Input.WindowSize;
+        return new Vector3(
+            (Viewport.X + (share.X * Viewport.Width)) * window.X, (Viewport.Y + (share.Y * Viewport.Height)) * window.Y, share.Z);
+    }
+
+    /// <summary>The way from the eye through a window pixel, counted from the lower left corner.</summary>
+    public (Vector3 Origin, Vector3 Direction) RayThrough(Vector2 pixel)
+    {
+        var window = World.Input.WindowSize;
+        var x = ((pixel.X / window.X) - Viewport.X) / Viewport.Width;
+        var y = ((pixel.Y / window.Y) - Viewport.Y) / Viewport.Height;
+        var rise = MathF.Tan(FieldOfView * MathF.PI / 360);
+        var local = new Vector3(((x * 2) - 1) * rise * Aspect, ((y * 2) - 1) * rise, 1);
+        return (Transform.Position, Vector3.Normalize(Transform.Direction(local)));
+    }
+
+    protected override void OnEnabled() => World.Graphics.Add(this);
+
+    protected override void OnDisabled() => World.Graphics.Remove(this);
+}

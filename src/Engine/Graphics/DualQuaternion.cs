@@ -1,0 +1,30 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+
+namespace Sulvaret.Engine.Graphics;
+
+/// <summary>
+/// A turn followed by a shift. Mixing bones in this form keeps the volume of shoulders and twisted wrists.
+/// </summary>
+[StructLayout(LayoutKind.Sequential)]
+public readonly record struct DualQuaternion(Quaternion Real, Quaternion Dual)
+{
+    public static readonly DualQuaternion Identity = new(Quaternion.Identity, default);
+
+    public static DualQuaternion From(Quaternion rotation, Vector3 translation)
+    {
+        var half = new Quaternion(translation * 0.5f, 0);
+        return new DualQuaternion(rotation, half * rotation);
+    }
+
+    public Vector3 Translation
+    {
+        get
+        {
+            var shift = Dual * Quaternion.Conjugate(Real);
+            return new Vector3(shift.X, shift.Y, shift.Z) * 2;
+        }
+    }
+
+    public Vector3 Transform(Vector3 point) => Vector3.Transform(point, Real) + Translation;
+}

@@ -1,0 +1,80 @@
+using System.Numerics;
+
+namespace Sulvaret.Engine.Graphics;
+
+/// <summary>
+/// How a surface is drawn: a shader by name (content/Shaders) and the values it gets. Renderers may share one; copy it
+/// to change one object's look alone.
+/// </summary>
+public sealed class Material(string shader)
+{
+    private readonly Dictionary<string, Vector4> values = [];
+    private readonly Dictionary<string, Texture> textures = [];
+
+    public string Name { get; set; } = shader;
+
+    public string Shader { get; set; } = shader;
+
+    public BlendMode Blend { get; set; }
+
+    /// <summary>Drawn after all materials of a lower order; opaque ones come before the others in any case.</summary>
+    public int Order { get; set; }
+
+    public bool WritesDepth { get; set; } = true;
+
+    public bool IsDoubleSided { get; set; }
+
+    /// <summary>Tints the whole surface; its alpha fades it.</summary>
+    public Rgba Color { get; set; } = Rgba.White;
+
+    public Texture? MainTexture
+    {
+        get => textures.GetValueOrDefault("mainTexture");
+        set => Set("mainTexture", value);
+    }
+
+    /// <summary>Values by the shader's names; struct enumerators keep a frame free of garbage.</summary>
+    public Dictionary<string, Vector4> Values => values;
+
+    public Dictionary<string, Texture> Textures => textures;
+
+    public Material Set(string name, Vector4 value)
+    {
+        values[name] = value;
+        return this;
+    }
+
+    public Material Set(string name, Vector3 value) => Set(name, new Vector4(value, 0));
+
+    public Material Set(string name, float value) => Set(name, new Vector4(value, 0, 0, 0));
+
+    public Material Set(string name, Texture? texture)
+    {
+        if (texture is null)
+        {
+            textures.Remove(name);
+        }
+        else
+        {
+            textures[name] = texture;
+        }
+        return this;
+    }
+
+    public Material Copy()
+    {
+        var copy = new Material(Shader)
+        {
+            Name = Name, Blend = Blend, Order = Order, WritesDepth = WritesDepth, IsDoubleSided = IsDoubleSided, Color = Color,
+        };
+        foreach (var (name, value) in values)
+        {
+            copy.values[name] = value;
+        }
+        foreach (var (name, texture) in textures)
+        {
+            copy.textures[name] = texture;
+        }
+        return copy;
+    }
+}
