@@ -1,0 +1,15 @@
+namespace Sulvaret.Game;
+
+public sealed partial class UIScoreCard
+{
+    /// <summary>Why the card opened.</summary>
+    public enum ScoreCardEvent
+    {
+        kNone = -1,
+        kInGameMenu = 0,
+        kWicketFallen = 1,
+        kOverComplete = 2,
+        kInningComplete = 3,
+        kRainInterruption = 4,
+    }
+}
