@@ -1,0 +1,10 @@
+namespace Sulvaret.Game;
+
+/// <summary>How the player steers his shots.</summary>
+public enum ControlType
+{
+    JOYSTICK,
+    CLASSIC_SWIPE,
+    LEGACY_SWIPE,
+    PRO_JOYSTICK,
+}

@@ -1,0 +1,38 @@
+namespace Sulvaret.Game;
+
+/// <summary>The saved choice of a match: who plays whom, in which format, and how the toss went.</summary>
+public sealed class GameEntryPrefs
+{
+    public int userTeam;
+    public int opponentTeam;
+    public UIMatchSettings.Settings? matchSettings;
+    public bool isUserBatting;
+    public bool isMatchActive;
+    public Defines.TossResult tossResult;
+    /// <summary>The playing eleven as rows of the player's squad, in the order of the eleven.</summary>
+    public List<int> userSelectedSquad = [];
+    public bool isTossScreenShown;
+    public bool isUserWonTheToss;
+    public PitchType pitchType;
+
+    public enum PitchType
+    {
+        Hard,
+        Dry,
+        Green,
+    }
+
+    public override string ToString() =>
+        $"""
+        GameEntryPrefs:
+        userTeam: {userTeam}
+        opponentTeam:{opponentTeam}
+        matchSettings:{matchSettings}
+        isUserBatting:{isUserBatting}
+        isMatchActive:{isMatchActive}
+        tossResult:{tossResult}
+        selectedUserTeam:{string.Join(", ", userSelectedSquad)}
+        isTossScreenShown:{isTossScreenShown}
+        pitchType: {pitchType}
+        """;
+}

@@ -1,0 +1,81 @@
+namespace Sulvaret.Game;
+
+public sealed partial class GameManager
+{
+    private static readonly WorldLocal<ControlTypeHolder> ControlTypeInForce = new();
+
+    public QualityLevel qualityLevel = QualityLevel.High;
+    public bool bIsCommentaryLanguageEnglish = true;
+    /// <summary>Whether the batting player sees which delivery is coming.</summary>
+    public bool bIsShowBallType = true;
+    public bool IsSwipeControlActive;
+    public bool IsClassicControlsActive;
+    public bool IsProControlActive;
+    public BattingCam BattingCamSelected;
+    public BowlingCam BowlingCamSelected;
+    public int targetFPS = 60;
+
+    public enum QualityLevel
+    {
+        Low,
+        Medium,
+        High,
+        VeryHigh,
+    }
+
+    /// <summary>A venue's time of day.</summary>
+    public enum StadiumMode
+    {
+        Morning,
+        Afternoon,
+        Evening,
+        Dusk,
+        Night,
+    }
+
+    public enum BattingCam
+    {
+        Normal,
+        Nets,
+        Helmet,
+        TOTAL,
+    }
+
+    public enum BowlingCam
+    {
+        Normal,
+        Nets,
+        TOTAL,
+    }
+
+    public static ControlType currentControlType
+    {
+        get => ControlTypeInForce.GetOrCreate(static () => new ControlTypeHolder()).Value;
+        private set => ControlTypeInForce.GetOrCreate(static () => new ControlTypeHolder()).Value = value;
+    }
+
+    /// <summary>Takes a <see cref="ControlType"/> by number, as the preferences hold it.</summary>
+    public void setGameControls(int type)
+    {
+        currentControlType = (ControlType)type;
+        if (type is < (int)ControlType.JOYSTICK or > (int)ControlType.PRO_JOYSTICK)
+        {
+            return;
+        }
+        IsClassicControlsActive = currentControlType == ControlType.CLASSIC_SWIPE;
+        IsSwipeControlActive = IsClassicControlsActive || currentControlType == ControlType.LEGACY_SWIPE;
+        IsProControlActive = currentControlType == ControlType.PRO_JOYSTICK;
+    }
+
+    private void ReadControlSettings()
+    {
+        setGameControls(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK));
+        bIsCommentaryLanguageEnglish |= World.Preferences.GetInt("CommentaryLanguage") == 0;
+        bIsShowBallType = World.Preferences.GetInt("BowlType_", 1) != 0;
+    }
+
+    private sealed class ControlTypeHolder
+    {
+        public ControlType Value { get; set; }
+    }
+}
