@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 public partial class BatsmanController
 {

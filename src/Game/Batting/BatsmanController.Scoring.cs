@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 // The batting side's scorer: what one delivery does to runs, extras, wickets, strike and the men at the crease.
 public partial class BatsmanController

@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Match;
+namespace Sulvaret.Game;
 
 public partial class MatchInfo
 {

@@ -65,4 +65,30 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool isInitialized { get; private set; }
 
     public float RewardMultiplier => rewardMultiplier;
+
+    protected override void OnCreated()
+    {
+        if (Registered.Value is { IsDestroyed: false })
+        {
+            // The first scene was loaded again.
+            Object.Destroy();
+            return;
+        }
+        Registered.Value = this;
+        Object.Name = "[Singleton]GameManager";
+        Object.KeepAcrossScenes();
+        Initialize();
+    }
+
+    public void Initialize()
+    {
+        ReadControlSettings();
+        isInitialized = true;
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        EaseTimeScale();
+        MainThreadDispatcher.Instance.Tick();
+    }
 }
