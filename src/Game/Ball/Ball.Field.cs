@@ -1,7 +1,6 @@
 using System.Numerics;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Timing;
-using Sulvaret.Game.Batting;
 
 namespace Sulvaret.Game;
 

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Scene;
-using Sulvaret.Game.Batting;
 
 namespace Sulvaret.Game;
 

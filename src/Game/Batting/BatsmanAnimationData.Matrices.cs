@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 public partial class BatsmanAnimationData
 {

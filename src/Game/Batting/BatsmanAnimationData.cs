@@ -1,6 +1,6 @@
 using Sulvaret.Engine.Scene;
 
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 /// <summary>The vocabulary of batting: every motion, the trigger that starts it, and which shot a direction asks for.</summary>
 public abstract partial class BatsmanAnimationData : Component

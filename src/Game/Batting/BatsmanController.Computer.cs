@@ -1,6 +1,6 @@
 using Sulvaret.Engine.Timing;
 
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 // How the computer's batsmen read the match.
 public partial class BatsmanController

@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 // What the player does with mouse, keys or gamepad while he bats.
 public partial class BatsmanController

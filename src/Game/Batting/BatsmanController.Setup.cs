@@ -1,6 +1,6 @@
 using Sulvaret.Engine.Animation;
 
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 // Placing and dressing the two batsmen for a delivery.
 public partial class BatsmanController : IAnimationEventReceiver

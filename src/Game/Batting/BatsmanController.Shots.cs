@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 // From the player's wish to the shot that is played.
 public partial class BatsmanController

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Scene;
 
-namespace Sulvaret.Game.Batting;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// The batting side at the crease: two batsmen by slot (0 and 1), their controls, shots, running and records.
