@@ -6,6 +6,18 @@ public sealed partial class BowlerController
     /// <summary>Seconds from the start of his take at the stumps to the ball in his hands.</summary>
     public float GetTimeToCollectAroundStumps => 0.162f;
 
+    public override bool ActivateFielder(
+        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding) =>
+        throw new NotImplementedException();
+
+    /// <summary>Poses him as he stood when a fielder threw.</summary>
+    public void SetBowlerForReplay_RunOut(
+        Vector3 position, Quaternion rotation, int animNameHash, float animNormalizedTime, string animName) =>
+        throw new NotImplementedException();
+
+    /// <summary>He stands between deliveries: the screens that need a quiet moment may open.</summary>
+    public bool IsIdleAnimationPlaying() => throw new NotImplementedException();
+
     public override void catchTheBall() => throw new NotImplementedException();
 
     /// <summary>A throw has reached his hands.</summary>

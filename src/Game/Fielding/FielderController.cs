@@ -22,5 +22,9 @@ public sealed partial class FielderController : FielderControllerBase
     /// <param name="random">His recorded random number.</param>
     public void setFielderDataForReplay(Vector3 position, FielderType type, float random) => throw new NotImplementedException();
 
+    public override bool ActivateFielder(
+        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding) =>
+        throw new NotImplementedException();
+
     public override void catchTheBall() => throw new NotImplementedException();
 }

@@ -1,34 +1,85 @@
 using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
 /// <summary>Everyone who can take the ball in the field: the nine outfielders, the wicket-keeper and the bowler.</summary>
 public abstract partial class FielderControllerBase : Component
 {
-    /// <summary>The place where the actor meets the ball, metres.</summary>
-    public Vector3 m_IntersectionPoint;
+    public const float kDefaultRunningSpeed = 8;
+    public const float kDefaultSideRunningSpeed = 4;
+    public const float kDefaultBackRunningSpeed = 4;
+
+    /// <summary>Running time less ball time below this: he is early and waits.</summary>
+    public const float kMaxIntersectionTimeDiff = -0.6f;
+
+    public const float kAngleRangeForStraightAnims = 15;
+    public const float kMinAngleForSideRun = 60;
+    public const float kMaxAngleForSideRun = 120;
+    public const float kAngleRangeForBackAnims = 120;
+
+    /// <summary>Each physics step turns him by this times the step's length of the way that is left.</summary>
+    public const float kRotationSpeed = 50;
+
+    /// <summary>The highest ball that hands reach.</summary>
+    public const float kMaxBallReachHeightAbovehead = 2.5f;
+
+    /// <summary>Metres from the middle: nearer than this he may take a ball where he stands, and gets ready each ball.</summary>
+    public const float kCloseRange = Defines.k30YardCircleDistance + 10;
+
+    /// <summary>Marks the meeting point; its sphere probes the catch grid.</summary>
+    public SceneObject objectForIntersection = null!;
+
+    public HandBall leftHandBallObject = null!;
+    public HandBall rightHandBallObject = null!;
+
+    /// <summary>Where a throw to his hands is aimed; the left one while his motions are mirrored.</summary>
+    public SceneObject? targetRightObjForBallCollect;
+
+    public SceneObject? targetLeftObjForBallCollect;
 
     public float mf_CurrentRunningSpeed;
 
+    /// <summary>The place where he meets the ball, metres.</summary>
+    public Vector3 m_IntersectionPoint;
+
     public FielderState m_FielderState;
 
+    /// <summary>Seconds between his early arrival and the ball's.</summary>
+    public float mf_EarlyIntersectionTimeDifference;
+
+    public float mf_EarlyIntersectionAnimPerfectTime;
     public bool mb_IsFielderRunning;
 
     /// <summary>The hand that takes the ball.</summary>
     public HandType m_HandType;
 
+    /// <summary>What he faces while nothing happens.</summary>
+    public Transform? m_LookAtObject;
+
+    /// <summary>Watch each physics step for the ball to come to the meeting point.</summary>
+    public bool mb_CheckBallIntersectionDistance;
+
+    /// <summary>He has the ball: turn to where it goes next, then throw or end the delivery.</summary>
+    public bool mb_DoSmoothRotateAndThrow;
+
+    public Ball.ThrowType m_ThrowType;
+
     /// <summary>The ball is met before it bounces.</summary>
     public bool mb_IsCatch;
 
-    /// <summary>The ball is in this actor's hand this delivery.</summary>
+    /// <summary>A fair catch: celebrate instead of throwing.</summary>
+    public bool mb_PlayCelebrationAnim;
+
+    /// <summary>The ball is in his hand this delivery.</summary>
     public bool mb_BallCaught;
+
+    public Animator m_AnimatorController = null!;
+    public FieldingManager.IntersectionInfo? IntersectionData;
+    public int FirstBounceIndex;
 
     /// <summary>The chosen take plays with left and right swapped.</summary>
     public bool isAnimMirrored;
-
-    public Animator m_AnimatorController = null!;
-
-    public FieldingManager.IntersectionInfo? IntersectionData;
 
     public enum HandType
     {
@@ -47,6 +98,59 @@ public abstract partial class FielderControllerBase : Component
         StopFollowingIntersection,
     }
 
-    /// <summary>The ball has been moved into this actor's hands.</summary>
+    /// <summary>The man himself, whom motions turn and move; the keeper's is a child of his object.</summary>
+    protected virtual Transform Figure => Transform;
+
+    protected SphereCollider IntersectionProbe => objectForIntersection.RequireComponent<SphereCollider>();
+
+    /// <summary>Sends him to the ball at a sample of its path.</summary>
+    /// <param name="intersectionData">Names the sample and his part in it.</param>
+    /// <param name="data">The path, owned by the ball.</param>
+    /// <returns>Whether he goes.</returns>
+    public abstract bool ActivateFielder(
+        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding);
+
+    /// <summary>The ball has been moved into his hands.</summary>
     public abstract void catchTheBall();
+
+    protected void ShowBallInHand(bool isLeft)
+    {
+        leftHandBallObject.IsShown = isLeft;
+        rightHandBallObject.IsShown = !isLeft;
+    }
+
+    protected void HideHandBalls()
+    {
+        leftHandBallObject.IsShown = false;
+        rightHandBallObject.IsShown = false;
+    }
+
+    /// <summary>The ball that he visibly holds; the right hand's when there is none.</summary>
+    protected HandBall VisibleHandBall => leftHandBallObject.IsShown ? leftHandBallObject : rightHandBallObject;
+
+    /// <summary>One physics step of a turn that slows down as it ends.</summary>
+    protected void TurnTowards(Vector3 place, float rate)
+    {
+        var way = place - Figure.Position;
+        way.Y = 0;
+        Figure.Rotation = Quaternion.Slerp(
+            Figure.Rotation, Turn.Looking(way), MathF.Min(1, World.Clock.PhysicsStepLength * rate));
+    }
+
+    protected bool IsFacing(Vector3 place) =>
+        MathF.Abs(Turn.Between(Turn.Heading(Figure.Forward), Turn.Heading(place - Figure.Position))) <= 1;
+
+    protected void FaceOnGround(Vector3 place) =>
+        Figure.Rotation = Turn.Looking(new Vector3(place.X - Figure.Position.X, 0, place.Z - Figure.Position.Z));
+
+    protected float GroundDistanceTo(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(Figure.Position, place);
+
+    /// <summary>Moves him over the ground by at most <paramref name="distance"/>, onto the place when it is nearer.</summary>
+    protected void StepTowards(Vector3 place, float distance)
+    {
+        var target = new Vector3(place.X, 0, place.Z);
+        var way = target - Figure.Position;
+        var length = way.Length();
+        Figure.Position = length <= distance || length < 1e-6f ? target : Figure.Position + (way * (distance / length));
+    }
 }

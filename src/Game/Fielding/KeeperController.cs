@@ -41,6 +41,16 @@ public sealed partial class KeeperController : FielderControllerBase
     /// <summary>The ball is in his gloves.</summary>
     public void SetHandsBallObjectActive(HandType type, bool bIsBatsmanRunning, bool isThrowFromFielder) => throw new NotImplementedException();
 
+    /// <summary>The fielding manager never sends him.</summary>
+    public override bool ActivateFielder(
+        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding) =>
+        false;
+
+    /// <summary>Poses him as he stood when a fielder threw.</summary>
+    public void SeKeeperForReplay_RunOut(
+        Vector3 position, Quaternion rotation, int animNameHash, float animNormalizedTime, string animName) =>
+        throw new NotImplementedException();
+
     public override void catchTheBall() => throw new NotImplementedException();
 
     public void stopBallChase() => throw new NotImplementedException();
