@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Graphics;
@@ -48,7 +49,7 @@ public sealed class GraphicsScene(World world)
     /// <summary>Values that every shader may use, by name.</summary>
     public Dictionary<string, Vector4> GlobalValues { get; } = [];
 
-    /// <summary>Where the interface draws, over all cameras.</summary>
+    /// <summary>What the interface drew in this frame; it lies over all cameras.</summary>
     public DrawList Overlay { get; } = new();
 
     /// <summary>Where a thing appears in this frame: between its last two physics steps if it moves in steps.</summary>

@@ -25,7 +25,7 @@ public sealed class Material(string shader)
     public bool IsDoubleSided { get; set; }
 
     /// <summary>Tints the whole surface; its alpha fades it.</summary>
-    public Rgba Color { get; set; } = Rgba.White;
+    public Color Color { get; set; } = Color.White;
 
     public Texture? MainTexture
     {

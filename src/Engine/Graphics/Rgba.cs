@@ -1,10 +1,9 @@
-using System.Globalization;
 using System.Numerics;
 using System.Runtime.InteropServices;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>A colour as a screen shows it, 8 bits a channel, alpha not multiplied in.</summary>
+/// <summary>A <see cref="Color"/> in 4 bytes, for vertices and painting. Alpha is not multiplied in.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
 {
@@ -15,16 +14,7 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
     /// <param name="rgb">Red, green and blue in one number: 0x24549a.</param>
     public static Rgba Hex(int rgb) => new((byte)(rgb >> 16), (byte)(rgb >> 8), (byte)rgb);
 
-    /// <summary>"RRGGBB" or "RRGGBBAA", with or without "#".</summary>
-    public static Rgba Parse(string text)
-    {
-        var digits = text.AsSpan().TrimStart('#');
-        if (digits.Length is not (6 or 8) || !uint.TryParse(digits, NumberStyles.HexNumber, CultureInfo.InvariantCulture, out var bits))
-        {
-            throw new FormatException($"\"{text}\" is not a colour: write #RRGGBB or #RRGGBBAA.");
-        }
-        return digits.Length == 6 ? Hex((int)bits) : Hex((int)(bits >> 8)).WithAlpha((bits & 255) / 255f);
-    }
+    public static implicit operator Rgba(Color color) => From(color.R, color.G, color.B, color.A);
 
     public static Rgba From(float r, float g, float b, float a = 1) => new(Byte(r), Byte(g), Byte(b), Byte(a));
 

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Engine.Graphics.Painting;
 
@@ -7,7 +8,7 @@ public interface ICanvas
 {
     void Clear(Rgba color);
 
-    void Rectangle(Rect area, Paint paint, float radius = 0);
+    void Rectangle(Area area, Paint paint, float radius = 0);
 
     void Ellipse(Vector2 centre, Vector2 radii, Paint paint);
 
@@ -17,7 +18,7 @@ public interface ICanvas
     void Path(string outline, Paint paint);
 
     /// <param name="anchor">Where <paramref name="at"/> lies in the text: 0 its left end, 0.5 the middle, 1 its right end.</param>
-    void Text(string text, Font font, float size, Vector2 at, Paint paint, float anchor = 0.5f, float stretch = 1, float slant = 0);
+    void Text(string text, Typeface typeface, float size, Vector2 at, Paint paint, float anchor = 0.5f, float stretch = 1, float slant = 0);
 
     /// <summary>Moves, turns (degrees clockwise) and scales what follows, until <see cref="Pop"/>.</summary>
     void Push(Vector2 origin, float turn = 0, Vector2? scale = null);
