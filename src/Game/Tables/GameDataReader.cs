@@ -9,7 +9,7 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     public const string kTournamentDataRootPath = "Data/Tournaments/";
 
     /// <summary>The shot of an unknown index: the batsman leaves the ball.</summary>
-    private const int FallbackShot = 43;
+    private const int FallbackShot = (int)BatsmanAnimationData.AnimationIndex.kLeave_Radical;
 
     private GameTables tables = null!;
 
