@@ -1,0 +1,78 @@
+namespace Sulvaret.SoundMaker;
+
+/// <summary>Menu music: a short score of plucked notes, bass and hand drums that ends where it begins.</summary>
+internal sealed class Music(Random random)
+{
+    private readonly Impacts impacts = new(random);
+
+    /// <param name="beats">Beats a minute.</param>
+    /// <param name="chords">One a bar: the bass note and the steps above it, in half tones from A2.</param>
+    /// <param name="tune">Half tones from A4 on each half beat; 99 rests.</param>
+    public Sound Play(float beats, int[][] chords, int[] tune)
+    {
+        var beat = 60 / beats;
+        var length = chords.Length * 4 * beat;
+        // One round too many, so that the tails of the last bar ring into the first.
+        var two = new Sound(length * 2);
+        for (var bar = 0; bar < chords.Length * 2; bar++)
+        {
+            var chord = chords[bar % chords.Length];
+            var start = bar * 4 * beat;
+            foreach (var at in new[] { 0, 1.5f, 2.5f, 3.5f })
+            {
+                two.Add(Pluck(chord[0] - 12, 0.7f, 700), start + (at * beat), 0.5f);
+            }
+            for (var half = 0; half < 8; half++)
+            {
+                two.Add(Pluck(chord[1 + (half * 2 % (chord.Length - 1))] + 12, 0.5f, 2400), start + (half * beat / 2), half % 2 == 0 ? 0.15f : 0.1f);
+                two.Add(Drum(half), start + (half * beat / 2), 0.4f);
+                var note = tune[((bar * 8) + half) % tune.Length];
+                if (note != 99)
+                {
+                    two.Add(Pluck(note + 24, 1.1f, 4200), start + (half * beat / 2), 0.34f);
+                }
+            }
+        }
+        var loop = new Sound(length);
+        Array.Copy(two.Samples, loop.Samples.Length, loop.Samples, 0, loop.Samples.Length);
+        return loop;
+    }
+
+    private Sound Drum(int half) => half switch
+    {
+        0 or 3 or 6 => impacts.Ring(0.25f, (62, 1.1f, 0.2f), (124, 0.3f, 0.08f)),
+        2 or 7 => new Sound(0.15f).Add(impacts.Ring(0.12f, (210, 0.5f, 0.06f), (470, 0.3f, 0.04f))).Add(impacts.Burst(0.05f, 0.03f, 800, 5000), gain: 0.3f),
+        _ => impacts.Burst(0.04f, 0.02f, 5000, 12000).Shape(_ => 0.35f),
+    };
+
+    /// <summary>A string: a burst of noise that goes round and round, losing its edge.</summary>
+    private Sound Pluck(int halfTones, float seconds, float brightness)
+    {
+        var frequency = 110 * MathF.Pow(2, halfTones / 12f);
+        var period = Sound.Rate / frequency;
+        var line = new float[(int)period + 2];
+        var soft = Filter.LowPass(brightness);
+        for (var i = 0; i < line.Length; i++)
+        {
+            line[i] = soft.Next(((float)random.NextDouble() * 2) - 1);
+        }
+        var sound = new Sound(seconds);
+        var last = 0f;
+        double at = 0;
+        for (var i = 0; i < sound.Samples.Length; i++)
+        {
+            var index = (int)at;
+            var mix = (float)(at - index);
+            var value = float.Lerp(line[index], line[(index + 1) % line.Length], mix);
+            line[index] = ((value * 0.55f) + (last * 0.45f)) * 0.996f;
+            last = value;
+            sound.Samples[i] = value;
+            at += 1;
+            if (at >= period)
+            {
+                at -= period;
+            }
+        }
+        return sound.Shape(time => Throat.Envelope(time / seconds, 0.004f, 0.4f));
+    }
+}

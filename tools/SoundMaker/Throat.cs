@@ -1,0 +1,79 @@
+namespace Sulvaret.SoundMaker;
+
+/// <summary>One human voice: a buzzing throat through the three strongest resonances of a moving mouth.</summary>
+internal sealed class Throat(Random random)
+{
+    public static readonly Vowel A = new(760, 1250, 2550);
+    public static readonly Vowel E = new(540, 1830, 2500);
+    public static readonly Vowel I = new(300, 2250, 3000);
+    public static readonly Vowel O = new(480, 860, 2450);
+    public static readonly Vowel U = new(330, 760, 2250);
+
+    /// <param name="pitch">Hz over the share of the sound, 0 to 1.</param>
+    /// <param name="mouth">The vowels passed through, evenly spread.</param>
+    public Sound Say(float seconds, Func<float, float> pitch, float effort, params Vowel[] mouth)
+    {
+        var sound = new Sound(seconds);
+        var size = 0.94f + (0.2f * (float)random.NextDouble());
+        var wobble = 4.5f + (2 * (float)random.NextDouble());
+        var phase = random.NextDouble();
+        var filters = new Filter[3];
+        var breath = Filter.HighPass(900);
+        for (var i = 0; i < sound.Samples.Length; i++)
+        {
+            var share = (float)i / sound.Samples.Length;
+            if (i % 256 == 0)
+            {
+                // The mouth moves slowly: new resonances every 6 ms are smooth enough.
+                var vowel = Vowel.Along(mouth, share);
+                filters = Carry(filters, vowel, size);
+            }
+            var hertz = pitch(share) * (1 + (0.012f * MathF.Sin(2 * MathF.PI * wobble * i / Sound.Rate)));
+            phase = (phase + (hertz / Sound.Rate)) % 1;
+            var buzz = (float)((2 * phase) - 1);
+            buzz = (buzz * effort) + (buzz * buzz * buzz * (1 - effort));
+            var source = buzz + (breath.Next(((float)random.NextDouble() * 2) - 1) * 0.25f);
+            sound.Samples[i] = filters[0].Next(source) + (filters[1].Next(source) * 0.7f) + (filters[2].Next(source) * 0.35f);
+        }
+        return sound.Shape(time => Envelope(time / seconds, 0.08f, 0.3f));
+    }
+
+    /// <summary>A hiss between the teeth, as in "yes".</summary>
+    public Sound Hiss(float seconds)
+    {
+        var sound = new Sound(seconds);
+        for (var i = 0; i < sound.Samples.Length; i++)
+        {
+            sound.Samples[i] = ((float)random.NextDouble() * 2) - 1;
+        }
+        return sound.Filter(Filter.HighPass(4200)).Filter(Filter.LowPass(9000)).Shape(time => Envelope(time / seconds, 0.2f, 0.5f));
+    }
+
+    public static float Envelope(float share, float attack, float release) =>
+        Math.Clamp(MathF.Min(share / attack, (1 - share) / release), 0, 1);
+
+    private static Filter[] Carry(Filter[] old, Vowel vowel, float size)
+    {
+        var fresh = new[] { Filter.Band(vowel.First * size, 7), Filter.Band(vowel.Second * size, 9), Filter.Band(vowel.Third * size, 10) };
+        for (var i = 0; i < fresh.Length; i++)
+        {
+            old[i]?.PassStateTo(fresh[i]);
+        }
+        return fresh;
+    }
+
+    internal readonly record struct Vowel(float First, float Second, float Third)
+    {
+        public static Vowel Along(Vowel[] mouth, float share)
+        {
+            var at = share * (mouth.Length - 1);
+            var low = Math.Min((int)at, mouth.Length - 1);
+            var high = Math.Min(low + 1, mouth.Length - 1);
+            var mix = at - low;
+            return new Vowel(
+                float.Lerp(mouth[low].First, mouth[high].First, mix),
+                float.Lerp(mouth[low].Second, mouth[high].Second, mix),
+                float.Lerp(mouth[low].Third, mouth[high].Third, mix));
+        }
+    }
+}
