@@ -11,6 +11,12 @@ public sealed record AnimationState(string Name, AnimationClip Clip)
     /// <summary>Share of the clip after which <see cref="Next"/> begins.</summary>
     public float NextAt { get; init; } = 1;
 
+    /// <summary>Plays left for right when it says so; none never does.</summary>
+    public MirrorRule? Mirror { get; init; }
+
+    /// <summary>Triggers that lead elsewhere from this state than from any other.</summary>
+    public IReadOnlyDictionary<string, string>? OwnTriggers { get; init; }
+
     public int Hash { get; } = HashOf(Name);
 
     /// <summary>The same on every machine and in every run, so that records may hold it.</summary>

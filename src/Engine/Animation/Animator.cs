@@ -51,6 +51,9 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
     /// <summary>Rises with every entry into a state, also into the same one.</summary>
     public int EntryCount { get; private set; }
 
+    /// <summary>Whether the state now plays left for right.</summary>
+    public bool IsMirrored => State.Mirror is { } rule && (rule.Switch is null || GetBool(rule.Switch) == rule.When);
+
     public bool IsIn(string state) => State.Name == state;
 
     public void SetTrigger(string name)
@@ -123,7 +126,8 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
         {
             var trigger = triggers[0];
             triggers.RemoveAt(0);
-            Enter(controller.Find(controller.Triggers[trigger])!, 0);
+            var target = State.OwnTriggers?.GetValueOrDefault(trigger) ?? controller.Triggers[trigger];
+            Enter(controller.Find(target)!, 0);
         }
 
         var entry = EntryCount;
@@ -147,6 +151,10 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
             return;
         }
         var step = Travelled(clip, to) - Travelled(clip, from);
+        if (IsMirrored)
+        {
+            step.X = -step.X;
+        }
         Transform.Position += Vector3.Transform(step, Transform.Rotation);
     }
 

@@ -28,6 +28,10 @@ public sealed class AnimatorController
             {
                 Require(next, $"state \"{state.Name}\"");
             }
+            foreach (var (trigger, target) in state.OwnTriggers ?? new Dictionary<string, string>())
+            {
+                Require(target, $"trigger \"{trigger}\" in state \"{state.Name}\"");
+            }
         }
     }
 

@@ -1,0 +1,49 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Game.Figures;
+
+/// <summary>
+/// Everything an actor of one kind can do: the machine that times it and the look of each of its states. Read once from
+/// content/Clips and shared by every match.
+/// </summary>
+public sealed class ActorMotions
+{
+    private readonly Dictionary<string, StateMotion> motions;
+
+    internal ActorMotions(AnimatorController controller, IEnumerable<StateMotion> motions)
+    {
+        Controller = controller;
+        this.motions = motions.ToDictionary(motion => motion.State);
+    }
+
+    public AnimatorController Controller { get; }
+
+    internal StateMotion Of(AnimationState state) => motions[state.Name];
+
+    public static ActorMotions Batsman(IResourceStore resources) => Load(resources, "Batsman");
+
+    public static ActorMotions Bowler(IResourceStore resources) => Load(resources, "Bowler");
+
+    public static ActorMotions Fielder(IResourceStore resources) => Load(resources, "Fielder");
+
+    public static ActorMotions Keeper(IResourceStore resources) => Load(resources, "Keeper");
+
+    public static ActorMotions Umpire(IResourceStore resources) => Load(resources, "Umpire");
+
+    public static ActorMotions Stumps(IResourceStore resources) => Load(resources, "Stumps");
+
+    private static ActorMotions Load(IResourceStore resources, string actor) =>
+        resources.Shared("Clips/" + actor, () => StateReader.Read(resources, actor, LoadClips(resources)));
+
+    private static IReadOnlyDictionary<string, MotionClip> LoadClips(IResourceStore resources) =>
+        resources.Shared("Clips", () =>
+        {
+            var clips = new Dictionary<string, MotionClip>();
+            foreach (var path in resources.List("Clips").Where(path => path.EndsWith(".txt", StringComparison.Ordinal) && !path.Contains("/States/")))
+            {
+                ClipReader.Read(resources.NameOf(path), resources.ReadText(path)!, clips);
+            }
+            return clips;
+        });
+}

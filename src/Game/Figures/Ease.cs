@@ -1,0 +1,24 @@
+namespace Sulvaret.Game.Figures;
+
+/// <summary>Soft steps and limits.</summary>
+internal static class Ease
+{
+    /// <summary>0 at <paramref name="from"/>, 1 at <paramref name="to"/> (which may be the smaller), level at both.</summary>
+    public static float Smooth(float from, float to, float x)
+    {
+        var u = Math.Clamp((x - from) / (to - from), 0, 1);
+        return u * u * (3 - (2 * u));
+    }
+
+    /// <summary>As <see cref="Smooth"/>, with no jump in acceleration either.</summary>
+    public static float Smoother(float from, float to, float x)
+    {
+        var u = Math.Clamp((x - from) / (to - from), 0, 1);
+        return u * u * u * ((u * ((u * 6) - 15)) + 10);
+    }
+
+    public static float Mix(float from, float to, float share) => from + ((to - from) * share);
+
+    /// <summary>An angle's equal within half a turn of another.</summary>
+    public static float Near(float angle, float other) => angle - (360 * MathF.Round((angle - other) / 360));
+}

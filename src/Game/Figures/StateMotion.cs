@@ -1,0 +1,40 @@
+namespace Sulvaret.Game.Figures;
+
+/// <summary>What a state of an animator's machine looks like: a clip with its variations, or steps made from the man's path.</summary>
+internal sealed record StateMotion(string State)
+{
+    /// <summary>None while he only walks, runs or stands.</summary>
+    public MotionClip? Clip { get; init; }
+
+    /// <summary>A posture mixed over his steps around <see cref="Hit"/>.</summary>
+    public MotionClip? Layer { get; init; }
+
+    /// <summary>Degrees by which the stroke turns to his right, growing from the start to the contact.</summary>
+    public float Aim { get; init; }
+
+    /// <summary>0 along the ground, 1 high over the field.</summary>
+    public float Loft { get; init; }
+
+    /// <summary>Length of the step into the shot against the clip's own.</summary>
+    public float Stride { get; init; } = 1;
+
+    /// <summary>Metres by which the contact lies to his right of the clip's own, and above it.</summary>
+    public float Wider { get; init; }
+
+    public float Higher { get; init; }
+
+    /// <summary>Heading of the clip's way ahead in the frame of the man's object.</summary>
+    public float Facing { get; init; }
+
+    /// <summary>Seconds over which the posture before it fades.</summary>
+    public float Blend { get; init; }
+
+    /// <summary>Seconds into the state at which the clip begins; before it he runs up.</summary>
+    public float ClipStart { get; init; }
+
+    /// <summary>Seconds into the state at which bat or hand meets the ball; none where nothing is met.</summary>
+    public float? Hit { get; init; }
+
+    /// <summary>Whether the bat is carried while running.</summary>
+    public bool CarriesBat { get; init; }
+}
