@@ -1,0 +1,273 @@
+namespace Sulvaret.Game;
+
+// Building the state afresh or from its record, and writing it there.
+public sealed partial class MatchInfo
+{
+    private const int ReviewsAnInnings = Defines.kMaxDRSCountODI;
+
+    public void InitializeInGamePrefs()
+    {
+        if (IsNets)
+        {
+            return;
+        }
+        m_InGameDataPrefs = gameManager.isMatchActive
+            ? GamePrefsManager.Instance.Load<InGameDataPrefs>(RecordName, atRoot: false, AddGameMode: true)
+            : null;
+        if (m_InGameDataPrefs is { } record)
+        {
+            Restore(record);
+        }
+        else
+        {
+            BuildAfresh();
+        }
+    }
+
+    /// <summary>Writes the whole state. The record shares the state's lists, so it always shows the latest.</summary>
+    public void SaveInGameDataPrefs(bool updateReviveCount)
+    {
+        if (IsNets || holdsSaves)
+        {
+            return;
+        }
+        var record = m_InGameDataPrefs ??= new InGameDataPrefs();
+        record.userTeam = userTeam;
+        record.opponentTeam = opponentTeam;
+        record.isOpenerSelected = isOpenerSelected;
+        record.isBowlerSelected = isBowlerSelected;
+        record.isBatsmanSelected = isBatsmanSelected;
+        record.currentInningsIndex = currentInningsIndex;
+        record.currentBattingOrderIndex = currentBattingOrderIndex;
+        record.userteamBattingOrder = userteamBattingOrder;
+        record.userteamBattingOrder_2ndInnings = userteamBattingOrder2ndInnings;
+        record.currentBowlerDetails = currentBowlerStats;
+        record.currentPlayingBatsmenStats = currentPlayingBatsmenStats;
+        record.userBatsmenStats = userBatsmenStats;
+        record.userBowlerStats = userBowlerStats;
+        record.opponentBatsmenStats = opponentBatsmenStats;
+        record.opponentBowlerStats = opponentBowlerStats;
+        record.userBatsmenStats_2ndInnings = userBatsmenStats2ndInnings;
+        record.userBowlerStats_2ndInnings = userBowlerStats2ndInnings;
+        record.opponentBatsmenStats_2ndInnings = opponentBatsmenStats2ndInnings;
+        record.opponentBowlerStats_2ndInnings = opponentBowlerStats2ndInnings;
+        record.userPlayerDetails = userPlayerDetails;
+        record.opponentPlayerDetails = opponentPlayerDetails;
+        record.inningsData = inningsData;
+        record.lastSelectedBowlerID = lastSelectedBowlerID;
+        record.curPartnershipCelebrationLevel = partnershipCutSceneLevel;
+        record.curPartnerShip = currentPartnerShip;
+        record.sessionCount = sessionCount;
+        record.ballsAtSessionChanged = ballsAtSessionChanged;
+        record.previousBowlerID = previousBowlerID;
+        record.reviveStore = reviveCounter;
+        GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
+    }
+
+    /// <summary>A new pair for a new innings: the computer's openers, or nobody until the player has chosen his.</summary>
+    public void ResetCurrentBattingStats()
+    {
+        currentPlayingBatsmenStats = NewPair();
+        if (m_InGameDataPrefs is { } record)
+        {
+            record.currentPlayingBatsmenStats = currentPlayingBatsmenStats;
+        }
+    }
+
+    /// <summary>Takes the current innings back to its first ball.</summary>
+    public void ResetInGamePrefsForGameRestart()
+    {
+        currentBattingOrderIndex = 0;
+        isOpenerSelected = isBowlerSelected = isBatsmanSelected = false;
+        var batsmen = BattingSideBatsmenStats;
+        batsmen.Clear();
+        batsmen.AddRange(NewBatsmen(BattingSidePlayers));
+        var bowlers = BowlingSideBowlerStats;
+        bowlers.Clear();
+        bowlers.AddRange(NewBowlers(BowlingSidePlayers));
+        FillInOrder(UserTeamBattingOrder);
+        inningsData[currentInningsIndex] = NewInnings();
+        ForgetWhoPlays();
+        ResetCurrentBattingStats();
+    }
+
+    private string RecordName => gameManager.GameMode.ToString();
+
+    private void Restore(InGameDataPrefs record)
+    {
+        userTeam = record.userTeam;
+        opponentTeam = record.opponentTeam;
+        isOpenerSelected = record.isOpenerSelected;
+        isBowlerSelected = record.isBowlerSelected;
+        isBatsmanSelected = record.isBatsmanSelected;
+        currentInningsIndex = record.currentInningsIndex;
+        currentBattingOrderIndex = record.currentBattingOrderIndex;
+        userteamBattingOrder = record.userteamBattingOrder;
+        userteamBattingOrder2ndInnings = record.userteamBattingOrder_2ndInnings;
+        currentBowlerStats = record.currentBowlerDetails;
+        currentPlayingBatsmenStats = record.currentPlayingBatsmenStats;
+        userBatsmenStats = record.userBatsmenStats;
+        userBowlerStats = record.userBowlerStats;
+        opponentBatsmenStats = record.opponentBatsmenStats;
+        opponentBowlerStats = record.opponentBowlerStats;
+        userBatsmenStats2ndInnings = record.userBatsmenStats_2ndInnings;
+        userBowlerStats2ndInnings = record.userBowlerStats_2ndInnings;
+        opponentBatsmenStats2ndInnings = record.opponentBatsmenStats_2ndInnings;
+        opponentBowlerStats2ndInnings = record.opponentBowlerStats_2ndInnings;
+        userPlayerDetails = record.userPlayerDetails;
+        opponentPlayerDetails = record.opponentPlayerDetails;
+        inningsData = record.inningsData;
+        lastSelectedBowlerID = record.lastSelectedBowlerID;
+        partnershipCutSceneLevel = record.curPartnershipCelebrationLevel;
+        currentPartnerShip = record.curPartnerShip;
+        sessionCount = record.sessionCount;
+        ballsAtSessionChanged = record.ballsAtSessionChanged;
+        previousBowlerID = record.previousBowlerID;
+        reviveCounter = record.reviveStore;
+
+        if (!gameManager.isUserBatting)
+        {
+            for (var slot = 0; slot < currentPlayingBatsmenStats.Length; slot++)
+            {
+                var batsman = currentPlayingBatsmenStats[slot];
+                if (batsman is { ID: 0, name: "", batStatus: BatsmanController.BattingStatus.kYetToBat })
+                {
+                    batsman.ID = opponentPlayerDetails[slot].ID;
+                }
+            }
+        }
+        RefreshPlayers(userPlayerDetails, userTeam);
+        RefreshPlayers(opponentPlayerDetails, opponentTeam);
+    }
+
+    /// <summary>Squad files may have changed since the save; figures stay, the players' attributes are today's.</summary>
+    private void RefreshPlayers(List<PlayerDetails> eleven, int team)
+    {
+        var squad = LoadPlayerDetails(team);
+        for (var i = 0; i < eleven.Count; i++)
+        {
+            var row = squad.FindIndex(player => player.ID == eleven[i].ID);
+            if (row < 0)
+            {
+                continue;
+            }
+            eleven[i] = squad[row];
+            if (currentBowlerStats is { } bowler && bowler.ID == squad[row].ID)
+            {
+                bowler.facemapID = squad[row].FaceMap;
+                bowler.hairType = squad[row].HairType;
+                bowler.faceMesh = squad[row].FaceMesh;
+            }
+        }
+    }
+
+    private void BuildAfresh()
+    {
+        userTeam = gameManager.userTeam;
+        opponentTeam = gameManager.opponentTeam;
+        for (var i = 0; i < inningsData.Length; i++)
+        {
+            inningsData[i] = NewInnings();
+        }
+        userPlayerDetails = ChosenEleven(LoadPlayerDetails(userTeam));
+        opponentPlayerDetails = FirstEleven(LoadPlayerDetails(opponentTeam));
+        userBatsmenStats = NewBatsmen(userPlayerDetails);
+        userBatsmenStats2ndInnings = NewBatsmen(userPlayerDetails);
+        opponentBatsmenStats = NewBatsmen(opponentPlayerDetails);
+        opponentBatsmenStats2ndInnings = NewBatsmen(opponentPlayerDetails);
+        userBowlerStats = NewBowlers(userPlayerDetails);
+        userBowlerStats2ndInnings = NewBowlers(userPlayerDetails);
+        opponentBowlerStats = NewBowlers(opponentPlayerDetails);
+        opponentBowlerStats2ndInnings = NewBowlers(opponentPlayerDetails);
+        FillInOrder(userteamBattingOrder = new int[MAX_PLAYERS_SQUAD]);
+        FillInOrder(userteamBattingOrder2ndInnings = new int[MAX_PLAYERS_SQUAD]);
+        currentBattingOrderIndex = 0;
+        isOpenerSelected = isBowlerSelected = isBatsmanSelected = false;
+        currentInningsIndex = 0;
+        ForgetWhoPlays();
+        currentPlayingBatsmenStats = NewPair();
+        opponentBatsmenStats[0].SetStatus(BatsmanController.BattingStatus.kOnStrikerEnd);
+        opponentBatsmenStats[1].SetStatus(BatsmanController.BattingStatus.kOnNonStrikerEnd);
+        (inningsData[0].iFieldingType, inningsData[1].iFieldingType) = IsTest ? (2, 2) : (5, 0);
+        (inningsData[2].iFieldingType, inningsData[3].iFieldingType) = (2, 2);
+    }
+
+    private void ForgetWhoPlays()
+    {
+        currentBowlerStats = new BowlerController.BowlerStats { ID = -1 };
+        lastSelectedBowlerID = previousBowlerID = -1;
+        currentPartnerShip = partnershipCutSceneLevel = 0;
+    }
+
+    private BatsmanController.BatsmanStats[] NewPair()
+    {
+        BatsmanController.BatsmanStats[] pair = [new(), new()];
+        if (!gameManager.isUserBatting)
+        {
+            for (var slot = 0; slot < pair.Length; slot++)
+            {
+                var opener = OpponentBatsmenStats[slot];
+                pair[slot].ID = opener.ID;
+                pair[slot].SetStatus((BatsmanController.BattingStatus)slot);
+                opener.SetStatus((BatsmanController.BattingStatus)slot);
+            }
+        }
+        return pair;
+    }
+
+    private static InningsData NewInnings()
+    {
+        var innings = new InningsData
+        {
+            FallOfWicket = new int[MAX_FALL_OF_WICKETS],
+            iBattingTeamDRSReview = ReviewsAnInnings,
+            iBowllngTeamDRSReview = ReviewsAnInnings,
+        };
+        Array.Fill(innings.FallOfWicket, -1);
+        return innings;
+    }
+
+    private static List<BatsmanController.BatsmanStats> NewBatsmen(List<PlayerDetails> eleven)
+    {
+        var records = new List<BatsmanController.BatsmanStats>(eleven.Count);
+        for (var i = 0; i < eleven.Count; i++)
+        {
+            records.Add(new BatsmanController.BatsmanStats { ID = eleven[i].ID, battingOrder = i });
+        }
+        return records;
+    }
+
+    private List<BowlerController.BowlerStats> NewBowlers(List<PlayerDetails> eleven)
+    {
+        var records = new List<BowlerController.BowlerStats>(eleven.Count);
+        foreach (var player in eleven)
+        {
+            var record = new BowlerController.BowlerStats();
+            SetBowlingAttributes(record, player);
+            records.Add(record);
+        }
+        return records;
+    }
+
+    /// <summary>The eleven that the player picked, unless the squad file has changed under his choice.</summary>
+    private List<PlayerDetails> ChosenEleven(List<PlayerDetails> squad)
+    {
+        var chosen = gameManager.userSelectedSquadIndices;
+        var isSound = chosen.Count >= MAX_PLAYERS_SQUAD
+            && chosen.Take(MAX_PLAYERS_SQUAD).Distinct().Count() == MAX_PLAYERS_SQUAD
+            && chosen.Take(MAX_PLAYERS_SQUAD).All(row => row >= 0 && row < squad.Count);
+        return isSound ? [.. chosen.Take(MAX_PLAYERS_SQUAD).Select(row => squad[row])] : FirstEleven(squad);
+    }
+
+    /// <summary>The squad's first eleven in batting order.</summary>
+    private List<PlayerDetails> FirstEleven(List<PlayerDetails> squad) =>
+        [.. squad.OrderBy(player => IsTest ? player.TestBattingPosition : player.ODIBattingPosition).Take(MAX_PLAYERS_SQUAD)];
+
+    private static void FillInOrder(int[] order)
+    {
+        for (var i = 0; i < order.Length; i++)
+        {
+            order[i] = i;
+        }
+    }
+}

@@ -1,0 +1,109 @@
+namespace Sulvaret.Game;
+
+// Tests: 450 overs in five days of three sessions, up to four innings, a new ball every 80 overs.
+public sealed partial class MatchInfo
+{
+    private const int MatchOvers = Defines.testDays * Defines.testNumOfOversInADay;
+
+    /// <summary>Legal balls of all innings; in a test, overs lost to rain count as bowled.</summary>
+    public int getTotalBallsBowled()
+    {
+        var balls = 0;
+        foreach (var innings in inningsData)
+        {
+            balls += innings.TeamBallsFaced;
+        }
+        return gamePlayController.m_RainController is { m_DLPrefsData: { isDLInEffect: true } rain }
+            ? balls + (rain.oversToReduceInTestMatch * 6)
+            : balls;
+    }
+
+    public int getTotalOversBowled() => getTotalBallsBowled() / 6;
+
+    public float oversFinishedPercentage() => (float)getTotalOversBowled() / MatchOvers;
+
+    /// <summary>The computer declares with enough runs in hand and enough of the match gone; never in the last innings.</summary>
+    public bool canAiDeclare()
+    {
+        if (gameManager.isUserBatting)
+        {
+            return false;
+        }
+        var lead = getTeamRuns(opponentTeam) - getTeamRuns(userTeam);
+        var progress = oversFinishedPercentage();
+        var random = World.Current.Random;
+        return currentInningsIndex switch
+        {
+            0 => (600 + (100 * random.Value) < lead && progress > 0.35f)
+                || (500 + (100 * random.Value) < lead && progress > 0.5f),
+            1 => lead > 350 && getTotalOversBowled() > MatchOvers * 3 / 5,
+            2 => lead > 300 && progress > 0.75f,
+            _ => false,
+        };
+    }
+
+    /// <summary>The winner once the current innings is over; -1 for a draw or while the match is open.</summary>
+    public int getWinnerTestMatch()
+    {
+        if (currentInningsIndex < 2 || !gamePlayController.m_BowlerController.isInningsCompleted(false, 0))
+        {
+            return -1;
+        }
+        var batting = CurrentInnings.teamId_Batting;
+        var other = batting == userTeam ? opponentTeam : userTeam;
+        var (battingRuns, otherRuns) = (getTeamRuns(batting), getTeamRuns(other));
+        var isAllOut = CurrentInnings.TeamWickets >= MAX_FALL_OF_WICKETS;
+        if (isAllOut && battingRuns < otherRuns)
+        {
+            return other;
+        }
+        return currentInningsIndex == 3 && battingRuns > otherRuns ? batting : -1;
+    }
+
+    public string getTestMatchResultText()
+    {
+        var winner = getWinnerTestMatch();
+        if (winner == -1)
+        {
+            return "MATCH DRAWN";
+        }
+        var lead = getTeamRuns(winner) - getTeamRuns(winner == userTeam ? opponentTeam : userTeam);
+        var text = gameManager.GetTeamInfo(winner)?.DisplayName + " WON BY ";
+        if (currentInningsIndex == 2)
+        {
+            return text + "AN INNINGS AND " + lead + " RUNS";
+        }
+        return CurrentInnings.teamId_Batting == winner
+            ? text + (MAX_FALL_OF_WICKETS - CurrentInnings.TeamWickets) + " WICKETS"
+            : text + lead + " RUNS";
+    }
+
+    public string testInningsText() => currentInningsIndex switch
+    {
+        0 => "FIRST ",
+        1 => "SECOND ",
+        2 => "THIRD ",
+        3 => "FOURTH ",
+        _ => "",
+    } + "INNINGS";
+
+    public string testDayAndSessionText(int session) =>
+        $"DAY {(session / Defines.testSessionsInADay) + 1} SESSION {(session % Defines.testSessionsInADay) + 1}";
+
+    public void changeSession()
+    {
+        sessionCount++;
+        ballsAtSessionChanged = getTotalBallsBowled();
+    }
+
+    public void setNewBallTaken() => CurrentInnings.ballAtNewBallTaken = CurrentInnings.TeamBallsFaced;
+
+    public int getOversWithCurrentBall() => (CurrentInnings.TeamBallsFaced - CurrentInnings.ballAtNewBallTaken) / 6;
+
+    /// <param name="which">0 for the team's first innings, else its second.</param>
+    public int getTeamInnings(int teamId, int which)
+    {
+        var first = which == 0 ? 0 : 2;
+        return inningsData[first].teamId_Batting == teamId ? first : first + 1;
+    }
+}

@@ -1,0 +1,246 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The state of one match: both elevens, every batsman's and bowler's record, the men in the middle and four innings.
+/// It is saved after every ball, and a match is taken up again exactly where the last save left it.
+/// </summary>
+public sealed partial class MatchInfo : PlayerDataBase
+{
+    public const int MAX_PLAYERS_SQUAD = 11;
+    public const int MAX_FALL_OF_WICKETS = 10;
+
+    public int userTeam;
+    public int opponentTeam;
+    public bool isOpenerSelected;
+    public bool isBowlerSelected;
+    public bool isBatsmanSelected;
+    /// <summary>0 to 3; only tests go beyond 1.</summary>
+    public int currentInningsIndex;
+    /// <summary>The next free place in the player's batting order.</summary>
+    public int currentBattingOrderIndex;
+    /// <summary>The player's batting order, as places in his eleven.</summary>
+    public int[] userteamBattingOrder = [];
+    public int[] userteamBattingOrder2ndInnings = [];
+    public int lastSelectedBowlerID = -1;
+    public int previousBowlerID = -1;
+    public int reviveCounter;
+
+    /// <summary>One record a player, in the order of the eleven; the twins below are for innings 3 and 4.</summary>
+    public List<BatsmanController.BatsmanStats> userBatsmenStats = [];
+    public List<BowlerController.BowlerStats> userBowlerStats = [];
+    public List<BatsmanController.BatsmanStats> opponentBatsmenStats = [];
+    public List<BowlerController.BowlerStats> opponentBowlerStats = [];
+    public List<BatsmanController.BatsmanStats> userBatsmenStats2ndInnings = [];
+    public List<BowlerController.BowlerStats> userBowlerStats2ndInnings = [];
+    public List<BatsmanController.BatsmanStats> opponentBatsmenStats2ndInnings = [];
+    public List<BowlerController.BowlerStats> opponentBowlerStats2ndInnings = [];
+
+    /// <summary>The bowler of this over; id -1 until one is chosen.</summary>
+    public BowlerController.BowlerStats? currentBowlerStats;
+    public BatsmanController.BatsmanStats[] currentPlayingBatsmenStats = [new(), new()];
+
+    public List<PlayerDetails> userPlayerDetails = [];
+    /// <summary>In batting order.</summary>
+    public List<PlayerDetails> opponentPlayerDetails = [];
+    public InningsData[] inningsData = [new(), new(), new(), new()];
+
+    /// <summary>Runs off the bat since the last wicket.</summary>
+    public int currentPartnerShip;
+    /// <summary>Milestones of the partnership that were already celebrated.</summary>
+    public int partnershipCutSceneLevel;
+    /// <summary>Test-match sessions completed.</summary>
+    public int sessionCount;
+    /// <summary>Legal balls of the match when the session began.</summary>
+    public int ballsAtSessionChanged;
+
+    public InGameDataPrefs? m_InGameDataPrefs;
+    public GameManager gameManager = null!;
+    public GamePlayController gamePlayController = null!;
+    public bool bInitialized;
+
+    /// <summary>Set while skipped play is worked out, which changes the state hundreds of times at one go.</summary>
+    internal bool holdsSaves;
+
+    public InningsData CurrentInnings => inningsData[currentInningsIndex];
+
+    public List<BatsmanController.BatsmanStats> UserBatsmenStats =>
+        currentInningsIndex < 2 ? userBatsmenStats : userBatsmenStats2ndInnings;
+
+    public List<BowlerController.BowlerStats> UserBowlerStats =>
+        currentInningsIndex < 2 ? userBowlerStats : userBowlerStats2ndInnings;
+
+    public List<BatsmanController.BatsmanStats> OpponentBatsmenStats =>
+        currentInningsIndex < 2 ? opponentBatsmenStats : opponentBatsmenStats2ndInnings;
+
+    public List<BowlerController.BowlerStats> OpponentBowlerStats =>
+        currentInningsIndex < 2 ? opponentBowlerStats : opponentBowlerStats2ndInnings;
+
+    public int[] UserTeamBattingOrder =>
+        currentInningsIndex < 2 ? userteamBattingOrder : userteamBattingOrder2ndInnings;
+
+    public List<PlayerDetails> UserPlayerDetails => userPlayerDetails;
+
+    public List<PlayerDetails> OpponentPlayerDetails => opponentPlayerDetails;
+
+    public List<BatsmanController.BatsmanStats> BattingSideBatsmenStats =>
+        gameManager.isUserBatting ? UserBatsmenStats : OpponentBatsmenStats;
+
+    public List<BowlerController.BowlerStats> BowlingSideBowlerStats =>
+        gameManager.isUserBatting ? OpponentBowlerStats : UserBowlerStats;
+
+    public List<PlayerDetails> BattingSidePlayers => gameManager.isUserBatting ? userPlayerDetails : opponentPlayerDetails;
+
+    public List<PlayerDetails> BowlingSidePlayers => gameManager.isUserBatting ? opponentPlayerDetails : userPlayerDetails;
+
+    private bool IsTest => gameManager.matchType == Defines.MatchType.TEST_MATCH;
+
+    private bool IsNets => gameManager.GameMode == Defines.GameMode.NETS;
+
+    /// <param name="bLoadOnlyPlayerDetails">True before the toss, when nobody is to be sent to the middle yet.</param>
+    public void Initialize(GamePlayController coordinator, bool bLoadOnlyPlayerDetails)
+    {
+        inningsData = [new(), new(), new(), new()];
+        gameManager = GameManager.Instance;
+        gamePlayController = coordinator;
+        InitializeInGamePrefs();
+        if (IsNets)
+        {
+            return;
+        }
+        foreach (var batsman in currentPlayingBatsmenStats)
+        {
+            SetBattingAttributes(batsman, BattingSidePlayers.Find(player => player.ID == batsman.ID));
+        }
+        CurrentInnings.teamId_Batting = gameManager.isUserBatting ? userTeam : opponentTeam;
+        if (!bLoadOnlyPlayerDetails)
+        {
+            SendToTheMiddle();
+        }
+        bInitialized = true;
+    }
+
+    private void SendToTheMiddle()
+    {
+        var bowler = gamePlayController.m_BowlerController;
+        if (!isBowlerSelected)
+        {
+            if (gameManager.isUserBatting)
+            {
+                bowler.SelectOpponentBowler();
+            }
+        }
+        else if (gameManager.isUserBatting || UserBowlerStats.Exists(record => record.ID == currentBowlerStats?.ID))
+        {
+            bowler.SetBowlerStats(currentBowlerStats);
+        }
+        else
+        {
+            isBowlerSelected = false;
+        }
+        gamePlayController.m_BatsmanController.SetStatsFromPrefs(currentPlayingBatsmenStats);
+    }
+
+    public void SetBattingAttributes(BatsmanController.BatsmanStats record, PlayerDetails player)
+    {
+        record.ID = player.ID;
+        record.name = player.Name ?? "";
+        record.battingHand = (BatsmanController.BatsmanHand)player.BattingHand;
+        record.battingPosition = IsTest ? player.TestBattingPosition : player.T20BattingPosition;
+        record.battingTechnique = player.BattingTechnique;
+        record.battingTiming = player.BattingTiming;
+        record.battingAggression = player.BattingAggression;
+        record.batsmanType = (BatsmanController.BatsmanType)player.BatsmanType;
+        record.facemapID = player.FaceMap;
+        record.jerseyNumber = player.JerseyNo;
+        record.hairType = player.HairType;
+        record.faceMesh = player.FaceMesh;
+    }
+
+    public void SetBowlingAttributes(BowlerController.BowlerStats record, PlayerDetails player)
+    {
+        record.ID = player.ID;
+        record.name = player.Name ?? "";
+        record.bowlingHand = (BowlerController.BowlerArm)player.BowlingHand;
+        record.bowlingSkill = player.BowlingSkill;
+        record.bowlingMovement = player.BowlingMovement;
+        record.bowlingAIType = (BowlerController.BowlingAIType)player.BowlingAIType;
+        record.type = (BowlerController.BowlerType)player.BowlingType;
+        record.facemapID = player.FaceMap;
+        record.jerseyNumber = player.JerseyNo;
+        record.hairType = player.HairType;
+        record.faceMesh = player.FaceMesh;
+    }
+
+    /// <summary>Adds a ball to the over's history, which keeps its last balls only.</summary>
+    public void SetRunsInEachOver(string ball)
+    {
+        const int longest = 16;
+        const int dropped = 4;
+        var history = CurrentInnings.RunsInAOver + ball + " ";
+        CurrentInnings.RunsInAOver = history.Length > longest ? history[dropped..] : history;
+    }
+
+    /// <summary>Moves a player up to the next place in the batting order; those he passes keep theirs behind him.</summary>
+    public void UpdateUserTeamBattingOrder(int placeInEleven)
+    {
+        var order = UserTeamBattingOrder;
+        if (currentBattingOrderIndex >= order.Length)
+        {
+            return;
+        }
+        var from = Array.IndexOf(order, placeInEleven, currentBattingOrderIndex);
+        if (from < 0)
+        {
+            from = order.Length - 1;
+        }
+        Array.Copy(order, currentBattingOrderIndex, order, currentBattingOrderIndex + 1, from - currentBattingOrderIndex);
+        order[currentBattingOrderIndex] = placeInEleven;
+        currentBattingOrderIndex++;
+        LoggerUtil.Log("Batting order: , " + string.Join(", ", order));
+    }
+
+    public void setUserBatsmanStats(List<BatsmanController.BatsmanStats> records)
+    {
+        if (currentInningsIndex < 2)
+        {
+            userBatsmenStats = records;
+        }
+        else
+        {
+            userBatsmenStats2ndInnings = records;
+        }
+    }
+
+    public void setOpponentBatsmanStats(List<BatsmanController.BatsmanStats> records)
+    {
+        if (currentInningsIndex < 2)
+        {
+            opponentBatsmenStats = records;
+        }
+        else
+        {
+            opponentBatsmenStats2ndInnings = records;
+        }
+    }
+
+    /// <summary>A team's runs in the whole match.</summary>
+    public int getTeamRuns(int teamId)
+    {
+        var runs = 0;
+        foreach (var innings in inningsData)
+        {
+            runs += innings.teamId_Batting == teamId ? innings.TotalRuns : 0;
+        }
+        return runs;
+    }
+
+    public float getCurrentRunRate() => RunRate(CurrentInnings);
+
+    /// <summary>What the side batting second measures itself by: the rate of the innings before. Ask from the second on.</summary>
+    public float getRequiredRunrate() => RunRate(inningsData[currentInningsIndex - 1]);
+
+    private static float RunRate(InningsData innings) =>
+        innings.TotalRuns <= 0 || innings.TeamBallsFaced <= 0 ? 0 : innings.TotalRuns * 6f / innings.TeamBallsFaced;
+
+    public int getBattingTeamCaptainId() => BattingSidePlayers.MinBy(player => player.CaptainPriority).ID;
+}

@@ -1,0 +1,102 @@
+namespace Sulvaret.Game;
+
+public sealed partial class StatsManager
+{
+    private const int DeliverySlots = 8;
+    private const int LegalBalls = 6;
+
+    /// <summary>The current over: six legal balls by number, then up to two wides or no-balls that gave runs.</summary>
+    public HawkEyeData[] HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
+
+    /// <summary>The delivery being bowled.</summary>
+    public HawkEyeData HawkEyeCellInfoLocal = new();
+
+    /// <summary>True once all six legal balls of the over are there.</summary>
+    public bool canShowHawkEye()
+    {
+        for (var i = 0; i < LegalBalls; i++)
+        {
+            if (HawkEyeDataOver[i].ballNumber <= 0 || HawkEyeDataOver[i].bowlerType == BallHawkEye.BowlerType.None)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
+    public void setHawkEyeDataBallParams(
+        Vector3 releasePoint,
+        BallHawkEye.BowlerType bowlerType,
+        int deliveryType,
+        float speedVariation,
+        bool inverseBallParams,
+        float spinOrSwingIncreaseFactor,
+        BowlerController.BowlerType bowlerKind)
+    {
+        if (Match.CurrentInnings.TeamBallsFaced % 6 == 0)
+        {
+            Array.Fill(HawkEyeDataOver, new HawkEyeData());
+        }
+        var delivery = HawkEyeCellInfoLocal;
+        delivery.releasePoint = releasePoint;
+        delivery.bowlerType = bowlerType;
+        delivery.bowlerSubType = delivery.currentDeliveryType = deliveryType;
+        delivery.speedVariation = speedVariation;
+        delivery.inverseBallParams = inverseBallParams;
+        delivery.spinOrSwingIncreaseFactor = spinOrSwingIncreaseFactor;
+        delivery.bowlerStatsType = bowlerKind;
+    }
+
+    public void setHawkEyeDataBallpitchPointPosition(Vector3 point) => HawkEyeCellInfoLocal.pitchPointPosition = point;
+
+    public void setHawkEyeDataBallinitialVelocity(Vector3 velocity) => HawkEyeCellInfoLocal.initialVelocity = velocity;
+
+    public void setHawkEyeDataBallvelocitypostBounce(Vector3 velocity) => HawkEyeCellInfoLocal.velocitypostBounce = velocity;
+
+    public Vector3 getHawkEyeDataBallinitialVelocity(int ball) => HawkEyeDataOver[ball - 1].initialVelocity;
+
+    public Vector3 getHawkEyeDataBallvelocitypostBounce(int ball) => HawkEyeDataOver[ball - 1].velocitypostBounce;
+
+    /// <summary>Files the delivery that has just been scored. A wide or no-ball takes the last legal ball's slot.</summary>
+    public void setHawkEyeDataScore(bool isWicket, bool isExtraDelivery, int runs)
+    {
+        var delivery = HawkEyeCellInfoLocal;
+        HawkEyeCellInfoLocal = new HawkEyeData();
+        var ball = Match.CurrentInnings.TeamBallsFaced % 6;
+        delivery.ballNumber = ball == 0 ? LegalBalls : ball;
+        delivery.runsScored = isExtraDelivery ? runs - 1 : runs;
+        delivery.isWicketFallen = isWicket;
+        HawkEyeDataOver[delivery.ballNumber - 1] = delivery;
+        if (isExtraDelivery && delivery.runsScored > 0)
+        {
+            if (HawkEyeDataOver[LegalBalls].runsScored == 0)
+            {
+                HawkEyeDataOver[LegalBalls] = delivery;
+            }
+            else if (HawkEyeDataOver[LegalBalls + 1].runsScored == 0)
+            {
+                HawkEyeDataOver[LegalBalls + 1] = delivery;
+            }
+        }
+        SaveStatsPrefs();
+    }
+
+    /// <summary>One delivery as it was released, enough to fly it again.</summary>
+    public sealed class HawkEyeData
+    {
+        public int ballNumber;
+        public int runsScored;
+        public bool isWicketFallen;
+        public Vector3 releasePoint;
+        public BallHawkEye.BowlerType bowlerType;
+        public int bowlerSubType;
+        public float speedVariation;
+        public bool inverseBallParams;
+        public float spinOrSwingIncreaseFactor;
+        public BowlerController.BowlerType bowlerStatsType;
+        public int currentDeliveryType;
+        public Vector3 initialVelocity;
+        public Vector3 velocitypostBounce;
+        public Vector3 pitchPointPosition;
+    }
+}

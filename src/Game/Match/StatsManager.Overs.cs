@@ -1,0 +1,112 @@
+namespace Sulvaret.Game;
+
+public sealed partial class StatsManager
+{
+    public List<ManhattanData> ManhattanDataFirstInning = [];
+    public List<ManhattanData> ManhattanDataSecondInning = [];
+    public List<ManhattanData> ManhattanDataThirdInning = [];
+    public List<ManhattanData> ManhattanDataFourthInning = [];
+
+    public bool canShowManhattan() => !IsTest && Match.CurrentInnings.TeamBallsFaced / 6 % 3 == 0;
+
+    /// <summary>Brings the current over's entry up to date with the innings.</summary>
+    public void setManhattanData()
+    {
+        var innings = Match.CurrentInnings;
+        var over = OverOfBall(innings.TeamBallsFaced);
+        if (over < 1)
+        {
+            return;
+        }
+        var overs = ManhattanOf(Match.currentInningsIndex);
+        var entry = new ManhattanData
+        {
+            overNumber = over,
+            runsScored = getRunsTakenInThisOver(over, innings.TotalRuns),
+            WicketsFallen = getWicketsTakenInThisOver(over, innings.TeamWickets),
+        };
+        if (overs.Count >= over)
+        {
+            overs[over - 1] = entry;
+        }
+        else
+        {
+            overs.Add(entry);
+        }
+    }
+
+    /// <summary>Runs of a simulated over, or of the rest of one that was begun in play.</summary>
+    public void setManhattanDataSimulation(int runs)
+    {
+        var over = OverOfBall(Match.CurrentInnings.TeamBallsFaced);
+        var overs = ManhattanOf(Match.currentInningsIndex);
+        if (overs.Count == over && over > 0)
+        {
+            overs[over - 1].runsScored += runs;
+        }
+        else
+        {
+            overs.Add(new ManhattanData { overNumber = over, runsScored = runs });
+        }
+    }
+
+    /// <param name="ballsRemaining">Balls of the simulated stretch still to come when the wicket fell.</param>
+    public void setManhattanDataSimulationWickets(int ballsRemaining)
+    {
+        var overs = ManhattanOf(Match.currentInningsIndex);
+        var over = OverOfBall(Match.CurrentInnings.TeamBallsFaced - Math.Max(0, ballsRemaining));
+        if (overs.Count > 0)
+        {
+            overs[Math.Clamp(over, 1, overs.Count) - 1].WicketsFallen++;
+        }
+    }
+
+    /// <summary>Runs of an innings up to and including an over.</summary>
+    public int getRunsPerOver(int over, int innings)
+    {
+        var runs = 0;
+        foreach (var entry in ManhattanOf(Match.currentInningsIndex == 0 ? 0 : innings))
+        {
+            runs += entry.overNumber <= over ? entry.runsScored : 0;
+        }
+        return runs;
+    }
+
+    public int getRunsTakenInThisOver(int over, int total)
+    {
+        var overs = ManhattanOf(Match.currentInningsIndex);
+        for (var i = 0; i < over - 1 && i < overs.Count; i++)
+        {
+            total -= overs[i].runsScored;
+        }
+        return total;
+    }
+
+    public int getWicketsTakenInThisOver(int over, int total)
+    {
+        var overs = ManhattanOf(Match.currentInningsIndex);
+        for (var i = 0; i < over - 1 && i < overs.Count; i++)
+        {
+            total -= overs[i].WicketsFallen;
+        }
+        return total;
+    }
+
+    private List<ManhattanData> ManhattanOf(int innings) => innings switch
+    {
+        0 => ManhattanDataFirstInning,
+        1 => ManhattanDataSecondInning,
+        2 => ManhattanDataThirdInning,
+        _ => ManhattanDataFourthInning,
+    };
+
+    /// <summary>The over, from 1, of the n-th legal ball.</summary>
+    private static int OverOfBall(int ball) => (ball + 5) / 6;
+
+    public sealed class ManhattanData
+    {
+        public int overNumber;
+        public int WicketsFallen;
+        public int runsScored;
+    }
+}

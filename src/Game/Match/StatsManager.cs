@@ -1,0 +1,196 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// What the statistics screens draw: partnerships, runs and wickets of every over, scoring shots and the deliveries
+/// of the current over. Fed ball by ball, saved after each.
+/// </summary>
+public sealed partial class StatsManager
+{
+    private const int Innings = 4;
+
+    public StatsPrefs? gameStatsPrefs;
+    public StatsPrefsTest? gameStatsPrefsTest;
+
+    /// <summary>While clear, as in all of nets practice, play records nothing.</summary>
+    public bool isInitializedStatManager;
+
+    public int AdShownCounter;
+
+    private static GameManager Session => GameManager.Instance!;
+
+    private static MatchInfo Match => GamePlayController.Instance!.m_MatchInfo!;
+
+    private static bool IsNets => Session.GameMode == Defines.GameMode.NETS;
+
+    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+
+    private static string RecordName => Session.GameMode.ToString();
+
+    public void InitializeStats()
+    {
+        if (isInitializedStatManager)
+        {
+            return;
+        }
+        initialPositionFV = initialVelocityFV = default;
+        HawkEyeCellInfoLocal = new HawkEyeData();
+        if (IsNets)
+        {
+            return;
+        }
+        if (!(Session.isMatchActive && (IsTest ? RestoreTest() : RestoreLimitedOvers())))
+        {
+            for (var innings = 0; innings < Innings; innings++)
+            {
+                Clear(innings);
+            }
+            AdShownCounter = 0;
+            SaveStatsPrefs();
+        }
+        WicketTaken = 0;
+        isInitializedStatManager = true;
+    }
+
+    public void SaveStatsPrefs()
+    {
+        if (IsNets)
+        {
+            return;
+        }
+        if (IsTest)
+        {
+            var record = gameStatsPrefsTest ??= new StatsPrefsTest();
+            record.PartnershipDataFirstInning = PartnershipDataFirstInning!;
+            record.PartnershipDataSecondInning = PartnershipDataSecondInning!;
+            record.PartnershipDataThirdInning = PartnershipDataThirdInning!;
+            record.PartnershipDataFourthInning = PartnershipDataFourthInning!;
+            record.ManhattanDataFirstInning = ManhattanDataFirstInning;
+            record.ManhattanDataSecondInning = ManhattanDataSecondInning;
+            record.ManhattanDataThirdInning = ManhattanDataThirdInning;
+            record.ManhattanDataFourthInning = ManhattanDataFourthInning;
+            record.WagonWheelDataFirstInning = WagonWheelDataFirstInning;
+            record.WagonWheelDataSecondInning = WagonWheelDataSecondInning;
+            record.WagonWheelDataThirdInning = WagonWheelDataThirdInning;
+            record.WagonWheelDataFourthInning = WagonWheelDataFourthInning;
+            record.HawkEyeDataOver = HawkEyeDataOver;
+            record.AdShownCounter = AdShownCounter;
+            GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
+        }
+        else
+        {
+            var record = gameStatsPrefs ??= new StatsPrefs();
+            record.PartnershipDataFirstInning = PartnershipDataFirstInning!;
+            record.PartnershipDataSecondInning = PartnershipDataSecondInning!;
+            record.ManhattanDataFirstInning = [.. ManhattanDataFirstInning];
+            record.ManhattanDataSecondInning = [.. ManhattanDataSecondInning];
+            record.WagonWheelDataFirstInning = [.. WagonWheelDataFirstInning];
+            record.WagonWheelDataSecondInning = [.. WagonWheelDataSecondInning];
+            record.HawkEyeDataOver = [.. HawkEyeDataOver];
+            record.AdShownCounter = AdShownCounter;
+            GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
+        }
+    }
+
+    /// <summary>Forgets the match's statistics, on disk too, and starts afresh.</summary>
+    public void ResetStat()
+    {
+        if (IsTest)
+        {
+            GamePrefsManager.Instance.Delete<StatsPrefsTest>(RecordName, atRoot: false);
+        }
+        else
+        {
+            GamePrefsManager.Instance.Delete<StatsPrefs>(RecordName, atRoot: false);
+        }
+        isInitializedStatManager = false;
+        InitializeStats();
+    }
+
+    public void ResetStatForRestart()
+    {
+        WicketTaken = 0;
+        if (Match.currentInningsIndex == 0)
+        {
+            ResetStat();
+        }
+        else
+        {
+            resetSecondInningData();
+        }
+    }
+
+    /// <summary>Empties the current innings, which need not be the second.</summary>
+    public void resetSecondInningData()
+    {
+        Clear(Match.currentInningsIndex);
+        SaveStatsPrefs();
+    }
+
+    public void incrementInterstitialShownCount() => AdShownCounter++;
+
+    public int getInterstitialShownCount() => AdShownCounter;
+
+    private void Clear(int innings)
+    {
+        if (innings < 2 || IsTest)
+        {
+            SetPartnerships(innings, Filled<partnerShipData>(MatchInfo.FallOfWicketSlots));
+        }
+        ManhattanOf(innings).Clear();
+        WagonWheelOf(innings).Clear();
+        HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
+    }
+
+    private static T[] Filled<T>(int count)
+        where T : new()
+    {
+        var made = new T[count];
+        for (var i = 0; i < count; i++)
+        {
+            made[i] = new T();
+        }
+        return made;
+    }
+
+    private bool RestoreLimitedOvers()
+    {
+        if (GamePrefsManager.Instance.Load<StatsPrefs>(RecordName, atRoot: false, AddGameMode: true) is not { } record)
+        {
+            return false;
+        }
+        gameStatsPrefs = record;
+        PartnershipDataFirstInning = record.PartnershipDataFirstInning;
+        PartnershipDataSecondInning = record.PartnershipDataSecondInning;
+        ManhattanDataFirstInning = [.. record.ManhattanDataFirstInning];
+        ManhattanDataSecondInning = [.. record.ManhattanDataSecondInning];
+        WagonWheelDataFirstInning = [.. record.WagonWheelDataFirstInning];
+        WagonWheelDataSecondInning = [.. record.WagonWheelDataSecondInning];
+        HawkEyeDataOver = record.HawkEyeDataOver;
+        AdShownCounter = record.AdShownCounter;
+        return true;
+    }
+
+    private bool RestoreTest()
+    {
+        if (GamePrefsManager.Instance.Load<StatsPrefsTest>(RecordName, atRoot: false, AddGameMode: true) is not { } record)
+        {
+            return false;
+        }
+        gameStatsPrefsTest = record;
+        PartnershipDataFirstInning = record.PartnershipDataFirstInning;
+        PartnershipDataSecondInning = record.PartnershipDataSecondInning;
+        PartnershipDataThirdInning = record.PartnershipDataThirdInning;
+        PartnershipDataFourthInning = record.PartnershipDataFourthInning;
+        ManhattanDataFirstInning = record.ManhattanDataFirstInning;
+        ManhattanDataSecondInning = record.ManhattanDataSecondInning;
+        ManhattanDataThirdInning = record.ManhattanDataThirdInning;
+        ManhattanDataFourthInning = record.ManhattanDataFourthInning;
+        WagonWheelDataFirstInning = record.WagonWheelDataFirstInning;
+        WagonWheelDataSecondInning = record.WagonWheelDataSecondInning;
+        WagonWheelDataThirdInning = record.WagonWheelDataThirdInning;
+        WagonWheelDataFourthInning = record.WagonWheelDataFourthInning;
+        HawkEyeDataOver = record.HawkEyeDataOver;
+        AdShownCounter = record.AdShownCounter;
+        return true;
+    }
+}

@@ -1,0 +1,31 @@
+namespace Sulvaret.Game;
+
+public sealed partial class RainController
+{
+    public enum DLSuspensionTypes
+    {
+        kNone = 0,
+        kSuspensionDuringMidFirstInning = 1,
+        kDelayToStartSecondInning = 2,
+        kSuspensionDuringTestMatch = 3,
+    }
+
+    /// <summary>The match's weather: what is planned and, once it has rained, what it changed. Saved.</summary>
+    public sealed class DLPrefs
+    {
+        /// <summary>The over after which it rains, in a test within its session; 0 once that has passed.</summary>
+        public int triggerRainEffectAtOver;
+        public bool isRainEffectActive;
+        public int revisedOversFirstInning;
+        public int revisedOversSecondInning;
+        /// <summary>The score to beat, not the target: level at the end is a tie. 0 until it is worked out.</summary>
+        public int revisedTargetSecondInning;
+        public int team1WicketsLostDuringSuspension;
+        public int team1OversDuringSuspension;
+        /// <summary>It has rained: revised overs and target hold in place of the match's.</summary>
+        public bool isDLInEffect;
+        public int triggerRainInTestMatchAtSession;
+        public int oversToReduceInTestMatch;
+        public DLSuspensionTypes DLSuspensionType;
+    }
+}
