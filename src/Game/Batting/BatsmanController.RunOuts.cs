@@ -15,4 +15,15 @@ public partial class BatsmanController
 
     /// <summary>The man who was run out; -1 for nobody.</summary>
     public int mi_BatsmanIDRBW = -1;
+
+    /// <summary>The wicket was broken: tells the umpires whether somebody was short of his ground.</summary>
+    public void CheckIfRunOut(bool isKeeper) => throw new NotImplementedException();
+
+    public void CheckOutOnStumping() => mb_IsOutStumping = IsBatOutOfCreaseDuringStumping();
+
+    public bool IsBatOutOfCreaseDuringStumping() => throw new NotImplementedException();
+
+    public void SetBatsmanForReplay_RunOut(
+        List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames) =>
+        throw new NotImplementedException();
 }

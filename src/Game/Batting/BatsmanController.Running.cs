@@ -32,4 +32,28 @@ public partial class BatsmanController
         kNonStrike1 = 2,
         kNonStrike2 = 3,
     }
+
+    /// <summary>The ball went into the field: shot controls go, run buttons come.</summary>
+    public void OnBallHit(bool isBoundary) => throw new NotImplementedException();
+
+    public void EnableRunButtons() => throw new NotImplementedException();
+
+    public void HideUIRBWControls() => throw new NotImplementedException();
+
+    public void OnRunButtonClick(int tag) => throw new NotImplementedException();
+
+    public void OnRBWStart(bool isRBWThirdUmpire) => throw new NotImplementedException();
+
+    public void SetRBWBatsmenCrossedMidPitch() => throw new NotImplementedException();
+
+    /// <summary>Decides how far the computer's batsmen run, from where the ball is met.</summary>
+    public void InitiateAIRBW(Ball.SimulatedBallData sample, bool isFromKeeper, float extraTime) => throw new NotImplementedException();
+
+    public bool IsBatsmanRunning() => throw new NotImplementedException();
+
+    public IEnumerator<Wait> pressRunButton(ButtonTag tag, float delay) => throw new NotImplementedException();
+
+    public void SetRBWMiniScreenActive(bool bActive) => throw new NotImplementedException();
+
+    public IEnumerator<Wait> SetRunningMiniScreenActive(bool bActive, float delay) => throw new NotImplementedException();
 }

@@ -34,4 +34,37 @@ public partial class BatsmanController
 
     public int GetBatsmanIndexForID(int id) =>
         GetOnStrikeBatsmanStats().ID == id ? mi_OnStrikeIndex : 1 - mi_OnStrikeIndex;
+
+    public void SetBatsmanOutEvent(BattingStatus outEvent) => throw new NotImplementedException();
+
+    /// <summary>This ball's runs: the boundary's, or those that were run.</summary>
+    public Defines.ScoreEvent GetScoreEvent2() => throw new NotImplementedException();
+
+    public Defines.ScoreEvent GetScoreEvent() => throw new NotImplementedException();
+
+    /// <summary>Scores one ball for the batting side, before the bowler is charged.</summary>
+    public void UpdateScoreAndStats(
+        Defines.ScoreEvent scoreEvent, BowlerController.BowlerExtraRunEvent bowlerExtraRunEvent, BattingStatus outEvent) =>
+        throw new NotImplementedException();
+
+    /// <summary>The man this ball dismissed.</summary>
+    public BatsmanStats GetBatsmanOutStats() => throw new NotImplementedException();
+
+    public SceneObject GetBatsmanObjectForID(int id) => m_BatsmanObjects[m_BatsmenStats[0].ID == id ? 0 : 1];
+
+    public void SelectOpponentBatsMan(int wicketFallen) => throw new NotImplementedException();
+
+    public void SetUserBatsman(int selectedPlayerID) => throw new NotImplementedException();
+
+    public void InitializeAttributesAndStats(int onStrikePos, BatsmanStats attributes, int order) => throw new NotImplementedException();
+
+    public void SaveStatsToInGameDataPrefs() => throw new NotImplementedException();
+
+    public void SetStatsFromPrefs(BatsmanStats[] batsmenStats) => throw new NotImplementedException();
+
+    public void setFieldingForbatsman(int fieldingMode, int fieldingType)
+    {
+        GetOnStrikeBatsmanStats().FiedlingMode = fieldingMode;
+        GetOnStrikeBatsmanStats().FieldingType = fieldingType;
+    }
 }

@@ -59,7 +59,7 @@ public sealed partial class MatchInfo : PlayerDataBase
     public bool bInitialized;
 
     /// <summary>Set while skipped play is worked out, which changes the state hundreds of times at one go.</summary>
-    internal bool holdsSaves;
+    public bool holdsSaves;
 
     public InningsData CurrentInnings => inningsData[currentInningsIndex];
 

@@ -29,13 +29,13 @@ public sealed partial class StatsManager
         var slot = hasEnded ? wickets - 1 : wickets;
         if (slot < partnerships.Length)
         {
-            partnerships[slot] = Partnership(striker, nonStriker, partnerships.AsSpan(0, slot));
+            partnerships[slot] = Partnership(striker, nonStriker, partnerships[..slot]);
         }
         WicketTaken = wickets;
     }
 
     private static partnerShipData Partnership(
-        BatsmanController.BatsmanStats striker, BatsmanController.BatsmanStats nonStriker, ReadOnlySpan<partnerShipData> earlier)
+        BatsmanController.BatsmanStats striker, BatsmanController.BatsmanStats nonStriker, partnerShipData[] earlier)
     {
         var (first, second) = striker.battingPosition < nonStriker.battingPosition ? (striker, nonStriker) : (nonStriker, striker);
         var (firstRuns, firstBalls) = Share(first);

@@ -134,7 +134,7 @@ public sealed partial class StatsManager
     {
         if (innings < 2 || IsTest)
         {
-            SetPartnerships(innings, Filled<partnerShipData>(MatchInfo.FallOfWicketSlots));
+            SetPartnerships(innings, Filled<partnerShipData>(MatchInfo.MAX_FALL_OF_WICKETS));
         }
         ManhattanOf(innings).Clear();
         WagonWheelOf(innings).Clear();

@@ -1,0 +1,74 @@
+namespace Sulvaret.Game;
+
+public partial class BowlerController
+{
+    /// <summary>One bowler's match: who he is and his figures.</summary>
+    public sealed class BowlerStats
+    {
+        public int ID;
+        public string name = "";
+        public BowlerType type = BowlerType.kFast;
+        public BowlerArm bowlingHand = BowlerArm.kLeft;
+        public BowlingSide bowlingSide = BowlingSide.kOverTheWicket;
+        public int bowlingSkill;
+        public int bowlingMovement;
+        public BowlingAIType bowlingAIType;
+        /// <summary>Legal balls of the match so far.</summary>
+        public int ballsBowled;
+        public int runsGiven;
+        public int wicketTaken;
+        public int maidenOver;
+        public int wicketsInARow;
+        /// <summary>Consecutive balls that went for 5 or 6.</summary>
+        public int boundariesInARow;
+        /// <summary>The over he last took, counted from 1.</summary>
+        public int lastOverBowled;
+        public int facemapID;
+        public int jerseyNumber;
+        public int runsGivenInAnOver;
+        public int wicketsTakenInAnOver;
+        public bool isAIBowlerSideChanged;
+        public int hairType;
+        public int faceMesh;
+        public int hairMeshNum;
+        public int oversBowledInSpell;
+
+        public BowlerStats()
+        {
+        }
+
+        public BowlerStats(BowlerStats from)
+        {
+            ID = from.ID;
+            name = from.name;
+            type = from.type;
+            bowlingHand = from.bowlingHand;
+            bowlingSide = from.bowlingSide;
+            bowlingSkill = from.bowlingSkill;
+            bowlingMovement = from.bowlingMovement;
+            bowlingAIType = from.bowlingAIType;
+            ballsBowled = from.ballsBowled;
+            runsGiven = from.runsGiven;
+            wicketTaken = from.wicketTaken;
+            maidenOver = from.maidenOver;
+            wicketsInARow = from.wicketsInARow;
+            boundariesInARow = from.boundariesInARow;
+            lastOverBowled = from.lastOverBowled;
+            facemapID = from.facemapID;
+            jerseyNumber = from.jerseyNumber;
+            runsGivenInAnOver = from.runsGivenInAnOver;
+            wicketsTakenInAnOver = from.wicketsTakenInAnOver;
+            isAIBowlerSideChanged = from.isAIBowlerSideChanged;
+            hairType = from.hairType;
+            faceMesh = from.faceMesh;
+            hairMeshNum = from.hairMeshNum;
+            oversBowledInSpell = from.oversBowledInSpell;
+        }
+
+        public override string ToString() =>
+            $"ID: {ID}name: {name}type: {type}bowlingHand: {bowlingHand}bowlingSide: {bowlingSide}"
+            + $"bowlingSkill: {bowlingSkill}bowlingMovement: {bowlingMovement}bowlingAIPriority: {bowlingAIType}"
+            + $" ballsBowled: {ballsBowled} runsGiven: {runsGiven} wicketTaken: {wicketTaken}"
+            + $" maidenOver: {maidenOver} facemapID: {facemapID} jerseyNumber: {jerseyNumber}";
+    }
+}

@@ -1,0 +1,36 @@
+namespace Sulvaret.Game;
+
+/// <summary>The saved state of a match in progress: <see cref="MatchInfo"/>, field by field.</summary>
+public sealed class InGameDataPrefs
+{
+    public int userTeam;
+    public int opponentTeam;
+    public bool isOpenerSelected;
+    public bool isBowlerSelected;
+    public bool isBatsmanSelected;
+    public int currentInningsIndex;
+    public int currentBattingOrderIndex;
+    public int[] userteamBattingOrder = [];
+    public int[] userteamBattingOrder_2ndInnings = [];
+    public BowlerController.BowlerStats? currentBowlerDetails;
+    public BatsmanController.BatsmanStats[] currentPlayingBatsmenStats = [];
+    public List<BatsmanController.BatsmanStats> userBatsmenStats = [];
+    public List<BowlerController.BowlerStats> userBowlerStats = [];
+    public List<BatsmanController.BatsmanStats> opponentBatsmenStats = [];
+    public List<BowlerController.BowlerStats> opponentBowlerStats = [];
+    public List<BatsmanController.BatsmanStats> userBatsmenStats_2ndInnings = [];
+    public List<BowlerController.BowlerStats> userBowlerStats_2ndInnings = [];
+    public List<BatsmanController.BatsmanStats> opponentBatsmenStats_2ndInnings = [];
+    public List<BowlerController.BowlerStats> opponentBowlerStats_2ndInnings = [];
+    public List<PlayerDataBase.PlayerDetails> userPlayerDetails = [];
+    public List<PlayerDataBase.PlayerDetails> opponentPlayerDetails = [];
+    public MatchInfo.InningsData[] inningsData = [];
+    public int lastSelectedBowlerID;
+    public bool hasCutSceneShown;
+    public int curPartnershipCelebrationLevel;
+    public int curPartnerShip;
+    public int sessionCount;
+    public int ballsAtSessionChanged;
+    public int previousBowlerID;
+    public int reviveStore;
+}

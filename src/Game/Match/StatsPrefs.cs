@@ -1,0 +1,14 @@
+namespace Sulvaret.Game;
+
+/// <summary>The saved statistics of a limited-overs match.</summary>
+public sealed class StatsPrefs
+{
+    public StatsManager.partnerShipData[] PartnershipDataFirstInning = [];
+    public StatsManager.partnerShipData[] PartnershipDataSecondInning = [];
+    public StatsManager.ManhattanData[] ManhattanDataFirstInning = [];
+    public StatsManager.ManhattanData[] ManhattanDataSecondInning = [];
+    public StatsManager.WagonWheelData[] WagonWheelDataFirstInning = [];
+    public StatsManager.WagonWheelData[] WagonWheelDataSecondInning = [];
+    public StatsManager.HawkEyeData[] HawkEyeDataOver = [];
+    public int AdShownCounter;
+}

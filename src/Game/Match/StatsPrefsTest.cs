@@ -1,0 +1,20 @@
+namespace Sulvaret.Game;
+
+/// <summary>The saved statistics of a test match.</summary>
+public sealed class StatsPrefsTest
+{
+    public StatsManager.partnerShipData[] PartnershipDataFirstInning = [];
+    public StatsManager.partnerShipData[] PartnershipDataSecondInning = [];
+    public StatsManager.partnerShipData[] PartnershipDataThirdInning = [];
+    public StatsManager.partnerShipData[] PartnershipDataFourthInning = [];
+    public List<StatsManager.ManhattanData> ManhattanDataFirstInning = [];
+    public List<StatsManager.ManhattanData> ManhattanDataSecondInning = [];
+    public List<StatsManager.ManhattanData> ManhattanDataThirdInning = [];
+    public List<StatsManager.ManhattanData> ManhattanDataFourthInning = [];
+    public List<StatsManager.WagonWheelData> WagonWheelDataFirstInning = [];
+    public List<StatsManager.WagonWheelData> WagonWheelDataSecondInning = [];
+    public List<StatsManager.WagonWheelData> WagonWheelDataThirdInning = [];
+    public List<StatsManager.WagonWheelData> WagonWheelDataFourthInning = [];
+    public StatsManager.HawkEyeData[] HawkEyeDataOver = [];
+    public int AdShownCounter;
+}
