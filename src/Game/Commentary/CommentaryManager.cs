@@ -1,0 +1,70 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// What the commentators know of the ball in play. Actors set it as things happen; a voice that speaks it has yet to
+/// be given to them, so every call for a line passes in silence.
+/// </summary>
+public sealed class CommentaryManager : Manager<CommentaryManager>
+{
+    public bool isAppealToUmpire;
+    public bool isMissTheBall;
+    public bool isLeaveTheBall;
+    public bool bBatOnEdged;
+    public bool bInsideEdged;
+    public bool isDefence;
+    public bool isFlick;
+    public bool isLBW;
+    public bool isOutSideInCircle;
+    public bool isStraightToFielder;
+    public bool bBoundary;
+    public bool isLastBallBoudary;
+    public bool IsBoundaryCommentaryPlayed;
+    public bool m_bCommentatorPlaying;
+    public bool isCaught;
+    public bool isNoBall;
+    public bool isSix;
+    public bool bManualFieldingChange;
+    public bool isResetInningsFielding;
+    public bool isCommentaryButtonOn = true;
+
+    /// <summary>Plays a line of an event.</summary>
+    public void PlayCommentary(string eventName, bool bEnableGameMode = false)
+    {
+    }
+
+    /// <summary>Plays one clip by name unless a commentator speaks.</summary>
+    public void PlayCommentaryWithFIleName(string fileName, bool bTakeTestFolder = false)
+    {
+    }
+
+    public void StopSound()
+    {
+    }
+
+    public void PauseCommentarySound()
+    {
+    }
+
+    public void ResumeCommentarySound()
+    {
+    }
+
+    /// <summary>With false forgets a catch, with true a defensive shot.</summary>
+    public void NotWicket(bool isWicket)
+    {
+        if (isWicket)
+        {
+            isDefence = false;
+        }
+        else
+        {
+            isCaught = false;
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        isCommentaryButtonOn = World.Preferences.GetInt("PlayCommentary", 1) != 0;
+    }
+}

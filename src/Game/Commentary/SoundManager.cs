@@ -1,0 +1,216 @@
+using Sulvaret.Engine.Audio;
+using Sulvaret.Engine.Timing;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Everything heard but the commentary. Each kind of sound has a channel of its own, with its own rule for requests
+/// that overlap.
+/// </summary>
+public sealed class SoundManager : Manager<SoundManager>
+{
+    private const float CrowdVolume = 0.45f;
+
+    private static readonly string[] HeardInNets = ["fast_bowler_foot_sound", "defense_shot", "bowled_normal"];
+
+    // Sources whose clip starts with the next frame.
+    private readonly HashSet<AudioSource> waiting = [];
+
+    private AudioSource cutIn = null!;
+    private AudioSource music = null!;
+    private AudioSource oneShot = null!;
+    private AudioSource crowdReaction = null!;
+    private AudioSource appeal = null!;
+    private AudioSource matchEffect = null!;
+
+    /// <summary>The player's sound switch.</summary>
+    public bool isSoundButtonOn;
+
+    /// <summary>The one-shot channel has taken this frame's request.</summary>
+    private bool isPlayingSound;
+
+    protected override void OnCreated()
+    {
+        cutIn = Object.AddComponent<AudioSource>();
+        music = Object.AddComponent<AudioSource>();
+        oneShot = Object.AddComponent<AudioSource>();
+        crowdReaction = Object.AddComponent<AudioSource>();
+        appeal = Object.AddComponent<AudioSource>();
+        matchEffect = Object.AddComponent<AudioSource>();
+        isSoundButtonOn = World.Preferences.GetInt("PlaySound", 1) != 0;
+        Object.KeepAcrossScenes();
+    }
+
+    private static bool IsInNets => GameManager.Instance.GameMode == Defines.GameMode.NETS;
+
+    /// <summary>One effect a frame, and none while one plays.</summary>
+    public void PlaySoundWithFileName(string fileName)
+    {
+        if ((IsInNets && !HeardInNets.Contains(fileName)) || IsCommentaryIsPlaying())
+        {
+            return;
+        }
+        isPlayingSound = true;
+        PlayOnNextFrame(oneShot, fileName);
+    }
+
+    /// <summary>The one-shot channel is busy or silenced.</summary>
+    public bool IsCommentaryIsPlaying() => !isSoundButtonOn || oneShot.IsPlaying || isPlayingSound;
+
+    /// <param name="forceToPlay">Cut off the effect that plays; otherwise this one is dropped.</param>
+    public void PlayGameSFX(string fileName, bool forceToPlay = false)
+    {
+        if (IsInNets || !isSoundButtonOn || IsInReplay)
+        {
+            return;
+        }
+        if (forceToPlay)
+        {
+            matchEffect.Stop();
+        }
+        if (!matchEffect.IsPlaying)
+        {
+            PlayOnNextFrame(matchEffect, fileName);
+        }
+    }
+
+    public void PlayAppealSound(string fileName)
+    {
+        if ((!IsInNets || HeardInNets.Contains(fileName)) && isSoundButtonOn && !appeal.IsPlaying)
+        {
+            PlayOnNextFrame(appeal, fileName);
+        }
+    }
+
+    public void PlaySpecialCrowdEffect(string fileName)
+    {
+        if (isSoundButtonOn && !IsInReplay && !crowdReaction.IsPlaying)
+        {
+            PlayOnNextFrame(crowdReaction, fileName);
+        }
+    }
+
+    /// <summary>Starts the ground's murmur unless the music channel is taken.</summary>
+    public void PlaySoundOfCrowd(bool forcePlay = false)
+    {
+        if (isSoundButtonOn && (forcePlay || !music.IsPlaying))
+        {
+            music.Priority = 255;
+            Loop("crowd_noise", CrowdVolume);
+        }
+    }
+
+    public void SetSoundOfCrowd(float volume) => music.Volume = volume;
+
+    public void PlayMainMenuSound() => PlayMenuMusic("menu_sound");
+
+    public void playMainMenu_DODO() => PlayMenuMusic("menu_sound_dodo");
+
+    public void PlayCrowdNoise_Auction()
+    {
+        if (!music.IsPlaying)
+        {
+            Loop("auc_crowdnoise", 1);
+        }
+    }
+
+    public void StopMainMenuSound() => music.Stop();
+
+    public void StopAllSound()
+    {
+        music.Stop();
+        oneShot.Stop();
+        appeal.Stop();
+        CommentaryManager.Instance.StopSound();
+    }
+
+    /// <summary>An appeal that is being made is let out.</summary>
+    public void PauseGameSound()
+    {
+        foreach (var source in PausedTogether)
+        {
+            source.Pause();
+        }
+        CommentaryManager.Instance.PauseCommentarySound();
+    }
+
+    public void ResumeGameSound()
+    {
+        foreach (var source in PausedTogether)
+        {
+            source.Resume();
+        }
+        CommentaryManager.Instance.ResumeCommentarySound();
+    }
+
+    /// <summary>A commentator's clip that interrupts the other.</summary>
+    public void PlaySoundWithAudioClip(AudioClip? clip)
+    {
+        if (clip is not null && CommentaryManager.Instance.isCommentaryButtonOn)
+        {
+            CommentaryManager.Instance.StopSound();
+            cutIn.Clip = clip;
+            cutIn.Play();
+        }
+    }
+
+    public void Tick() => isPlayingSound &= oneShot.IsPlaying;
+
+    private static bool IsInReplay => false;
+
+    private AudioSource[] PausedTogether => [cutIn, music, oneShot, crowdReaction, matchEffect];
+
+    private void PlayMenuMusic(string name)
+    {
+        if (!isSoundButtonOn || (music.IsPlaying && music.Clip?.Name == name))
+        {
+            return;
+        }
+        music.Priority = 0;
+        Loop(name, 1);
+    }
+
+    private void Loop(string name, float volume)
+    {
+        music.Clip = Find(name);
+        music.Loops = true;
+        music.Volume = volume;
+        music.Play();
+        isPlayingSound = true;
+    }
+
+    private void PlayOnNextFrame(AudioSource source, string name)
+    {
+        source.Clip = Find(name);
+        if (waiting.Add(source))
+        {
+            World.EngineSequences.Start(Play(), owner: this);
+        }
+
+        IEnumerator<Wait> Play()
+        {
+            yield return Wait.Step;
+            waiting.Remove(source);
+            source.Play();
+        }
+    }
+
+    /// <summary>A sound by name; without a viewer nobody listens, so none is read.</summary>
+    private AudioClip? Find(string name)
+    {
+        if (!World.HasViewer)
+        {
+            return null;
+        }
+        var path = "Sounds/" + name;
+        return World.Resources.Shared(path, () =>
+        {
+            if (World.Resources.ReadBytes(path) is { } file)
+            {
+                return AudioClip.FromWave(name, file);
+            }
+            World.Log.Warning("There is no sound {Name}", name);
+            return new AudioClip(name, []);
+        });
+    }
+}
