@@ -1,37 +1,126 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The match coordinator: finds every actor and screen of the gameplay scene for the others, ticks them and runs the
-/// cycle of deliveries.
+/// The match coordinator: it knows every actor and screen of the gameplay scene, drives their work each frame and each
+/// physics step, and leads the match from ball to ball. It lives exactly as long as its scene.
 /// </summary>
-public sealed partial class GamePlayController : Component
+public sealed partial class GamePlayController : Component, IFrameStep, IPhysicsStep, IAfterFrameStep
 {
     private static readonly WorldLocal<GamePlayController> Registered = new();
 
     public BatsmanController m_BatsmanController = null!;
     public BowlerController m_BowlerController = null!;
     public Ball m_BallController = null!;
+    public KeeperController m_KeeperController = null!;
+    public FieldingManager m_FieldingManager = null!;
     public Stumps m_StumpAtBatsman = null!;
     public Stumps m_StumpAtBowler = null!;
     public PitchCursor m_PitchCursor = null!;
-    public KeeperController m_KeeperController = null!;
-    public FieldingManager m_FieldingManager = null!;
+    /// <summary>Cells of the pitch where the computer aims.</summary>
+    public VirtualGridOverlay m_BowlerAIGridOverlay = null!;
+    public SceneObject? m_GroundObject;
+    /// <summary>The state of the match; none until the toss is settled.</summary>
     public MatchInfo m_MatchInfo = null!;
     public PresetFieldingArrangement objFieldingArrangement = null!;
-    /// <summary>None where it never rains.</summary>
-    public RainController? m_RainController;
+    public FieldingArrangement fieldingArrangement = null!;
+    public UmpireController m_UmpireController = null!;
+    public RainController m_RainController = null!;
+    public ReplayCameraController m_ReplayCameraController = null!;
+    public CutScenesController m_CutScenesController = null!;
+    public TransitionController transitionController = null!;
+    public TransitionEffects m_TransitionEffect = null!;
+    public Stadium? m_Stadium;
 
-    public bool isInningsCompleted;
-    public bool shouldPlayReplay;
-    public bool isReplayEnabled;
+    public UIInGameHUD m_UIInGameHUD = null!;
+    public UIScoreBar m_UIScoreBar = null!;
+    public UIScoreCard m_UIScoreCard = null!;
+    public UIInningsSummary m_UIEndOfInnings = null!;
+    public UIBatsmanSelection m_BatsmanSelectionScreen = null!;
+    public UIBowlerSelection m_BowlerSelectionScreen = null!;
+    public TossDecisionUI tossDecisionUI = null!;
+
+    /// <summary>Disarms the watchdog, from a signal or a reset until the next release.</summary>
     public bool wasGameplayResetCalled;
+    /// <summary>The ball hit the stumps off a no-ball or free hit: worth a replay though nobody is out.</summary>
+    public bool shouldPlayReplay;
+    /// <summary>A replay follows this ball.</summary>
+    public bool isReplayEnabled;
+    public bool isInningsCompleted;
+    public bool isMatchStarted;
+    public bool mb_IsGamePaused;
+    /// <summary>The batting camera looks from the batsman's end, which swaps left and right of the stick.</summary>
+    public bool isInverseAxisEnabled;
+    /// <summary>The player is looking round the field before the ball.</summary>
+    public bool checkFieldEnabled;
+    /// <summary>The computer captain changed his field in this innings.</summary>
+    public bool hasFieldChanged;
 
-    /// <summary>None outside a match.</summary>
+    /// <summary>The coordinator of the match that is loaded; none, with a warning in the log, outside a match.</summary>
     public static GamePlayController Instance
     {
-        get => Registered.Value!;
-        private set => Registered.Value = value;
+        get
+        {
+            if (Existing is { } present)
+            {
+                return present;
+            }
+            World.Current.Log.Warning("MonoSingleton not initialized yet!");
+            return null!;
+        }
     }
 
-    public void ShowScoreCard(UIScoreCard.ScoreCardEvent scoreCardEvent) => throw new NotImplementedException();
+    /// <summary>The coordinator if a match is loaded.</summary>
+    public static GamePlayController? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
+
+    void IFrameStep.FrameStep() => throw new NotImplementedException();
+
+    void IPhysicsStep.PhysicsStep() => throw new NotImplementedException();
+
+    void IAfterFrameStep.AfterFrameStep() => throw new NotImplementedException();
+
+    public static void RegisterTickable(ITickable member) => throw new NotImplementedException();
+
+    public static void UnregisterTickable(ITickable member) => throw new NotImplementedException();
+
+    public void OnStadiumLoaded(Action onFinished) => throw new NotImplementedException();
+
+    public void OnTossCompleted() => throw new NotImplementedException();
+
+    public void ShowPlayerSelectionScreen() => throw new NotImplementedException();
+
+    public void StartMatch() => throw new NotImplementedException();
+
+    public void SetGamePaused(bool bPause) => throw new NotImplementedException();
+
+    public void setStartCamera() => throw new NotImplementedException();
+
+    public void HideObjectsForCutScenes(bool bHideBatsman) => throw new NotImplementedException();
+
+    public void HideObjectsForFieldingSetting() => throw new NotImplementedException();
+
+    public void ShowObjectsForFieldingSetting() => throw new NotImplementedException();
+
+    public void HideObjectsForStats() => throw new NotImplementedException();
+
+    public void UnHideObjectsForStats() => throw new NotImplementedException();
+
+    public void DeactivateAllCameras() => throw new NotImplementedException();
+
+    public void showStadiumEntry() => throw new NotImplementedException();
+
+    public void StadiumEntryFinished() => throw new NotImplementedException();
+
+    public void ApplyQualitySettings() => throw new NotImplementedException();
+
+    public void SetPlayerJerseyTexture() => throw new NotImplementedException();
+
+    public void SetFourDirectionalShadowsActive() => throw new NotImplementedException();
+
+    public void SetTextureColorForHotSpot() => throw new NotImplementedException();
+
+    public void RevertTextureColorPostHotSpot() => throw new NotImplementedException();
+
+    public void setCheckField(bool checkField) => throw new NotImplementedException();
+
+    public void InstantiateMatchInfo(bool bLoadOnlyPlayerDetails) => throw new NotImplementedException();
 }

@@ -1,0 +1,108 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// One delivery as it was bowled and played: every input, random draw and contact that decided it. A replay runs the
+/// delivery again and takes these values instead of new ones. Points are in world metres; a zero vector means that the
+/// contact never happened.
+/// </summary>
+public sealed class ReplayData
+{
+    public int bowlerID;
+    public BowlerController.BowlerArm bowlerHand;
+    public BowlerController.BowlingSide bowlingSide;
+    public int bowlerFaceMapID;
+    public int bowlerJerseyNum;
+    public string bowlerName = "";
+    /// <summary>Where the delivery was aimed.</summary>
+    public Vector3 cursorPosition;
+    public int cellIndexBowling;
+    public Vector3 releasePoint;
+    public Ball.BowlerType bowlerType;
+    public BowlerController.BowlingDeliveryType bowlerSubType;
+    /// <summary>Fill of the bowler's speed bar, 0 to 1.</summary>
+    public float speedVariation;
+    /// <summary>A left-arm bowler.</summary>
+    public bool inverseBallParams;
+    public float spinOrSwingIncreaseFactor;
+    public BowlerController.BowlerType bowlerStatsType;
+    public BowlerController.BowlingDeliveryType currentDeliveryType;
+    public Vector3 initialVelocity;
+    public Vector3 velocitypostBounce;
+    public Vector3 bouncePoint;
+    public Vector3 pitchCursorPosition;
+    public int onStrikeIndex;
+    public BatsmanController.BatsmanHand playerOnStrikeHand;
+    public Vector3 onStrikeBatsmanPos;
+    /// <summary>Seconds from the start of the run-up, one for each press.</summary>
+    public List<float> move_leftPressed_delay = [];
+    public List<float> move_rightPressed_delay = [];
+    /// <summary>The first shot of the delivery; -1 for none.</summary>
+    public BatsmanAnimationData.AnimationIndex shotIndex = BatsmanAnimationData.AnimationIndex.kNone;
+    /// <summary>Seconds from the release.</summary>
+    public float shotDelay;
+    /// <summary>The striker's animator speed when the shot began.</summary>
+    public float speedOffset;
+    public int shotNameHash;
+    public Vector3 velocityOfBallAfterHit;
+    public Vector3 ballPositionAtHit;
+    /// <summary>Speed off the bat, m/s.</summary>
+    public float hitForce;
+    /// <summary>Elevation of the hit, degrees.</summary>
+    public float projectionAngleX;
+    /// <summary>Heading of the hit, 0 to 360 degrees.</summary>
+    public float projectionAngleY;
+    /// <summary>Seconds from the release, one for each press.</summary>
+    public List<float> run_startPressed_delay = [];
+    public List<float> run_cancelPressed_delay = [];
+    /// <summary>Seconds from the release to the bat.</summary>
+    public float collisionDelay;
+    public Ball.BatCollisionType collisionType;
+    /// <summary>Where the ball met the bat, on the colliders that replays use.</summary>
+    public Vector3 batCollisionPointForReplay;
+    public Vector3 ballActualPosEdge;
+    /// <summary>Seconds from the bounce, or from the shot's start for a full toss.</summary>
+    public float ballAdjustmentTimeToBat;
+    public float shotAnimNormalizedTimeAtCollision;
+    public Vector3 padCollisionPoint;
+    public Vector3 padCollisionPointClosest;
+    public string padMeshColliderName = "";
+    /// <summary>Seconds from the event before it to the pad.</summary>
+    public float padCollisionDelay;
+    public Vector3 wicketCollidedPoint;
+    /// <summary>Seconds from the event before it to the stumps.</summary>
+    public float ballAdjustmentTimeToWickets;
+    public Vector3 bodyCollisionPoint;
+    public Vector3 bodyCollisionNormal;
+    /// <summary>Seconds from the event before it to the body.</summary>
+    public float ballCollisionTimeToBody;
+    public Vector3 predictedPositionAtStummpsLBW;
+    public KeeperController.AnimationIndex keeperAnimIndex;
+    public float keeperAnimPerfectTime;
+    public float keeperRandomiser;
+    /// <summary>Seconds from the release to the keeper.</summary>
+    public float keeperResolveTime;
+    public Vector3 keeperResolveBallPos;
+    public float keeperResolveEdgeTime;
+    public Vector3 keeperResolveEdgeBallPos;
+    public bool hasKeeperCaughtBall;
+    public List<FieldingData> fieldingData = [];
+    /// <summary>The ball in the hand that first held it.</summary>
+    public Vector3 catchPoint;
+    public FieldingData? bowlerFieldingData;
+    public Defines.ScoreEvent scoreEvent;
+    public BatsmanController.BattingStatus outEvent;
+    public BowlerController.BowlerExtraRunEvent extraRunEvent;
+    public RunOutData? runOutData;
+    /// <summary>A batsman was running when a throw reached the stumps.</summary>
+    public bool hasStumped;
+    public bool IsKeeperStumpingAnimPlayed;
+    public bool IsBatsmanSettleAnimPlayed;
+    public Vector3 positionAfterHittingStumps;
+    public Vector3 velocityAfterHittingStumps;
+    public float ThrowVx;
+    public float ThrowVy;
+    public float ThrowFlightDuration;
+
+    /// <summary>Whether a recorded point stands for something that happened.</summary>
+    public static bool Has(Vector3 point) => point.LengthSquared() >= 1e-10f;
+}
