@@ -11,6 +11,7 @@ public sealed class InputState
     private readonly HashSet<Key> pressed = [];
     private readonly HashSet<Key> released = [];
     private readonly Dictionary<string, float> axes = [];
+    private bool isPointerTaken;
 
     /// <summary>Size of the window in pixels.</summary>
     public Vector2 WindowSize { get; set; } = new(1280, 720);
@@ -18,11 +19,23 @@ public sealed class InputState
     /// <summary>In window pixels, from the lower left corner.</summary>
     public Vector2 PointerPosition { get; private set; }
 
-    public bool IsPointerHeld { get; private set; }
+    public bool IsPointerHeld => IsPointerDown && !isPointerTaken;
 
-    public bool IsPointerPressed { get; private set; }
+    public bool IsPointerPressed => WasPointerPressed && !isPointerTaken;
 
-    public bool IsPointerReleased { get; private set; }
+    public bool IsPointerReleased => WasPointerReleased && !isPointerTaken;
+
+    public InputDevice LastDevice { get; private set; }
+
+    /// <summary>The pointer as it is, even when a control has taken it from the game.</summary>
+    internal bool IsPointerDown { get; private set; }
+
+    internal bool WasPointerPressed { get; private set; }
+
+    internal bool WasPointerReleased { get; private set; }
+
+    /// <summary>Whether anything came in that the interface may have to answer.</summary>
+    internal bool HasNews { get; private set; }
 
     /// <summary>Wheel notches this frame, up positive.</summary>
     public float Wheel { get; private set; }
@@ -59,19 +72,33 @@ public sealed class InputState
 
     public void SetAxis(string name, float value) => axes[name] = Math.Clamp(value, -1, 1);
 
-    public void MovePointer(Vector2 position) => PointerPosition = position;
+    public void MovePointer(Vector2 position)
+    {
+        if (position != PointerPosition)
+        {
+            PointerPosition = position;
+            LastDevice = InputDevice.Pointer;
+            HasNews = true;
+        }
+    }
 
     public void PressPointer()
     {
-        IsPointerHeld = true;
-        IsPointerPressed = true;
+        IsPointerDown = true;
+        WasPointerPressed = true;
+        LastDevice = InputDevice.Pointer;
+        HasNews = true;
     }
 
     public void ReleasePointer()
     {
-        IsPointerReleased |= IsPointerHeld;
-        IsPointerHeld = false;
+        WasPointerReleased |= IsPointerDown;
+        IsPointerDown = false;
+        HasNews = true;
     }
+
+    /// <summary>Keeps the present press, until it is let go, from everybody but the control that takes it.</summary>
+    internal void TakePointer() => isPointerTaken = true;
 
     public void TurnWheel(float notches) => Wheel += notches;
 
@@ -80,6 +107,8 @@ public sealed class InputState
         if (held.Add(key))
         {
             pressed.Add(key);
+            LastDevice = key >= Key.PadSouth ? InputDevice.Gamepad : InputDevice.Keyboard;
+            HasNews = true;
         }
     }
 
@@ -106,8 +135,10 @@ public sealed class InputState
     {
         pressed.Clear();
         released.Clear();
-        IsPointerPressed = false;
-        IsPointerReleased = false;
+        isPointerTaken &= IsPointerDown;
+        WasPointerPressed = false;
+        WasPointerReleased = false;
+        HasNews = held.Count > 0 || IsPointerDown;
         Wheel = 0;
     }
 }

@@ -1,21 +1,95 @@
-using Sulvaret.Engine.Scene;
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>Answers a click, a tap or its key. Not interactable, it looks disabled and answers nothing.</summary>
-public sealed class Button : Component
+public sealed class Button : Graphic, IPointerTarget
 {
+    private const float PressedFor = 0.06f;
+    private const float PressedDarkening = 0.92f;
+
+    private double pressedUntil = double.MinValue;
+    private bool isHeld;
+
     public event Action? Clicked;
 
     public bool Interactable { get; set; } = true;
 
+    /// <summary>Shown as the choice made; it then keeps its look even while it cannot be pressed.</summary>
+    public bool IsChosen { get; set; }
+
+    /// <summary>Answers when the pointer goes down instead of up, for controls whose timing counts.</summary>
+    public bool IsInstant { get; set; }
+
+    public ButtonLook Look { get; set; } = ButtonLook.Bare;
+
+    public float Corner { get; set; }
+
+    /// <summary>Keys that press the button while it can be seen.</summary>
+    public Key Key { get; set; }
+
+    public Key PadKey { get; set; }
+
+    public bool IsPressed => isHeld || World.Clock.RealTime < pressedUntil;
+
+    internal bool CanBePressed => Interactable && IsActiveAndEnabled;
+
+    internal bool HasFocus => World.Interface.Focus == this;
+
+    internal Color InkNow => IsChosen ? Look.ChosenInk : Interactable ? Look.Ink : Look.DisabledInk;
+
     public void Click()
     {
-        if (Interactable && IsActiveAndEnabled)
+        if (CanBePressed)
         {
+            pressedUntil = World.Clock.RealTime + PressedFor;
             Clicked?.Invoke();
         }
     }
 
     public void RemoveListeners() => Clicked = null;
+
+    void IPointerTarget.PointerDown(Vector2 point)
+    {
+        isHeld = Interactable;
+        if (IsInstant)
+        {
+            Click();
+        }
+    }
+
+    void IPointerTarget.PointerMove(Vector2 point)
+    {
+    }
+
+    void IPointerTarget.PointerUp(Vector2 point, bool isInside)
+    {
+        isHeld = false;
+        if (isInside && !IsInstant)
+        {
+            Click();
+        }
+    }
+
+    protected override void OnDisabled() => isHeld = false;
+
+    protected internal override void Draw(Brush brush, Area area)
+    {
+        var fill = IsChosen ? Look.ChosenFill : Interactable ? Look.Fill : Look.DisabledFill;
+        if (IsPressed)
+        {
+            fill = fill with { R = fill.R * PressedDarkening, G = fill.G * PressedDarkening, B = fill.B * PressedDarkening };
+        }
+        brush.Plate(area, fill, Corner);
+        if (Look.Line.A > 0 && !IsChosen)
+        {
+            brush.Outline(area, Look.Line, 2, Corner);
+        }
+        if (HasFocus)
+        {
+            brush.Outline(area.Inset(6), brush.Ink, 4, Corner);
+        }
+    }
 }

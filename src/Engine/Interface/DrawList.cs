@@ -11,12 +11,14 @@ public sealed class DrawList
 {
     private readonly List<DrawItem> items = [];
     private readonly List<Area> clips = [];
-    private readonly Stack<int> openClips = new();
 
     public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(items);
 
     /// <summary>Rectangles that cut items off; the first is the whole window.</summary>
     public ReadOnlySpan<Area> Clips => CollectionsMarshal.AsSpan(clips);
+
+    /// <summary>Index of the rectangle that cuts off what is added from now on.</summary>
+    public int Clip { get; set; }
 
     /// <summary>Multiplies the alpha of everything added from now on.</summary>
     public float Opacity { get; set; } = 1;
@@ -25,19 +27,17 @@ public sealed class DrawList
     {
         items.Clear();
         clips.Clear();
-        openClips.Clear();
         clips.Add(new Area(0, 0, width, height));
-        openClips.Push(0);
+        Clip = 0;
         Opacity = 1;
     }
 
-    public void PushClip(Area area)
+    /// <summary>Makes a rectangle to cut off with, inside another; returns its index.</summary>
+    public int AddClip(Area area, int within)
     {
-        clips.Add(clips[openClips.Peek()].Overlap(area));
-        openClips.Push(clips.Count - 1);
+        clips.Add(clips[within].Overlap(area));
+        return clips.Count - 1;
     }
-
-    public void PopClip() => openClips.Pop();
 
     public void Plate(Area area, Color color, float corner = 0, float turn = 0) =>
         Add(new DrawItem { Kind = DrawKind.Plate, Area = area, Color = color, Corner = corner, Turn = turn });
@@ -62,7 +62,7 @@ public sealed class DrawList
 
     private void Add(DrawItem item)
     {
-        item.Clip = openClips.Peek();
+        item.Clip = Clip;
         item.Color = item.Color with { A = item.Color.A * Opacity };
         if (item.Color.A > 0)
         {

@@ -6,5 +6,20 @@ namespace Sulvaret.Engine.Interface;
 /// <summary>Something that an interface object shows. A disabled graphic keeps its place and is not drawn.</summary>
 public abstract class Graphic : Component
 {
-    public Color Color { get; set; } = Color.White;
+    private Color? ownColor;
+
+    /// <summary>Left alone, a graphic takes the ink of the button that it lies on.</summary>
+    public Color Color
+    {
+        get => ownColor ?? Color.White;
+        set => ownColor = value;
+    }
+
+    public void ClearColor() => ownColor = null;
+
+    /// <param name="brush">Takes reference pixels.</param>
+    /// <param name="area">The place of the graphic's element.</param>
+    protected internal abstract void Draw(Brush brush, Area area);
+
+    protected Color ColorOn(Brush brush) => ownColor ?? brush.Ink;
 }

@@ -1,8 +1,53 @@
+using Sulvaret.Engine.Graphics;
+
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A plate, an icon, a badge or a picture.</summary>
+/// <summary>A plate of one colour, an icon or badge, or a picture.</summary>
 public sealed class Image : Graphic
 {
-    /// <summary>The shown share of the image from its start, 0 to 1, as in a bar that fills.</summary>
+    /// <summary>An icon or badge, which keeps its proportions; its <see cref="Graphic.Color"/> is its tint.</summary>
+    public VectorImage? Vector { get; set; }
+
+    /// <summary>The name of a picture, stretched over the whole area.</summary>
+    public string? Picture { get; set; }
+
+    /// <summary>Shows the match out of focus, under the image's colour.</summary>
+    public bool IsBackdrop { get; set; }
+
+    public float Corner { get; set; }
+
+    public Color LineColor { get; set; }
+
+    public float Line { get; set; }
+
+    /// <summary>The shown share of a plate from its left end, 0 to 1, as in a bar that fills.</summary>
     public float FillAmount { get; set; } = 1;
+
+    protected internal override void Draw(Brush brush, Area area)
+    {
+        var color = ColorOn(brush);
+        if (Vector is { } vector)
+        {
+            var scale = MathF.Min(area.Width / vector.Box.Width, area.Height / vector.Box.Height);
+            var (width, height) = (vector.Box.Width * scale, vector.Box.Height * scale);
+            var place = new Area(area.Centre.X - (width / 2), area.Centre.Y - (height / 2), width, height);
+            brush.Vector(vector, place, color, isMirrored: Transform.LocalScale.X < 0);
+        }
+        else if (Picture is { } picture)
+        {
+            brush.Picture(picture, area, color);
+        }
+        else if (IsBackdrop)
+        {
+            brush.Backdrop(area, color);
+        }
+        else
+        {
+            brush.Plate(area with { Width = area.Width * Math.Clamp(FillAmount, 0, 1) }, color, Corner);
+        }
+        if (Line > 0)
+        {
+            brush.Outline(area, LineColor, Line, Corner);
+        }
+    }
 }

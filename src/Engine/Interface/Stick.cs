@@ -1,18 +1,103 @@
-using Sulvaret.Engine.Scene;
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>An on-screen stick that feeds two named axes; arrow keys and a gamepad's stick move it too.</summary>
-public sealed class Stick : Component
+/// <summary>An on-screen stick that feeds two named axes; arrow keys and a gamepad's left stick move it too.</summary>
+public sealed class Stick : Graphic, IPointerTarget
 {
+    private const float DeadZone = 0.15f;
+
+    private Vector2 drag;
+    private bool isDragged;
+
     public string HorizontalAxis { get; set; } = "";
 
     public string VerticalAxis { get; set; } = "";
 
+    /// <summary>How far the knob stands from the middle, at most 1 long; right and up are positive.</summary>
+    public Vector2 Value { get; private set; }
+
+    public Color KnobColor { get; set; } = Color.White;
+
+    public Color ArrowColor { get; set; }
+
+    public Color ChosenArrowColor { get; set; }
+
+    public VectorImage? Arrow { get; set; }
+
     /// <summary>Lets go of the knob, which returns to the middle.</summary>
     public void Centre()
     {
-        World.Input.SetAxis(HorizontalAxis, 0);
-        World.Input.SetAxis(VerticalAxis, 0);
+        isDragged = false;
+        Turn(Vector2.Zero);
     }
+
+    internal void Follow(InputState input)
+    {
+        var keys = new Vector2(
+            Held(input, Key.Right, Key.PadRight) - Held(input, Key.Left, Key.PadLeft),
+            Held(input, Key.Up, Key.PadUp) - Held(input, Key.Down, Key.PadDown));
+        var pad = input.LeftStick.Length() < DeadZone ? Vector2.Zero : input.LeftStick;
+        Turn(isDragged ? drag : keys != Vector2.Zero ? keys : pad);
+    }
+
+    void IPointerTarget.PointerDown(Vector2 point)
+    {
+        isDragged = true;
+        Drag(point);
+    }
+
+    void IPointerTarget.PointerMove(Vector2 point)
+    {
+        if (isDragged)
+        {
+            Drag(point);
+        }
+    }
+
+    void IPointerTarget.PointerUp(Vector2 point, bool isInside) => Centre();
+
+    protected override void OnDisabled() => Centre();
+
+    protected internal override void Draw(Brush brush, Area area)
+    {
+        var radius = area.Width / 2;
+        brush.Plate(area, ColorOn(brush), radius);
+        if (Arrow is { } arrow)
+        {
+            for (var i = 0; i < 8; i++)
+            {
+                var angle = i * MathF.PI / 4;
+                var direction = new Vector2(MathF.Sin(angle), MathF.Cos(angle));
+                var isChosen = Value.Length() > 0.2f && Vector2.Dot(Vector2.Normalize(Value), direction) > 0.924f;
+                var size = radius * (isChosen ? 0.2f : 0.125f);
+                var at = area.Centre + (new Vector2(direction.X, -direction.Y) * radius * 0.83f);
+                brush.Vector(
+                    arrow, new Area(at.X - (size / 2), at.Y - (size / 2), size, size), isChosen ? ChosenArrowColor : ArrowColor,
+                    turn: i * 45);
+            }
+        }
+        var knob = radius * 0.383f;
+        var centre = area.Centre + (new Vector2(Value.X, -Value.Y) * (radius - knob) * 0.7f);
+        brush.Plate(new Area(centre.X - knob, centre.Y - knob, knob * 2, knob * 2), KnobColor, knob);
+    }
+
+    private void Drag(Vector2 point)
+    {
+        var area = GetComponent<Element>()!.Bounds;
+        var pull = (point - area.Centre) / (area.Width * 0.35f);
+        drag = new Vector2(pull.X, -pull.Y);
+        Turn(drag);
+    }
+
+    private void Turn(Vector2 value)
+    {
+        Value = value.Length() > 1 ? Vector2.Normalize(value) : value;
+        World.Input.SetAxis(HorizontalAxis, Value.X);
+        World.Input.SetAxis(VerticalAxis, Value.Y);
+    }
+
+    private static int Held(InputState input, Key key, Key padKey) => input.IsHeld(key) || input.IsHeld(padKey) ? 1 : 0;
 }

@@ -1,7 +1,46 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A line of text, or several where it may wrap.</summary>
+/// <summary>A line of text, or several where it may wrap. Too long for its box, it shrinks a little, then is cut short.</summary>
 public sealed class Text : Graphic
 {
+    /// <summary>Height of a line, in sizes.</summary>
+    private const float LinePitch = 1.2f;
+
     public string Value { get; set; } = "";
+
+    public TextStyle? Style { get; set; }
+
+    public Packing Align { get; set; }
+
+    public bool Wraps { get; set; }
+
+    internal float HeightOf(int lineCount) => lineCount * (Style?.Size ?? 0) * LinePitch;
+
+    protected internal override void Draw(Brush brush, Area area)
+    {
+        if (Value.Length == 0 || Style is null)
+        {
+            return;
+        }
+        var color = ColorOn(brush);
+        if (!Wraps)
+        {
+            brush.Write(Value, Style, area, Align, color);
+            return;
+        }
+        var type = brush.Measure.TypeOf(Style);
+        var room = brush.Measure.ToPixels(area.Width);
+        var count = 0;
+        foreach (var _ in new LineBreaker(Value, type, room))
+        {
+            count++;
+        }
+        var pitch = HeightOf(1);
+        var line = area with { Y = area.Centre.Y - (count * pitch / 2), Height = pitch };
+        foreach (var part in new LineBreaker(Value, type, room))
+        {
+            brush.Write(part, Style, line, Align, color);
+            line = line.Moved(0, pitch);
+        }
+    }
 }

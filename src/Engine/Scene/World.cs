@@ -3,6 +3,7 @@ using Sulvaret.Engine.Audio;
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Random;
 using Sulvaret.Engine.Resources;
@@ -46,6 +47,7 @@ public sealed class World : IDisposable
         Graphics = new GraphicsScene(this);
         Painter = options.Painter;
         Input = new InputState();
+        Interface = new UserInterface(this);
         Audio = new AudioMixer();
         Preferences = new Preferences(options.Storage, options.Log);
         Scenes = new SceneLoader(this);
@@ -83,6 +85,8 @@ public sealed class World : IDisposable
 
     public InputState Input { get; }
 
+    public UserInterface Interface { get; }
+
     public GraphicsScene Graphics { get; }
 
     public AudioMixer Audio { get; }
@@ -117,6 +121,7 @@ public sealed class World : IDisposable
     {
         using var entry = Enter();
         Clock.BeginFrame(realSeconds);
+        Interface.BeginFrame();
         StartNewComponents();
 
         frameSteps.Run(static step => step.FrameStep());
@@ -133,6 +138,10 @@ public sealed class World : IDisposable
         Sequences.Run(Segment.AfterFrame, Clock.FrameTime);
         EngineSequences.Run(Segment.AfterFrame, Clock.FrameTime);
         Graphics.EndFrame();
+        if (HasViewer)
+        {
+            Interface.Draw(Graphics.Overlay);
+        }
         Input.EndFrame();
     }
 

@@ -1,0 +1,106 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>Draws in reference pixels: puts edges on whole window pixels and sets text.</summary>
+public sealed class Brush
+{
+    private const float SmallestShrink = 0.8f;
+    private const char Ellipsis = '…';
+
+    private readonly DrawList list;
+
+    internal Brush(DrawList list, Measure measure) => (this.list, Measure) = (list, measure);
+
+    /// <summary>The colour for marks on the present ground, such as a button's label.</summary>
+    public Color Ink { get; internal set; }
+
+    internal Measure Measure { get; }
+
+    public void Plate(Area area, Color color, float corner = 0, float turn = 0) =>
+        list.Plate(turn == 0 ? Snap(area) : Scale(area), color, corner * Measure.Scale, turn);
+
+    public void Outline(Area area, Color color, float line, float corner = 0) =>
+        list.Outline(Snap(area), color, MathF.Max(1, MathF.Round(line * Measure.Scale)), corner * Measure.Scale);
+
+    public void Vector(VectorImage image, Area area, Color tint, float turn = 0, bool isMirrored = false) =>
+        list.Vector(image, Snap(area), tint, turn, isMirrored);
+
+    public void Picture(string name, Area area, Color tint) => list.Picture(name, Snap(area), tint);
+
+    public void Backdrop(Area area, Color wash) => list.Backdrop(Snap(area), wash);
+
+    /// <summary>Sets one line, centred in the area's height by its capitals; returns its width.</summary>
+    public float Write(ReadOnlySpan<char> line, TextStyle style, Area area, Packing align, Color color)
+    {
+        var type = Measure.TypeOf(style);
+        var box = Scale(area);
+        // Layout rounds widths to the window's pixels and back, which may lose a fraction of one.
+        var room = box.Width + 1;
+        var width = type.WidthOf(line);
+        if (width > room)
+        {
+            type = type.Shrunk(MathF.Max(SmallestShrink, room / width));
+            width = type.WidthOf(line);
+        }
+        var isCut = width > room;
+        if (isCut)
+        {
+            while (line.Length > 0 && type.WidthOf(line) + type.Advance(Ellipsis) > room)
+            {
+                line = line[..^1];
+            }
+            width = type.WidthOf(line) + type.Advance(Ellipsis);
+        }
+        var pen = align switch
+        {
+            Packing.Centre => box.X + ((box.Width - width) / 2),
+            Packing.End => box.Right - width,
+            _ => box.X,
+        };
+        pen = MathF.Round(pen);
+        // Capitals are 0.7 em high: this centres them, whatever hangs below the line.
+        var baseline = MathF.Round(box.Centre.Y + (0.35f * type.PixelSize));
+        foreach (var character in line)
+        {
+            pen = Glyph(type, character, pen, baseline, color);
+        }
+        if (isCut)
+        {
+            Glyph(type, Ellipsis, pen, baseline, color);
+        }
+        return width / Measure.Scale;
+    }
+
+    public float WidthOf(ReadOnlySpan<char> line, TextStyle style) =>
+        Measure.TypeOf(style).WidthOf(line) / Measure.Scale;
+
+    /// <summary>Sets what the next marks lie on.</summary>
+    internal void Use(in Ground ground)
+    {
+        Ink = ground.Ink;
+        list.Clip = ground.Clip;
+        list.Opacity = ground.Opacity;
+    }
+
+    internal int AddClip(Area area, int within) => list.AddClip(Snap(area), within);
+
+    private float Glyph(Lettering type, char character, float pen, float baseline, Color color)
+    {
+        if (character != ' ')
+        {
+            list.Glyph(type.Typeface, type.PixelSize, character, pen + type.IndentOf(character), baseline, color);
+        }
+        return pen + type.Advance(character);
+    }
+
+    private Area Scale(Area area) =>
+        new(area.X * Measure.Scale, area.Y * Measure.Scale, area.Width * Measure.Scale, area.Height * Measure.Scale);
+
+    private Area Snap(Area area)
+    {
+        var (left, top) = (MathF.Round(area.X * Measure.Scale), MathF.Round(area.Y * Measure.Scale));
+        return new Area(
+            left, top, MathF.Round(area.Right * Measure.Scale) - left, MathF.Round(area.Bottom * Measure.Scale) - top);
+    }
+}

@@ -1,0 +1,10 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>A button's plate and the ink of what lies on it, for each of its states.</summary>
+public sealed record ButtonLook(
+    Color Fill, Color Ink, Color ChosenFill, Color ChosenInk, Color DisabledFill, Color DisabledInk, Color Line)
+{
+    public static readonly ButtonLook Bare = new(default, Color.White, default, Color.White, default, Color.White, default);
+}

@@ -1,0 +1,13 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>
+/// A screen that is worked by itself: while it is shown, arrow keys move between its buttons, and neither keys nor the
+/// pointer reach what lies below. Without one, arrow keys steer the on-screen stick.
+/// </summary>
+public sealed class FocusScope : Component
+{
+    /// <summary>Name of the button that has the focus first.</summary>
+    public string First { get; set; } = "";
+}

@@ -1,0 +1,7 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>What an element hands down to those on it while they are drawn.</summary>
+/// <param name="Drop">How far a pressed button has sunk, in reference pixels.</param>
+internal readonly record struct Ground(Color Ink, float Opacity, int Clip, float Drop);

@@ -1,0 +1,48 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>Names the key that presses the button it lies on, as the device in hand calls it.</summary>
+public sealed class KeyCap : Component, IFrameStep
+{
+    private InputDevice shownFor = (InputDevice)(-1);
+    private Button? button;
+    private Text? text;
+
+    public void FrameStep()
+    {
+        var device = World.Input.LastDevice == InputDevice.Gamepad ? InputDevice.Gamepad : InputDevice.Keyboard;
+        if (device == shownFor || button is null || text is null)
+        {
+            return;
+        }
+        shownFor = device;
+        text.Value = NameOf(device == InputDevice.Gamepad ? button.PadKey : button.Key);
+    }
+
+    protected override void OnCreated()
+    {
+        button = Object.GetComponentInParents<Button>();
+        text = Object.GetComponentBelow<Text>();
+        FrameStep();
+    }
+
+    private static string NameOf(Key key) => key switch
+    {
+        Key.None => "",
+        Key.Escape => "ESC",
+        >= Key.D0 and <= Key.D9 => ((char)('0' + (key - Key.D0))).ToString(),
+        Key.PadSouth => "A",
+        Key.PadEast => "B",
+        Key.PadWest => "X",
+        Key.PadNorth => "Y",
+        Key.PadLeftShoulder => "LB",
+        Key.PadRightShoulder => "RB",
+        Key.PadLeftTrigger => "LT",
+        Key.PadRightTrigger => "RT",
+        Key.PadStart => "START",
+        Key.PadBack => "BACK",
+        _ => key.ToString().ToUpperInvariant(),
+    };
+}

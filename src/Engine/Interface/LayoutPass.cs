@@ -1,0 +1,163 @@
+using System.Numerics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>Gives every shown element its place and lists them in the order in which they are drawn.</summary>
+internal sealed class LayoutPass(Measure measure)
+{
+    private readonly List<Element> shown = [];
+    private Area window;
+
+    /// <summary>Shown elements, those drawn last at the end.</summary>
+    public IReadOnlyList<Element> Shown => shown;
+
+    public void Run(IReadOnlyList<Canvas> canvases, Area wholeWindow, Area frame)
+    {
+        shown.Clear();
+        window = wholeWindow;
+        foreach (var canvas in canvases)
+        {
+            if (canvas.IsActiveAndEnabled && canvas.GetComponent<Element>() is { } root)
+            {
+                Place(root, PlaceFreely(root, frame), -1);
+            }
+        }
+    }
+
+    private void Place(Element element, Area area, int holder)
+    {
+        element.Bounds = Extend(area, element.Bleed).Moved(element.Offset.X, element.Offset.Y);
+        element.Holder = holder;
+        var index = shown.Count;
+        shown.Add(element);
+
+        var inside = element.Bounds;
+        inside = new Area(
+            inside.X + element.PaddingX, inside.Y + element.PaddingY, inside.Width - (2 * element.PaddingX),
+            inside.Height - (2 * element.PaddingY));
+        if (element.Arrangement == Arrangement.Free)
+        {
+            foreach (var child in element.Transform.Children)
+            {
+                if (ShownElement(child) is { } next)
+                {
+                    Place(next, PlaceFreely(next, inside), index);
+                }
+            }
+        }
+        else
+        {
+            PlaceInLine(element, inside, index);
+        }
+    }
+
+    private void PlaceInLine(Element element, Area inside, int index)
+    {
+        var isRow = element.Arrangement == Arrangement.Row;
+        var (taken, growth, count) = (0f, 0f, 0);
+        foreach (var child in element.Transform.Children)
+        {
+            if (ShownElement(child) is { } next)
+            {
+                taken += Along(SizeOf(next), isRow);
+                growth += next.Grow;
+                count++;
+            }
+        }
+        taken += element.Gap * Math.Max(0, count - 1);
+        var left = (isRow ? inside.Width : inside.Height) - taken;
+        var at = growth > 0
+            ? 0
+            : element.Packing switch { Packing.Centre => left / 2, Packing.End => left, _ => 0 };
+        foreach (var child in element.Transform.Children)
+        {
+            if (ShownElement(child) is not { } next)
+            {
+                continue;
+            }
+            var length = Along(SizeOf(next), isRow) + (growth > 0 ? Math.Max(0, left) * next.Grow / growth : 0);
+            var free = PlaceFreely(next, inside);
+            Place(
+                next,
+                isRow ? free with { X = inside.X + at, Width = length } : free with { Y = inside.Y + at, Height = length },
+                index);
+            at += length + element.Gap;
+        }
+    }
+
+    private static float Along(Vector2 size, bool isRow) => isRow ? size.X : size.Y;
+
+    private Area PlaceFreely(Element element, Area parent)
+    {
+        var size = SizeOf(element);
+        var (x, width) = PlaceOnAxis(element.Left, element.Right, size.X, parent.X, parent.Width);
+        var (y, height) = PlaceOnAxis(element.Top, element.Bottom, size.Y, parent.Y, parent.Height);
+        return new Area(x, y, width, height);
+    }
+
+    private static (float Start, float Length) PlaceOnAxis(float? near, float? far, float size, float start, float length) =>
+        (near, far) switch
+        {
+            ({ } first, { } last) => (start + first, length - first - last),
+            ({ } first, null) => (start + first, size > 0 ? size : length - first),
+            (null, { } last) => size > 0 ? (start + length - last - size, size) : (start, length - last),
+            _ => size > 0 ? (start + ((length - size) / 2), size) : (start, length),
+        };
+
+    /// <summary>The size that an element has by itself; 0 where it takes what the parent gives.</summary>
+    private Vector2 SizeOf(Element element)
+    {
+        if (element is { Width: { } width, Height: { } height })
+        {
+            return new Vector2(width, height);
+        }
+        var content = Vector2.Zero;
+        if (element.GetComponent<Text>() is { } text)
+        {
+            content = measure.SizeOf(text, element.Width);
+        }
+        else if (element.Arrangement != Arrangement.Free)
+        {
+            content = SizeOfLine(element);
+        }
+        return new Vector2(element.Width ?? content.X, element.Height ?? content.Y);
+    }
+
+    private Vector2 SizeOfLine(Element element)
+    {
+        var isRow = element.Arrangement == Arrangement.Row;
+        var (length, thickness, count) = (0f, 0f, 0);
+        foreach (var child in element.Transform.Children)
+        {
+            if (ShownElement(child) is { } next)
+            {
+                var size = SizeOf(next);
+                length += Along(size, isRow);
+                thickness = MathF.Max(thickness, Along(size, !isRow));
+                count++;
+            }
+        }
+        length += element.Gap * Math.Max(0, count - 1);
+        var content = isRow ? new Vector2(length, thickness) : new Vector2(thickness, length);
+        var padding = new Vector2(element.PaddingX, element.PaddingY) * 2;
+        return new Vector2(content.X > 0 ? content.X + padding.X : 0, content.Y > 0 ? content.Y + padding.Y : 0);
+    }
+
+    private static Element? ShownElement(Scene.Transform child)
+    {
+        if (!child.Object.IsActiveSelf || child.Object.GetComponent<Element>() is not { } element)
+        {
+            return null;
+        }
+        return child.Object.GetComponent<Canvas>() is { Enabled: false } ? null : element;
+    }
+
+    private Area Extend(Area area, Edges edges)
+    {
+        var left = edges.HasFlag(Edges.Left) ? window.X : area.X;
+        var top = edges.HasFlag(Edges.Top) ? window.Y : area.Y;
+        var right = edges.HasFlag(Edges.Right) ? window.Right : area.Right;
+        var bottom = edges.HasFlag(Edges.Bottom) ? window.Bottom : area.Bottom;
+        return new Area(left, top, right - left, bottom - top);
+    }
+}

@@ -1,0 +1,47 @@
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>Breaks a text at blanks and at line ends so that each line fits; a longer word keeps a line to itself.</summary>
+internal ref struct LineBreaker(ReadOnlySpan<char> text, Lettering type, int room)
+{
+    private ReadOnlySpan<char> rest = text;
+
+    public ReadOnlySpan<char> Current { get; private set; }
+
+    public readonly LineBreaker GetEnumerator() => this;
+
+    public bool MoveNext()
+    {
+        if (rest.IsEmpty)
+        {
+            return false;
+        }
+        var (width, lastBlank) = (0, -1);
+        for (var i = 0; i < rest.Length; i++)
+        {
+            if (rest[i] == '\n')
+            {
+                Take(i);
+                return true;
+            }
+            if (rest[i] == ' ')
+            {
+                lastBlank = i;
+            }
+            width += type.Advance(rest[i]);
+            if (width > room && rest[i] != ' ' && lastBlank > 0)
+            {
+                Take(lastBlank);
+                return true;
+            }
+        }
+        Current = rest;
+        rest = default;
+        return true;
+    }
+
+    private void Take(int length)
+    {
+        Current = rest[..length];
+        rest = rest[(length + 1)..];
+    }
+}

@@ -1,0 +1,35 @@
+using System.Numerics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>Relates reference pixels to the window's, and texts to the room they need.</summary>
+internal sealed class Measure
+{
+    /// <summary>Window pixels to one reference pixel.</summary>
+    public float Scale { get; set; } = 1;
+
+    public int ToPixels(float length) => (int)MathF.Round(length * Scale);
+
+    public Lettering TypeOf(TextStyle style) =>
+        new(style.Typeface, Math.Max(1, ToPixels(style.Size)), style.Tracking, style.HasEqualFigures);
+
+    /// <summary>The size of a text in reference pixels, wrapped if it may and the width is given.</summary>
+    public Vector2 SizeOf(Text text, float? width)
+    {
+        if (text.Style is null || text.Value.Length == 0)
+        {
+            return new Vector2(0, text.HeightOf(1));
+        }
+        var type = TypeOf(text.Style);
+        if (!text.Wraps || width is null)
+        {
+            return new Vector2(type.WidthOf(text.Value) / Scale, text.HeightOf(1));
+        }
+        var lines = 0;
+        foreach (var _ in new LineBreaker(text.Value, type, ToPixels(width.Value)))
+        {
+            lines++;
+        }
+        return new Vector2(width.Value, text.HeightOf(lines));
+    }
+}

@@ -1,0 +1,54 @@
+using System.Numerics;
+using Sulvaret.Engine.Timing;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>Moves and fades elements in real time. A new movement of an element takes the place of its last.</summary>
+public sealed class Motion
+{
+    private readonly Clock clock;
+    private readonly List<Run> runs = [];
+
+    internal Motion(Clock clock) => this.clock = clock;
+
+    /// <summary>Brings an element in from a distance while it appears.</summary>
+    public void Enter(Element element, Vector2 from, float seconds = 0.22f, float delay = 0)
+    {
+        runs.RemoveAll(run => run.Element == element);
+        runs.Add(new Run(element, from, Vector2.Zero, 0, clock.RealTime + delay, seconds));
+        Apply(runs[^1], 0);
+    }
+
+    /// <summary>Shakes an element to and fro, less and less: "this is what I am waiting for".</summary>
+    public void Shake(Element element, float distance = 12, float seconds = 0.4f)
+    {
+        runs.RemoveAll(run => run.Element == element);
+        runs.Add(new Run(element, Vector2.Zero, new Vector2(distance, 0), 1, clock.RealTime, seconds));
+    }
+
+    internal void Advance()
+    {
+        for (var i = runs.Count - 1; i >= 0; i--)
+        {
+            var run = runs[i];
+            var progress = run.Seconds <= 0 ? 1 : (float)((clock.RealTime - run.Start) / run.Seconds);
+            Apply(run, Math.Clamp(progress, 0, 1));
+            if (progress >= 1 || run.Element.IsDestroyed)
+            {
+                runs.RemoveAt(i);
+            }
+        }
+    }
+
+    private static void Apply(Run run, float progress)
+    {
+        // Quick off the mark, gentle at the end, never beyond it.
+        var eased = 1 - MathF.Pow(1 - progress, 3);
+        var swing = run.Swing * MathF.Sin(progress * MathF.Tau * 3) * (1 - progress);
+        run.Element.Offset = (run.From * (1 - eased)) + swing;
+        run.Element.Opacity = run.FirstOpacity + ((1 - run.FirstOpacity) * eased);
+    }
+
+    private readonly record struct Run(
+        Element Element, Vector2 From, Vector2 Swing, float FirstOpacity, double Start, float Seconds);
+}

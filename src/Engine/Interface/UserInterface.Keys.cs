@@ -1,0 +1,187 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <content>Keys and gamepad buttons: the back key, buttons' own keys, and moving the focus.</content>
+public sealed partial class UserInterface
+{
+    private const float FirstRepeat = 0.35f;
+    private const float NextRepeats = 0.09f;
+
+    private FocusScope? scopeNow;
+    private Key repeated;
+    private double repeatAt;
+
+    /// <summary>The button that Enter presses, on the screen that is worked now.</summary>
+    public Button? Focus { get; set; }
+
+    private void HandleKeys()
+    {
+        var scope = TopScope();
+        KeepFocusIn(scope);
+        if (world.Input.TakePress(Key.Escape) || (scope >= 0 && world.Input.TakePress(Key.PadEast))
+            || world.Input.TakePress(Key.PadStart))
+        {
+            GoBack();
+            return;
+        }
+        if (scope >= 0)
+        {
+            if (Focus is { CanBePressed: true } focused && (world.Input.TakePress(Key.Enter) || world.Input.TakePress(Key.PadSouth)))
+            {
+                focused.Click();
+                return;
+            }
+            MoveFocus(scope);
+        }
+        PressByKey(Math.Max(0, scope));
+    }
+
+    private void GoBack()
+    {
+        for (var i = layout.Shown.Count - 1; i >= 0; i--)
+        {
+            if (layout.Shown[i].GetComponent<IBackReceiver>() is { } receiver && receiver.OnBackKey())
+            {
+                return;
+            }
+        }
+    }
+
+    /// <param name="floor">Index of the lowest element that keys may reach.</param>
+    private void PressByKey(int floor)
+    {
+        for (var i = layout.Shown.Count - 1; i >= floor; i--)
+        {
+            if (layout.Shown[i].GetComponent<Button>() is { CanBePressed: true } button
+                && ((button.Key != Key.None && world.Input.TakePress(button.Key))
+                    || (button.PadKey != Key.None && world.Input.TakePress(button.PadKey))))
+            {
+                button.Click();
+                return;
+            }
+        }
+    }
+
+    /// <summary>Index of the screen that is worked by itself now, or -1.</summary>
+    private int TopScope()
+    {
+        for (var i = layout.Shown.Count - 1; i >= 0; i--)
+        {
+            if (layout.Shown[i].GetComponent<FocusScope>() is { IsActiveAndEnabled: true })
+            {
+                return i;
+            }
+        }
+        return -1;
+    }
+
+    private void KeepFocusIn(int scope)
+    {
+        var component = scope < 0 ? null : layout.Shown[scope].GetComponent<FocusScope>();
+        var isNew = component != scopeNow;
+        scopeNow = component;
+        if (component is null)
+        {
+            Focus = null;
+        }
+        else if (isNew || Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope))
+        {
+            Focus = component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first
+                ? first
+                : FirstButton(scope);
+        }
+    }
+
+    private bool IsShownAbove(Button button, int scope)
+    {
+        for (var i = scope; i < layout.Shown.Count; i++)
+        {
+            if (layout.Shown[i].Object == button.Object)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private Button? FirstButton(int scope)
+    {
+        for (var i = scope; i < layout.Shown.Count; i++)
+        {
+            if (layout.Shown[i].GetComponent<Button>() is { CanBePressed: true } button)
+            {
+                return button;
+            }
+        }
+        return null;
+    }
+
+    private void MoveFocus(int scope)
+    {
+        var direction = TakeDirection();
+        if (direction == Vector2.Zero || Focus?.GetComponent<Element>() is not { } from)
+        {
+            return;
+        }
+        var (best, bestCost) = (Focus, float.MaxValue);
+        for (var i = scope; i < layout.Shown.Count; i++)
+        {
+            var element = layout.Shown[i];
+            if (element.GetComponent<Button>() is not { CanBePressed: true } button || button == Focus)
+            {
+                continue;
+            }
+            var cost = CostOfMove(from.Bounds, element.Bounds, direction);
+            if (cost < bestCost)
+            {
+                (best, bestCost) = (button, cost);
+            }
+        }
+        Focus = best;
+    }
+
+    /// <summary>Prefers what lies straight ahead; what lies beside or behind cannot be reached.</summary>
+    private static float CostOfMove(Area from, Area to, Vector2 direction)
+    {
+        var isLevel = direction.X != 0;
+        var ahead = isLevel
+            ? direction.X > 0 ? to.X - from.Right : from.X - to.Right
+            : direction.Y > 0 ? to.Y - from.Bottom : from.Y - to.Bottom;
+        // Plates of a set may touch or overlap by a line.
+        if (ahead < -4)
+        {
+            return float.MaxValue;
+        }
+        var aside = isLevel
+            ? MathF.Max(0, MathF.Max(to.Y - from.Bottom, from.Y - to.Bottom))
+            : MathF.Max(0, MathF.Max(to.X - from.Right, from.X - to.Right));
+        var offCentre = isLevel ? MathF.Abs(to.Centre.Y - from.Centre.Y) : MathF.Abs(to.Centre.X - from.Centre.X);
+        return MathF.Max(0, ahead) + (aside * 3) + (offCentre * 0.1f);
+    }
+
+    private Vector2 TakeDirection()
+    {
+        foreach (var (key, direction) in Directions)
+        {
+            if (world.Input.IsPressed(key))
+            {
+                (repeated, repeatAt) = (key, world.Clock.RealTime + FirstRepeat);
+                return direction;
+            }
+            if (key == repeated && world.Input.IsHeld(key) && world.Clock.RealTime >= repeatAt)
+            {
+                repeatAt = world.Clock.RealTime + NextRepeats;
+                return direction;
+            }
+        }
+        return Vector2.Zero;
+    }
+
+    private static readonly (Key Key, Vector2 Direction)[] Directions =
+    [
+        (Key.Left, new(-1, 0)), (Key.Right, new(1, 0)), (Key.Up, new(0, -1)), (Key.Down, new(0, 1)),
+        (Key.PadLeft, new(-1, 0)), (Key.PadRight, new(1, 0)), (Key.PadUp, new(0, -1)), (Key.PadDown, new(0, 1)),
+    ];
+}

@@ -1,0 +1,89 @@
+using System.Numerics;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <content>The pointer: who gets a press, and what lies under it.</content>
+public sealed partial class UserInterface
+{
+    private IPointerTarget? held;
+    private Element? heldElement;
+    private Vector2 lastPointer;
+
+    private void HandlePointer()
+    {
+        var point = PointerPlace;
+        if (world.Input.WasPointerPressed)
+        {
+            var (element, target) = Find(point);
+            if (element is not null)
+            {
+                world.Input.TakePointer();
+            }
+            (heldElement, held) = (element, target);
+            held?.PointerDown(point);
+        }
+        if (held is null)
+        {
+            HoverOver(point);
+        }
+        else
+        {
+            held.PointerMove(point);
+        }
+        lastPointer = point;
+        if (world.Input.WasPointerReleased && held is { } released)
+        {
+            held = null;
+            released.PointerUp(point, heldElement!.Bounds.Contains(point));
+        }
+    }
+
+    /// <summary>The uppermost element at a point that takes or blocks the pointer.</summary>
+    private (Element? Element, IPointerTarget? Target) Find(Vector2 point)
+    {
+        var floor = TopScope();
+        for (var i = layout.Shown.Count - 1; i >= 0; i--)
+        {
+            var element = layout.Shown[i];
+            if (!element.Bounds.Contains(point) || !element.IsActiveAndEnabled || IsCutOff(element, point))
+            {
+                if (i == floor)
+                {
+                    return (element, null);
+                }
+                continue;
+            }
+            if (element.GetComponent<IPointerTarget>() is { } target)
+            {
+                return (element, target);
+            }
+            if (element.BlocksPointer || i == floor)
+            {
+                return (element, null);
+            }
+        }
+        return default;
+    }
+
+    private bool IsCutOff(Element element, Vector2 point)
+    {
+        for (var at = element.Holder; at >= 0; at = layout.Shown[at].Holder)
+        {
+            var holder = layout.Shown[at];
+            if ((holder.IsClipping && !holder.Bounds.Contains(point)) || holder.GetComponent<Canvas>() is { TakesPointer: false })
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    /// <summary>On a screen with a focus, the mouse moves it too.</summary>
+    private void HoverOver(Vector2 point)
+    {
+        if (point != lastPointer && TopScope() >= 0 && Find(point).Target is Button { CanBePressed: true } button)
+        {
+            Focus = button;
+        }
+    }
+}

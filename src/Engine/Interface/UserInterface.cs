@@ -1,0 +1,126 @@
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>
+/// The world's interface: lays it out, hands it the pointer and the keys, and draws it. It runs on real time, so menus
+/// live while the match stands still.
+/// </summary>
+public sealed partial class UserInterface
+{
+    /// <summary>Height of every window in reference pixels, unless it is so narrow that the width decides.</summary>
+    public const float ReferenceHeight = 1080;
+
+    /// <summary>Width of the frame that holds the content; wider windows show more of the background.</summary>
+    public const float FrameWidth = 1920;
+
+    /// <summary>The frame's margins may be cut off down to this width, as on a 4:3 window.</summary>
+    private const float NarrowestFrame = 1840;
+
+    private const float PressedDrop = 2;
+
+    private readonly World world;
+    private readonly List<Canvas> canvases = [];
+    private readonly Measure measure = new();
+    private readonly LayoutPass layout;
+    private readonly List<Ground> grounds = [];
+    private StyleSheet? styles;
+
+    internal UserInterface(World world)
+    {
+        this.world = world;
+        layout = new LayoutPass(measure);
+        Motion = new Motion(world.Clock);
+    }
+
+    /// <summary>Colours, letterings and icons by name; read on first use.</summary>
+    public StyleSheet Styles => styles ??= new StyleSheet(world.Resources);
+
+    /// <summary>Movement of elements, in real time.</summary>
+    public Motion Motion { get; }
+
+    internal void ReadStyles() => styles = new StyleSheet(world.Resources);
+
+    internal void Add(Canvas canvas)
+    {
+        canvases.Add(canvas);
+        SortCanvases();
+    }
+
+    internal void Remove(Canvas canvas) => canvases.Remove(canvas);
+
+    internal void SortCanvases() => canvases.Sort(static (one, other) => one.Order.CompareTo(other.Order));
+
+    /// <summary>Gives every shown element its place. Done each frame, so nobody has to announce a change.</summary>
+    public void Arrange()
+    {
+        var window = world.Input.WindowSize;
+        measure.Scale = MathF.Min(window.Y / ReferenceHeight, window.X / NarrowestFrame);
+        var whole = new Area(0, 0, window.X / measure.Scale, window.Y / measure.Scale);
+        var frame = whole with { X = (whole.Width - FrameWidth) / 2, Width = FrameWidth };
+        layout.Run(canvases, whole, frame);
+    }
+
+    internal void BeginFrame()
+    {
+        Motion.Advance();
+        if (canvases.Count > 0 && (world.HasViewer || world.Input.HasNews))
+        {
+            Arrange();
+            HandlePointer();
+            HandleKeys();
+            MoveSticks();
+        }
+    }
+
+    internal void Draw(DrawList list)
+    {
+        Arrange();
+        list.Begin(world.Input.WindowSize.X, world.Input.WindowSize.Y);
+        var brush = new Brush(list, measure);
+        grounds.Clear();
+        foreach (var element in layout.Shown)
+        {
+            var ground = element.Holder < 0 ? new Ground(Color.White, 1, 0, 0) : grounds[element.Holder];
+            ground = ground with { Opacity = ground.Opacity * element.Opacity };
+            if (element.GetComponent<Button>() is { } button)
+            {
+                ground = ground with { Ink = button.InkNow, Drop = button.IsPressed ? PressedDrop : ground.Drop };
+            }
+            brush.Use(ground);
+            var area = element.Bounds.Moved(0, ground.Drop);
+            var components = element.Object.Components;
+            for (var i = 0; i < components.Count; i++)
+            {
+                if (components[i] is Graphic { IsActiveAndEnabled: true } graphic)
+                {
+                    graphic.Draw(brush, area);
+                }
+            }
+            grounds.Add(element.IsClipping ? ground with { Clip = brush.AddClip(area, ground.Clip) } : ground);
+        }
+    }
+
+    private Vector2 PointerPlace
+    {
+        get
+        {
+            var pointer = world.Input.PointerPosition;
+            return new Vector2(pointer.X, world.Input.WindowSize.Y - pointer.Y) / measure.Scale;
+        }
+    }
+
+    private void MoveSticks()
+    {
+        foreach (var element in layout.Shown)
+        {
+            if (element.GetComponent<Stick>() is { Enabled: true } stick)
+            {
+                stick.Follow(world.Input);
+            }
+        }
+    }
+}
