@@ -23,6 +23,11 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
 
     public int Total(AnalyticsType type) => totals[(int)type];
 
+    /// <summary>Called after every ball; what was earned is not kept yet.</summary>
+    public void Save()
+    {
+    }
+
     protected override void OnCreated()
     {
         // Goes with its scene.
