@@ -1,7 +1,7 @@
 using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Resources;
 
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// Everything an actor of one kind can do: the machine that times it and the look of each of its states. Read once from

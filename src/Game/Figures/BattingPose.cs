@@ -1,6 +1,6 @@
 using Sulvaret.Engine.Physics;
 
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// Where the parts of a batsman that a ball can touch are at one moment, in his rig's own frame (left -x, ahead +z).

@@ -1,6 +1,6 @@
 using Sulvaret.Engine.Animation;
 
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>Bat, pads and trunk along every batting motion: what the simulation needs of a pose, without making one.</summary>
 public static class BattingTracks

@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// A posture as a row of numbers: where pelvis, feet and bat are, how the trunk leans, how the arms swing. Clips hold

@@ -1,6 +1,6 @@
 using System.Globalization;
 
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// Reads clips: "clip name [bat] [from other]", then lines "@time channel values ...". "_" skips a value, "#" begins a

@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// One channel over time: a cubic through its keys that never leaves the range between two neighbours, so a planted foot

@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>Soft steps and limits.</summary>
 internal static class Ease

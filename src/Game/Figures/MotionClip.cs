@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>An authored motion: a curve for every channel it names. A right-hander's, bowler or way ahead at +z.</summary>
 internal sealed class MotionClip(string name, bool hasBat)

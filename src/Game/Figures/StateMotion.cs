@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>What a state of an animator's machine looks like: a clip with its variations, or steps made from the man's path.</summary>
 internal sealed record StateMotion(string State)

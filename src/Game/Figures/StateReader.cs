@@ -3,7 +3,7 @@ using System.Numerics;
 using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Resources;
 
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>
 /// Reads an actor's states, one a line: "Name: clip options &lt;- triggers"; "default:" holds for the lines after it. "gait" in the clip's place lets him walk, run

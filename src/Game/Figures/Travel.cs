@@ -1,6 +1,6 @@
 using System.Numerics;
 
-namespace Sulvaret.Game.Figures;
+namespace Sulvaret.Game;
 
 /// <summary>Ways of a man's object during a state, as points <see cref="Rate"/> times a second.</summary>
 internal static class Travel

@@ -1,0 +1,31 @@
+using System.Numerics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Where every bone is: its joint and its turn from the rest position.</summary>
+public sealed class BodyPose
+{
+    public Vector3[] Positions { get; } = new Vector3[Skeleton.Bones];
+
+    public Quaternion[] Rotations { get; } = new Quaternion[Skeleton.Bones];
+
+    /// <summary>How far feet and hands stay short of where they should be, left before right.</summary>
+    public (float LeftFoot, float RightFoot, float LeftHand, float RightHand) Misses { get; internal set; }
+
+    public Vector3 this[Bone bone] => Positions[(int)bone];
+
+    /// <summary>The middle of a palm, where a ball lies.</summary>
+    /// <param name="side">-1 left, 1 right.</param>
+    public Vector3 Palm(int side)
+    {
+        var hand = Skeleton.Hand(side);
+        return Positions[hand] + Vector3.Transform((Skeleton.ArmDirection(side) * 0.085f) + (Skeleton.PalmDirection(side) * 0.03f), Rotations[hand]);
+    }
+
+    /// <summary>A point given in the rest position, carried by a bone.</summary>
+    public Vector3 Carried(Bone bone, Vector3 rest) =>
+        Positions[(int)bone] + Vector3.Transform(rest - Skeleton.Joints[(int)bone], Rotations[(int)bone]);
+
+    /// <summary>The bat: its grip, and the turn from a bat that hangs down with its face to +z.</summary>
+    public (Vector3 Grip, Quaternion Turn) Bat => (Positions[(int)Bone.Bat], Rotations[(int)Bone.Bat]);
+}

@@ -1,0 +1,35 @@
+namespace Sulvaret.Game;
+
+/// <summary>The bones of a figure, parents before children; the limbs of the left come before those of the right.</summary>
+public enum Bone
+{
+    Pelvis,
+    LowerSpine,
+    UpperSpine,
+    Chest,
+    Neck,
+    Head,
+    LeftCollar,
+    LeftUpperArm,
+    LeftForearm,
+    LeftHand,
+    LeftFingers,
+    LeftFingertips,
+    LeftThumb,
+    RightCollar,
+    RightUpperArm,
+    RightForearm,
+    RightHand,
+    RightFingers,
+    RightFingertips,
+    RightThumb,
+    LeftThigh,
+    LeftShin,
+    LeftFoot,
+    LeftToes,
+    RightThigh,
+    RightShin,
+    RightFoot,
+    RightToes,
+    Bat,
+}
