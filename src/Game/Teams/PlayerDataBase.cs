@@ -5,6 +5,42 @@ public partial class PlayerDataBase
 {
     public const string kSquadDataRootPath = "Data/Squad_new/";
 
-    /// <summary>A team's squad in the order of its file, with the player's level upgrades.</summary>
-    public List<PlayerDetails> LoadPlayerDetails(int teamID) => throw new NotImplementedException();
+    private const string TestMatchSuffix = "_Test";
+    private const int HighestRating = 95;
+
+    /// <summary>A team's squad in the order of its file, with the player's level upgrades: both sides have them.</summary>
+    public List<PlayerDetails> LoadPlayerDetails(int teamID)
+    {
+        var session = GameManager.Instance;
+        if (session.GetTeamInfo(teamID) is not { } team)
+        {
+            World.Current.Log.Error("No team has the id {Team}", teamID);
+            return [];
+        }
+        var suffix = session.matchType == Defines.MatchType.TEST_MATCH ? TestMatchSuffix : "";
+        var squad = new List<PlayerDetails>(SquadTable.Of(World.Current, kSquadDataRootPath + team.SquadFileName + suffix));
+        for (var i = 0; i < squad.Count; i++)
+        {
+            squad[i] = Upgrade(squad[i], session.playerAnalytics);
+        }
+        return squad;
+    }
+
+    private static PlayerDetails Upgrade(PlayerDetails player, PlayerAnalytics career)
+    {
+        var batting = career.GetPlayerLevelUpgrade(PlayerAnalytics.PlayerLevelUpgradeType.Batsman);
+        var bowling = career.GetPlayerLevelUpgrade(PlayerAnalytics.PlayerLevelUpgradeType.Bowler);
+        var fielding = career.GetPlayerLevelUpgrade(PlayerAnalytics.PlayerLevelUpgradeType.Fielder);
+        return player with
+        {
+            BattingTechnique = Raised(player.BattingTechnique, batting),
+            BattingTiming = Raised(player.BattingTiming, batting),
+            BattingAggression = Raised(player.BattingAggression, batting),
+            BowlingSkill = Raised(player.BowlingSkill, bowling),
+            BowlingMovement = Raised(player.BowlingMovement, bowling),
+            FieldingRating = Raised(player.FieldingRating, fielding),
+        };
+    }
+
+    internal static int Raised(int rating, int percent) => Math.Clamp((int)(rating * (1 + (percent / 100f))), 0, HighestRating);
 }

@@ -1,0 +1,6 @@
+namespace Sulvaret.Game;
+
+public sealed partial class GameManager
+{
+    public PlayerAnalytics playerAnalytics { get; } = new();
+}

@@ -1,0 +1,97 @@
+namespace Sulvaret.Game;
+
+/// <summary>The levels of difficulty: how fast the computer bats, and how much the game helps the player's timing.</summary>
+public sealed class DifficultyData
+{
+    private const string Fallback = "MEDIUM";
+
+    /// <summary>An innings that has not scored yet is judged as one at half the expected pace.</summary>
+    private const float RatioBeforeFirstRun = 0.5f;
+
+    private const float LowestAiRunRate = 6;
+
+    private static readonly WorldLocal<DifficultyData> instance = new();
+
+    public static DifficultyData Instance => instance.GetOrCreate(() => new DifficultyData
+    {
+        Difficulties = World.Current.Resources.Shared(
+            nameof(DifficultyData), () => DataTable.Read<Difficulty>(World.Current.Resources, "DifficultyData")),
+    });
+
+    public required IReadOnlyList<Difficulty> Difficulties { get; set; }
+
+    /// <summary>The band that holds at this pace.</summary>
+    public GameDataReader.GameDifficulty GetGameDifficulty(string type, float runrate, BatsmanController.ShotType shotType) =>
+        Band(Level(type).OldDifficulties, Ratio(type, runrate));
+
+    public string GetGameDifficultyDebugData(string type, float runrate, BatsmanController.ShotType shotType)
+    {
+        var ratio = Ratio(type, runrate);
+        var bands = Level(type).OldDifficulties.OrderBy(band => band.runratepercentage).ToList();
+        return $"\n Difficulty {type} index {bands.IndexOf(Band(bands, ratio))} runratepercentage {ratio}";
+    }
+
+    /// <summary>Runs an over that the computer's batsmen aim for; in a chase they watch what they need.</summary>
+    public float GetAiRunRate(string type, int totalOvers, float runrate)
+    {
+        var level = Level(type);
+        var rate = level.aiRunRate[NearestLength(level.overs, totalOvers)];
+        if (runrate != 0 && Match is { } match && RequiredRunRate(match) is { } required)
+        {
+            rate = level.Type is "VERY EASY" or "EASY" ? Math.Min(rate, required) : required;
+        }
+        return Math.Max(rate, LowestAiRunRate);
+    }
+
+    private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("No level of difficulty is called MEDIUM.");
+
+    private Difficulty? Find(string type)
+    {
+        foreach (var level in Difficulties)
+        {
+            if (level.Type == type)
+            {
+                return level;
+            }
+        }
+        return null;
+    }
+
+    private float Ratio(string type, float runrate) =>
+        runrate != 0 && Match is { } match ? runrate / (RequiredRunRate(match) ?? Level(type).runrate) : RatioBeforeFirstRun;
+
+    private static MatchInfo? Match => GamePlayController.Existing?.m_MatchInfo;
+
+    /// <summary>None while nothing is chased.</summary>
+    private static float? RequiredRunRate(MatchInfo match) => match.currentInningsIndex == 1 ? match.getRequiredRunrate() : null;
+
+    private static GameDataReader.GameDifficulty Band(IReadOnlyList<GameDataReader.GameDifficulty> bands, float ratio)
+    {
+        var widest = bands[0];
+        foreach (var band in bands)
+        {
+            if (band.runratepercentage >= ratio)
+            {
+                return band;
+            }
+            if (band.runratepercentage > widest.runratepercentage)
+            {
+                widest = band;
+            }
+        }
+        return widest;
+    }
+
+    private static int NearestLength(IReadOnlyList<int> overs, int totalOvers)
+    {
+        var nearest = 0;
+        for (var i = 1; i < overs.Count; i++)
+        {
+            if (Math.Abs(overs[i] - totalOvers) < Math.Abs(overs[nearest] - totalOvers))
+            {
+                nearest = i;
+            }
+        }
+        return nearest;
+    }
+}
