@@ -16,7 +16,7 @@ public sealed class DiskFileStore(string root) : IFileStore
         return File.Exists(path) ? File.ReadAllBytes(path) : null;
     }
 
-    public void Write(string name, ReadOnlySpan<byte> content)
+    public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
     {
         var path = PathOf(name);
         var fresh = path + ".new";
@@ -28,7 +28,14 @@ public sealed class DiskFileStore(string root) : IFileStore
                 file.Write(content);
                 file.Flush(flushToDisk: true);
             }
-            File.Move(fresh, path, overwrite: true);
+            if (keepsPrevious && File.Exists(path))
+            {
+                File.Replace(fresh, path, path + IFileStore.PreviousSuffix);
+            }
+            else
+            {
+                File.Move(fresh, path, overwrite: true);
+            }
         }
         catch (IOException failure) when (FullCodes.Contains(failure.HResult & 0xFFFF))
         {

@@ -3,14 +3,18 @@ namespace Sulvaret.Engine.Storage;
 /// <summary>The player's data folder. Names are plain file names or one folder and a file name.</summary>
 public interface IFileStore
 {
+    /// <summary>Ends the name of the content that a file held before its last write.</summary>
+    const string PreviousSuffix = ".previous";
+
     bool Exists(string name);
 
     /// <summary>The whole file, or none when there is no such file.</summary>
     byte[]? Read(string name);
 
     /// <summary>Replaces the file as a whole: after a crash it holds either the old or the new content.</summary>
+    /// <param name="keepsPrevious">Leaves the old content beside the new.</param>
     /// <exception cref="StorageFullException">No space is left; the old file is untouched.</exception>
-    void Write(string name, ReadOnlySpan<byte> content);
+    void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false);
 
     void Delete(string name);
 

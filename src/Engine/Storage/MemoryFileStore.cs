@@ -9,7 +9,14 @@ public sealed class MemoryFileStore : IFileStore
 
     public byte[]? Read(string name) => files.GetValueOrDefault(name);
 
-    public void Write(string name, ReadOnlySpan<byte> content) => files[name] = content.ToArray();
+    public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
+    {
+        if (keepsPrevious && files.TryGetValue(name, out var previous))
+        {
+            files[name + IFileStore.PreviousSuffix] = previous;
+        }
+        files[name] = content.ToArray();
+    }
 
     public void Delete(string name) => files.Remove(name);
 

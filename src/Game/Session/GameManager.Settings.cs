@@ -67,11 +67,37 @@ public sealed partial class GameManager
         IsProControlActive = currentControlType == ControlType.PRO_JOYSTICK;
     }
 
+    /// <summary>What the settings screen proposes.</summary>
+    public static QualityLevel GetRecommendedQualityLevel() => QualityLevel.Low;
+
+    private void ReadDeviceSettings()
+    {
+        const int unset = -1;
+        const long smallDevice = 512L << 20;
+        var preferences = World.Preferences;
+        BattingCamSelected = (BattingCam)preferences.GetInt("BattingCam");
+        BowlingCamSelected = (BowlingCam)preferences.GetInt("BowlingCam");
+        var found = preferences.GetInt("AutoDeviceConfig", unset);
+        if (found == unset)
+        {
+            qualityLevel = GetRecommendedQualityLevel();
+            preferences.SetInt("AutoDeviceConfig", (int)qualityLevel);
+        }
+        else
+        {
+            var chosen = preferences.GetInt("UserCustomDeviceConfig", unset);
+            qualityLevel = (QualityLevel)(chosen == unset ? found : chosen);
+            preferences.SetInt("UserCustomDeviceConfig", (int)qualityLevel);
+        }
+        targetFPS = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes <= smallDevice ? 30 : 60;
+    }
+
     private void ReadControlSettings()
     {
         setGameControls(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK));
         bIsCommentaryLanguageEnglish |= World.Preferences.GetInt("CommentaryLanguage") == 0;
         bIsShowBallType = World.Preferences.GetInt("BowlType_", 1) != 0;
+        SoundManager.Instance.isSoundButtonOn = World.Preferences.GetInt("PlaySound", 1) != 0;
     }
 
     private sealed class ControlTypeHolder

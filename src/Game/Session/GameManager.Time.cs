@@ -25,6 +25,21 @@ public sealed partial class GameManager
         }
     }
 
+    public void PauseGame()
+    {
+        timeScale = World.Clock.TimeScale;
+        SetTimeScale(0);
+        SoundManager.Instance.PauseGameSound();
+        CommentaryManager.Instance.PauseCommentarySound();
+    }
+
+    public void ResumeGame()
+    {
+        SetTimeScale(timeScale);
+        SoundManager.Instance.ResumeGameSound();
+        CommentaryManager.Instance.ResumeCommentarySound();
+    }
+
     private void EaseTimeScale()
     {
         if (!increaseTimeScale)

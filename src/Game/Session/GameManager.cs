@@ -17,11 +17,14 @@ public sealed partial class GameManager : Component, IFrameStep
     public int opponentTeam;
     /// <summary>None until a match was set up.</summary>
     public UIMatchSettings.Settings matchSettings = null!;
+    /// <summary>The player's side bats now.</summary>
     public bool isUserBatting;
+    /// <summary>A match of this mode is in progress and can be taken up again.</summary>
     public bool isMatchActive;
     public Defines.TossResult tossResult;
     /// <summary>The playing eleven as rows of the player's squad.</summary>
     public List<int> userSelectedSquadIndices = [];
+    public GameEntryPrefs? gameEntryPrefs;
     /// <summary>The toss of this match is settled.</summary>
     public bool isTossScreenShown;
     public bool isLastGameSeen;
@@ -48,12 +51,14 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool IsShowDRS;
     public bool IsShowCutScene;
 
+    public StatsManager statsManager = null!;
+
     /// <summary>The running session; none, with an error in the log, before the first scene.</summary>
     public static GameManager Instance
     {
         get
         {
-            if (Registered.Value is { } present)
+            if (Existing is { } present)
             {
                 return present;
             }
@@ -62,15 +67,19 @@ public sealed partial class GameManager : Component, IFrameStep
         }
     }
 
+    public static GameManager? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
+
     public bool isInitialized { get; private set; }
 
     public float RewardMultiplier => rewardMultiplier;
 
+    public string stadiumName => Venue.Current.Caption;
+
     protected override void OnCreated()
     {
-        if (Registered.Value is { IsDestroyed: false })
+        if (Existing is not null)
         {
-            // The first scene was loaded again.
+            // The first scene was loaded again, as after signing out.
             Object.Destroy();
             return;
         }
@@ -80,15 +89,68 @@ public sealed partial class GameManager : Component, IFrameStep
         Initialize();
     }
 
+    /// <summary>Reads teams and settings and takes up the saved match choice of the current mode.</summary>
     public void Initialize()
     {
+        ReadTeams();
+        gameEntryPrefs = GamePrefsManager.Instance.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true);
+        var entry = gameEntryPrefs ?? new GameEntryPrefs { userTeam = -1, opponentTeam = -1 };
+        userTeam = entry.userTeam;
+        opponentTeam = entry.opponentTeam;
+        matchSettings = entry.matchSettings!;
+        isUserBatting = entry.isUserBatting;
+        isMatchActive = entry.isMatchActive;
+        tossResult = entry.tossResult;
+        userSelectedSquadIndices = entry.userSelectedSquad;
+        isTossScreenShown = entry.isTossScreenShown;
+        isUserWonTheToss = entry.isUserWonTheToss;
+        ReadDeviceSettings();
         ReadControlSettings();
+        statsManager = new StatsManager();
         isInitialized = true;
     }
+
+    public void SaveGameEntryPrefs()
+    {
+        var entry = gameEntryPrefs ??= new GameEntryPrefs();
+        entry.userTeam = userTeam;
+        entry.opponentTeam = opponentTeam;
+        entry.matchSettings = matchSettings;
+        entry.isUserBatting = isUserBatting;
+        entry.isMatchActive = isMatchActive;
+        entry.tossResult = tossResult;
+        entry.userSelectedSquad = userSelectedSquadIndices;
+        entry.isTossScreenShown = isTossScreenShown;
+        entry.isUserWonTheToss = isUserWonTheToss;
+        GamePrefsManager.Instance.Save(entry, "", atRoot: false, AddGameMode: true);
+    }
+
+    /// <summary>Forgets the match of the current mode, on disk too.</summary>
+    public void Reset()
+    {
+        var records = GamePrefsManager.Instance;
+        records.Delete<GameEntryPrefs>("", atRoot: false);
+        records.Delete<InGameDataPrefs>(GameMode.ToString(), atRoot: false);
+        records.Delete<RainController.DLPrefs>("", atRoot: false);
+        isInitialized = false;
+        Initialize();
+    }
+
+    public void showToastOnUiThread(string toastString)
+    {
+        if (toastString.Length > 0)
+        {
+            ToastUIHandler.Instance.ShowMessage(toastString.ToUpperInvariant());
+        }
+    }
+
+    public void showToastWithLongLength(string toastString) => showToastOnUiThread(toastString);
 
     void IFrameStep.FrameStep()
     {
         EaseTimeScale();
+        World.TargetFrameRate = targetFPS;
         MainThreadDispatcher.Instance.Tick();
+        SoundManager.Instance.Tick();
     }
 }

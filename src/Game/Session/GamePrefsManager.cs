@@ -1,18 +1,115 @@
+using Sulvaret.Engine.Storage;
+
 namespace Sulvaret.Game;
 
-/// <summary>Keeps saved records: one file a record, named after its type and the mode that is played.</summary>
-public sealed partial class GamePrefsManager : Manager<GamePrefsManager>
+/// <summary>
+/// Keeps saved records: one file a record, named after its type, the mode that is played and a name of its own. A record
+/// that is missing or cannot be read is none to its owner, who then starts afresh.
+/// </summary>
+public sealed class GamePrefsManager : Manager<GamePrefsManager>
 {
-    public void Save<T>(T? data, string customRmsname, bool atRoot, bool AddGameMode)
-        where T : class => throw new NotImplementedException();
+    public const string kRootDirectory = "Quorvel_Prefs";
 
-    /// <summary>The saved record; none when there is no sound one.</summary>
+    public static string GamePrefsPath => kRootDirectory;
+
+    /// <param name="customRmsname">Distinguishes records of one type; may be empty.</param>
+    /// <param name="atRoot">Beside the save folder instead of in it.</param>
+    /// <param name="AddGameMode">Name the file after the mode that is played, so that each mode keeps its own.</param>
+    public void Save<T>(T? data, string customRmsname, bool atRoot, bool AddGameMode)
+        where T : class
+    {
+        if (data is null)
+        {
+            return;
+        }
+        var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
+        try
+        {
+            World.Storage.Write(name, RecordFile.Write(data), keepsPrevious: true);
+        }
+        catch (StorageFullException failure)
+        {
+            World.Log.Error(failure, "{Record} could not be saved", name);
+            GameManager.Instance.showToastWithLongLength("UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            World.Log.Error(failure, "{Record} could not be saved", name);
+        }
+    }
+
+    /// <summary>The saved record, the one before it if the last is damaged, or none.</summary>
     public T? Load<T>(string customRmsname, bool atRoot, bool AddGameMode)
-        where T : class => throw new NotImplementedException();
+        where T : class
+    {
+        var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
+        return World.Storage.Exists(name) ? TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix) : null;
+    }
 
     public void Delete<T>(string customRmsname, bool atRoot)
-        where T : class => throw new NotImplementedException();
+        where T : class
+    {
+        var name = NameOf<T>(customRmsname, atRoot, addsMode: true);
+        World.Storage.Delete(name);
+        World.Storage.Delete(name + IFileStore.PreviousSuffix);
+    }
 
     public bool isPrefsFileExists<T>(string customRmsname)
-        where T : class => throw new NotImplementedException();
+        where T : class => World.Storage.Exists(getRmsFileName<T>(customRmsname));
+
+    public static string getRmsFileName<T>(string customRmsname)
+        where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);
+
+    private T? TryRead<T>(string name)
+        where T : class
+    {
+        try
+        {
+            if (World.Storage.Read(name) is { } file)
+            {
+                return RecordFile.Read<T>(file);
+            }
+        }
+        catch (InvalidDataException failure)
+        {
+            World.Log.Error(failure, "{Record} cannot be read and is set aside", name);
+            World.Storage.SetAside(name);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            World.Log.Error(failure, "{Record} cannot be read", name);
+        }
+        return null;
+    }
+
+    private static string NameOf<T>(string customName, bool atRoot, bool addsMode)
+    {
+        var name = typeof(T).Name;
+        if (addsMode)
+        {
+            var session = GameManager.Instance;
+            name += session.GameMode switch
+            {
+                Defines.GameMode.TOURNAMENT => "_" + TournamentFactory.Instance._tournamentType,
+                Defines.GameMode.SUPER_OVER => "_SUPER_OVER",
+                _ => "",
+            };
+            if (session.matchType == Defines.MatchType.TEST_MATCH)
+            {
+                if (customName.Length == 0)
+                {
+                    name += "_TEST_MATCH";
+                }
+                else if (session.GameMode == Defines.GameMode.QUICK_MATCH)
+                {
+                    customName = "TEST_MATCH";
+                }
+            }
+        }
+        if (customName.Length > 0)
+        {
+            name += "_" + customName;
+        }
+        return (atRoot ? "" : kRootDirectory + "/") + name + ".dat";
+    }
 }

@@ -1,7 +1,14 @@
 namespace Sulvaret.Game;
 
-public static partial class TournamentFactory
+/// <summary>The tournament that is played.</summary>
+public sealed partial class TournamentFactory
 {
+    private static readonly WorldLocal<TournamentFactory> Running = new();
+
+    public Defines.TournamentType _tournamentType;
+
+    public static TournamentFactory Instance => Running.GetOrCreate(static () => new TournamentFactory());
+
     public enum TournamentFormat
     {
         League,

@@ -1,0 +1,64 @@
+namespace Sulvaret.Game;
+
+public sealed partial class GameManager
+{
+    // Scenes report 0 to 1; the bar is full at 0.9 and the rest of a load is its switching on.
+    private const float ProgressWhenLoaded = 0.9f;
+
+    public UILoadingScreen? m_UILoadingScreen;
+
+    public UILoadingScreen? UILoadingScreen => m_UILoadingScreen;
+
+    /// <summary>A load is under way.</summary>
+    public bool IsLoading { get; private set; }
+
+    /// <summary>Starts a load and returns at once.</summary>
+    public void LoadLevelAsync(Defines.SceneID sceneID, bool bIsLoginToMainMenu = false) =>
+        World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
+
+    /// <summary>The loading bar, made hidden if there is none yet.</summary>
+    public UILoadingScreen GetUILoadingScreen()
+    {
+        if (m_UILoadingScreen is not { IsDestroyed: false })
+        {
+            m_UILoadingScreen = BuildLoadingScreen();
+            m_UILoadingScreen.ResetLoading();
+        }
+        return m_UILoadingScreen;
+    }
+
+    public void ShowLoadingScreen() => GetUILoadingScreen().SetActiveLoadingScreen();
+
+    private static UILoadingScreen BuildLoadingScreen() => new SceneObject("LoadingUICanvas").AddComponent<UILoadingScreen>();
+
+    private IEnumerator<Wait> OnLoadLevelAsync(Defines.SceneID sceneID)
+    {
+        IsLoading = true;
+        ShowLoadingScreen();
+        if (sceneID == Defines.SceneID.GAMEPLAY)
+        {
+            var isNight = matchSettings is { stadiumMode: not 0 };
+            yield return Wait.For(World.Scenes.LoadInSteps(Venue.Current.SceneAt(isNight), isAddition: false));
+            yield return Wait.For(World.Scenes.LoadInSteps(
+                Defines.SceneNames[(int)sceneID],
+                isAddition: true,
+                progress => m_UILoadingScreen?.SetProgressionForGamePlayScene(progress * ProgressWhenLoaded)));
+
+            var isReady = false;
+            GamePlayController.Instance.OnStadiumLoaded(() => isReady = true);
+            yield return Wait.Until(() => isReady);
+            SoundManager.Instance.StopMainMenuSound();
+        }
+        else
+        {
+            yield return Wait.For(World.Scenes.LoadInSteps(
+                Defines.SceneNames[(int)sceneID],
+                isAddition: false,
+                progress => m_UILoadingScreen?.SetProgressionOfLoading(progress * ProgressWhenLoaded, "")));
+            yield return Wait.Step;
+        }
+        m_UILoadingScreen?.Object.Destroy();
+        m_UILoadingScreen = null;
+        IsLoading = false;
+    }
+}
