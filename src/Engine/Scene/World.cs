@@ -87,6 +87,7 @@ public sealed class World : IDisposable
 
     /// <summary>Frames a second that the game wishes for; the host keeps to it.</summary>
     public int TargetFrameRate { get; set; } = 60;
+
     public UserInterface Interface { get; }
 
     public GraphicsScene Graphics { get; }
