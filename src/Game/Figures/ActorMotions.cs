@@ -10,16 +10,21 @@ namespace Sulvaret.Game;
 public sealed class ActorMotions
 {
     private readonly Dictionary<string, StateMotion> motions;
+    private readonly Dictionary<string, Lazy<PoseTrack>> tracks;
 
     internal ActorMotions(AnimatorController controller, IEnumerable<StateMotion> motions)
     {
         Controller = controller;
         this.motions = motions.ToDictionary(motion => motion.State);
+        tracks = controller.States.ToDictionary(
+            state => state.Name, state => new Lazy<PoseTrack>(() => new PoseTrack(this.motions[state.Name], state.Clip)));
     }
 
     public AnimatorController Controller { get; }
 
     internal StateMotion Of(AnimationState state) => motions[state.Name];
+
+    internal PoseTrack TrackOf(AnimationState state) => tracks[state.Name].Value;
 
     public static ActorMotions Batsman(IResourceStore resources) => Load(resources, "Batsman");
 

@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Reads clips: "clip name [bat] [from other]", then lines "@time channel values ...". "_" skips a value, "#" begins a
+/// Reads clips: "clip name [bat] [from other] [to heading]", then lines "@time channel values ...". "_" skips a value, "#" begins a
 /// comment, and a channel keeps its last value until it is named again.
 /// </summary>
 internal static class ClipReader
@@ -51,6 +51,11 @@ internal static class ClipReader
             if (from > 0)
             {
                 made.StartFrom(clips.GetValueOrDefault(words[from + 1]) ?? throw Bad($"no clip \"{words[from + 1]}\" before this one"));
+            }
+            var to = Array.IndexOf(words, "to");
+            if (to > 0)
+            {
+                made.SendsTo = TryRead(words[to + 1], out var heading) ? heading : throw Bad("\"to\" needs a heading");
             }
             return made;
         }

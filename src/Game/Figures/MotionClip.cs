@@ -10,6 +10,9 @@ internal sealed class MotionClip(string name, bool hasBat)
 
     public bool HasBat => hasBat;
 
+    /// <summary>Heading in which a stroke sends the ball: 0 back past the bowler, 90 to the batsman's right.</summary>
+    public float SendsTo { get; set; }
+
     /// <summary>Seconds to the last key.</summary>
     public float Length { get; private set; }
 

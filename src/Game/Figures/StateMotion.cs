@@ -1,16 +1,19 @@
 namespace Sulvaret.Game;
 
 /// <summary>What a state of an animator's machine looks like: a clip with its variations, or steps made from the man's path.</summary>
-internal sealed record StateMotion(string State)
+internal sealed partial record StateMotion(string State)
 {
     /// <summary>None while he only walks, runs or stands.</summary>
     public MotionClip? Clip { get; init; }
 
+    /// <summary>How he stands where there is no clip.</summary>
+    public required MotionClip Standing { get; init; }
+
     /// <summary>A posture mixed over his steps around <see cref="Hit"/>.</summary>
     public MotionClip? Layer { get; init; }
 
-    /// <summary>Degrees by which the stroke turns to his right, growing from the start to the contact.</summary>
-    public float Aim { get; init; }
+    /// <summary>Heading in which the ball leaves the bat: 0 back past the bowler, 90 to his right.</summary>
+    public float? SendsTo { get; init; }
 
     /// <summary>0 along the ground, 1 high over the field.</summary>
     public float Loft { get; init; }

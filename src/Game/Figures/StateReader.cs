@@ -77,7 +77,7 @@ internal static class StateReader
         string name, string clipName, string[] options, IReadOnlyDictionary<string, MotionClip> clips)
     {
         var clip = clipName is "gait" or "still" ? null : clips[clipName];
-        var motion = new StateMotion(name) { Clip = clip, Blend = 0.2f };
+        var motion = new StateMotion(name) { Clip = clip, Standing = clips["idle"], Blend = 0.2f };
         var length = clip?.Length ?? 1;
         var loops = false;
         string? next = null;
@@ -100,7 +100,7 @@ internal static class StateReader
                 case "on": (ownTriggers ??= []).Add(Word(), Word()); break;
                 case "facing": motion = motion with { Facing = Number() }; break;
                 case "blend": motion = motion with { Blend = Number() }; break;
-                case "aim": motion = motion with { Aim = Number() }; break;
+                case "to": motion = motion with { SendsTo = Number() }; break;
                 case "loft": motion = motion with { Loft = Number() }; break;
                 case "stride": motion = motion with { Stride = Number() }; break;
                 case "wider": motion = motion with { Wider = Number() }; break;

@@ -1,0 +1,67 @@
+namespace Sulvaret.Game;
+
+/// <summary>The clip's posture with the state's variations: one drive serves every direction, height and length of step.</summary>
+internal sealed partial record StateMotion
+{
+    /// <param name="time">Seconds since the state began.</param>
+    /// <param name="posture">Receives the posture, in the frame his object had then.</param>
+    public void Read(float time, Span<float> posture)
+    {
+        var clip = Clip ?? Standing;
+        clip.Read(MathF.Max(0, time - ClipStart), posture);
+        if (Hit is { } hit && clip.HasBat)
+        {
+            TurnStroke(clip, time, hit, posture);
+            MoveContact(time, hit, posture);
+        }
+        else if (Clip is not null)
+        {
+            Channels.Place(posture, Wider, 0, 0);
+        }
+        if (Facing != 0)
+        {
+            Channels.Place(posture, 0, 0, Facing);
+        }
+    }
+
+    private void TurnStroke(MotionClip clip, float time, float hit, Span<float> posture)
+    {
+        var aimed = Ease.Smooth(0, hit - 0.06f, time);
+        var turn = SendsTo is { } heading ? (heading - clip.SendsTo) * aimed : 0;
+        var stride = Ease.Mix(1, Stride, aimed);
+        if (turn != 0 || stride != 1)
+        {
+            Turn(posture, Channels.Pelvis, turn * 0.6f, stride);
+            Turn(posture, Channels.LeftFoot, turn * 0.8f, stride);
+            Turn(posture, Channels.Bat, turn * 0.9f, stride);
+        }
+        var lofted = Loft * Ease.Smooth(hit - 0.06f, hit + 0.18f, time);
+        posture[Channels.Pelvis + 4] -= 12 * lofted;
+        posture[Channels.Chest + 1] -= 14 * lofted;
+        posture[Channels.Bat + 1] += 0.10f * lofted;
+        posture[Channels.Bat + 4] += 25 * lofted;
+        posture[Channels.Look + 1] += 3 * lofted;
+    }
+
+    private static void Turn(Span<float> posture, int channel, float degrees, float stride)
+    {
+        var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
+        var (x, z) = (posture[channel], posture[channel + 2] * stride);
+        posture[channel] = (x * cos) + (z * sin);
+        posture[channel + 2] = (z * cos) - (x * sin);
+        posture[channel + 3] += degrees;
+    }
+
+    private void MoveContact(float time, float hit, Span<float> posture)
+    {
+        if (Wider == 0 && Higher == 0)
+        {
+            return;
+        }
+        var share = time < hit ? Ease.Smooth(hit - 0.16f, hit, time) : Ease.Smooth(hit + 0.2f, hit, time);
+        posture[Channels.Bat] += Wider * share;
+        posture[Channels.Bat + 1] += Higher * share;
+        posture[Channels.Pelvis] += Wider * share * 0.45f;
+        posture[Channels.Chest + 1] -= Higher * share * 40;
+    }
+}
