@@ -1,8 +1,65 @@
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Timing;
+
 namespace Sulvaret.Game;
 
-/// <summary>Narrows its camera's view to keep a target framed.</summary>
-public sealed class CamAutoZoom : Component
+/// <summary>Narrows its camera's view to keep a target framed. It only closes in; a reset opens it again.</summary>
+public sealed class CamAutoZoom : Component, ILateTickable
 {
     public SceneObject? target;
+
+    /// <summary>Half the size in metres to keep in the picture.</summary>
+    public float m_BoundSize = 1;
+    public float m_ZoomAmountMultiplier = 2;
+    public float m_FovAdjustTime = 1;
     public bool zoomEnabled;
+
+    private Camera camera = null!;
+    private float initialFieldOfView;
+    private float m_FovAdjustVelocity;
+
+    public bool isEnabled => Object.IsActiveInHierarchy;
+
+    protected override void OnCreated()
+    {
+        camera = Object.RequireComponent<Camera>();
+        initialFieldOfView = camera.FieldOfView;
+    }
+
+    /// <param name="isZoomedBefore">Frame it at once.</param>
+    public void setTarget(SceneObject target, bool isZoomedBefore)
+    {
+        this.target = target;
+        if (isZoomedBefore)
+        {
+            zoomEnabled = true;
+            Zoom(isSmooth: false);
+        }
+    }
+
+    public void Reset()
+    {
+        camera.FieldOfView = initialFieldOfView;
+        m_FovAdjustVelocity = 0;
+        zoomEnabled = false;
+    }
+
+    public void LateTick() => Zoom(isSmooth: true);
+
+    private void Zoom(bool isSmooth)
+    {
+        if (!zoomEnabled || target is null)
+        {
+            return;
+        }
+        var wanted = MathF.Min(
+            camera.FieldOfView, AngleOf(m_BoundSize, Vector3.Distance(Transform.Position, target.Position)) * m_ZoomAmountMultiplier);
+        camera.FieldOfView = isSmooth
+            ? Damping.Step(camera.FieldOfView, wanted, ref m_FovAdjustVelocity, m_FovAdjustTime, World.Clock.FrameTime)
+            : wanted;
+    }
+
+    /// <summary>Degrees under which a size is seen from a distance.</summary>
+    internal static float AngleOf(float size, float distance) => MathF.Atan2(size, distance) * 180 / MathF.PI;
 }

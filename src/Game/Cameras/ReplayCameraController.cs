@@ -1,17 +1,79 @@
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Timing;
+using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>Owns every view of the match and keeps exactly one of them on.</summary>
+/// <summary>Owns every view of the match, live and replay, and keeps one of them on.</summary>
 public sealed partial class ReplayCameraController : Component
 {
-    public SceneObject? currentCamera;
-    public Defines.ReplayCameraType currentCamType;
+    private readonly List<ReplayCamType> cameras = [];
+    private bool isGameplaycontrollerInitialized;
 
-    public void ActivateCamera(Defines.ReplayCameraType type) => currentCamType = type;
+    /// <summary>The camera switched on last, also after all were switched off.</summary>
+    public SceneObject? currentCamera;
+    public ReplayCameraType currentCamType;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    /// <summary>Switches to a view and prepares it for its shot.</summary>
+    public void ActivateCamera(ReplayCameraType type)
+    {
+        Initialize();
+        foreach (var camera in cameras)
+        {
+            if (camera.type == type)
+            {
+                currentCamera = camera.Object;
+                currentCamType = type;
+                camera.Object.SetActive(true);
+            }
+            else if (camera.Object.IsActiveSelf)
+            {
+                if (camera.type == ReplayCameraType.NetsCam)
+                {
+                    Match.m_BatsmanController.SetBowlerMiniScreenActive(false);
+                }
+                camera.Object.SetActive(false);
+            }
+        }
+        SetShadowDistance(90);
+        Match.m_BatsmanController.setMaterialsForOnStrikeBatsman(false, 0.4f);
+        Match.m_UmpireController.setBowlerEndUmpireTransperant(false);
+        Prepare(type);
+    }
+
+    /// <summary>The first time it waits a step, until the match has found all its actors.</summary>
+    public IEnumerator<Wait> DeActivateAll()
+    {
+        if (!isGameplaycontrollerInitialized)
+        {
+            isGameplaycontrollerInitialized = true;
+            yield return Wait.Step;
+        }
+        Initialize();
+        foreach (var camera in cameras)
+        {
+            if (camera.type == ReplayCameraType.NetsCam)
+            {
+                Match.m_BatsmanController.SetBowlerMiniScreenActive(false);
+                Match.m_UmpireController.setBowlerEndUmpireTransperant(false);
+            }
+            camera.Object.SetActive(false);
+        }
+    }
 
     public void setLookTarget(Transform? target)
     {
+        if (currentCamera?.GetComponent<CameraLookat>() is { } lookat)
+        {
+            lookat.currentTarget = target;
+        }
+        else if (currentCamera?.GetComponent<CameraZoomInAndLookAt>() is { } zoom)
+        {
+            zoom.target = target?.Object;
+        }
     }
 
     public IEnumerator<Wait> setLookTargetWithDelay(Transform target, float delay)
@@ -20,12 +82,32 @@ public sealed partial class ReplayCameraController : Component
         setLookTarget(target);
     }
 
-    public void setZoomTarget(SceneObject target)
+    public void setZoomTarget(SceneObject target) => currentCamera?.GetComponent<CamAutoZoom>()?.setTarget(target, false);
+
+    private void Initialize()
     {
+        if (cameras.Count > 0)
+        {
+            return;
+        }
+        foreach (var child in Transform.Children)
+        {
+            if (child.Object.GetComponent<ReplayCamType>() is { } camera)
+            {
+                cameras.Add(camera);
+            }
+        }
     }
 
-    public IEnumerator<Wait> DeActivateAll()
+    private void SetShadowDistance(float metres) => World.Graphics.ShadowDistance = metres;
+
+    /// <summary>Level with the ball along the ground; in the middle for a catch in the deep.</summary>
+    private static Vector3 getSpiderCamPosition(Vector3 camera)
     {
-        yield break;
+        var record = ReplayManager.Instance.replayData;
+        var isDeepCatch = record.outEvent == BatsmanController.BattingStatus.kCatchOut
+            && new Vector2(record.catchPoint.X, record.catchPoint.Z).Length() > k30YardCircleDistance;
+        var along = isDeepCatch ? 0 : Math.Clamp(Match.m_BallController.Transform.Position.Z, -100, 100);
+        return camera with { Z = along };
     }
 }

@@ -156,7 +156,7 @@ public sealed class SoundManager : Manager<SoundManager>
 
     public void Tick() => isPlayingSound &= oneShot.IsPlaying;
 
-    private static bool IsInReplay => false;
+    private static bool IsInReplay => ReplayManager.Existing is { isReplay: true };
 
     private AudioSource[] PausedTogether => [cutIn, music, oneShot, crowdReaction, matchEffect];
 

@@ -1,34 +1,191 @@
+using Sulvaret.Engine.Animation;
+using static Sulvaret.Game.BatsmanController;
+
 namespace Sulvaret.Game;
 
 /// <summary>
 /// The cut-scene director: the rest of the match reports an event by asking for a scene, and the end of that scene
-/// decides what the match does next.
+/// decides what the match does next. Only a few scenes are played; the others lead on at once.
 /// </summary>
-public sealed partial class CutScenesController : Component
+public sealed partial class CutScenesController : Component, IAnimationEventReceiver, IFrameStep
 {
+    // A scene whose end event is lost must not hold up the match.
+    private const float PatienceAfterScene = 1;
+
     public CutSceneID m_CurrentCutSceneID;
+
+    /// <summary>Handed on to the score update that follows the scene.</summary>
     public bool mb_ForceUpdateScore;
     public bool hasBatsmanSledgePlayed;
+
     /// <summary>Legal balls since the last scene.</summary>
     public int ballsLastCutScenePlayed;
+
+    /// <summary>The batsman just chosen by the player.</summary>
     public int selectedbatsmanID;
     public int CurrentSelectedPlayerID;
 
-    public void ShowCutScene(CutSceneID cutSceneId, bool forceUpdateScore) => throw new NotImplementedException();
+    // Signals held back until the dugout has cheered.
+    public List<UmpireController.UmpireSignal> umpireSignals = [];
+    public BattingStatus outType = BattingStatus.kNone;
+    public UmpireController.UmpireType umpireType;
 
-    public void showBowlingChangeCutscene() => throw new NotImplementedException();
+    private CutSceneCamera camera = null!;
+    private bool isWaiting;
+    private float secondsShown;
 
-    public void showFallOfWicketCutScene(bool forceUpdateScore) => throw new NotImplementedException();
+    private static GamePlayController Match => GamePlayController.Instance;
 
-    public void showNewBatsmanWalkinCutScene() => throw new NotImplementedException();
+    public static CutScenesController Build(SceneObject match)
+    {
+        var root = new SceneObject("CutScenes", match);
+        var director = root.AddComponent<CutScenesController>();
+        director.camera = CutSceneCamera.Build(root);
+        return director;
+    }
 
-    public void showCutSceneMoreThanTwoBoundaries(bool isBeforeUpdate) => throw new NotImplementedException();
+    public void ShowCutScene(CutSceneID cutSceneId, bool forceUpdateScore)
+    {
+        if (cutSceneId == CutSceneID.kNone)
+        {
+            LoggerUtil.LogError("cutSceneId is none");
+            return;
+        }
+        mb_ForceUpdateScore = forceUpdateScore;
+        World.Graphics.ShadowDistance = 20;
+        m_CurrentCutSceneID = cutSceneId;
+        ClearTheField(cutSceneId);
+        var isPlayed = camera.Play(cutSceneId);
+        if (isPlayed && cutSceneId is CutSceneID.KFieldingTeamWin or CutSceneID.KBattingTeamWinA)
+        {
+            HidePlayers();
+        }
+        World.EngineSequences.Start(Match.m_ReplayCameraController.DeActivateAll());
+        ballsLastCutScenePlayed = 0;
+        RunSideEffects(cutSceneId);
 
-    public CutSceneID getBatsmanCutScene(int runs) => throw new NotImplementedException();
+        isWaiting = isPlayed || cutSceneId is CutSceneID.KBattingDrs or CutSceneID.KBowlingDrs;
+        secondsShown = 0;
+        if (!isWaiting)
+        {
+            Route(-1);
+        }
+    }
 
-    public void OnAnimationFinished(int param) => throw new NotImplementedException();
+    private static void ClearTheField(CutSceneID cutSceneId)
+    {
+        Match.m_UIScoreBar.Object.SetActive(false);
+        if (cutSceneId != CutSceneID.KMatchEndPlayerGreet)
+        {
+            Match.SetGamePaused(false);
+        }
+        Match.HideObjectsForCutScenes(false);
+        Match.m_BallController.SetTimingMeterActive(false);
+        Match.m_BatsmanController.SetRBWMiniScreenActive(false);
+        GameManager.Instance.IsShowPauseScreen = false;
+        GameManager.Instance.IsShowCutScene = true;
+    }
 
-    public void resumeCutScene() => throw new NotImplementedException();
+    private static void HidePlayers()
+    {
+        Match.m_KeeperController.Object.SetActive(false);
+        Match.m_FieldingManager.Object.SetActive(false);
+        Match.m_BowlerController.Object.SetActive(false);
+        Match.m_BatsmanController.Object.SetActive(false);
+    }
 
-    public void Reset() => throw new NotImplementedException();
+    private void RunSideEffects(CutSceneID cutSceneId)
+    {
+        var commentary = CommentaryManager.Instance;
+        switch (cutSceneId)
+        {
+            case CutSceneID.kBattingTeamWalkIn1:
+                SoundManager.Instance.PlaySoundOfCrowd();
+                commentary.PlayCommentaryWithFIleName(
+                    Match.m_MatchInfo is { currentInningsIndex: not 0 } ? "comm_2ndinningsintro_3" : "comm_Opner_1");
+                break;
+            case CutSceneID.kToss:
+                World.Graphics.ShadowDistance = 10;
+                break;
+            case CutSceneID.KFallOfWicket1 or CutSceneID.KFallOfWicket2 or CutSceneID.KFallOfWicket3
+                or CutSceneID.KFallOfWicketDuck3 or CutSceneID.KFallOfWicketDuck4
+                or CutSceneID.KHatTrick3 or CutSceneID.KHatTrick4 or CutSceneID.KHatTrick5:
+                SoundManager.Instance.PlayGameSFX("Six", true);
+                break;
+            case CutSceneID.KSledge1:
+                commentary.PlayCommentaryWithFIleName("comm_handgesture");
+                break;
+            case CutSceneID.KSledgeBowlerHandOnHead:
+                commentary.PlayCommentaryWithFIleName("comm_unlucky");
+                break;
+            case CutSceneID.KBatsmanFifty or CutSceneID.KBatsmanCentury1 or CutSceneID.KBatsmanCentury2:
+                Match.m_BatsmanController.GetOnStrikeBatsmanStats().celebrationCutScenePlayed++;
+                break;
+            case CutSceneID.KBatsmanPartnerShip1 or CutSceneID.KBatsmanPartnerShip2:
+                Match.m_MatchInfo.partnershipCutSceneLevel++;
+                break;
+            case CutSceneID.KBattingTeamWinA:
+                commentary.PlayCommentaryWithFIleName("comm_battingwins");
+                break;
+            case CutSceneID.KFielderClapping:
+                SoundManager.Instance.PlayGameSFX("fieldingClapping", true);
+                break;
+            case CutSceneID.KExtraInnings:
+                SoundManager.Instance.StopMainMenuSound();
+                break;
+            case CutSceneID.KUmpireBailsOff:
+                Match.m_StumpAtBowler.Object.SetActive(false);
+                break;
+        }
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (!isWaiting || !camera.IsPlaying)
+        {
+            return;
+        }
+        secondsShown += World.Clock.FrameTime;
+        var input = World.Input;
+        if (secondsShown > 0.3f && (input.IsPointerReleased || input.TakePress(Engine.Input.Key.Space) || input.TakePress(Engine.Input.Key.Enter)
+            || input.TakePress(Engine.Input.Key.PadSouth)))
+        {
+            Skip();
+        }
+        else if (secondsShown > camera.Length + PatienceAfterScene)
+        {
+            World.Log.Warning("Scene {Scene} did not report its end", m_CurrentCutSceneID);
+            OnAnimationFinished(-1);
+        }
+    }
+
+    public void Skip() => OnAnimationFinished(0);
+
+    public void OnAnimationFinished() => OnAnimationFinished(-1);
+
+    public void OnAnimationFinishedWithParam(int parameter) => OnAnimationFinished(parameter);
+
+    /// <summary>The scene has ended, or its review or toss has come a step further. A played scene ends once.</summary>
+    public void OnAnimationFinished(int param)
+    {
+        if (!isWaiting && m_CurrentCutSceneID != CutSceneID.kToss)
+        {
+            return;
+        }
+        var isStepOfReview = m_CurrentCutSceneID is CutSceneID.KBattingDrs or CutSceneID.KBowlingDrs && param is not (ReviewTaken or ReviewDeclined);
+        isWaiting &= isStepOfReview;
+        Route(param);
+    }
+
+    /// <summary>The match's reset takes the scene off the ground.</summary>
+    public void Reset()
+    {
+        camera.Stop();
+        isWaiting = false;
+        m_CurrentCutSceneID = CutSceneID.kNone;
+        mb_ForceUpdateScore = false;
+        umpireSignals.Clear();
+        outType = BattingStatus.kNone;
+        umpireType = UmpireController.UmpireType.kBowlingEnd;
+    }
 }

@@ -1,0 +1,92 @@
+using System.Numerics;
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Graphics;
+using static Sulvaret.Game.CutScenesController;
+
+namespace Sulvaret.Game;
+
+/// <summary>The camera of the scenes that the match waits for, moved by its animator's state; its clips report their end.</summary>
+public sealed class CutSceneCamera : Component, IAfterFrameStep
+{
+    // Where each scene's camera starts and ends, and what it looks at.
+    private static readonly Dictionary<string, Shot> Shots = new()
+    {
+        ["OpenersWalkIn"] = new(4.5f, new(-9, 1.5f, 30), new(-5, 1.7f, 22), new(0, 1.3f, 9), 32),
+        ["FieldingSideWins"] = new(5, new(14, 3.5f, -17), new(10, 2.4f, -13), new(0, 1.2f, 0), 38),
+        ["BattingSideWins"] = new(5, new(-8, 1.3f, 3), new(-6, 1.8f, 5), new(0, 1.3f, 8.9f), 34),
+    };
+
+    private static readonly AnimatorController Scenes = new(
+        "CutSceneCamera",
+        [new AnimationState("Idle", new AnimationClip("Idle", 1) { Loops = true }),
+            .. Shots.Select(shot => new AnimationState(shot.Key, new AnimationClip(shot.Key, shot.Value.Length)
+            {
+                Events = [new AnimationEvent(shot.Value.Length)],
+            })
+            { Next = "Idle" })],
+        new Dictionary<string, string>
+        {
+            ["TriggerTwoBatsmanEntry1"] = "OpenersWalkIn",
+            ["TriggerDuckA_new"] = "FieldingSideWins",
+            ["TriggerPartnerShip1"] = "BattingSideWins",
+        });
+
+    private Animator animator = null!;
+    private Camera camera = null!;
+
+    /// <summary>A scene that ends by itself is on.</summary>
+    public bool IsPlaying { get; private set; }
+
+    /// <summary>Seconds that the scene lasts.</summary>
+    public float Length { get; private set; }
+
+    public static CutSceneCamera Build(SceneObject director)
+    {
+        var eye = new SceneObject("Camera_CutScene", director);
+        var scenes = eye.AddComponent<CutSceneCamera>();
+        scenes.camera = eye.AddComponent<Camera>();
+        scenes.animator = eye.AddComponent(new Animator { Controller = Scenes });
+        eye.SetActive(false);
+        return scenes;
+    }
+
+    /// <summary>Starts the scene of an id, if it has one.</summary>
+    public bool Play(CutSceneID id)
+    {
+        var trigger = id switch
+        {
+            CutSceneID.kBattingTeamWalkIn1 => "TriggerTwoBatsmanEntry1",
+            CutSceneID.KFieldingTeamWin => "TriggerDuckA_new",
+            CutSceneID.KBattingTeamWinA => "TriggerPartnerShip1",
+            _ => null,
+        };
+        if (trigger is null)
+        {
+            return false;
+        }
+        Object.SetActive(true);
+        animator.SetTrigger(trigger);
+        Length = Shots[Scenes.Triggers[trigger]].Length;
+        IsPlaying = true;
+        return true;
+    }
+
+    public void Stop()
+    {
+        IsPlaying = false;
+        Object.SetActive(false);
+    }
+
+    void IAfterFrameStep.AfterFrameStep()
+    {
+        if (Shots.TryGetValue(animator.State.Name, out var shot))
+        {
+            var share = Math.Clamp(animator.NormalisedTime, 0, 1);
+            Transform.Position = Vector3.Lerp(shot.From, shot.To, share * share * (3 - (2 * share)));
+            Transform.LookAt(shot.Aim);
+            camera.FieldOfView = shot.FieldOfView;
+        }
+    }
+
+    private sealed record Shot(float Length, Vector3 From, Vector3 To, Vector3 Aim, float FieldOfView);
+}

@@ -1,0 +1,142 @@
+using static Sulvaret.Game.BatsmanController;
+using static Sulvaret.Game.CutScenesController.CutSceneID;
+
+namespace Sulvaret.Game;
+
+// Which variant of an event's scene comes next: a random one first, then the others in turn.
+public sealed partial class CutScenesController
+{
+    private CutSceneID lastFastBowlerChangeCutScene = kNone;
+    private CutSceneID lastBatsmanWalkoutCutScene = kNone;
+    private CutSceneID lastFallOfWicketCutScene = kNone;
+    private CutSceneID lastFillUpCutScene = kNone;
+    private CutSceneID lastTwoBoundaryCutScene = kNone;
+    private CutSceneID lastMissingStumpsCutScene = kNone;
+    private CutSceneID lastFieldChangeCutScene = kNone;
+    private CutSceneID lastNewBatsmanWalkinCutScene = kNone;
+    private CutSceneID lastCenturyCelebration = kNone;
+    private CutSceneID lastPartnerShipCutscene = kNone;
+
+    private CutSceneID Next(ref CutSceneID last, params ReadOnlySpan<CutSceneID> variants)
+    {
+        var index = last == kNone ? World.Random.Range(0, variants.Length) : variants.IndexOf(last) + 1;
+        return last = variants[index < variants.Length ? index : 0];
+    }
+
+    public void showBowlingChangeCutscene()
+    {
+        var over = Match.m_MatchInfo.inningsData[Match.m_MatchInfo.currentInningsIndex].TeamBallsFaced / 6;
+        var bowler = Match.m_BowlerController.m_BowlerStats;
+        var isSameSpell = bowler.lastOverBowled != 0 && over == bowler.lastOverBowled + 1;
+        // Set first: the scene may run on into the next delivery before it returns.
+        bowler.lastOverBowled = over + 1;
+        if (isSameSpell)
+        {
+            showFillupCutScenes();
+            return;
+        }
+        var isLeftArm = bowler.bowlingHand == BowlerController.BowlerArm.kLeft;
+        var isSpinner = bowler.type is BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin;
+        ShowCutScene((isSpinner, isLeftArm) switch
+        {
+            (false, true) => Next(ref lastFastBowlerChangeCutScene, KBowlingChnageFastA_L),
+            (false, false) => Next(ref lastFastBowlerChangeCutScene, kBowlingChangeFastBowlerA, kBowlingChangeFastBowlerB),
+            (true, true) => Next(ref lastFastBowlerChangeCutScene, KBowlingChangeSpinA_L, kBowlingChangeSpinBowlerB),
+            (true, false) => Next(ref lastFastBowlerChangeCutScene, kBowlingChangeSpinBowlerA, kBowlingChangeSpinBowlerB),
+        }, false);
+    }
+
+    public void showFillupCutScenes()
+    {
+        var isEarly = Match.m_MatchInfo.inningsData[Match.m_MatchInfo.currentInningsIndex].TeamBallsFaced <= 11;
+        var isTest = GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
+        ShowCutScene((isEarly, isTest) switch
+        {
+            (true, true) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping),
+            (true, false) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping, KPlayersSittingDugout),
+            (false, true) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping, KPlayersDrinkBoundary),
+            (false, false) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping, KPlayersDrinkBoundary, KPlayersSittingDugout),
+        }, false);
+    }
+
+    public void showBatsmanWalkoutCutscene(bool forceUpdateScore) =>
+        ShowCutScene(Next(ref lastBatsmanWalkoutCutScene, KBatsmanWalkout1, KBatsmanWalkout2), forceUpdateScore);
+
+    public void showFallOfWicketCutScene(bool forceUpdateScore)
+    {
+        if (Match.m_BowlerController.isInningsCompleted(true, 0))
+        {
+            Match.ResetGamePlayCycle(true, false, forceUpdateScore, false);
+            return;
+        }
+        ShowCutScene(Match.m_BatsmanController.m_BatsmanOutEvent switch
+        {
+            BattingStatus.kBowled => Next(ref lastFallOfWicketCutScene, KFallOfWicket1, KFallOfWicket2, KFallOfWicket3, KHatTrick3, KHatTrick5),
+            BattingStatus.kOutEdge => Next(ref lastFallOfWicketCutScene, KHatTrick3),
+            BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled =>
+                Next(ref lastFallOfWicketCutScene, KFallOfWicket1, KFallOfWicket2, KFallOfWicketDuck3),
+            BattingStatus.kLBW => NextForLegBefore(),
+            BattingStatus.kRunOut => Next(ref lastFallOfWicketCutScene, KFallOfWicket1),
+            BattingStatus.kStumped => Next(ref lastFallOfWicketCutScene, KFallOfWicketDuck4),
+            _ => NextForUnknown(),
+        }, forceUpdateScore);
+
+        CutSceneID NextForLegBefore() => Next(
+            ref lastFallOfWicketCutScene, KFallOfWicket1, KFallOfWicket2, KFallOfWicket3, KHatTrick3, KHatTrick5, KFallOfWicketDuck3);
+
+        CutSceneID NextForUnknown()
+        {
+            LoggerUtil.LogError("out cutscene did not found outtype");
+            return NextForLegBefore();
+        }
+    }
+
+    /// <param name="isBeforeUpdate">The batsman taunts the bowler; otherwise the captain talks to him.</param>
+    public void showCutSceneMoreThanTwoBoundaries(bool isBeforeUpdate)
+    {
+        if (isBeforeUpdate)
+        {
+            ShowCutScene(KSLedge3, false);
+            hasBatsmanSledgePlayed = true;
+            Match.m_BowlerController.m_BowlerStats.boundariesInARow = 0;
+            return;
+        }
+        Match.m_BowlerController.m_BowlerStats.boundariesInARow = 0;
+        ShowCutScene(Next(ref lastTwoBoundaryCutScene, KWorstBowler1, KWorstBowler2), false);
+    }
+
+    public void showMissingStumpsCutScenes() =>
+        ShowCutScene(Next(ref lastMissingStumpsCutScene, KSledge1, KSledgeBowlerHandOnHead), false);
+
+    public void showFieldChangeCutScenes() => ShowCutScene(Next(ref lastFieldChangeCutScene, kFieldChange, KFieldChangeB), false);
+
+    public void showNewBatsmanWalkinCutScene()
+    {
+        var batsmen = Match.m_BatsmanController;
+        var isLeftHander = IsLeftHanded(batsmen.GetOnStrikeBatsmanStats()) || IsLeftHanded(batsmen.GetNonStrikeBatsmanStats());
+        ShowCutScene(isLeftHander
+            ? Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2)
+            : Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2, KBatsmanWalkIn3), false);
+
+        bool IsLeftHanded(BatsmanStats stats) => stats.ID == selectedbatsmanID && stats.battingHand == BatsmanHand.kLeftHand;
+    }
+
+    /// <summary>The milestone that these runs off the striker's bat will reach, if any. It shows nothing.</summary>
+    public CutSceneID getBatsmanCutScene(int runs)
+    {
+        if (Match.m_BowlerController.isInningsCompleted(runs != 0, runs))
+        {
+            return kNone;
+        }
+        var striker = Match.m_BatsmanController.GetOnStrikeBatsmanStats();
+        if (striker.celebrationCutScenePlayed < (runs + striker.runScored) / 50)
+        {
+            return striker.celebrationCutScenePlayed % 2 == 0
+                ? KBatsmanFifty
+                : Next(ref lastCenturyCelebration, KBatsmanCentury1, KBatsmanCentury2);
+        }
+        return Match.m_MatchInfo.partnershipCutSceneLevel < (runs + Match.m_MatchInfo.currentPartnerShip) / 50
+            ? Next(ref lastPartnerShipCutscene, KBatsmanPartnerShip1, KBatsmanPartnerShip2)
+            : kNone;
+    }
+}
