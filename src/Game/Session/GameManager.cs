@@ -19,6 +19,9 @@ public sealed partial class GameManager : Component, IFrameStep
     public UIMatchSettings.Settings matchSettings = null!;
     /// <summary>The player's side bats now.</summary>
     public bool isUserBatting;
+
+    /// <summary>The computer plays the user's side too: matches run by themselves, for balance and for tests.</summary>
+    public bool isComputerOnly;
     /// <summary>A match of this mode is in progress and can be taken up again.</summary>
     public bool isMatchActive;
     public Defines.TossResult tossResult;
@@ -70,6 +73,12 @@ public sealed partial class GameManager : Component, IFrameStep
     public static GameManager? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
 
     public bool isInitialized { get; private set; }
+
+    /// <summary>The person bats: input decides the shots. Otherwise the computer does.</summary>
+    public bool IsPlayerBatting => isUserBatting && !isComputerOnly;
+
+    /// <summary>The person bowls and sets the field.</summary>
+    public bool IsPlayerBowling => !isUserBatting && !isComputerOnly;
 
     public float RewardMultiplier => rewardMultiplier;
 
