@@ -3,20 +3,246 @@ namespace Sulvaret.Game;
 /// <summary>The end of one delivery and the way to the next.</summary>
 public sealed partial class GamePlayController
 {
-    public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding) => throw new NotImplementedException();
+    private const string BallTag = "Ball";
+    private const string CycleTag = "GamePlay";
 
-    public void ResetGamePlayCycle(bool bUpdateScore, bool showTransition, bool forceUpdateScore, bool killAllRoutines) =>
-        throw new NotImplementedException();
+    private bool isWatchdogDisarmed = true;
 
-    public void ResetGamePlayCycle(bool showTransition) => throw new NotImplementedException();
+    /// <summary>
+    /// True from an umpire's signal or a reset until the next release. The release clears it, which starts the watchdog
+    /// and makes the ball one that is still to be scored.
+    /// </summary>
+    public bool wasGameplayResetCalled
+    {
+        get => isWatchdogDisarmed;
+        set
+        {
+            isWatchdogDisarmed = value;
+            IsBallUnscored |= !value && !ReplayManager.Instance.isReplay;
+        }
+    }
 
-    public void ResetGamePlayCycleWithDelay(float delay, bool showTransition) => throw new NotImplementedException();
+    /// <summary>A ball was released and has not been scored yet. Whatever interrupts it, it is scored once.</summary>
+    public bool IsBallUnscored { get; private set; }
 
-    public void ShowScoreCard(UIScoreCard.ScoreCardEvent scoreCardEvent) => throw new NotImplementedException();
+    /// <summary>Rises with every reset, so that a sequence knows whether what it called has ended its delivery.</summary>
+    public int ResetCount { get; private set; }
 
-    public void ActivateCoreGameComponents() => throw new NotImplementedException();
+    /// <summary>The ball is dead: lets the umpires signal its extras, or goes on by itself when there are none.</summary>
+    public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding)
+    {
+        m_BatsmanController.SetRBWMiniScreenActive(false);
+        var replay = ReplayManager.Instance;
+        if (replay.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping)
+        {
+            return;
+        }
+        var signals = EndOfBallSignals();
+        if (signals.Count > 0)
+        {
+            m_UmpireController.SetUmpireSignals(
+                signals, BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, delay, isFromCutScene: false);
+        }
+        else if (!m_BallController.mb_HitStumps)
+        {
+            ResetGamePlayCycleWithDelay(isBowlerFielding ? 0.01f : World.Random.Range(0.68f, 1.5f), showTransition: true);
+        }
+    }
 
-    public void ChangeInnings(bool followOn) => throw new NotImplementedException();
+    private List<UmpireController.UmpireSignal> EndOfBallSignals()
+    {
+        var bowler = m_BowlerController;
+        var hasRun = !m_BatsmanController.mb_IsOut && m_BatsmanController.m_RunsTakenWhileRunning > 0;
+        var signals = new List<UmpireController.UmpireSignal>(3);
+        if (bowler.mb_IsDeadBall)
+        {
+            bowler.mb_IsNoBall = bowler.mb_IsBouncer = bowler.mb_IsWideBall = false;
+        }
+        if (bowler.mb_IsNoBall)
+        {
+            signals.Add(UmpireController.UmpireSignal.kNoBall);
+            signals.Add(UmpireController.UmpireSignal.kFreehit);
+        }
+        else if (bowler.mb_IsWideBall)
+        {
+            signals.Add(UmpireController.UmpireSignal.kWideBall);
+        }
+        else if (bowler.mb_IsLegBye && hasRun)
+        {
+            signals.Add(UmpireController.UmpireSignal.kLegbye);
+        }
+        else if (bowler.mb_IsDeadBall)
+        {
+            signals.Add(UmpireController.UmpireSignal.kDeadBall);
+        }
+        else if (bowler.mb_IsBye && hasRun && !m_BallController.mb_HitBat)
+        {
+            signals.Add(UmpireController.UmpireSignal.kBye);
+        }
+        if (bowler.mb_IsBouncer)
+        {
+            signals.Add(UmpireController.UmpireSignal.kWarningBounceBall);
+        }
+        return signals;
+    }
 
-    public IEnumerator<Wait> RestartMatch(Action? onRestartFinished) => throw new NotImplementedException();
+    public void ResetGamePlayCycle(bool showTransition)
+    {
+        m_BallController.mb_HitGround = false;
+        m_BallController.m_DRSState = Ball.DRSStates.kNone;
+        ResetGamePlayCycle(bUpdateScore: true, showTransition, forceUpdateScore: false, killAllRoutines: false);
+        m_Stadium?.HideSideScreenCam();
+    }
+
+    /// <param name="delay">Seconds of real time at the time scale that holds now.</param>
+    public void ResetGamePlayCycleWithDelay(float delay, bool showTransition) =>
+        World.Sequences.After(delay / MathF.Max(World.Clock.TimeScale, 0.01f), () => ResetGamePlayCycle(showTransition), CycleTag);
+
+    /// <summary>Ends the delivery: scores it if asked, puts everybody back and leads on to whatever comes next.</summary>
+    /// <param name="showTransition">Cover the change with the logo wipe.</param>
+    /// <param name="forceUpdateScore">Score though a replay runs: its decision was still open.</param>
+    /// <param name="killAllRoutines">Stop every sequence of the match, as when the player skips a replay.</param>
+    public void ResetGamePlayCycle(bool bUpdateScore, bool showTransition, bool forceUpdateScore, bool killAllRoutines)
+    {
+        if (killAllRoutines)
+        {
+            World.Sequences.StopAll();
+        }
+        World.Sequences.Stop(BallTag);
+        World.Sequences.Stop(CycleTag);
+        ResetCount++;
+        wasGameplayResetCalled = true;
+        LoggerUtil.Log($"[TIMER ]:{resetTimer}");
+        resetTimer = 0;
+        m_BowlerController.IsResetting = true;
+        m_Stadium?.HideSideScreenCam();
+        m_StumpAtBowler.Reset();
+        m_StumpAtBatsman.Reset();
+        ActivateCoreGameComponents();
+
+        var replay = ReplayManager.Instance;
+        shouldPlayReplay = false;
+        if (replay.isReplay)
+        {
+            isReplayEnabled = false;
+        }
+        else if (isReplayEnabled)
+        {
+            objFieldingArrangement.SetFieldingByAiBasedOnBatsmanShots(
+                m_BallController.GetCurrentBallPos(), m_BallController.getShotAngle(), m_BatsmanController.IsBoundary);
+        }
+        if (bUpdateScore)
+        {
+            UpdateTeamsScore(forceUpdateScore);
+        }
+        if (replay.isReplay && replay.scoreCardEvent != UIScoreCard.ScoreCardEvent.kNone)
+        {
+            ShowScoreCard(replay.scoreCardEvent);
+        }
+        m_UIScoreBar.UpdateScorebar();
+        ResetActors();
+
+        if (m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0))
+        {
+            isReplayEnabled = false;
+            ShowEndOfInnings();
+            return;
+        }
+        if (showTransition)
+        {
+            transitionController.showTransition(TransitionController.TransitionId.QVLogo);
+        }
+        else
+        {
+            setStartCamera();
+        }
+        if (!isReplayEnabled)
+        {
+            replay.Reset();
+        }
+        else if (!replay.initiateReplay())
+        {
+            SettleUnplayedReplay();
+        }
+        m_BallController.ShowTrailRenderer(false);
+    }
+
+    /// <summary>A replay that was due does not come: shows the scorecard that waited for it.</summary>
+    public void SettleUnplayedReplay()
+    {
+        var replay = ReplayManager.Instance;
+        var waiting = replay.scoreCardEvent;
+        replay.Reset();
+        if (waiting != UIScoreCard.ScoreCardEvent.kNone)
+        {
+            ShowScoreCard(waiting);
+        }
+    }
+
+    private void ResetActors()
+    {
+        m_BallController.Reset();
+        m_BowlerController.Reset();
+        m_BatsmanController.Reset();
+        m_KeeperController.Reset();
+        m_FieldingManager.Reset();
+        m_UmpireController.Reset();
+        m_CutScenesController.Reset();
+        m_UIInGameHUD.Reset();
+        m_Stadium?.ResetLight();
+    }
+
+    private void ShowEndOfInnings()
+    {
+        if (m_MatchInfo.currentInningsIndex == 0)
+        {
+            m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KEndOfInnings, forceUpdateScore: false);
+            return;
+        }
+        var first = RainController.ScoreToBeat;
+        var second = m_MatchInfo.inningsData[1].TotalRuns;
+        if (first == second)
+        {
+            ShowScoreCard(UIScoreCard.ScoreCardEvent.kInningComplete);
+        }
+        else
+        {
+            m_CutScenesController.ShowCutScene(
+                second < first ? CutScenesController.CutSceneID.KFieldingTeamWin : CutScenesController.CutSceneID.KBattingTeamWinA,
+                forceUpdateScore: false);
+        }
+    }
+
+    /// <summary>
+    /// Scores the ball. The batting side comes first because it reads the bowler's figures without this ball; the free hit
+    /// comes last because it clears the extras that both sides read.
+    /// </summary>
+    private void UpdateTeamsScore(bool forceUpdateScore)
+    {
+        var replay = ReplayManager.Instance;
+        var isReplay = replay.isReplay;
+        if (!isReplay || forceUpdateScore)
+        {
+            if (!IsBallUnscored)
+            {
+                World.Log.Warning("The ball was scored before and is not scored again");
+                return;
+            }
+            IsBallUnscored = false;
+        }
+        replay.isReplay = isReplay && !forceUpdateScore;
+        var outEvent = m_BatsmanController.m_BatsmanOutEvent;
+        var runs = m_BatsmanController.GetScoreEvent2();
+        m_BatsmanController.mf_ApplicableRun = 0;
+        var extra = m_BowlerController.GetExtraRunEvent();
+        if (!replay.isReplay)
+        {
+            replay.replayData.scoreEvent = runs;
+            replay.replayData.extraRunEvent = extra;
+        }
+        m_BatsmanController.UpdateScoreAndStats(runs, extra, outEvent);
+        m_BowlerController.UpdateScoreAndStats(runs, outEvent);
+        m_BowlerController.CheckFreeHit();
+        replay.isReplay = isReplay;
+    }
 }

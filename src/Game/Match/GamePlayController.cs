@@ -39,8 +39,6 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public UIBowlerSelection m_BowlerSelectionScreen = null!;
     public TossDecisionUI tossDecisionUI = null!;
 
-    /// <summary>Disarms the watchdog, from a signal or a reset until the next release.</summary>
-    public bool wasGameplayResetCalled;
     /// <summary>The ball hit the stumps off a no-ball or free hit: worth a replay though nobody is out.</summary>
     public bool shouldPlayReplay;
     /// <summary>A replay follows this ball.</summary>
@@ -72,55 +70,22 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>The coordinator if a match is loaded.</summary>
     public static GamePlayController? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
 
-    void IFrameStep.FrameStep() => throw new NotImplementedException();
+    /// <summary>Takes the place of an earlier match. The scene's builder then gives it its actors.</summary>
+    protected override void OnCreated()
+    {
+        Registered.Value = this;
+        ReplayManager.Instance.ResetInstance();
+    }
 
-    void IPhysicsStep.PhysicsStep() => throw new NotImplementedException();
+    protected override void OnStarted()
+    {
+        SoundManager.Instance.PlaySoundOfCrowd();
+        m_BallController.ShowTrailRenderer(false);
+    }
 
-    void IAfterFrameStep.AfterFrameStep() => throw new NotImplementedException();
-
-    public static void RegisterTickable(ITickable member) => throw new NotImplementedException();
-
-    public static void UnregisterTickable(ITickable member) => throw new NotImplementedException();
-
-    public void OnStadiumLoaded(Action onFinished) => throw new NotImplementedException();
-
-    public void OnTossCompleted() => throw new NotImplementedException();
-
-    public void ShowPlayerSelectionScreen() => throw new NotImplementedException();
-
-    public void StartMatch() => throw new NotImplementedException();
-
-    public void SetGamePaused(bool bPause) => throw new NotImplementedException();
-
-    public void setStartCamera() => throw new NotImplementedException();
-
-    public void HideObjectsForCutScenes(bool bHideBatsman) => throw new NotImplementedException();
-
-    public void HideObjectsForFieldingSetting() => throw new NotImplementedException();
-
-    public void ShowObjectsForFieldingSetting() => throw new NotImplementedException();
-
-    public void HideObjectsForStats() => throw new NotImplementedException();
-
-    public void UnHideObjectsForStats() => throw new NotImplementedException();
-
-    public void DeactivateAllCameras() => throw new NotImplementedException();
-
-    public void showStadiumEntry() => throw new NotImplementedException();
-
-    public void StadiumEntryFinished() => throw new NotImplementedException();
-
-    public void ApplyQualitySettings() => throw new NotImplementedException();
-
-    public void SetPlayerJerseyTexture() => throw new NotImplementedException();
-
-    public void SetFourDirectionalShadowsActive() => throw new NotImplementedException();
-
-    public void SetTextureColorForHotSpot() => throw new NotImplementedException();
-
-    public void RevertTextureColorPostHotSpot() => throw new NotImplementedException();
-
-    public void setCheckField(bool checkField) => throw new NotImplementedException();
-
-    public void InstantiateMatchInfo(bool bLoadOnlyPlayerDetails) => throw new NotImplementedException();
+    protected override void OnDestroyed()
+    {
+        World.Sequences.StopAll();
+        isMatchStarted = false;
+    }
 }

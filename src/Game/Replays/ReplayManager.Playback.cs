@@ -4,7 +4,8 @@ namespace Sulvaret.Game;
 public sealed partial class ReplayManager
 {
     /// <summary>Opens the replay of the ball that was just scored with the wipe that fits it.</summary>
-    public void initiateReplay() => throw new NotImplementedException();
+    /// <returns>False when nothing of the ball is worth a replay.</returns>
+    public bool initiateReplay() => throw new NotImplementedException();
 
     public IEnumerator<Wait> startReplay() => throw new NotImplementedException();
 

@@ -1,0 +1,79 @@
+namespace Sulvaret.Game;
+
+/// <summary>Scorecards between the balls, the change of innings and a fresh start of one.</summary>
+public sealed partial class GamePlayController
+{
+    /// <summary>Opens the scorecard, or keeps it until the replay of this ball is over.</summary>
+    public void ShowScoreCard(UIScoreCard.ScoreCardEvent scoreCardEvent)
+    {
+        var replay = ReplayManager.Instance;
+        if (replay.isReplay)
+        {
+            replay.scoreCardEvent = UIScoreCard.ScoreCardEvent.kNone;
+        }
+        else if (isReplayEnabled)
+        {
+            replay.scoreCardEvent = scoreCardEvent;
+            return;
+        }
+        m_UIScoreCard.ShowScoreCard(scoreCardEvent);
+        DeactivateAllCameras();
+        SetGamePaused(true);
+    }
+
+    /// <param name="followOn">The side that just batted bats again.</param>
+    public void ChangeInnings(bool followOn)
+    {
+        var session = GameManager.Instance;
+        ReplayManager.Instance.Reset();
+        ReplayManager.DestroyInstance();
+        session.isUserBatting ^= !followOn;
+        session.isMatchActive = true;
+        m_BowlerController.ResetForSimulation();
+        session.SaveGameEntryPrefs();
+        isInningsCompleted = false;
+        hasFieldChanged = false;
+
+        m_MatchInfo.currentPartnerShip = 0;
+        m_MatchInfo.partnershipCutSceneLevel = 0;
+        m_MatchInfo.isBatsmanSelected = m_MatchInfo.isOpenerSelected = m_MatchInfo.isBowlerSelected = false;
+        m_MatchInfo.currentInningsIndex++;
+        m_MatchInfo.currentBattingOrderIndex = 0;
+        m_MatchInfo.lastSelectedBowlerID = -1;
+        m_MatchInfo.ResetCurrentBattingStats();
+        m_MatchInfo.CurrentInnings.teamId_Batting = session.isUserBatting ? session.userTeam : session.opponentTeam;
+        m_MatchInfo.SaveInGameDataPrefs(updateReviveCount: false);
+
+        m_CutScenesController.hasBatsmanSledgePlayed = false;
+        SetPlayerJerseyTexture();
+        InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
+        objFieldingArrangement.ResetVariables(isChangeInning: true);
+    }
+
+    /// <summary>Takes the current innings back to its first ball.</summary>
+    public IEnumerator<Wait> RestartMatch(Action? onRestartFinished)
+    {
+        var session = GameManager.Instance;
+        isMatchStarted = false;
+        ReplayManager.Instance.ResetInstance();
+        yield return Wait.Step;
+
+        session.isMatchActive = true;
+        m_BowlerController.ResetForSimulation();
+        session.SaveGameEntryPrefs();
+        m_MatchInfo.CurrentInnings.bounceBallCount = 0;
+        m_BowlerController.mi_BounceBallCount = 0;
+        session.statsManager.ResetStatForRestart();
+        objFieldingArrangement.ResetVariables(isChangeInning: true);
+        m_CutScenesController.hasBatsmanSledgePlayed = false;
+        m_MatchInfo.ResetInGamePrefsForGameRestart();
+        m_MatchInfo.SaveInGameDataPrefs(updateReviveCount: true);
+        SetPlayerJerseyTexture();
+        InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
+        m_BatsmanSelectionScreen.Reset();
+        m_BowlerSelectionScreen.Reset();
+        ShowPlayerSelectionScreen();
+        m_UIScoreBar.ResetSpeedText();
+        onRestartFinished?.Invoke();
+    }
+}

@@ -1,0 +1,123 @@
+namespace Sulvaret.Game;
+
+/// <summary>From the finished scene to the first ball: venue, toss, line-up, choice of players.</summary>
+public sealed partial class GamePlayController
+{
+    /// <summary>Called once by the scene's builder, when every actor and screen is in its place.</summary>
+    public void Initialize()
+    {
+        BuildTickLists();
+        if (GameManager.Instance is { GameMode: not Defines.GameMode.NETS, isTossScreenShown: false, matchSettings: not null })
+        {
+            InstantiateMatchInfo(bLoadOnlyPlayerDetails: true);
+        }
+    }
+
+    /// <summary>The venue is in place: begins with the arrival, the toss, or where a saved match was left.</summary>
+    public void OnStadiumLoaded(Action onFinished)
+    {
+        var session = GameManager.Instance;
+        m_Stadium = World.Scenes.Find<Stadium>();
+        m_GroundObject = m_Stadium?.m_Ground;
+        ApplyQualitySettings();
+        m_BallController.OnStadiumLoaded();
+        if (session.GameMode == Defines.GameMode.NETS)
+        {
+            onFinished();
+            return;
+        }
+        if (m_Stadium is null)
+        {
+            World.Log.Error("The match needs a venue: no Stadium was loaded");
+        }
+        m_Stadium?.SetStadiumMode(TimeOfDay(session));
+        fieldingArrangement.OnStadiumLoaded();
+        objFieldingArrangement.OnStadiumLoaded();
+
+        if (session.matchSettings.skipIntro || session.isTossScreenShown || session.GameMode == Defines.GameMode.TOURNAMENT)
+        {
+            if (session.tossResult != Defines.TossResult.kNone)
+            {
+                tossDecisionUI.StartGame();
+            }
+            else
+            {
+                tossDecisionUI.Show();
+            }
+            StadiumEntryFinished();
+        }
+        else
+        {
+            transitionController.showTransition(TransitionController.TransitionId.ExtraInnings);
+        }
+        onFinished();
+    }
+
+    /// <summary>A test match moves on through the day with its sessions, two steps later when it is played under lights.</summary>
+    private GameManager.StadiumMode TimeOfDay(GameManager session)
+    {
+        var isNight = session.matchSettings.stadiumMode != 0;
+        if (session.matchType == Defines.MatchType.TEST_MATCH)
+        {
+            return (GameManager.StadiumMode)(((m_MatchInfo?.sessionCount ?? 0) % Defines.testSessionsInADay) + (isNight ? 2 : 0));
+        }
+        return isNight ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Morning;
+    }
+
+    public void showStadiumEntry()
+    {
+        HideObjectsForCutScenes(bHideBatsman: true);
+        m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
+        GameManager.Instance.IsShowPauseScreen = false;
+        CommentaryManager.Instance.PlayCommentaryWithFIleName(Venue.Current.EntryLine);
+    }
+
+    public void StadiumEntryFinished()
+    {
+        m_Stadium?.SetObjectsActive();
+        CommentaryManager.Instance.StopSound();
+    }
+
+    /// <summary>The toss is settled, so it is known who bats: the match gets its state.</summary>
+    public void OnTossCompleted()
+    {
+        SetPlayerJerseyTexture();
+        InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
+    }
+
+    public void InstantiateMatchInfo(bool bLoadOnlyPlayerDetails)
+    {
+        m_MatchInfo = new MatchInfo();
+        m_MatchInfo.Initialize(this, bLoadOnlyPlayerDetails);
+    }
+
+    /// <summary>Lets the player choose who bats or bowls next, and goes on when nobody is to be chosen.</summary>
+    public void ShowPlayerSelectionScreen()
+    {
+        var isUserBatting = GameManager.Instance.isUserBatting;
+        if (m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0))
+        {
+            m_MatchInfo.isBatsmanSelected = m_MatchInfo.isBowlerSelected = true;
+        }
+        var isChoosing = !(isUserBatting ? m_MatchInfo.isBatsmanSelected : m_MatchInfo.isBowlerSelected);
+        m_BatsmanSelectionScreen.Show(isUserBatting && isChoosing);
+        m_BowlerSelectionScreen.Show(!isUserBatting && isChoosing);
+        if (isChoosing)
+        {
+            HideObjectsForCutScenes(bHideBatsman: true);
+        }
+        else
+        {
+            StartMatch();
+        }
+    }
+
+    public void StartMatch()
+    {
+        isMatchStarted = true;
+        SetGamePaused(false);
+        ResetGamePlayCycle(bUpdateScore: false, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
+        m_BowlerController.UpdateBowlingTypeUI(forReplay: false);
+        m_KeeperController.SetInitialPosition();
+    }
+}

@@ -1,0 +1,135 @@
+namespace Sulvaret.Game;
+
+/// <summary>What is seen: the start camera, and groups of objects that make way for scenes and screens.</summary>
+public sealed partial class GamePlayController
+{
+    /// <summary>Stops or starts game time. Everything that must go on in a pause uses real time.</summary>
+    public void SetGamePaused(bool bPause)
+    {
+        if (bPause && transitionController.isTransitionShowed)
+        {
+            transitionController.OnAnimationFinished();
+        }
+        mb_IsGamePaused = bPause;
+        GameManager.Instance.SetTimeScale(bPause ? 0 : 1);
+    }
+
+    /// <summary>The view in which the next delivery begins, by the player's settings.</summary>
+    public void setStartCamera()
+    {
+        var session = GameManager.Instance;
+        if (!session.isUserBatting)
+        {
+            var isNets = session.BowlingCamSelected == GameManager.BowlingCam.Nets;
+            m_BatsmanController.SetBowlerMiniScreenActive(isNets);
+            m_ReplayCameraController.ActivateCamera(
+                isNets ? Defines.ReplayCameraType.NetsCam : Defines.ReplayCameraType.BowlingViewWithAnim);
+            m_BowlerController.ShowBowlingTutorial();
+            return;
+        }
+        var camera = session.BattingCamSelected switch
+        {
+            GameManager.BattingCam.Helmet => Defines.ReplayCameraType.BattingCamera,
+            GameManager.BattingCam.Nets => Defines.ReplayCameraType.NetsCam,
+            _ => Defines.ReplayCameraType.BowlingViewWithAnim,
+        };
+        m_ReplayCameraController.ActivateCamera(camera);
+        if (camera != Defines.ReplayCameraType.BowlingViewWithAnim)
+        {
+            m_BatsmanController.SetBowlerMiniScreenActive(false);
+        }
+        m_BatsmanController.TryShowBattingTutorial();
+    }
+
+    public void ActivateCoreGameComponents()
+    {
+        SetActorsActive(true);
+        m_UIScoreBar.Object.SetActive(true);
+        fieldingArrangement.Object.SetActive(true);
+        m_UIInGameHUD.setPauseButtonEnabled(true);
+        if (GameManager.Instance.isUserBatting && World.Preferences.GetInt("PitchCursor", 1) == 0)
+        {
+            m_PitchCursor.Object.SetActive(false);
+        }
+    }
+
+    public void HideObjectsForCutScenes(bool bHideBatsman)
+    {
+        m_BowlerController.HideHUDControls();
+        m_BatsmanController.HideHUDControls();
+        m_UIInGameHUD.setPauseButtonEnabled(false);
+        if (GameManager.Instance.GameMode != Defines.GameMode.NETS)
+        {
+            m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
+        }
+        DeactivateAllCameras();
+        SetActorsActive(false, withBatsmen: bHideBatsman);
+        m_UIScoreBar.Object.SetActive(false);
+        fieldingArrangement.Object.SetActive(false);
+    }
+
+    public void HideObjectsForFieldingSetting() => SetActorsActiveForFieldingSetting(false);
+
+    public void ShowObjectsForFieldingSetting() => SetActorsActiveForFieldingSetting(true);
+
+    public void HideObjectsForStats()
+    {
+        DeactivateAllCameras();
+        m_UIScoreBar.Object.SetActive(false);
+    }
+
+    public void UnHideObjectsForStats()
+    {
+        setStartCamera();
+        m_UIScoreBar.Object.SetActive(true);
+    }
+
+    public void DeactivateAllCameras() => World.Sequences.Start(m_ReplayCameraController.DeActivateAll());
+
+    public void ApplyQualitySettings()
+    {
+    }
+
+    /// <summary>The player looks round the field before the ball; the computer bowler waits for him.</summary>
+    public void setCheckField(bool checkField)
+    {
+        const string bowling = "TriggerAIBowlingAnimWithDelay";
+        checkFieldEnabled = checkField;
+        m_BatsmanController.setMaterialsForOnStrikeBatsman(true, checkField ? 0 : 0.4f);
+        m_UIInGameHUD.setPauseButtonEnabled(!checkField);
+        if (GameManager.Instance.GameMode == Defines.GameMode.NETS)
+        {
+            return;
+        }
+        if (checkField)
+        {
+            World.Sequences.Stop(bowling);
+        }
+        else
+        {
+            World.Sequences.Start(m_BowlerController.InvokeRepeatALBowlingAnimWithDelay(3, 3), tag: bowling);
+        }
+    }
+
+    private void SetActorsActive(bool isActive, bool withBatsmen = true)
+    {
+        if (withBatsmen)
+        {
+            m_BatsmanController.Object.SetActive(isActive);
+        }
+        m_BowlerController.Object.SetActive(isActive);
+        m_PitchCursor.Object.SetActive(isActive);
+        m_FieldingManager.Object.SetActive(isActive);
+        m_KeeperController.Object.SetActive(isActive);
+        m_UmpireController.Object.SetActive(isActive);
+    }
+
+    private void SetActorsActiveForFieldingSetting(bool isActive)
+    {
+        m_BatsmanController.Object.SetActive(isActive);
+        m_BowlerController.Object.SetActive(isActive);
+        m_PitchCursor.Object.SetActive(isActive);
+        m_KeeperController.Object.SetActive(isActive);
+        m_UmpireController.Object.SetActive(isActive);
+    }
+}
