@@ -1,12 +1,466 @@
-using System.Numerics;
+using Sulvaret.Engine.Physics;
+using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
+using BattingStatus = Sulvaret.Game.BatsmanController.BattingStatus;
+using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
 namespace Sulvaret.Game;
 
+// What the ball touches, told apart by name, and what follows from it.
 public partial class Ball
 {
-    public void ResolveBatCollision(BatCollisionType collisionType, bool isThinEdge) => throw new NotImplementedException();
+    /// <summary>Speed that a body or a pad leaves to the ball.</summary>
+    private const float KeptByBody = 0.2f;
+    private const float KeptByPad = 0.1f;
+    private const float DeadBallDelay = 3;
 
-    public void ResolveByes(Vector3 normal) => throw new NotImplementedException();
+    private static readonly Vector3 TowardsBowler = new(0, 0, -1);
+    private static readonly Vector3 NetsSpin = new(-20, -10, 0);
 
-    public void ResolveStumpsBatsmanCollsion() => throw new NotImplementedException();
+    private bool HasTouchedBodyPadOrStumps => mb_HitBody || mb_HitStumps || mb_HitPad;
+
+    /// <summary>The striker stands and waits: what touches him then is no shot of his.</summary>
+    private bool IsStrikerWaiting
+    {
+        get
+        {
+            var animator = Batsmen.GetAnimatorController(true);
+            return animator.IsIn("Stance") || animator.IsIn("GetttingReady") || animator.IsIn("Ready");
+        }
+    }
+
+    private Vector3 FlightVelocity =>
+        m_CurrentBallState == CurrentBallState.PostBounce ? m_RigidBody.Velocity : m_InitialVelocity;
+
+    public override void OnTriggerEnter(Contact contact)
+    {
+        var other = contact.Other;
+        var name = other.Object.Name;
+        if (m_DRSState == DRSStates.kDetailedReview)
+        {
+            ResolveReviewContact(other);
+            return;
+        }
+        if (!mb_IsBallReleased && m_CurrentBallState != CurrentBallState.FielderThrow)
+        {
+            return;
+        }
+        if (!IsReplay)
+        {
+            if (!HasTouchedBodyPadOrStumps && Transform.Position.Z <= StrikersStumps.Z)
+            {
+                CheckBatAndBodyCollision(other);
+            }
+            if (name == "bn_spine_01")
+            {
+                HitCloseFielder(other);
+            }
+            if (name is "bn_L_shin" or "bn_R_shin" && mb_HitBat == mb_IsThinEdge && !HasTouchedBodyPadOrStumps
+                && m_BatCollisionType is not (BatCollisionType.FRONT_SURFACE or BatCollisionType.OUTSIDE_EDGE))
+            {
+                ResolvePadCollision(other);
+            }
+        }
+        switch (name)
+        {
+            case "Stumps_Batsman" when m_CurrentBallState != CurrentBallState.FielderThrow:
+                HitStrikersStumps();
+                break;
+            case "Stumps_Bowler" when m_CurrentBallState == CurrentBallState.FielderThrow:
+                HitBowlersStumps();
+                break;
+            case "LeftBallObject" or "RightBallObject" when !IsReplay && m_CurrentBallState != CurrentBallState.FielderThrow:
+                GoIntoGlove(name);
+                break;
+            case "NetsCollider1" or "NetsCollider2" or "NetsCollider3" or "NetsCollider4":
+                m_RigidBody.Velocity *= 1 - kNetsCollisionDampingFactor;
+                break;
+            default:
+                if (!mb_StopUpdatingBV && m_DRSState is DRSStates.kNone or DRSStates.kQuickReplay
+                    && name.Equals("ground", StringComparison.OrdinalIgnoreCase))
+                {
+                    ResolveGroundCollision();
+                }
+                break;
+        }
+    }
+
+    /// <summary>Bat first; a ball that misses it, or only brushes it, may still hit the man.</summary>
+    public void CheckBatAndBodyCollision(Collider other)
+    {
+        var name = other.Object.Name;
+        if (!mb_HitBody && !mb_HitBat && name is "bat_colliders_right" or "bat_colliders_left")
+        {
+            HitBat(other);
+        }
+        else if (mb_HitBat == mb_IsThinEdge && !mb_HitBody && name is "bn_spine_01" or "bn_L_thigh" or "bn_R_thigh"
+            && m_BatCollisionType is not (BatCollisionType.FRONT_SURFACE or BatCollisionType.OUTSIDE_EDGE)
+            && other.Object.GetComponentInParents<BatsmanController>() is not null)
+        {
+            HitStriker();
+        }
+    }
+
+    private void HitStriker()
+    {
+        mb_HitBody = true;
+        mf_AngularVelocityinFV /= 2;
+        var velocity = FlightVelocity;
+        if (mb_HitBat)
+        {
+            force = 5;
+            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
+            Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+            SendIntoField(Deflected(velocity, KeptByPad));
+            PredictPath(activateFielder: true);
+            return;
+        }
+        Commentary.isMissTheBall = false;
+        if (IsStrikerWaiting)
+        {
+            Bowler.mb_IsDeadBall = true;
+        }
+        else
+        {
+            Bowler.mb_IsLegBye = true;
+        }
+        if (Commentary.CheckCommentatorWillCome())
+        {
+            Commentary.PlayTestMatchCommWithFileName("comm_sillypointfielderballhit_C_TestMatch", false);
+        }
+        else
+        {
+            Commentary.PlayCommentaryWithFIleName(Commentary.GetHitOnBodySequence(), false);
+        }
+        Sounds.PlayGameSFX("ooohs", true);
+        Batsmen.PlayBatsmanAnim(AnimationIndex.kHitByBall, 0, isOnStrike: true);
+        if (IsNets)
+        {
+            FlyByBody(Deflected(velocity, KeptByBody));
+            return;
+        }
+        ResolveByes(TowardsBowler);
+    }
+
+    private static Vector3 Deflected(Vector3 velocity, float kept) => velocity with { Z = -velocity.Z } * kept;
+
+    /// <summary>A hit that strikes short leg or silly point on the body ends there.</summary>
+    private void HitCloseFielder(Collider other)
+    {
+        if (IsNets || !mb_HitBat || m_CurrentBallState != CurrentBallState.InFielderView
+            || other.Object.GetComponentInParents<FielderController>() is null
+            || Match.m_FieldingManager.getFielderType(other) is not
+                (FielderController.FielderType.SillyPoint or FielderController.FielderType.ShortLeg))
+        {
+            return;
+        }
+        isHitFielder = true;
+        ResolveByes(TowardsBowler);
+        Commentary.PlayTestMatchCommWithFileName(Commentary.GetHitToFielderSequence(), false);
+    }
+
+    private void GoIntoGlove(string hand)
+    {
+        m_CurrentBallState = CurrentBallState.KeeperEdge;
+        DisableRigidBodyComponent(disableRenderer: true);
+        var type = hand == "LeftBallObject" ? FielderControllerBase.HandType.kLeft : FielderControllerBase.HandType.kRight;
+        Match.m_KeeperController.SetHandsBallObjectActive(type, bIsBatsmanRunning: false, isThrowFromFielder: false);
+    }
+
+    /// <summary>The ball hit a pad.</summary>
+    /// <param name="pad">None when a replay put the ball there.</param>
+    public void ResolvePadCollision(Collider? pad)
+    {
+        if (!IsReplay && pad is not null)
+        {
+            Record.padCollisionPointClosest = pad.ClosestPoint(m_PadHitPoint);
+            if (!IsNets)
+            {
+                Record.padMeshColliderName = pad.Object.Name;
+                Replay.setPadCollided(Record.padCollisionPointClosest);
+            }
+        }
+        var isThinEdge = mb_HitBat && mb_IsThinEdge;
+        var velocity = Deflected(FlightVelocity, KeptByPad);
+        var wasWaiting = IsStrikerWaiting;
+        SendIntoField(velocity);
+        if (isThinEdge && !IsReplay)
+        {
+            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
+        }
+        mb_HitPad = true;
+        mf_AngularVelocityinFV /= 2;
+        if (IsNets)
+        {
+            FlyByBody(velocity);
+            return;
+        }
+        if (m_DRSState == DRSStates.kQuickReplay)
+        {
+            BeginDetailedReview(isThinEdge);
+            return;
+        }
+        if (m_DRSState >= DRSStates.kShowOriginalDecision)
+        {
+            return;
+        }
+        if (Bowler.mb_IsFreeHit)
+        {
+            Match.ShowUmpireSignalOnBallCollection(1.5f, isBowlerFielding: false);
+            ShowTiming();
+            return;
+        }
+        if (IsWorthAppeal())
+        {
+            AppealForLegBefore();
+        }
+        else if (wasWaiting)
+        {
+            Bowler.mb_IsDeadBall = true;
+            Match.ShowUmpireSignalOnBallCollection(DeadBallDelay, isBowlerFielding: false);
+        }
+        else
+        {
+            Bowler.mb_IsLegBye = true;
+            force = 5;
+            Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+            PredictPath(activateFielder: true);
+        }
+        ShowTiming();
+    }
+
+    /// <summary>Pitched not far outside leg, and would have passed close to the stumps.</summary>
+    private bool IsWorthAppeal() =>
+        IsInLine(m_PitchPointPosition.X, kAppealMaxDistance)
+        && MathF.Abs(m_PredictedPositionAtStumps.X) <= kLegStumpMaxAppealDistance
+        && m_PredictedPositionAtStumps.Y <= kStumpAppealHeight;
+
+    private bool IsInLine(float pitched, float limit) => Batsmen.m_BatsmanOnStrikeHandType switch
+    {
+        BatsmanController.BatsmanHand.kRightHand => pitched <= limit,
+        BatsmanController.BatsmanHand.kLeftHand => pitched >= -limit,
+        _ => false,
+    };
+
+    private void AppealForLegBefore()
+    {
+        mb_IsLBWAppeal = true;
+        mb_IsLBW = true;
+        var keeper = Match.m_KeeperController.PlayAnimationWithDelay(KeeperController.AnimationIndex.kAppeal_v1, 0.05f, 0);
+        World.Sequences.Start(keeper, tag: "Keep");
+        var bowler = Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f);
+        World.Sequences.Start(bowler, tag: "Bow");
+        Match.m_FieldingManager.PlayAppealAnimation();
+        mb_LBWOutOriginalDecision = IsInLine(m_PitchPointPosition.X, kLegStumpMaxDistance)
+            && MathF.Abs(m_PredictedPositionAtStumps.X) <= kLegStumpMaxDistance
+            && m_PredictedPositionAtStumps.Y <= kStumpHeight;
+    }
+
+    private void HitStrikersStumps()
+    {
+        if (m_DRSState == DRSStates.kStumpCollision)
+        {
+            mb_HitStumps = true;
+            if (!IsReplay)
+            {
+                Sounds.PlaySoundWithFileName("bowled_92");
+            }
+        }
+        else if (!mb_HitStumps && !IsReplay)
+        {
+            ResolveStumpsBatsmanCollsion();
+        }
+    }
+
+    private void HitBowlersStumps()
+    {
+        m_RigidBody.Velocity = OffTheStumps(m_RigidBody.Velocity);
+        if (m_ThrowType != ThrowType.kDirectThrowAtBowlerHands)
+        {
+            Match.m_StumpAtBowler.PlayAnimation(Stumps.AnimationIndex.kStumping);
+            Match.m_StumpAtBowler.PlayStumpLightAnimation();
+            Bowler.OnStumpingEvent(false);
+        }
+    }
+
+    private static Vector3 OffTheStumps(Vector3 velocity) => velocity with { Z = -velocity.Z - 1 } * 0.1f;
+
+    /// <summary>The striker's wicket is hit: bowled, played on, or saved by a no-ball or free hit.</summary>
+    public void ResolveStumpsBatsmanCollsion()
+    {
+        mb_HitStumps = true;
+        mb_StopUpdatingFV = false;
+        if (!IsNets && Cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
+        {
+            Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+        }
+        if (IsNets)
+        {
+            Sounds.PlaySoundWithFileName("bowled_normal");
+        }
+        else if (!IsReplay)
+        {
+            Sounds.PlaySoundWithFileName("bowled_92");
+        }
+        Match.m_StumpAtBatsman.PlayStumpLightAnimation();
+        Match.m_StumpAtBatsman.PlayAnimation(FallingStump());
+
+        if (m_CurrentBallState == CurrentBallState.InFielderView)
+        {
+            PlayOn();
+        }
+        else
+        {
+            m_RigidBody.Velocity = OffTheStumps(m_RigidBody.Velocity);
+        }
+        if (IsNets)
+        {
+            if (mb_HitBat)
+            {
+                Match.ResetGamePlayCycleWithDelay(2, showTransition: false);
+            }
+            return;
+        }
+        if (!IsReplay)
+        {
+            Replay.setWicketCollidedPoint(Transform.Position);
+        }
+        Match.m_FieldingManager.PlayWicketCelebrationAnim(null);
+        Bowler.PlayWicketCelebrationAnim(false);
+        Match.m_KeeperController.PlayWicketCelebrationAnim(false);
+        Batsmen.PlayBatsmanAnim(AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
+        if (!IsReplay)
+        {
+            JudgeBowled();
+        }
+    }
+
+    private Stumps.AnimationIndex FallingStump()
+    {
+        var stumps = Match.m_StumpAtBatsman.Object;
+        var across = (stumps.FindChild("Cube") ?? stumps).Transform.InversePoint(Transform.Position).X;
+        if (Bowler.m_BowlerStats?.type is BowlerController.BowlerType.kFast or BowlerController.BowlerType.kFastMedium)
+        {
+            return across switch
+            {
+                < -0.2f => Stumps.AnimationIndex.kBowled_RightStump_Pacer,
+                > 0.2f => Stumps.AnimationIndex.kBowled_LeftStump_Pacer,
+                _ => Stumps.AnimationIndex.kBowled_MiddleStump_Pacer,
+            };
+        }
+        return across >= 0
+            ? Stumps.AnimationIndex.kBowled_LeftStump_Spinner_MF_M
+            : Stumps.AnimationIndex.kBowled_RightStump_Spinner_MF_M;
+    }
+
+    private void PlayOn()
+    {
+        m_CurrentBallState = CurrentBallState.StumpHitAfterCollision;
+        if (!IsReplay)
+        {
+            Record.velocityAfterHittingStumps = Deflected(m_VelocityFV, 0.1f);
+            Record.positionAfterHittingStumps = Transform.Position;
+        }
+        m_VelocityFV = Record.velocityAfterHittingStumps;
+        m_PositionFV = Record.positionAfterHittingStumps;
+        if (!IsNets)
+        {
+            Match.m_FieldingManager.OnBallCollection(null);
+        }
+    }
+
+    private void JudgeBowled()
+    {
+        if (Bowler.mb_IsFreeHit || Bowler.mb_IsNoBall)
+        {
+            Match.shouldPlayReplay = true;
+        }
+        if (Bowler.mb_IsNoBall)
+        {
+            Commentary.PlayCommentary("BowledOnNoBall", false);
+            Signals([Signal.kNoBall, Signal.kFreehit], BattingStatus.kNone, 3);
+        }
+        else if (Bowler.mb_IsFreeHit)
+        {
+            if (!IsTestMatch)
+            {
+                Commentary.PlayCommentaryWithFIleName("comm_Freehit_bowled", false);
+            }
+            Match.ResetGamePlayCycleWithDelay(2, showTransition: false);
+        }
+        else
+        {
+            Commentary.BowledOnFirstBallOfInnings();
+            Sounds.PlaySpecialCrowdEffect("crowd_out_other");
+            Commentary.PlayCommentary("Bowled", false);
+            Batsmen.SetBatsmanOutEvent(BattingStatus.kBowled);
+            Signals([Signal.kOut], BattingStatus.kBowled, 2);
+        }
+    }
+
+    private void Signals(List<Signal> signals, BattingStatus dismissal, float delay) =>
+        Match.m_UmpireController.SetUmpireSignals(
+            signals, dismissal, UmpireController.UmpireType.kBowlingEnd, delay, isFromCutScene: false);
+
+    /// <summary>Sends the ball on past the batsman, or off a body.</summary>
+    /// <param name="normal">Of the body that was hit; zero for byes.</param>
+    public void ResolveByes(Vector3 normal)
+    {
+        if (m_DRSState != DRSStates.kNone)
+        {
+            return;
+        }
+        var velocity = m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : FlightVelocity;
+        if (normal != Vector3.Zero)
+        {
+            velocity = Vector3.Reflect(velocity, normal) * KeptByBody;
+        }
+        if (!isHitFielder)
+        {
+            Replay.setBodyCollisionPoint(Transform.Position, normal);
+        }
+        SendIntoField(velocity);
+        if (IsNets)
+        {
+            return;
+        }
+        if (Bowler.mb_IsLegBye || Bowler.mb_IsBye)
+        {
+            Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+            PredictPath(activateFielder: true);
+        }
+        else
+        {
+            Match.ShowUmpireSignalOnBallCollection(DeadBallDelay, isBowlerFielding: false);
+        }
+        if (isHitFielder)
+        {
+            Batsmen.OnRunButtonClick((int)BatsmanController.ButtonTag.kButtonCancelRunning);
+            Match.m_FieldingManager.OnBallCollection(null);
+            Batsmen.HideUIRBWControls();
+        }
+    }
+
+    /// <summary>From here on the ball flies by the field's rules.</summary>
+    private void SendIntoField(Vector3 velocity)
+    {
+        mb_StopUpdatingBV = true;
+        mb_StopUpdatingFV = false;
+        SetGroundSolid(true);
+        m_PositionFV = Transform.Position;
+        m_VelocityFV = velocity;
+        World.Physics.Gravity = FieldGravity;
+        m_RigidBody.IsKinematic = true;
+        m_RigidBody.Drag = FieldDrag;
+        DisableRigidBodyComponent(disableRenderer: false);
+        m_CurrentBallState = CurrentBallState.InFielderView;
+    }
+
+    /// <summary>In the nets there is no field: the ball falls and rolls as a body.</summary>
+    private void FlyByBody(Vector3 velocity)
+    {
+        m_RigidBody.UsesGravity = true;
+        m_RigidBody.IsKinematic = false;
+        m_RigidBody.Velocity = velocity;
+        m_RigidBody.AngularVelocity = NetsSpin;
+    }
 }

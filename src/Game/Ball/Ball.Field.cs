@@ -1,26 +1,270 @@
-using System.Numerics;
-using Sulvaret.Engine.Scene;
-using Sulvaret.Engine.Timing;
+using Sulvaret.Engine.Physics;
+using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
 namespace Sulvaret.Game;
 
+// The ball that the player sees run through the field, to the boundary or into a hand.
 public partial class Ball
 {
-    public void OnBallPickUpByFielder(bool bIskeeper) => throw new NotImplementedException();
+    private const float SpinKeptByBounce = 0.67499995f;
+    private const float SlowestSpin = 5;
+    private const float BoardRayLength = 0.3f;
+    private const float BoardTop = 1.5f;
+    private const float KeptByBoards = 0.05f;
+    private const float HopOverRope = 10;
 
-    public void OnCelebrationJumpAnim(Vector3 initialPosition) => throw new NotImplementedException();
+    /// <summary>Layers on which the boards are looked for.</summary>
+    public int layerMask = -1;
 
-    public bool InitiateKeeperEdgeCatch() => throw new NotImplementedException();
+    public void UpdateBallPathInFieldingView()
+    {
+        if (IsNets)
+        {
+            return;
+        }
+        var step = World.Clock.PhysicsStepLength;
+        var gravity = World.Physics.Gravity;
+        if (m_PositionFV.Y <= kBallRadius)
+        {
+            var hasLift = !mb_HasHitBoundaryHoarding && !mb_HitPad && !mb_HitBody;
+            FieldFlight.Bounce(ref m_PositionFV, ref m_VelocityFV, ref mf_VerticalVel, hasLift, kBallRadius, -gravity.Y * step);
+            mf_AngularVelocityinFV = MathF.Max(SlowestSpin, mf_AngularVelocityinFV * SpinKeptByBounce);
+        }
+        var distance = FromCentre(Transform.Position);
+        BounceOffBoards(distance);
+        (m_PositionFV, m_VelocityFV) =
+            ProjectilePathUtility.CalculateNewPos(m_PositionFV, m_VelocityFV, gravity, m_RigidBody.Drag, 1, step);
+        Spin();
+        if (mb_StopUpdatingFV)
+        {
+            return;
+        }
+        Transform.Position = m_PositionFV;
+        if (distance >= Defines.kMaxBoundaryRadius && m_FirstBouncePosition != default)
+        {
+            DecideBoundary(step, gravity);
+        }
+    }
 
-    public IEnumerator<Wait> SwitchFieldingWithDelay(float delay) => throw new NotImplementedException();
+    private static float FromCentre(Vector3 point) => MathF.Sqrt((point.X * point.X) + (point.Z * point.Z));
 
-    public IEnumerator<Wait> MoveOverSeconds(SceneObject objectCalled, Vector3 end, float seconds, BallActionAfterMove action) =>
-        throw new NotImplementedException();
+    private void Spin()
+    {
+        var turn = Quaternion.CreateFromAxisAngle(m_RandomRotationInFV, mf_AngularVelocityinFV * MathF.PI / 180);
+        Transform.Rotation = Quaternion.Normalize(turn * Transform.Rotation);
+    }
 
+    private void BounceOffBoards(float distance)
+    {
+        if (mb_HasHitBoundaryHoarding || boundaryHoardingCollider is not { IsActiveInHierarchy: true } boards
+            || distance is <= Defines.kMaxBoundaryRadius or > Defines.kMaxBoundaryHoardingRadius || m_PositionFV.Y > BoardTop)
+        {
+            return;
+        }
+        var position = Transform.Position;
+        if (World.Physics.Raycast(position, boards.Position - position, BoardRayLength, out var hit, layerMask)
+            && hit.Collider.Object.Name == "BoundaryHoardingCollider")
+        {
+            m_VelocityFV = Vector3.Reflect(m_VelocityFV, hit.Normal) * KeptByBoards;
+            mb_HasHitBoundaryHoarding = true;
+        }
+    }
+
+    /// <summary>Four or six, by where the ball first came down. A six is signalled when it has come low enough to be seen land.</summary>
+    private void DecideBoundary(float step, Vector3 gravity)
+    {
+        Batsmen.SetRBWMiniScreenActive(false);
+        Batsmen.HideUIRBWControls();
+        Batsmen.IsBoundary = true;
+        var signals = new List<Signal>(4);
+        if (ExtraSignal() is { } extra)
+        {
+            signals.Add(extra);
+        }
+        m_CurrentBallPos = Transform.Position;
+
+        var firstBounce = FromCentre(m_FirstBouncePosition);
+        if (firstBounce < Defines.kMaxBoundaryRadius)
+        {
+            HopOver(step, gravity);
+            Batsmen.m_RunsTaken = 4;
+            signals.Add(Signal.kBoundary4);
+            if (Bowler.mb_IsNoBall)
+            {
+                signals.Add(Signal.kFreehit);
+            }
+        }
+        else
+        {
+            var height = firstBounce switch
+            {
+                <= 100 => 5,
+                <= 120 => 20,
+                _ => 30,
+            };
+            if (Transform.Position.Y > height)
+            {
+                return;
+            }
+            if (Bowler.mb_IsDeadBall)
+            {
+                Bowler.mb_IsNoBall = Bowler.mb_IsBouncer = Bowler.mb_IsWideBall = false;
+            }
+            Batsmen.m_RunsTaken = 6;
+            signals.Add(Signal.kBoundary6);
+            if (Bowler.mb_IsNoBall)
+            {
+                signals.Add(Signal.kFreehit);
+            }
+            if (Bowler.mb_IsBouncer)
+            {
+                signals.Add(Signal.kWarningBounceBall);
+            }
+        }
+        Signals(signals, BatsmanController.BattingStatus.kNone, 1.5f);
+        m_FirstBouncePosition = default;
+    }
+
+    private Signal? ExtraSignal()
+    {
+        if (Bowler.mb_IsNoBall)
+        {
+            return Signal.kNoBall;
+        }
+        if (Bowler.mb_IsWideBall)
+        {
+            return Signal.kWideBall;
+        }
+        if (Batsmen.mb_IsOut)
+        {
+            return null;
+        }
+        if (Bowler.mb_IsBye && !mb_HitBat)
+        {
+            return Signal.kBye;
+        }
+        return Bowler.mb_IsLegBye && Batsmen.m_RunsTakenWhileRunning >= 1 ? Signal.kLegbye : null;
+    }
+
+    /// <summary>A ball along the ground jumps over the rope instead of running through it.</summary>
+    private void HopOver(float step, Vector3 gravity)
+    {
+        if (mb_HasHitBoundaryHoarding || m_PositionFV.Y > kBallRadiusForBoundary)
+        {
+            return;
+        }
+        m_VelocityFV.Y = -(m_VelocityFV.Y + HopOverRope);
+        (m_PositionFV, m_VelocityFV) =
+            ProjectilePathUtility.CalculateNewPos(m_PositionFV, m_VelocityFV, gravity, m_RigidBody.Drag, 1, step);
+        Transform.Position = m_PositionFV;
+    }
+
+    public void OnBallPickUpByFielder(bool bIskeeper)
+    {
+        m_CurrentBallState = bIskeeper ? CurrentBallState.KeeperEdge : CurrentBallState.InFielderHandsVicinity;
+        DisableRigidBodyComponent(disableRenderer: true);
+    }
+
+    /// <summary>He who caught it throws it into the air.</summary>
+    public void OnCelebrationJumpAnim(Vector3 initialPosition)
+    {
+        m_RigidBody.Teleport(initialPosition);
+        IsVisible = true;
+        ShowTrailRenderer(false);
+        m_RigidBody.UsesGravity = true;
+        m_RigidBody.IsKinematic = false;
+        m_RigidBody.Velocity = new Vector3(0, 30, 0);
+        m_RigidBody.AngularVelocity = m_InitialAngularVelocity;
+    }
+
+    public IEnumerator<Wait> SwitchFieldingWithDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+    }
+
+    /// <summary>Takes the ball in a straight line to a recorded point, where what happened live happens again.</summary>
+    /// <param name="objectCalled">The actor who waits there, if one does.</param>
+    public IEnumerator<Wait> MoveOverSeconds(SceneObject objectCalled, Vector3 end, float seconds, BallActionAfterMove action)
+    {
+        mb_StopUpdatingBV = mb_StopUpdatingFV = true;
+        var start = Transform.Position;
+        for (var share = 0f; share < 1;)
+        {
+            if (IsThinEdgeUnderReview)
+            {
+                yield break;
+            }
+            share = seconds > 0 ? share + (World.Clock.PhysicsStepLength / seconds) : 1;
+            Transform.Position = Vector3.Lerp(start, end, MathF.Min(share, 1));
+            yield return Wait.Step;
+        }
+        Transform.Position = end;
+        switch (action)
+        {
+            case BallActionAfterMove.kBatCollision:
+                ResolveBatCollision(Record.collisionType, isThinEdge: false);
+                break;
+            case BallActionAfterMove.KPadCollision:
+                ResolvePadCollision(null);
+                break;
+            case BallActionAfterMove.KBodyCollision:
+                ResolveByes(Record.bodyCollisionNormal);
+                break;
+            case BallActionAfterMove.KWicketCollision:
+                ResolveStumpsBatsmanCollsion();
+                break;
+            case BallActionAfterMove.KCatchTheBall:
+                objectCalled.GetComponent<FielderControllerBase>()?.catchTheBall();
+                break;
+        }
+    }
+
+    /// <summary>Closes the ball in on a moving hand.</summary>
     public IEnumerator<Wait> MoveOverSecondsToObject(
-        SceneObject objectCalled, SceneObject moveToObject, float seconds, BallActionAfterMove action) =>
-        throw new NotImplementedException();
+        SceneObject objectCalled, SceneObject moveToObject, float seconds, BallActionAfterMove action)
+    {
+        mb_StopUpdatingBV = mb_StopUpdatingFV = true;
+        ShowTrailRenderer(false);
+        for (var share = seconds > 0 ? 0f : 1; share < 1;)
+        {
+            if (IsThinEdgeUnderReview)
+            {
+                yield break;
+            }
+            share += World.Clock.PhysicsStepLength / seconds;
+            Transform.Position = Vector3.Lerp(Transform.Position, moveToObject.Position, MathF.Min(share, 1));
+            yield return Wait.Step;
+        }
+        Transform.Position = moveToObject.Position;
+        if (action == BallActionAfterMove.KCatchTheBall)
+        {
+            objectCalled.GetComponent<FielderControllerBase>()?.catchTheBall();
+        }
+    }
 
-    public IEnumerator<Wait> PlayBatsmanAnim_Replay(
-        BatsmanAnimationData.AnimationIndex shotIndex, float speedOffset, float delay) => throw new NotImplementedException();
+    private bool IsThinEdgeUnderReview => mb_IsThinEdge && m_DRSState == DRSStates.kDetailedReview;
+
+    /// <summary>Plays the recorded shot again.</summary>
+    public IEnumerator<Wait> PlayBatsmanAnim_Replay(BatsmanAnimationData.AnimationIndex shotIndex, float speedOffset, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        m_CurrentShotIndex = shotIndex.GetBalancedEquivalentIndex();
+        Batsmen.PlayBatsmanAnim(shotIndex, speedOffset, isOnStrike: true);
+    }
+
+    public void SetFielderIntersectionAndTime(Vector3 intersectionPoint, float timeToReach)
+    {
+        m_FielderIntersectionPoint = intersectionPoint;
+        m_CurrentBallState = CurrentBallState.InFielderHandsVicinity;
+        mf_TimetoReachFielder = timeToReach;
+        m_InitialPosForFielder = Transform.Position;
+        mf_ElapsedTime = 0;
+    }
+
+    public void UpdateBallPathInFielderVicinity()
+    {
+        mf_ElapsedTime += World.Clock.PhysicsStepLength / mf_TimetoReachFielder;
+        Transform.Position = Vector3.Lerp(m_InitialPosForFielder, m_FielderIntersectionPoint, MathF.Min(mf_ElapsedTime, 1));
+    }
 }

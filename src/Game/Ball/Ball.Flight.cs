@@ -1,10 +1,358 @@
+using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
+using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
+
 namespace Sulvaret.Game;
 
+// From the hand past the striker: the flight, the bounce, and what can be foretold of both at the release.
 public partial class Ball
 {
-    public void FixedTick() => throw new NotImplementedException();
+    private const float OffSideWide = 1.3f;
+    private const float LegSideWide = 0.2f;
+    private const float LegSideWideInTest = 1;
+    private const int FirstBouncerCell = 385;
+    private const int FirstHighBouncerCell = 417;
+    private const int LastGridCell = 512;
 
-    public void LateTick() => throw new NotImplementedException();
+    public void FixedTick()
+    {
+        if (m_DRSState == DRSStates.kStumpCollision && Transform.Position.Z >= StrikersStumps.Z)
+        {
+            mb_HitStumps = true;
+            DisableRigidBodyComponent(disableRenderer: false);
+            m_DRSState = DRSStates.kShowCamerasOnStumps;
+        }
+        if (!mb_IsBallReleased)
+        {
+            return;
+        }
+        RecordEdgeSample();
+        switch (m_CurrentBallState)
+        {
+            case CurrentBallState.InBowlerView or CurrentBallState.PostBounce:
+                UpdateBallPathInBowlingView();
+                break;
+            case CurrentBallState.InFielderView or CurrentBallState.StumpHitAfterCollision:
+                UpdateBallPathInFieldingView();
+                break;
+        }
+        if (IsNets && m_CurrentBallState is CurrentBallState.PostBounce or CurrentBallState.InFielderView
+            && (m_RigidBody.Velocity.LengthSquared() < 0.01f || Transform.Position.Y < -2))
+        {
+            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
+        }
+    }
 
-    public void CalculateTotalTimeToReachBatsman() => throw new NotImplementedException();
+    public void UpdateBallPathInBowlingView()
+    {
+        DuckUnderBouncer();
+        var position = Transform.Position;
+        var stumps = StrikersStumps;
+        var isUntouched = !mb_HitBat && !mb_HitBody && !mb_HitStumps && !mb_HitPad;
+        if (isUntouched && !mb_IsGoneThroughStumps && position.Z > stumps.Z && position.Z <= stumps.Z + 1)
+        {
+            PassTheStumps(position, stumps);
+        }
+        else if (position.Z >= stumps.Z && isUntouched && m_DRSState == DRSStates.kNone && !IsNets
+            && !Match.m_KeeperController.mb_CanCollectBall)
+        {
+            Bowler.mb_IsBye = true;
+            if (!IsReplay)
+            {
+                ResolveByes(Vector3.Zero);
+            }
+        }
+
+        var step = World.Clock.PhysicsStepLength;
+        if (m_CurrentBallState == CurrentBallState.PostBounce && mf_AirDragFactor > 0)
+        {
+            var push = mf_AirDragFactor * step * Vector3.Cross(m_AirDrag, m_RigidBody.Velocity);
+            m_RigidBody.Velocity += push / m_RigidBody.Mass * step;
+        }
+        ExtendPath();
+        if (IsVisible && m_DRSState == DRSStates.kNone)
+        {
+            if (!mb_HitPad)
+            {
+                mf_TimeHitPad += step;
+                m_PadHitPoint = position;
+            }
+            if (!mb_HitGround)
+            {
+                mf_TimeHitGround += step;
+            }
+        }
+        if (!mb_StopUpdatingBV)
+        {
+            if (IsVisible)
+            {
+                mf_ElapsedTime += step;
+            }
+            m_LastPosition = FlightFrom(m_BallInitialposition, mf_ElapsedTime);
+            Transform.Position = m_LastPosition;
+        }
+    }
+
+    /// <summary>The flight before the bounce, <paramref name="time"/> seconds on.</summary>
+    private Vector3 FlightFrom(Vector3 start, float time)
+    {
+        var bend = new Vector3(
+            SwingTerm(mf_SpeedInBowlingView, m_Acceleration.X), 0.5f * m_Acceleration.Y, 0.5f * m_Acceleration.Z);
+        return start + (m_InitialVelocity * time) + (bend * time * time);
+    }
+
+    /// <summary>A player who leaves a short ball from a quick bowler ducks.</summary>
+    private void DuckUnderBouncer()
+    {
+        if (mb_BouncedBallChecked || m_BallLengthCategory != BallLengthCategory.Short || !IsPlayerBatting || !IsLeave(m_CurrentShotIndex)
+            || Bowler.m_BowlerStats?.type is not (BowlerController.BowlerType.kFast or BowlerController.BowlerType.kFastMedium
+                or BowlerController.BowlerType.kMedium or BowlerController.BowlerType.kMediumFast))
+        {
+            return;
+        }
+        m_CurrentShotIndex = AnimationIndex.kDuck;
+        Batsmen.PlayBatsmanAnim(AnimationIndex.kDuck, 0, isOnStrike: true);
+        mb_BouncedBallChecked = true;
+    }
+
+    private static bool IsLeave(AnimationIndex shot) => shot is AnimationIndex.kLeave_Defensive or AnimationIndex.kLeave_Radical
+        or AnimationIndex.kLeave_Balanced or AnimationIndex.kLeave_Brute;
+
+    /// <summary>Nobody and nothing touched the ball on its way: wide, bouncer, or just missed.</summary>
+    private void PassTheStumps(Vector3 position, Vector3 stumps)
+    {
+        if (!IsNets)
+        {
+            TurnBattingCameraQuickly();
+        }
+        ShowTiming();
+        if (!IsNets && !Bowler.mb_IsNoBall)
+        {
+            Batsmen.GetAnimatorController(true).Speed = 0.8f;
+            JudgeWideAndBouncer(position.X, stumps.X);
+        }
+        Batsmen.HideHUDControls();
+        mb_IsGoneThroughStumps = true;
+        if (!mb_IsBouncedBall && !mb_IsBouncedBallAndWide && IsPlayerBatting && Batsmen.GetAnimatorController(true).IsIn("Ready")
+            && Percent() < 80)
+        {
+            Batsmen.PlayBatsmanAnim(AnimationIndex.kLookBackOnBallMiss, 0, isOnStrike: true);
+        }
+        if (!IsNets && !Bowler.mb_IsWideBall && MathF.Abs(position.X - stumps.X) < 0.3f && position.Y < stumps.Y + 0.85f)
+        {
+            Bowler.closeToStumps = true;
+        }
+    }
+
+    private void JudgeWideAndBouncer(float x, float stumps)
+    {
+        if (!IsTestMatch && mb_IsBouncedBall
+            && Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid) is >= FirstHighBouncerCell and <= LastGridCell)
+        {
+            mb_IsBouncedBall = false;
+            mb_IsBouncedBallAndWide = true;
+        }
+        if (IsWide(x, stumps))
+        {
+            Bowler.mb_IsWideBall = true;
+        }
+        else if (mb_IsBouncedBall || mb_IsBouncedBallAndWide)
+        {
+            Bowler.SetBouncedBall(mb_IsBouncedBallAndWide && !mb_IsBouncedBall);
+        }
+    }
+
+    private bool IsWide(float x, float stumps)
+    {
+        var legSide = Batsmen.m_BatsmanOnStrikeHandType switch
+        {
+            BatsmanController.BatsmanHand.kRightHand => 1,
+            BatsmanController.BatsmanHand.kLeftHand => -1,
+            _ => 0,
+        };
+        if (legSide == 0)
+        {
+            return false;
+        }
+        var towardsLeg = (x - stumps) * legSide;
+        var pastBatsman = (x - Batsmen.OnStrikeBatsmanPosition.X) * legSide;
+        var limit = IsTestMatch ? LegSideWideInTest : LegSideWide;
+        return towardsLeg < -OffSideWide || (towardsLeg > limit && pastBatsman > limit);
+    }
+
+    /// <summary>The bounce: from here on the body flies the ball.</summary>
+    public void ResolveGroundCollision()
+    {
+        mb_HitGround = true;
+        World.Physics.Gravity = new Vector3(0, 2.5f * m_Acceleration.Y, 0);
+        m_RigidBody.UsesGravity = true;
+        m_RigidBody.Velocity = m_ReflectedVelocityPostBounce;
+        m_RigidBody.AddTorqueImpulse(m_TorqueAfterBounce);
+        m_CurrentBallState = CurrentBallState.PostBounce;
+        mb_StopUpdatingBV = true;
+        SetGroundSolid(true);
+        if (IsReplay && m_DRSState == DRSStates.kNone)
+        {
+            Transform.Position = Record.bouncePoint;
+        }
+        if (!IsReplay || m_DRSState != DRSStates.kPadCollision)
+        {
+            Replay.setBallBounced(Transform.Position);
+        }
+    }
+
+    /// <summary>The velocity off the pitch, worked out at the release so that everybody can reckon with it.</summary>
+    public void CalculateReflectionVelocityAtTimeAhead()
+    {
+        if (IsReplay)
+        {
+            m_ReflectedVelocityPostBounce = Record.velocitypostBounce;
+            return;
+        }
+        var velocity = m_InitialVelocity;
+        var swings = m_BowlerSubType is DeliveryType.kOutSwinger or DeliveryType.kInSwinger or DeliveryType.kReverseSwing
+            or DeliveryType.kDrifter or DeliveryType.kDrifterLeg or DeliveryType.kArm;
+        if (swings || mf_SpeedFactorPostBounce > 1)
+        {
+            var acceleration = m_Acceleration with { X = SwingOffThePitch() };
+            var speed = Math.Clamp(mf_SpeedFactorPostBounce * mf_SpeedInBowlingView, 0, FastestBounceSpeed);
+            velocity = GetVelocityToReachTarget(m_BallInitialposition, m_PitchPointPosition, speed, acceleration);
+        }
+        if (mf_HorizontalDragPostBounce != 0 && mf_SpeedInBowlingView > 0)
+        {
+            velocity.X += mf_HorizontalDragPostBounce * mf_SpinPercent * (70 / mf_SpeedInBowlingView);
+        }
+        var kick = mf_SpeedInBowlingView > 0
+            ? mf_BounceFactor * (m_BowlerType == BowlerType.Fast ? 130 : 200) / mf_SpeedInBowlingView
+            : 0;
+        velocity.Y = Math.Clamp(kick - velocity.Y, 0, HighestBounceSpeed());
+        if (m_BowlerSubType == DeliveryType.kReverseSwing)
+        {
+            velocity.X *= 0.55f;
+        }
+        m_ReflectedVelocityPostBounce = velocity;
+        Record.velocitypostBounce = velocity;
+        Statistics.setHawkEyeDataBallvelocitypostBounce(velocity);
+    }
+
+    private float SwingOffThePitch() => m_BowlerSubType switch
+    {
+        DeliveryType.kOutSwinger or DeliveryType.kInSwinger => mf_SwingPercent * -m_Acceleration.X,
+        DeliveryType.kReverseSwing => 0,
+        DeliveryType.kDrifter or DeliveryType.kDrifterLeg => m_Acceleration.X * mf_SwingPercent,
+        DeliveryType.kArm => (mf_SwingPercent + 0.5f) * -m_Acceleration.X,
+        _ => m_Acceleration.X,
+    };
+
+    private float HighestBounceSpeed() => (m_BowlerType, m_BowlerSubType) switch
+    {
+        (BowlerType.Spin, DeliveryType.kLegSpin or DeliveryType.kGoogly) => 8.2f,
+        (BowlerType.Spin, DeliveryType.kTopSpinLeg) => 7,
+        (BowlerType.Spin, DeliveryType.kFlipper) => 5,
+        (BowlerType.Spin, DeliveryType.kTopSpinOff) => 6.9f,
+        (BowlerType.Spin, _) => 6.5f,
+        (BowlerType.Fast, DeliveryType.kSlow) => 14,
+        (BowlerType.Fast, _) => 10,
+        _ => 0,
+    };
+
+    public void CalculateBallLength() => m_BallLengthCategory = m_PitchPointPosition.Z switch
+    {
+        >= kRangeBetweenFullerAndGood => BallLengthCategory.Yorker,
+        >= kRangeBetweenGoodAndShort => BallLengthCategory.Fuller,
+        >= kRangeUptoShort => BallLengthCategory.Good,
+        _ => BallLengthCategory.Short,
+    };
+
+    /// <summary>When the ball reaches the striker's plane, and where.</summary>
+    public void CalculateTotalTimeToReachBatsman()
+    {
+        var batsman = Batsmen.OnStrikeBatsmanPosition.Z;
+        var position = Transform.Position;
+        mf_TotalTimeToReachBatsman = TimeToReach(batsman, position);
+        mf_BallPredictedPositionInAIGrid = m_PitchPointPosition.Z < batsman
+            ? AfterBounce(TimeAfterBounce(batsman))
+            : FlightFrom(position, mf_TotalTimeToReachBatsman);
+        CalculateBallLineAndHeight(mf_BallPredictedPositionInAIGrid);
+    }
+
+    private float TimeToReach(float z, Vector3 position)
+    {
+        var speed = mf_SpeedInBowlingView * KmhToMetres;
+        if (speed == 0)
+        {
+            return 0;
+        }
+        return m_PitchPointPosition.Z < z
+            ? ((m_PitchPointPosition.Z - position.Z) / speed) + TimeAfterBounce(z)
+            : (z - position.Z) / speed;
+    }
+
+    /// <summary>By the speed that the ball really leaves the pitch with, so that bat, keeper and umpire agree with its flight.</summary>
+    private float TimeAfterBounce(float z) =>
+        m_ReflectedVelocityPostBounce.Z > 0 ? (z - m_PitchPointPosition.Z) / m_ReflectedVelocityPostBounce.Z : 0;
+
+    private Vector3 AfterBounce(float time) =>
+        m_PitchPointPosition + (m_ReflectedVelocityPostBounce * time) + new Vector3(0, 1.25f * m_Acceleration.Y * time * time, 0);
+
+    private void CalculateBallLineAndHeight(Vector3 ballPosition)
+    {
+        var hand = Batsmen.m_BatsmanOnStrikeHandType;
+        var towardsLeg = hand == BatsmanController.BatsmanHand.kLeftHand ? -ballPosition.X : ballPosition.X;
+        m_BallLineCategory = towardsLeg switch
+        {
+            _ when hand == BatsmanController.BatsmanHand.kNone => BallLineCategory.None,
+            >= -kRangeBallLineStraight and <= kRangeBallLineStraight => BallLineCategory.Straight,
+            > kRangeBallLineStraight and <= kRangeBallLineLegSide => BallLineCategory.LegSide,
+            > kRangeBallLineLegSide and <= kRangeBallLineExtremeLegSide => BallLineCategory.ExtremeLegSide,
+            < -kRangeBallLineStraight and >= kRangeBallLineOffSide => BallLineCategory.OffSide,
+            < kRangeBallLineOffSide and >= kRangeBallLineExtremeOffSide => BallLineCategory.ExtremeOffSide,
+            _ => BallLineCategory.None,
+        };
+        m_BallHeightAtBatsman = ballPosition.Y switch
+        {
+            < 0 => BallHeightAtBatsman.None,
+            <= kRangeBallHeightUptoPad => BallHeightAtBatsman.UptoPad,
+            <= kRangeBallHeightUptoWaist => BallHeightAtBatsman.BetweenKneeAndWaist,
+            <= kRangeBallHeightUptoChest => BallHeightAtBatsman.BetweenWaistAndChest,
+            <= kRangeBallHeightUptoHead => BallHeightAtBatsman.AboveChest,
+            _ => BallHeightAtBatsman.AboveHead,
+        };
+    }
+
+    private void ResolveBouncedBall()
+    {
+        if (Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid) is >= FirstBouncerCell and <= LastGridCell)
+        {
+            mb_IsBouncedBall = true;
+            Bowler.SetBouncedBall(false);
+        }
+    }
+
+    /// <summary>Tells the keeper when and where an untouched ball reaches him.</summary>
+    private void ResolveKeeperParameters()
+    {
+        var keeper = Match.m_KeeperController;
+        if (!IsReplay)
+        {
+            var z = keeper.RootPosition.Z;
+            var point = AfterBounce(TimeAfterBounce(z));
+            Record.keeperResolveBallPos = point.Y <= 0 ? point with { Y = 0.1f } : point;
+            Record.keeperResolveTime = TimeToReach(z, Transform.Position);
+        }
+        else if (!Record.IsKeeperStumpingAnimPlayed)
+        {
+            return;
+        }
+        keeper.ResolveKeeperAnimation(Record.keeperResolveTime, Record.keeperResolveBallPos, isEdgeCatch: false, bIsOneBounce: false);
+    }
+
+    /// <summary>Where the ball would pass the stumps if no pad were in the way.</summary>
+    private void ResolveLBWParameters()
+    {
+        if (!IsReplay)
+        {
+            Record.predictedPositionAtStummpsLBW = AfterBounce(TimeAfterBounce(StrikersStumps.Z));
+        }
+        m_PredictedPositionAtStumps = Record.predictedPositionAtStummpsLBW;
+    }
 }

@@ -1,10 +1,189 @@
-using System.Numerics;
-using Sulvaret.Engine.Timing;
+using BallThrowInfo = Sulvaret.Game.FielderControllerBase.BallThrowInfo;
 
 namespace Sulvaret.Game;
 
+// From the field back to the wicket.
 public partial class Ball
 {
-    public IEnumerator<Wait> ThrowBallTowardsWicket(Vector3 startPosition, ThrowType throwType) =>
-        throw new NotImplementedException();
+    /// <summary>21 yards from the middle: close enough to throw at the stumps.</summary>
+    private const float CloseThrow = 19.2024f;
+    private const float ThrowGravity = 9.8f;
+    private const float StumpThrowAngle = 12;
+    private const float HandThrowAngle = 22.5f;
+    private const float StumpAimHeight = 0.2f;
+    private const float DirectThrowHaste = 1.3f;
+    private const float KeeperAtStumps = 1.5f;
+
+    /// <summary>The throw a fielder makes from where he has the ball: the quickest that somebody can use.</summary>
+    public BallThrowInfo GetBestThrowInfoFromFielder(Vector3 initialposition)
+    {
+        var keeper = Match.m_KeeperController;
+        var isKeeperReady = keeper.IsKeeperReadyAroundStumps();
+        var isRunning = Batsmen.IsBatsmanRunning();
+        var isClose = initialposition.Length() < CloseThrow;
+        BallThrowInfo? best = null;
+        if (isClose && isRunning)
+        {
+            Consider(StrikersStumps, ThrowType.kDirectThrowAtKeeperStump);
+            Consider(Match.m_StumpAtBowler.Transform.Position, ThrowType.kDirectThrowAtBowlerStump);
+        }
+        else
+        {
+            if (isKeeperReady && Vector3.Distance(keeper.RootPosition, StrikersStumps) <= KeeperAtStumps)
+            {
+                Consider(keeper.GetTargetPositionForBallCollect(), ThrowType.kDirectThrowAtKeeperHands);
+            }
+            Consider(Bowler.GetTargetPositionForBallCollect(), ThrowType.kDirectThrowAtBowlerHands);
+        }
+        if (best!.throwType == ThrowType.kDirectThrowAtKeeperHands
+            || (best.throwType == ThrowType.kDirectThrowAtKeeperStump && !isKeeperReady && isRunning))
+        {
+            best.throwType = isClose ? ThrowType.kDirectThrowAtBowlerStump : ThrowType.kDirectThrowAtBowlerHands;
+        }
+        _currentThrowType = best.throwType;
+        return best;
+
+        void Consider(Vector3 target, ThrowType type)
+        {
+            var time = FlightTime(Vector3.Distance(initialposition, target));
+            if (best is null || time < best.flightTime)
+            {
+                best = new BallThrowInfo { targetPosition = target, throwType = type, flightTime = time };
+            }
+        }
+    }
+
+    private static float FlightTime(float distance) => distance / ThrowSpeed(distance, HandThrowAngle).Along;
+
+    /// <summary>The speeds, along and up, with which a throw at an angle just carries a distance.</summary>
+    private static (float Along, float Up) ThrowSpeed(float distance, float degrees)
+    {
+        var angle = degrees * MathF.PI / 180;
+        var speed = MathF.Sqrt(distance * ThrowGravity / MathF.Sin(2 * angle));
+        return (speed * MathF.Cos(angle), speed * MathF.Sin(angle));
+    }
+
+    /// <summary>A throw's flight and arrival; runs on physics steps.</summary>
+    public IEnumerator<Wait> ThrowBallTowardsWicket(Vector3 startPosition, ThrowType throwType)
+    {
+        if (Cameras.currentCamType == Defines.ReplayCameraType.FieldViewStraight)
+        {
+            FollowThrowWithCamera();
+        }
+        m_CurrentBallState = CurrentBallState.FielderThrow;
+        var carrier = m_BallForFielderThrow.Transform;
+        carrier.Place(startPosition, Quaternion.Identity);
+        m_RigidBody.IsKinematic = true;
+        m_RigidBody.Teleport(startPosition);
+        IsVisible = true;
+        var (target, collectTime) = PrepareReceiver(throwType);
+        mf_ElapsedTime = 0;
+        m_ThrowType = throwType;
+        m_BallInitialposition = startPosition;
+        var isAtStumps = throwType is ThrowType.kDirectThrowAtKeeperStump or ThrowType.kDirectThrowAtBowlerStump;
+        if (!IsReplay)
+        {
+            var distance = Vector3.Distance(startPosition, target);
+            (Record.ThrowVx, Record.ThrowVy) = ThrowSpeed(distance, isAtStumps ? StumpThrowAngle : HandThrowAngle);
+            Record.ThrowFlightDuration = distance / Record.ThrowVx;
+        }
+        var (along, up, duration) = (Record.ThrowVx, Record.ThrowVy, Record.ThrowFlightDuration);
+        StartCollecting(throwType, duration - collectTime);
+        carrier.LookAt(target);
+        Batsmen.HideUIRBWControls();
+        mf_AngularVelocityinFV = 8;
+
+        var isForThirdUmpire = IsReplay && Replay.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
+        while (mf_ElapsedTime < duration && m_CurrentBallState == CurrentBallState.FielderThrow)
+        {
+            if (isForThirdUmpire && Vector3.Distance(Transform.Position, target) < 4)
+            {
+                Session.SetTimeScale(0.1f);
+            }
+            var step = World.Clock.PhysicsStepLength * (isAtStumps ? DirectThrowHaste : 1);
+            carrier.Position += carrier.Direction(new Vector3(0, step * (up - (ThrowGravity * mf_ElapsedTime)), step * along));
+            Transform.Position = carrier.Position;
+            Spin();
+            mf_ElapsedTime += step;
+            if (mf_ElapsedTime >= duration)
+            {
+                Arrive(throwType);
+                yield break;
+            }
+            yield return Wait.Step;
+        }
+    }
+
+    /// <summary>Where the ball goes, and how long its receiver's take lasts until it is in his hands.</summary>
+    private (Vector3 Target, float CollectTime) PrepareReceiver(ThrowType type)
+    {
+        var aim = new Vector3(0, StumpAimHeight, 0);
+        var keeper = Match.m_KeeperController;
+        switch (type)
+        {
+            case ThrowType.kDirectThrowAtKeeperStump:
+                Bowler.PlayAnimation(BowlerController.AnimationIndex.Idle);
+                return (StrikersStumps + aim, 0);
+            case ThrowType.kDirectThrowAtBowlerStump:
+                keeper.PlayAnimation(KeeperController.AnimationIndex.kIdle);
+                return (Match.m_StumpAtBowler.Transform.Position + aim, 0);
+            case ThrowType.kDirectThrowAtKeeperHands:
+                return (keeper.GetTargetPositionForBallCollect(), keeper.GetTimeToCollectAroundStumps);
+            case ThrowType.kDirectThrowAtBowlerHands:
+                keeper.PlayAnimation(KeeperController.AnimationIndex.kIdle);
+                return (Bowler.GetTargetPositionForBallCollect(), Bowler.GetTimeToCollectAroundStumps);
+            default:
+                return (Vector3.Zero, 0);
+        }
+    }
+
+    private void StartCollecting(ThrowType type, float delay)
+    {
+        switch (type)
+        {
+            case ThrowType.kDirectThrowAtBowlerHands:
+                World.Sequences.Stop("GamePlay");
+                World.Sequences.Start(
+                    Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.CollectAroundStump, delay), Segment.Physics, "Bow");
+                break;
+            case ThrowType.kDirectThrowAtKeeperHands:
+                World.Sequences.Stop("GamePlay");
+                var take = Match.m_KeeperController.PlayAnimationWithDelay(KeeperController.AnimationIndex.CollectAroundStump, delay, 0);
+                World.Sequences.Start(take, Segment.Physics, "Keep");
+                break;
+        }
+    }
+
+    private void Arrive(ThrowType type)
+    {
+        Batsmen.SetRBWBatsmenCrossedMidPitch();
+        if (!IsReplay)
+        {
+            Record.hasStumped = Batsmen.IsBatsmanRunning();
+        }
+        Batsmen.SetRBWMiniScreenActive(false);
+        var keeper = Match.m_KeeperController;
+        switch (type)
+        {
+            case ThrowType.kDirectThrowAtKeeperHands:
+                IsVisible = false;
+                keeper.mb_IsThrowFromFielder = true;
+                keeper.SetHandsBallObjectActive(FielderControllerBase.HandType.kRight, Record.hasStumped, isThrowFromFielder: true);
+                return;
+            case ThrowType.kDirectThrowAtBowlerHands:
+                IsVisible = false;
+                Bowler.SetHandsBallObjectActive(BowlerController.BowlerArm.kRight, Record.hasStumped);
+                return;
+            case ThrowType.kDirectThrowAtKeeperStump:
+                keeper.OnStumpingEvent(true);
+                break;
+            case ThrowType.kDirectThrowAtBowlerStump:
+                Bowler.OnStumpingEvent(true);
+                break;
+        }
+        DisableRigidBodyComponent(disableRenderer: false);
+        m_RigidBody.IsKinematic = false;
+        m_RigidBody.UsesGravity = true;
+        IsVisible = true;
+    }
 }

@@ -1,4 +1,6 @@
 using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Scene;
 
@@ -37,6 +39,8 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public const float kBallRadius = 0.05f;
     public const float kBallRadiusForBoundary = 0.158f;
     public const string kPersistentFileNamePrefix = "BallParams_";
+
+    internal const float ColliderRadius = 0.055f;
 
     private const string Tag = "Ball";
 
@@ -165,6 +169,38 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public bool mb_SnickoHasCollidedInFirstPass;
     public bool mb_RenderBallPath;
     public List<SceneObject> m_DRSBallObjects = [];
+
+    protected override void OnCreated()
+    {
+        m_RigidBody = Object.RequireComponent<Body>();
+        m_Collider = Object.RequireComponent<SphereCollider>();
+        m_Renderer = GetComponent<MeshRenderer>();
+        m_BallForFielderThrow = new SceneObject("BallForFielderThrow");
+    }
+
+    protected override void OnStarted()
+    {
+        m_DRSState = DRSStates.kNone;
+        m_TimingMeter = Match.m_UIInGameHUD?.m_TimingMeter?.GetComponentBelow<Slider>()
+            ?? new SceneObject("TimingMeter", Object).AddComponent<Slider>();
+        if (m_Renderer?.Material is { } material)
+        {
+            material.Color = CoverColor();
+        }
+        Initialize();
+    }
+
+    /// <summary>White in limited overs; in a test match red by day and pink under lights.</summary>
+    private static Color CoverColor()
+    {
+        if (!IsTestMatch)
+        {
+            return new Color(0.93f, 0.92f, 0.88f);
+        }
+        return Session.matchSettings.stadiumMode == (int)GameManager.StadiumMode.Morning
+            ? new Color(0.5f, 0.04f, 0.05f)
+            : new Color(0.93f, 0.25f, 0.42f);
+    }
 
     public bool isEnabled => Enabled;
 

@@ -1,17 +1,135 @@
-using Sulvaret.Engine.Timing;
-
 namespace Sulvaret.Game;
 
 // How the computer's batsmen read the match.
 public partial class BatsmanController
 {
-    public int getAIBattingCaseIndex() => throw new NotImplementedException();
+    private const int CautiousCase = 1;
+    private const int SteadyCase = 2;
+    private const int HurriedCase = 3;
+    private const int WildCase = 4;
 
-    public int getTestBattingCase() => throw new NotImplementedException();
+    /// <summary>Fielders closer than this to the middle of the pitch pack the field.</summary>
+    private const float PackedFieldRadius = 40.432f;
 
-    public int getTestBattingCaseNonStriker() => throw new NotImplementedException();
+    private static MatchInfo MatchState => GamePlayController.Instance.m_MatchInfo;
 
-    public float getBatsmanConfidence(int index, bool isForMeter) => throw new NotImplementedException();
+    /// <summary>The level's aids as the score now stands; in the nets those of "MEDIUM".</summary>
+    public GameDataReader.GameDifficulty CurrentDifficulty() =>
+        DifficultyOf(IsNets ? "MEDIUM" : GameManager.Instance.matchSettings.difficulty);
+
+    public GameDataReader.GameDifficulty DifficultyOf(string level) =>
+        DifficultyData.Instance.GetGameDifficulty(level, IsNets ? 0 : MatchState.getCurrentRunRate(), m_CurrentShotType);
+
+    /// <summary>What the computer may play at a ball that arrives in a cell, as the match stands. Negative numbers are footwork.</summary>
+    /// <param name="cell">From 1.</param>
+    public IReadOnlyList<int> GetPlayableShots(int cell)
+    {
+        var tables = GameDataReader.Instance;
+        var layouts = (IsTestMatch && !IsNets, IsNets ? World.Random.Range(1, 5) : IsTestMatch ? getTestBattingCase() : getAIBattingCaseIndex()) switch
+        {
+            (true, 1) => tables.m_BatsmanTestAIGridLayouts_Defence,
+            (true, 2) or (false, CautiousCase) => tables.m_BatsmanTestAIGridLayouts_Medium,
+            (true, 3) or (false, SteadyCase) => tables.m_BatsmanTestAIGridLayouts_Hard,
+            (true, 4) or (false, HurriedCase) => tables.m_BatsmanTestAIGridLayouts_Loft,
+            (true, 5) or (false, WildCase) => tables.m_BatsmanAIGridLayouts_Best,
+            _ => [],
+        };
+        return cell >= 1 && cell <= layouts.Count ? layouts[cell - 1].shotsRadical : [];
+    }
+
+    /// <summary>How urgent a limited-overs innings is, from 1 (no hurry) to 4 (hit everything).</summary>
+    public int getAIBattingCaseIndex()
+    {
+        var match = GamePlayController.Instance;
+        var state = MatchState;
+        var innings = state.CurrentInnings;
+        mb_IsAIWicketFall = innings.isAIWicketFall;
+        mf_StartingProgressForCaseI = innings.startingProgressForCaseI;
+        mf_EndingProgressForCaseI = innings.endingProgressForCaseI;
+        mb_ExecuteCaseIIITillRR9 = innings.executeCaseIIITillRR9;
+
+        var settings = GameManager.Instance.matchSettings;
+        var isFirstInnings = state.currentInningsIndex == 0;
+        var overs = settings.overs;
+        if (!IsTestMatch && match.m_RainController?.m_DLPrefsData is { isDLInEffect: true } revised)
+        {
+            overs = isFirstInnings ? revised.revisedOversFirstInning : revised.revisedOversSecondInning;
+        }
+        var balls = innings.TeamBallsFaced;
+        var ballsLeft = (6 * overs) - balls;
+        if (ballsLeft <= 1 || GameManager.Instance.GameMode == Defines.GameMode.SUPER_OVER || match.m_BowlerController.mb_IsFreeHit)
+        {
+            return WildCase;
+        }
+
+        var rate = DifficultyData.Instance.GetAiRunRate(settings.difficulty, settings.overs, state.getCurrentRunRate());
+        if (isFirstInnings)
+        {
+            requiredRunrate = rate;
+        }
+        var goal = (rate * overs) + (isFirstInnings ? 0 : 1);
+        var required = MathF.Round((goal - innings.TotalRuns) / ballsLeft * 6, 2);
+        var situation = required switch
+        {
+            < 3 => CautiousCase,
+            < 8 => SteadyCase,
+            < 13 => HurriedCase,
+            _ => WildCase,
+        };
+        if (balls < 6 && overs is not (2 or 5))
+        {
+            situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
+        }
+        return situation != WildCase && ballsLeft <= 6 ? HurriedCase : situation;
+    }
+
+    /// <summary>How freely the striker plays in a test match: 1 just in, 5 when the side crawls.</summary>
+    public int getTestBattingCase()
+    {
+        var innings = MatchState.CurrentInnings;
+        var batsman = GetOnStrikeBatsmanStats();
+        if (innings.TeamBallsFaced >= 60 && MatchState.getCurrentRunRate() < 2)
+        {
+            return 5;
+        }
+        var isTopOrder = batsman.battingPosition <= 2;
+        if (batsman.runScored <= 5 && batsman.ballFaced <= (isTopOrder ? 8 : 15))
+        {
+            return 1;
+        }
+        return getBatsmanConfidence(mi_OnStrikeIndex, false) switch
+        {
+            < 30 => 2,
+            < 100 => 3,
+            _ => batsman.ballFaced > 0 && batsman.runScored / batsman.ballFaced >= 1 ? 3 : 4,
+        };
+    }
+
+    public int getTestBattingCaseNonStriker()
+    {
+        var batsman = GetNonStrikeBatsmanStats();
+        if (batsman.runScored <= 5 && batsman.ballFaced < 16)
+        {
+            return 1;
+        }
+        return getBatsmanConfidence(1 - mi_OnStrikeIndex, false) switch
+        {
+            < 30 => 2,
+            < 100 => 3,
+            _ => 4,
+        };
+    }
+
+    /// <summary>Grows with every ball faced and every run.</summary>
+    public float getBatsmanConfidence(int index, bool isForMeter)
+    {
+        if (!isForMeter && !IsPlayerBatting && MatchState.CurrentInnings.TeamBallsFaced >= 60 && MatchState.getCurrentRunRate() < 2)
+        {
+            return 100;
+        }
+        var batsman = m_BatsmenStats[index];
+        return (batsman.ballFaced * Defines.confidencePerBall) + (batsman.runScored * Defines.confidencePerRun);
+    }
 
     /// <summary>The computer always bats in this style, whatever the man's own.</summary>
     public BatsmanType GetOnStrikeBattingType() => BatsmanType.Radical;
@@ -26,5 +144,28 @@ public partial class BatsmanController
         return (batsman.battingTechnique + batsman.battingTiming + batsman.battingAggression) / 300;
     }
 
-    public IEnumerator<Wait> movebatsman(int index, float delay, bool isDoubleStep) => throw new NotImplementedException();
+    /// <summary>Against a field packed on one side he would rather move first, while his side is in a hurry.</summary>
+    internal bool LooksForFootworkFirst()
+    {
+        if (IsTestMatch || IsNets || !MatchState.CurrentInnings.executeCaseIIITillRR9)
+        {
+            return false;
+        }
+        var (left, right) = (0, 0);
+        foreach (var fielder in GamePlayController.Instance.m_FieldingManager.m_Fielders)
+        {
+            var position = fielder.Transform.Position;
+            if (MathUtilities.GetDistanceExcludingYAxis(position, Vector3.Zero) <= PackedFieldRadius)
+            {
+                _ = position.X > 0 ? right++ : left++;
+            }
+        }
+        return (right > 4 || left >= 5) && World.Random.Range(0, 100) < 60;
+    }
+
+    public IEnumerator<Wait> movebatsman(int index, float delay, bool isDoubleStep)
+    {
+        yield return Wait.Seconds(delay);
+        OnMoveButtonClick(index, isDoubleStep);
+    }
 }

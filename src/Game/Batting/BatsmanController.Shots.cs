@@ -3,14 +3,360 @@ namespace Sulvaret.Game;
 // From the player's wish to the shot that is played.
 public partial class BatsmanController
 {
-    public void TriggerUserBattingAnim(ShotType shotType, JoyStickDirection direction, ProShotType footwork) =>
-        throw new NotImplementedException();
+    private const int KindCount = 28;
 
-    /// <param name="speedOffset">Seconds the shot starts early (positive) or late; in a replay the recorded speed.</param>
-    public void PlayBatsmanAnim(AnimationIndex animation, float speedOffset, bool isOnStrike) =>
-        throw new NotImplementedException();
+    private readonly List<int> pool = [];
 
-    public void SetBatsmanPlayingDifficulty(bool isBasedOnShot, bool isExactSize) => throw new NotImplementedException();
+    private static bool IsSpinnerOn => GamePlayController.Instance.m_BowlerController.m_BowlerStats?.type
+        is BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin;
 
-    public ShotType GetShotType(int shotIndex) => throw new NotImplementedException();
+    /// <param name="footwork">None picks by the simple controls' tables.</param>
+    public void TriggerUserBattingAnim(ShotType shotType, JoyStickDirection direction, ProShotType footwork)
+    {
+        if (mb_IsUserShotPlayed)
+        {
+            return;
+        }
+        AnimationIndex shot;
+        switch (footwork)
+        {
+            case ProShotType.Leave:
+                shot = LeaveOf(GetOnStrikeBatsmanStats().batsmanType);
+                break;
+            case ProShotType.None:
+                TellSimpleShot(shotType, direction);
+                var wanted = direction;
+                if (GameManager.Instance.IsSwipeControlActive)
+                {
+                    wanted = IsAxisInverted ? JoyStickDirection.Down : JoyStickDirection.Up;
+                }
+                getNoobBatsmanShot(wanted);
+                shot = ReplaceUserBattingAnim((AnimationIndex)noobShotIndex);
+                break;
+            default:
+                shot = ReplaceUserBattingAnimForProControl(
+                    m_ShotMatrix_Balanced_Pro[(int)footwork][(int)shotType][(int)direction], GetOnStrikeBatsmanStats().batsmanType);
+                break;
+        }
+        m_UserBattingShotIndex = shot.GetBalancedEquivalentIndex();
+        Ball.ResolveBatsmanUserShot(m_UserBattingShotIndex);
+    }
+
+    private static AnimationIndex LeaveOf(BatsmanType style) => InStyle(AnimationIndex.kLeave_Defensive, style);
+
+    /// <summary>The same kind of shot as a man of this style plays it; none for no style.</summary>
+    private static AnimationIndex InStyle(AnimationIndex firstStyle, BatsmanType style) => style switch
+    {
+        BatsmanType.Defensive => firstStyle,
+        BatsmanType.Radical => firstStyle + KindCount,
+        BatsmanType.Balanced => firstStyle + (2 * KindCount),
+        BatsmanType.Brute => firstStyle + (3 * KindCount),
+        _ => AnimationIndex.kNone,
+    };
+
+    private static void TellSimpleShot(ShotType shotType, JoyStickDirection direction)
+    {
+        var commentary = CommentaryManager.Instance;
+        commentary.isDefence = shotType == ShotType.Defensive && direction == JoyStickDirection.Centre;
+        commentary.isFlick = shotType == ShotType.Stroke && direction is JoyStickDirection.Right or JoyStickDirection.RightDown;
+        if (commentary.isFlick || shotType != ShotType.Defensive || direction != JoyStickDirection.Up)
+        {
+            TellStrokeOffered();
+        }
+    }
+
+    /// <summary>Picks a shot for a direction by the ball's length: what the player wished, or the nearest that fits.</summary>
+    public void getNoobBatsmanShot(JoyStickDirection direction)
+    {
+        var isClassic = GameManager.Instance.IsClassicControlsActive;
+        var row = isClassic
+            ? GameDataReader.Instance.getNoobShotDataForDirection((int)direction)
+            : GameDataReader.Instance.getJoyStickShotDataForDirection((int)direction);
+        if (row is null)
+        {
+            return;
+        }
+        var length = Ball.m_BallLengthCategory;
+        var (push, stroke, loft) = ListsFor(length, row);
+        var isFallback = isClassic ? PickClassic(push, stroke, loft) : PickByType(push, stroke, loft);
+        if (isFallback)
+        {
+            forceNoobShotIndex = getShotIndexForForce(length, row);
+        }
+        TakeOwnStyle(push, stroke, loft);
+    }
+
+    private static (IReadOnlyList<int> Push, IReadOnlyList<int> Stroke, IReadOnlyList<int> Loft) ListsFor(
+        Ball.BallLengthCategory length, GameDataReader.NoobControls row) => length switch
+    {
+        Ball.BallLengthCategory.Yorker or Ball.BallLengthCategory.Fuller =>
+            (row.OverPitchBallPushAnims, row.OverPitchBallStrokeAnims, row.OverPitchBallLoftAnims),
+        Ball.BallLengthCategory.Good => (row.GoodBallPushAnims, row.GoodBallStrokeAnims, row.GoodBallLoftAnims),
+        Ball.BallLengthCategory.Short => (row.ShortBallPushAnims, row.ShortBallStrokeAnims, row.ShortBallLoftAnims),
+        _ => ([], [], []),
+    };
+
+    /// <returns>Whether another kind of shot had to do, which then borrows the wished kind's power.</returns>
+    private bool PickByType(IReadOnlyList<int> push, IReadOnlyList<int> stroke, IReadOnlyList<int> loft)
+    {
+        var (wished, otherwise) = m_CurrentShotType switch
+        {
+            ShotType.Defensive => (push, stroke),
+            ShotType.Stroke => (stroke, push),
+            _ => (loft, stroke),
+        };
+        return !PickFrom(wished) && PickFrom(otherwise);
+    }
+
+    private bool PickClassic(IReadOnlyList<int> push, IReadOnlyList<int> stroke, IReadOnlyList<int> loft)
+    {
+        if (isLofOn)
+        {
+            if (PickFrom(loft))
+            {
+                return false;
+            }
+            _ = PickFrom(stroke) || PickFrom(push);
+            return true;
+        }
+        if (push.Count + stroke.Count < 2)
+        {
+            PickFrom(loft);
+            return true;
+        }
+        _ = World.Random.Chance(0.5f) && push.Count > 0 ? PickFrom(push) : PickFrom(stroke);
+        return false;
+    }
+
+    private bool PickFrom(IReadOnlyList<int> shots)
+    {
+        if (shots.Count == 0)
+        {
+            return false;
+        }
+        noobShotIndex = MathUtilities.getRandomFromList(World.Random.Value, shots);
+        return true;
+    }
+
+    /// <summary>Plays the picked kind in the striker's own style where the lists hold it.</summary>
+    private void TakeOwnStyle(IReadOnlyList<int> push, IReadOnlyList<int> stroke, IReadOnlyList<int> loft)
+    {
+        if (noobShotIndex > (int)AnimationIndex.kReverseSweep_Brute)
+        {
+            return;
+        }
+        var kind = noobShotIndex % KindCount;
+        var style = GetOnStrikeBatsmanStats().batsmanType;
+        var own = style == BatsmanType.None ? kind : (int)InStyle((AnimationIndex)kind, style);
+        if (loft.Contains(own) || stroke.Contains(own) || (!isLofOn && push.Contains(own)))
+        {
+            noobShotIndex = own;
+        }
+    }
+
+    /// <summary>A shot of the wished kind from the lists of the other lengths; -1 when they have none.</summary>
+    public int getShotIndexForForce(Ball.BallLengthCategory length, GameDataReader.NoobControls row)
+    {
+        var isOverPitched = length is Ball.BallLengthCategory.Yorker or Ball.BallLengthCategory.Fuller;
+        pool.Clear();
+        AddWished(!isOverPitched, row.OverPitchBallPushAnims, row.OverPitchBallStrokeAnims, row.OverPitchBallLoftAnims);
+        AddWished(length != Ball.BallLengthCategory.Good, row.GoodBallPushAnims, row.GoodBallStrokeAnims, row.GoodBallLoftAnims);
+        AddWished(length != Ball.BallLengthCategory.Short, row.ShortBallPushAnims, row.ShortBallStrokeAnims, row.ShortBallLoftAnims);
+        return pool.Count == 0 ? -1 : MathUtilities.getRandomFromList(World.Random.Value, pool);
+    }
+
+    private void AddWished(bool isOtherLength, IReadOnlyList<int> push, IReadOnlyList<int> stroke, IReadOnlyList<int> loft)
+    {
+        if (!isOtherLength)
+        {
+            return;
+        }
+        if (GameManager.Instance.IsClassicControlsActive)
+        {
+            pool.AddRange(isLofOn ? loft : [.. stroke, .. push]);
+            return;
+        }
+        pool.AddRange(m_CurrentShotType switch
+        {
+            ShotType.Defensive => push,
+            ShotType.Stroke => stroke,
+            _ => loft,
+        });
+    }
+
+    private static bool IsKind(AnimationIndex shot, AnimationIndex kind) =>
+        shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindCount == (int)kind;
+
+    /// <summary>A leg glance becomes a paddle sweep against spin, and the other way round against pace.</summary>
+    public AnimationIndex ReplaceUserBattingAnim(AnimationIndex shot) => shot switch
+    {
+        AnimationIndex.kLegGlance_Defensive or AnimationIndex.kLegGlance_Balanced when IsSpinnerOn => AnimationIndex.kPaddleSweep_v1,
+        AnimationIndex.kLegGlance_Radical or AnimationIndex.kLegGlance_Brute when IsSpinnerOn => AnimationIndex.kPaddleSweep_v2,
+        AnimationIndex.kPaddleSweep_v1 or AnimationIndex.kPaddleSweep_v2 when !IsSpinnerOn => AnimationIndex.kLegGlance_Radical,
+        _ => shot,
+    };
+
+    /// <summary>Suits the chosen shot to the bowler and the ball's length, and varies it.</summary>
+    public AnimationIndex ReplaceUserBattingAnimForProControl(AnimationIndex shot, BatsmanType style)
+    {
+        var isVaried = World.Random.Range(0, 100) >= 50;
+        shot = IsSpinnerOn ? AgainstSpin(shot) : AgainstPace(shot, style);
+        if (isVaried)
+        {
+            shot = Varied(shot);
+        }
+        return Ball.m_BallLengthCategory switch
+        {
+            Ball.BallLengthCategory.Yorker when IsKind(shot, AnimationIndex.kFrontfootDefence_Defensive) => AnimationIndex.kYorkerNormal,
+            Ball.BallLengthCategory.Good or Ball.BallLengthCategory.Short when IsLoftedCoverDrive(shot) => AnimationIndex.kLoftedCoverDrive_Brute,
+            _ => shot,
+        };
+    }
+
+    private static bool IsLoftedCoverDrive(AnimationIndex shot) =>
+        shot == AnimationIndex.kLoftedCoverDrive_Brute_v2 || IsKind(shot, AnimationIndex.kLoftedCoverDrive_Defensive);
+
+    private static AnimationIndex AgainstSpin(AnimationIndex shot) => shot switch
+    {
+        _ when IsKind(shot, AnimationIndex.kLegGlance_Defensive) => AnimationIndex.kPaddleSweep_v2,
+        _ when IsKind(shot, AnimationIndex.kMidWicketFlick_Defensive) => AnimationIndex.kFrontfoot_Sweep,
+        _ when IsKind(shot, AnimationIndex.kSweep_Defensive) => AnimationIndex.kPaddleSweep_v1,
+        _ => shot,
+    };
+
+    private AnimationIndex AgainstPace(AnimationIndex shot, BatsmanType style) => shot switch
+    {
+        _ when IsKind(shot, AnimationIndex.kOnSideSlogSweep_Defensive) => AnimationIndex.kLoftedShot_OnDrive_v2,
+        _ when IsKind(shot, AnimationIndex.kReverseSweep_Defensive) =>
+            Ball.m_BallLineCategory == Ball.BallLineCategory.ExtremeOffSide
+                ? AnimationIndex.kYorkerWide
+                : AnimationIndex.kFrontfoot_SquareDrive,
+        AnimationIndex.kLoftedShot_ReverseSweep when style != BatsmanType.None => InStyle(AnimationIndex.kLoftedCoverDrive_Defensive, style),
+        _ => shot,
+    };
+
+    private static AnimationIndex Varied(AnimationIndex shot) => shot switch
+    {
+        _ when IsKind(shot, AnimationIndex.kCoverDrive_Defensive) => AnimationIndex.kFrontfoot_CoverDrive_v2,
+        _ when IsLoftedCoverDrive(shot) => AnimationIndex.kLoftedShot_SquareDrive,
+        _ when IsKind(shot, AnimationIndex.kOnSideSlogSweep_Defensive) => AnimationIndex.kLoftedShot_OnDrive_v2,
+        _ when IsKind(shot, AnimationIndex.kSweep_Defensive) => AnimationIndex.kFrontfoot_Sweep,
+        _ => shot,
+    };
+
+    /// <summary>Starts one of the batsmen's motions.</summary>
+    /// <param name="speedOffset">Seconds that a shot begins early (positive) or late; in a replay the recorded speed.</param>
+    public void PlayBatsmanAnim(AnimationIndex animation, float speedOffset, bool isOnStrike)
+    {
+        if (animation is < 0 or >= AnimationIndex.kMaxAnimations)
+        {
+            return;
+        }
+        if (animation == AnimationIndex.kBatsmanWalkAfterOut)
+        {
+            bIsBatsmanWalkAfterOutAnimPlayed = true;
+            if (!MayWalkOff())
+            {
+                return;
+            }
+        }
+        var isShot = IsShot(animation);
+        var striker = GetAnimatorController(true);
+        if (isShot && !GameManager.Instance.IsProControlActive)
+        {
+            m_CurrentShotType = GetShotType((int)animation);
+        }
+        else if (isShot && !IsPlayerBatting)
+        {
+            m_CurrentShotType = (ShotType)GameDataReader.Instance.GetBatsmanShotData((int)animation).shotType;
+        }
+        if (speedOffset != 0)
+        {
+            // Too early, he waits on the ball; too late, he hurries.
+            striker.Speed = isShot && IsReplay ? speedOffset : Math.Clamp(1 - (2.5f * speedOffset), 0.7f, 1.2f);
+        }
+        GetAnimatorController(isOnStrike).SetTrigger(m_ShotAnimationTriggerName[(int)animation]);
+        if (isShot)
+        {
+            ReplayManager.Instance.setBattingData(animation, striker.Speed, striker.State.Hash);
+        }
+    }
+
+    /// <summary>Nobody walks off a no-ball or a free hit, nor out of a run.</summary>
+    private bool MayWalkOff()
+    {
+        var bowler = GamePlayController.Instance.m_BowlerController;
+        return !bowler.mb_IsNoBall && !bowler.mb_IsFreeHit && !mb_IsRBWStarted && !mb_IsRBWCancelled
+            && GetAnimatorController(true).State.Name is not ("RBW_Run" or "RBW_Cancel" or "Runner_Ready" or "Runner_Idle"
+                or "RBW_RunStopStand" or "RBW_StopAndTurn" or "BendRunSlowStopSettle" or "SettleToCreaseFast" or "SettleToCreaseSlow"
+                or "HitByBall");
+    }
+
+    public ShotType GetShotType(int shotIndex)
+    {
+        for (var type = 0; type < m_ShotMatrix_Balanced.Count; type++)
+        {
+            if (Array.IndexOf(m_ShotMatrix_Balanced[type], (AnimationIndex)shotIndex) >= 0)
+            {
+                return (ShotType)type;
+            }
+        }
+        return ShotType.Defensive;
+    }
+
+    public ShotType GetProShotType(int shotIndex)
+    {
+        foreach (var footwork in m_ShotMatrix_Balanced_Pro)
+        {
+            var type = Array.FindIndex(footwork, row => Array.IndexOf(row, (AnimationIndex)shotIndex) >= 0);
+            if (type >= 0)
+            {
+                return (ShotType)type;
+            }
+        }
+        return ShotType.Defensive;
+    }
+
+    /// <summary>Sets how wide the striker's bat meets the ball: technique, gear, level and confidence count.</summary>
+    /// <param name="isExactSize">The replay's bat is then as large as it looks.</param>
+    public void SetBatsmanPlayingDifficulty(bool isBasedOnShot, bool isExactSize)
+    {
+        const float range = kDifficultyBatColliderMaxXBound - kDifficultyBatColliderMinXBound;
+        var width = kDifficultyBatColliderMaxXBound;
+        if (IsPlayerBatting)
+        {
+            var technique = Math.Clamp(GetOnStrikeBatsmanStats().battingTechnique / 100, 0, 1);
+            var store = StoreTransactionHandler.Instance;
+            width = (kDifficultyBatColliderMinXBound + (range * technique))
+                * store.GetIAPItemAttribute(IAPType.Bats, IAPAttributes.BatCollision)
+                * store.GetIAPItemAttribute(IAPType.Gloves, IAPAttributes.BatCollision);
+            if (!IsNets)
+            {
+                width *= CurrentDifficulty().CollisionScaleReduction * (IsHelmetView ? Defines.kHelmetCamEaseInDifficulty : 1);
+            }
+            if (isBasedOnShot && IsTestMatch)
+            {
+                width *= NervousReach();
+            }
+        }
+        var scale = m_BatsmanCollisionBoxDefault with { X = width };
+        BatColliderRoot.Transform.LocalScale = scale;
+        if (isExactSize)
+        {
+            BatColliderRoot_Replay.Transform.LocalScale = scale;
+        }
+    }
+
+    /// <summary>Early in a test innings the bat finds less of the ball, least when it is swung hard.</summary>
+    private float NervousReach() => (m_CurrentShotType, getBatsmanConfidence(mi_OnStrikeIndex, false)) switch
+    {
+        (ShotType.Loft, < 25) => 0.75f,
+        (ShotType.Loft, < 50) => 0.85f,
+        (ShotType.Loft, < 75) => 0.9f,
+        (ShotType.Stroke, < 25) => 0.85f,
+        (ShotType.Stroke, < 50) => 0.9f,
+        (ShotType.Stroke, < 75) => 0.95f,
+        (ShotType.Defensive, < 25) => 0.95f,
+        _ => 1,
+    };
 }

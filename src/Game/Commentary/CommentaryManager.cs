@@ -37,6 +37,21 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     {
     }
 
+    public void PlayTestMatchCommWithFileName(string fileName, bool bTakeTestFolder = false)
+    {
+    }
+
+    /// <summary>Whether the second commentator speaks about this ball.</summary>
+    public bool CheckCommentatorWillCome() => false;
+
+    public string GetHitOnBodySequence() => "";
+
+    public string GetHitToFielderSequence() => "";
+
+    public void BowledOnFirstBallOfInnings()
+    {
+    }
+
     public void StopSound()
     {
     }

@@ -1,0 +1,411 @@
+using Sulvaret.Engine.Physics;
+using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
+using ShotType = Sulvaret.Game.BatsmanController.ShotType;
+
+namespace Sulvaret.Game;
+
+// The bat meets the ball: where on the blade, how well timed, and where that sends it.
+public partial class Ball
+{
+    private const float StanceContactDelay = 3;
+
+    private static readonly Vector3 HalfBox = new(0.5f);
+
+    /// <summary>Shots with a straight or searching blade, off which a ball may come as the thinnest of edges.</summary>
+    private static readonly HashSet<AnimationIndex> ThinEdgeShots = FindThinEdgeShots();
+
+    private void HitBat(Collider bat)
+    {
+        if (IsLeave(m_CurrentShotIndex) || m_CurrentShotIndex == AnimationIndex.kDuck)
+        {
+            // He has taken the bat out of the way; pads and stumps remain.
+            return;
+        }
+        mb_HitBat = true;
+        Commentary.isMissTheBall = false;
+        mb_IsThinEdge = false;
+        var kind = FindContactKind(bat.Transform.InversePoint(Transform.Position).X);
+        var isShot = m_CurrentShotIndex is >= 0 and < AnimationIndex.kMaxShot;
+        if (isShot && !IsStrikerWaiting)
+        {
+            m_BatCollisionType = kind;
+            ResolveBatCollision(kind, mb_IsThinEdge);
+        }
+        else
+        {
+            mb_IsThinEdge = false;
+            World.Sequences.Start(EndUntakenBall(), tag: Tag);
+        }
+        ShowTiming();
+    }
+
+    /// <summary>A ball that met a waiting bat runs on to the keeper; if he cannot take it, it is dead.</summary>
+    private IEnumerator<Wait> EndUntakenBall()
+    {
+        yield return Wait.Seconds(StanceContactDelay);
+        if (m_CurrentBallState is CurrentBallState.InBowlerView or CurrentBallState.PostBounce)
+        {
+            Bowler.mb_IsDeadBall = true;
+            Match.ShowUmpireSignalOnBallCollection(0, isBowlerFielding: false);
+        }
+    }
+
+    /// <param name="across">Where on the blade: -0.5 and 0.5 are its edges, positive towards a right-hander's outside edge.</param>
+    private BatCollisionType FindContactKind(float across)
+    {
+        if (IsNets)
+        {
+            return BatCollisionType.FRONT_SURFACE;
+        }
+        var isRightHanded = Batsmen.GetOnStrikeBatsmanStats().battingHand != BatsmanController.BatsmanHand.kLeftHand;
+        var positiveEdge = isRightHanded ? BatCollisionType.OUTSIDE_EDGE : BatCollisionType.INSIDE_EDGE;
+        var negativeEdge = isRightHanded ? BatCollisionType.INSIDE_EDGE : BatCollisionType.OUTSIDE_EDGE;
+
+        var thinEdgeChance = IsPlayerBatting && Session.matchSettings.difficulty == "EXPERT" ? 12 : 5;
+        if (m_CurrentBallState == CurrentBallState.PostBounce && m_PitchPointPosition.Z <= 7 && IsThinEdgeShot()
+            && Percent() <= thinEdgeChance && MathF.Abs(across) is > 0.1f and < 0.3f)
+        {
+            mb_IsThinEdge = true;
+            return across > 0 ? positiveEdge : negativeEdge;
+        }
+
+        var kind = across switch
+        {
+            > 0.45f => positiveEdge,
+            < -0.45f => negativeEdge,
+            _ => BatCollisionType.FRONT_SURFACE,
+        };
+        if (kind != BatCollisionType.FRONT_SURFACE && Percent() <= CleanHitShare())
+        {
+            kind = BatCollisionType.FRONT_SURFACE;
+        }
+        if (kind != BatCollisionType.FRONT_SURFACE && IsPlayerBatting
+            && Cameras.currentCamType == Defines.ReplayCameraType.BattingCamera && Percent() < 91)
+        {
+            kind = BatCollisionType.FRONT_SURFACE;
+        }
+        return kind;
+    }
+
+    /// <summary>Per cent of edge contacts that the batsman still turns into a clean hit.</summary>
+    private int CleanHitShare()
+    {
+        if (!IsTestMatch)
+        {
+            return 90;
+        }
+        var confidence = Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex, false);
+        return (Batsmen.m_CurrentShotType, confidence) switch
+        {
+            (ShotType.Loft, < 25) => 65,
+            (ShotType.Loft, < 50) => 75,
+            (ShotType.Loft, < 75) => 80,
+            (ShotType.Stroke, < 25) => 75,
+            (ShotType.Stroke, < 50) => 80,
+            (ShotType.Stroke, < 75) => 85,
+            (ShotType.Defensive, < 25) => 85,
+            _ => 90,
+        };
+    }
+
+    public bool IsThinEdgeShot() => ThinEdgeShots.Contains(m_CurrentShotIndex);
+
+    /// <summary>Speed and direction off the bat.</summary>
+    public void ResolveBatCollision(BatCollisionType collisionType, bool isThinEdge)
+    {
+        mb_HitBat = true;
+        mb_StopUpdatingBV = true;
+        mb_StopUpdatingFV = false;
+        Commentary.isMissTheBall = false;
+        SetGroundSolid(true);
+        if (IsPlayerBatting && !IsReplay)
+        {
+            m_CurrentShotIndex = Batsmen.m_UserBattingShotIndex;
+        }
+        if (m_CurrentShotIndex is < 0 or >= AnimationIndex.kMaxShot)
+        {
+            return;
+        }
+
+        var shot = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex);
+        var power = Batsmen.forceNoobShotIndex >= 0
+            ? GameDataReader.Instance.GetBatsmanShotData((int)Batsmen.forceNoobShotIndex)
+            : shot;
+        ShowTiming();
+        var window = PerfectWindow();
+        if (isThinEdge && MathF.Abs(mf_ShotTriggerTime) > 0.7f * window)
+        {
+            mb_IsThinEdge = isThinEdge = false;
+            collisionType = BatCollisionType.FRONT_SURFACE;
+        }
+
+        var outcome = ReadOutcome(collisionType, shot, power, window);
+        RecordContact(collisionType, isThinEdge);
+        Aim(collisionType, outcome);
+
+        var direction = Vector3.Transform(Vector3.UnitZ, Turn.FromAngles(projectionX, m_ShotAngleY));
+        var velocity = isThinEdge ? FlightVelocity : direction * force;
+        var sendsFielders = !isThinEdge || collisionType == BatCollisionType.OUTSIDE_EDGE;
+        SendOffTheBat(velocity);
+        Batsmen.GetAnimatorController(true).Speed = 0.8f;
+        if (!IsReplay && collisionType is not (BatCollisionType.OUTSIDE_EDGE or BatCollisionType.INSIDE_EDGE))
+        {
+            Sounds.PlaySoundWithFileName(outcome.Sound);
+            Commentary.isLeaveTheBall = false;
+        }
+        if (IsNets)
+        {
+            FlyByBody(direction * force);
+            return;
+        }
+        Commentary.isMissTheBall = false;
+        if (Cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
+        {
+            TurnBattingCameraQuickly();
+        }
+        else if (!IsReplay)
+        {
+            World.Sequences.Start(SwitchFieldingWithDelay(0.4f), tag: Tag);
+        }
+        PredictPath(sendsFielders, IsReplay ? Record.ballPositionAtHit : Vector3.Zero);
+    }
+
+    /// <summary>How early or late still counts as perfect, in seconds.</summary>
+    private float PerfectWindow()
+    {
+        var skill = IsComputerAtFullStrength()
+            ? 0.6f
+            : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f;
+        return skill * MathF.Abs(mf_TimingMeterMaxValue) * kPerfectShotRange;
+    }
+
+    private static bool IsComputerAtFullStrength() =>
+        !IsPlayerBatting && !IsNets && (IsTestMatch || Session.matchSettings.difficulty is "HARD" or "EXPERT" or "MEDIUM");
+
+    /// <param name="Loft">Degrees up.</param>
+    /// <param name="Heading">Degrees from +z, for a right-hander.</param>
+    /// <param name="Quality">Of the timing, 0 to 1.</param>
+    private readonly record struct Outcome(float Loft, float Heading, float Force, float Quality, string Sound);
+
+    private Outcome ReadOutcome(
+        BatCollisionType kind, GameDataReader.BatsmanShotData shot, GameDataReader.BatsmanShotData power, float window)
+    {
+        switch (kind)
+        {
+            case BatCollisionType.OUTSIDE_EDGE:
+                CountEdge(isInside: false);
+                return new Outcome(power.outsideEdgeProjectionAngleX, shot.outsideEdgeProjectionAngleY, power.outsideEdgeForce, 1, "edge");
+            case BatCollisionType.INSIDE_EDGE:
+                CountEdge(isInside: true);
+                return new Outcome(power.insideEdgeProjectionAngleX, shot.insideEdgeProjectionAngleY, power.insideEdgeForce, 1, "edge");
+            case BatCollisionType.NONE or BatCollisionType.BODY:
+                return new Outcome(0, 0, 0, 1, "defense_shot");
+        }
+
+        var miss = m_TimingMeter.Maximum == 0 ? 0 : MathF.Abs(m_TimingMeter.Value / m_TimingMeter.Maximum);
+        var quality = 1 - MathF.Min(miss, 0.99f);
+        var isPerfect = MathF.Abs(mf_ShotTriggerTime) <= window || mf_TimingMeterMaxValue == 0 || mf_TimingMeterMinValue == 0;
+        if (isPerfect)
+        {
+            return new Outcome(
+                power.perfectProjectionAngleX, shot.perfectProjectionAngleY, power.perfectForce, PerfectQuality(quality), "perfect_shot");
+        }
+        return mf_ShotTriggerTime < 0
+            ? new Outcome(power.lateProjectionAngleX, shot.lateProjectionAngleY, power.lateForce, quality, "stroke_shot")
+            : new Outcome(power.earlyProjectionAngleX, shot.earlyProjectionAngleY, power.earlyForce, quality, "stroke_shot");
+    }
+
+    private float PerfectQuality(float quality)
+    {
+        if (IsComputerAtFullStrength())
+        {
+            quality = MathF.Min(1.25f * quality, 1);
+        }
+        if (IsNets)
+        {
+            return quality;
+        }
+        if (IsPlayerBatting)
+        {
+            quality *= Batsmen.CurrentDifficulty().PerfectTimingManipulation;
+        }
+        return Batsmen.IsHelmetView ? quality * Defines.kHelmetCamEaseInDifficulty : quality;
+    }
+
+    private void CountEdge(bool isInside)
+    {
+        Commentary.bBatOnEdged = true;
+        Commentary.bInsideEdged |= isInside;
+        if (!IsReplay)
+        {
+            Sounds.PlaySoundWithFileName("edge");
+        }
+        if (!IsNets)
+        {
+            Match.objFieldingArrangement.iContinueEdesInOver++;
+        }
+    }
+
+    /// <summary>Notes for a replay where on the bat the ball was.</summary>
+    private void RecordContact(BatCollisionType kind, bool isThinEdge)
+    {
+        if (IsReplay)
+        {
+            Replay.setBatCollisionData(kind, Transform.Position, ShotProgress);
+            return;
+        }
+        if (!isThinEdge)
+        {
+            Replay.setBatCollisionData(kind, PointOnReplayBat(), ShotProgress);
+            return;
+        }
+        mb_IsEdgeOutOriginalDecision = Percent() >= 50;
+        if (Percent() >= 50)
+        {
+            mb_SetBallPositionInLateUpdate = true;
+        }
+        else
+        {
+            Replay.setBatCollisionData(kind, Transform.Position, ShotProgress);
+        }
+        Record.ballActualPosEdge = Transform.Position;
+    }
+
+    private float ShotProgress => Batsmen.GetAnimatorController(true).NormalisedTime;
+
+    private Vector3 PointOnReplayBat()
+    {
+        var local = Batsmen.BatColliderRoot.Transform.InversePoint(Transform.Position);
+        return Batsmen.BatColliderRoot_Replay.Transform.Point(Vector3.Clamp(local, -HalfBox, HalfBox));
+    }
+
+    /// <summary>Sets speed and both angles of the hit, from the outcome or from the record.</summary>
+    private void Aim(BatCollisionType kind, Outcome outcome)
+    {
+        if (!IsReplay)
+        {
+            var heading = outcome.Heading;
+            if (Batsmen.GetOnStrikeBatsmanStats().battingHand == BatsmanController.BatsmanHand.kLeftHand)
+            {
+                heading = 360 - heading;
+            }
+            Record.hitForce = Strength(kind, outcome);
+            Record.projectionAngleX = -outcome.Loft;
+            Record.projectionAngleY = heading + MathUtilities.getRandomFromRange(World.Random.Value, -20, 20);
+        }
+        force = Record.hitForce;
+        projectionX = Record.projectionAngleX;
+        m_ShotAngleY = Record.projectionAngleY;
+    }
+
+    private float Strength(BatCollisionType kind, Outcome outcome)
+    {
+        var full = outcome.Force;
+        var strength = full;
+        if (!IsNets && kind is not (BatCollisionType.OUTSIDE_EDGE or BatCollisionType.INSIDE_EDGE))
+        {
+            strength = MathF.Max(ShareOfForce(outcome.Quality) * full, full * Batsmen.CurrentDifficulty().ForceIncrement);
+        }
+        if (IsPlayerBatting)
+        {
+            var store = StoreTransactionHandler.Instance;
+            strength *= store.GetIAPItemAttribute(IAPType.Bats, IAPAttributes.ShotPower)
+                * store.GetIAPItemAttribute(IAPType.Gloves, IAPAttributes.ShotPower);
+        }
+        return strength;
+    }
+
+    /// <summary>How much of a shot's force its timing leaves: the levels forgive differently.</summary>
+    private float ShareOfForce(float quality)
+    {
+        var level = Session.matchSettings.difficulty;
+        if (IsPlayerBatting)
+        {
+            return level is "EXPERT" or "HARD" or "MEDIUM" ? quality : 1;
+        }
+        if (IsTestMatch)
+        {
+            return 1;
+        }
+        var least = (level, Batsmen.m_CurrentShotType) switch
+        {
+            ("VERY EASY", ShotType.Defensive) => 1,
+            ("VERY EASY", ShotType.Stroke) => 0.9f,
+            ("VERY EASY", ShotType.Loft) => 0.85f,
+            ("EASY", ShotType.Defensive) => 0.95f,
+            ("EASY", ShotType.Stroke) => 0.9f,
+            ("EASY", ShotType.Loft) => 0.89f,
+            ("MEDIUM", ShotType.Defensive or ShotType.Stroke) => 0.95f,
+            ("MEDIUM", ShotType.Loft) => 0.92f,
+            _ => 1,
+        };
+        return MathF.Max(quality, least);
+    }
+
+    private void SendOffTheBat(Vector3 velocity)
+    {
+        if (!IsReplay)
+        {
+            Record.velocityOfBallAfterHit = velocity;
+            Record.ballPositionAtHit = Transform.Position;
+        }
+        else if (m_DRSState == DRSStates.kNone
+            && !(Cameras.currentCamType == Defines.ReplayCameraType.StumpCamBatting && Record.scoreEvent == Defines.ScoreEvent.kScored6))
+        {
+            Transform.Position = Record.ballPositionAtHit;
+        }
+        SendIntoField(Record.velocityOfBallAfterHit);
+        Statistics.setWagonWheelDataInitials(Record.velocityOfBallAfterHit, m_PositionFV);
+        if (IsReplay && Cameras.currentCamType is Defines.ReplayCameraType.TervinCam or Defines.ReplayCameraType.MidPitch_Edge)
+        {
+            Cameras.setZoomTarget(Object);
+        }
+    }
+
+    /// <summary>The drawn bat stands where it stands only once the frame is done.</summary>
+    public void LateTick()
+    {
+        if (!mb_IsBallReleased)
+        {
+            return;
+        }
+        if (mb_SetBallPositionInLateUpdate)
+        {
+            mb_SetBallPositionInLateUpdate = false;
+            Replay.setBatCollisionData(m_BatCollisionType, PointOnReplayBat(), ShotProgress);
+        }
+        if (mb_HitPad && mb_IsThinEdge && !IsReplay)
+        {
+            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
+        }
+    }
+
+    private static HashSet<AnimationIndex> FindThinEdgeShots()
+    {
+        const int kindsInStyle = 28;
+        AnimationIndex[] kinds =
+        [
+            AnimationIndex.kAdvancedOffDrive_Defensive, AnimationIndex.kAdvancedStraightDrive_Defensive,
+            AnimationIndex.kBackFootDefence_Defensive, AnimationIndex.kBackfootPushOff_Defensive,
+            AnimationIndex.kBackfootPushOn_Defensive, AnimationIndex.kBackFootStraightDrive_Defensive,
+            AnimationIndex.kCoverDrive_Defensive, AnimationIndex.kFrontfootDefence_Defensive,
+            AnimationIndex.kFrontfootPush_Defensive, AnimationIndex.kFrontfootPushOff_Defensive,
+            AnimationIndex.kFrontfootPushOn_Defensive, AnimationIndex.kLegGlance_Defensive,
+            AnimationIndex.kLoftedCoverDrive_Defensive, AnimationIndex.kMidWicketFlick_Defensive,
+            AnimationIndex.kOffDrive_Defensive, AnimationIndex.kOnDrive_Defensive, AnimationIndex.kSweep_Defensive,
+            AnimationIndex.kStraightDrive_Defensive,
+        ];
+        HashSet<AnimationIndex> shots =
+        [
+            AnimationIndex.kPaddleSweep_v1, AnimationIndex.kPaddleSweep_v2, AnimationIndex.kLoftedCoverDrive_Brute_v2,
+            AnimationIndex.kFrontfoot_CoverDrive_v1, AnimationIndex.kFrontfoot_CoverDrive_v2, AnimationIndex.kFrontfoot_Sweep,
+            AnimationIndex.kFrontfoot_Flick_v1, AnimationIndex.kFrontfoot_Flick_v2, AnimationIndex.kBackFoot_CoverDrive,
+            AnimationIndex.kLoftedBackFoot_StraightDrive,
+        ];
+        for (var style = 0; style < 4; style++)
+        {
+            shots.UnionWith(kinds.Select(kind => kind + (style * kindsInStyle)));
+        }
+        return shots;
+    }
+}

@@ -1,0 +1,175 @@
+using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
+using ShotType = Sulvaret.Game.BatsmanController.ShotType;
+
+namespace Sulvaret.Game;
+
+// The computer's batsman: a step across before the release, a shot at it.
+public partial class Ball
+{
+    private const int StepAcross = -1;
+    private const int StepBack = -2;
+    private const int LongStepAcross = -3;
+    private const int FirstDuckCellInTest = 290;
+    private const int MostStepsRemoved = 5;
+
+    private readonly List<int> options = [];
+    private readonly List<int> covered = [];
+
+    public void ResolveAIBatsmanMovement()
+    {
+        if (IsPlayerBatting || !Batsmen.IsActiveAndEnabled || IsReplay)
+        {
+            return;
+        }
+        CalculateTotalTimeToReachBatsman();
+        var cell = Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid);
+        if (cell is < 1 or > LastGridCell)
+        {
+            return;
+        }
+        ListShots(cell);
+        if (options.Count == 0)
+        {
+            return;
+        }
+        var choice = Batsmen.LooksForFootworkFirst() ? FootworkFirst() : AnyOption();
+        var isLeftHanded = Batsmen.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand;
+        var across = isLeftHanded ? 1 : 0;
+        if (choice is StepAcross or StepBack or LongStepAcross)
+        {
+            var index = choice == StepBack ? 1 - across : across;
+            World.Sequences.Start(Batsmen.movebatsman(index, 0.1f, choice == LongStepAcross), tag: Tag);
+        }
+    }
+
+    private int FootworkFirst()
+    {
+        foreach (var step in (ReadOnlySpan<int>)[StepAcross, StepBack, LongStepAcross])
+        {
+            if (options.Contains(step))
+            {
+                return step;
+            }
+        }
+        return AnyOption();
+    }
+
+    private int AnyOption() => MathUtilities.getRandomFromList(World.Random.Value, options);
+
+    /// <summary>What he may play at a ball through this cell, as the match stands, without the shots that the field covers.</summary>
+    private void ListShots(int cell)
+    {
+        options.Clear();
+        options.AddRange(Batsmen.GetPlayableShots(cell));
+        if (!IsNets)
+        {
+            processShotsBasedOnFielding(options);
+        }
+    }
+
+    /// <summary>Takes out every shot towards a position where a fielder stands.</summary>
+    public void processShotsBasedOnFielding(List<int> shots)
+    {
+        covered.Clear();
+        foreach (var row in GameDataReader.Instance.m_BatsmanAiShotsFielderCheck)
+        {
+            if (!covered.Contains(row.shotIndex) && shots.Contains(row.shotIndex) && IsCovered(row))
+            {
+                covered.Add(row.shotIndex);
+            }
+        }
+        for (var i = shots.Count - 1; i >= 0; i--)
+        {
+            if (covered.Contains(shots[i]))
+            {
+                shots.RemoveAt(i);
+            }
+        }
+    }
+
+    private bool IsCovered(GameDataReader.BatsmanAIShotChecksField row)
+    {
+        foreach (var position in row.fielderTypesIndex)
+        {
+            if (Match.m_FieldingManager.isFielderInPlace((FielderController.FielderType)position))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
+    public void ResolveBatsmanAIShot()
+    {
+        var cell = Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid);
+        if (cell is < 1 or > LastGridCell)
+        {
+            return;
+        }
+        ListShots(cell);
+        foreach (var step in (ReadOnlySpan<int>)[StepAcross, StepBack, LongStepAcross])
+        {
+            for (var i = 0; i < MostStepsRemoved; i++)
+            {
+                options.Remove(step);
+            }
+        }
+        var shot = options.Count == 0 ? Batsmen.GetLeaveShotAnimationIndex() : (AnimationIndex)AnyOption();
+        var isLeave = IsLeave(shot);
+        if (isLeave && (mb_IsBouncedBall || mb_IsBouncedBallAndWide || (IsTestMatch && cell >= FirstDuckCellInTest)))
+        {
+            shot = AnimationIndex.kDuck;
+        }
+        m_CurrentShotIndex = shot.GetBalancedEquivalentIndex();
+        if (shot == AnimationIndex.kDuck)
+        {
+            Batsmen.PlayBatsmanAnim(shot, 0, isOnStrike: true);
+            return;
+        }
+        if (!isLeave)
+        {
+            Commentary.isLeaveTheBall = false;
+            Commentary.isMissTheBall = true;
+        }
+        var contactTime = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).perfectFrameTime;
+        var error = DrawTimingError();
+        World.Sequences.Start(PlayAnimationWithDelay(m_CurrentShotIndex, mf_TotalTimeToReachBatsman - contactTime), tag: Tag);
+        if (IsTestMatch)
+        {
+            error *= Settledness();
+        }
+        CalculateTimingMeterParameters(error);
+    }
+
+    /// <summary>The better batsman errs less, and less often, than the bowler makes him.</summary>
+    private float DrawTimingError()
+    {
+        var time = mf_TotalTimeToReachBatsman;
+        var skill = Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute());
+        var isSound = skill > World.Random.Range(0, 100);
+        var error = World.Random.Range(-time, time);
+        return error * (isSound
+            ? World.Random.Range(0.01f * time, 0.5f * time)
+            : World.Random.Range(0, (100 - skill) / 100 * 0.9f));
+    }
+
+    private float Settledness() => (Batsmen.m_CurrentShotType, Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex, false)) switch
+    {
+        (ShotType.Loft, < 25) => 0.7f,
+        (ShotType.Loft, < 50) => 0.8f,
+        (ShotType.Loft, < 75) => 0.9f,
+        (ShotType.Stroke, < 25) => 0.9f,
+        (ShotType.Stroke, < 50) => 0.95f,
+        _ => 1,
+    };
+
+    /// <summary>Begins the shot so that the bat meets the ball at its ideal frame.</summary>
+    public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex shot, float delay)
+    {
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay);
+        }
+        Batsmen.PlayBatsmanAnim(shot, 0, isOnStrike: true);
+    }
+}

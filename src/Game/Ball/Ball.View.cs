@@ -1,0 +1,112 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+// What can be seen and heard of the ball.
+public partial class Ball
+{
+    private const int TrailLength = 24;
+
+    public MeshRenderer? m_Renderer;
+    public LineRenderer? m_TrailRenderer;
+
+    /// <summary>Draws the whole way of the ball when asked to.</summary>
+    public LineRenderer? m_LineRenderer;
+
+    /// <summary>Its value is data too: the contact reads the timing off it, clamped to its ends.</summary>
+    public Slider m_TimingMeter = null!;
+
+    public LineRenderer? Trail => m_TrailRenderer;
+
+    private static CommentaryManager Commentary => CommentaryManager.Instance;
+
+    private static SoundManager Sounds => SoundManager.Instance;
+
+    private ReplayCameraController Cameras => Match.m_ReplayCameraController;
+
+    private bool IsVisible
+    {
+        get;
+        set
+        {
+            field = value;
+            if (m_Renderer is { } renderer)
+            {
+                renderer.Enabled = value;
+            }
+        }
+    }
+
+    /// <summary>The reading that the meter keeps once the ball is played or past.</summary>
+    private void ShowTiming() => SetTiming(mf_TimingMeterMinValue, mf_TimingMeterMaxValue, -mf_ShotTriggerTime);
+
+    private void SetTiming(float minimum, float maximum, float value)
+    {
+        m_TimingMeter.Minimum = minimum;
+        m_TimingMeter.Maximum = maximum;
+        m_TimingMeter.Value = value;
+    }
+
+    public void SetTimingMeterActive(bool isActive) =>
+        m_TimingMeter.Object.SetActive(isActive && World.Preferences.GetInt("TimingMeter", 1) != 0);
+
+    public void ShowTrailRenderer(bool bActive)
+    {
+        if (m_TrailRenderer is { } trail)
+        {
+            trail.Enabled = bActive && World.Preferences.GetInt("BallTrail", 1) == 1;
+            trail.Points.Clear();
+        }
+    }
+
+    private void ExtendTrail()
+    {
+        if (m_TrailRenderer is { Enabled: true, Points: var points })
+        {
+            if (points.Count == TrailLength)
+            {
+                points.RemoveAt(0);
+            }
+            points.Add(Transform.Position);
+        }
+    }
+
+    /// <summary>Adds the ball's place to the drawn path.</summary>
+    private void ExtendPath()
+    {
+        if (mb_RenderBallPath)
+        {
+            m_LineRenderer?.Points.Add(Transform.Position);
+        }
+    }
+
+    private void ClearPath() => m_LineRenderer?.Points.Clear();
+
+    private void TurnBattingCameraQuickly()
+    {
+        if (Cameras.currentCamType == Defines.ReplayCameraType.BattingCamera
+            && Cameras.currentCamera?.GetComponentBelow<CameraLookat>() is { } camera)
+        {
+            camera.m_Speed = 10;
+        }
+    }
+
+    private void FollowThrowWithCamera()
+    {
+        if (Cameras.currentCamera?.GetComponentBelow<CameraZoomInAndLookAt>() is { } camera)
+        {
+            World.Sequences.Start(camera.setFielderThrowsBall(0.5f));
+        }
+    }
+
+    /// <summary>Gives the ball's material another shader.</summary>
+    public Material? SetShader(string path)
+    {
+        if (m_Renderer?.Material is { } material)
+        {
+            material.Shader = path;
+        }
+        return m_Renderer?.Material;
+    }
+}

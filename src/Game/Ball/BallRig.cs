@@ -1,0 +1,52 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Builds the ball, the wickets it may hit, the marker it is aimed at and the boards that stop it.</summary>
+public static class BallRig
+{
+    private const float StumpsZ = 10.06f;
+    private const float StumpsHeight = 0.71f;
+    private const float StumpsWidth = 0.2286f;
+
+    public static Ball Build(SceneObject parent)
+    {
+        BuildStumps(parent, "Stumps_Batsman", "Stump_Batsman", StumpsZ);
+        BuildStumps(parent, "Stumps_Bowler", "Stump_Bowler", -StumpsZ);
+        BuildCursor(parent);
+
+        var boards = new SceneObject("BoundaryHoardingCollider", parent);
+        boards.AddComponent(new BoxCollider { Size = new Vector3(12, 1, 0.3f) });
+        boards.SetActive(false);
+
+        var ball = new SceneObject("Ball", parent);
+        ball.AddComponent(new Body { IsKinematic = true, UsesGravity = false, TriggersRestOnSolids = true });
+        ball.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
+        return ball.AddComponent(new Ball { boundaryHoardingCollider = boards });
+    }
+
+    private static void BuildStumps(SceneObject parent, string name, string tag, float z)
+    {
+        var stumps = new SceneObject(name, parent, tag);
+        stumps.Position = new Vector3(0, 0, z);
+        stumps.AddComponent(new BoxCollider
+        {
+            Size = new Vector3(StumpsWidth, StumpsHeight, 0.04f), Centre = new Vector3(0, StumpsHeight / 2, 0), IsTrigger = true,
+        });
+        stumps.AddComponent<Animator>().Controller = ActorMotions.Stumps(stumps.World.Resources).Controller;
+        // Its x runs from -0.5 to 0.5 across the wicket.
+        new SceneObject("Cube", stumps).Transform.LocalScale = new Vector3(StumpsWidth, StumpsHeight, 0.04f);
+        _ = new SceneObject("stumps", new SceneObject("Stumps_Model", stumps));
+        stumps.AddComponent<Stumps>();
+    }
+
+    private static void BuildCursor(SceneObject parent)
+    {
+        var cursor = new SceneObject("PitchCursor", parent);
+        cursor.Position = new Vector3(0, 0.01f, 5);
+        var joint = new SceneObject("joint2", cursor);
+        _ = new SceneObject("pointer", joint);
+        cursor.AddComponent(new PitchCursor { joint = joint });
+    }
+}

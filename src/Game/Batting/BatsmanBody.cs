@@ -1,0 +1,47 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Carries bat, pads, body and feet along with the batsman's motion, in every physics step and without a drawn pose.</summary>
+public sealed class BatsmanBody : Component, IPhysicsStep
+{
+    // From the ball of the foot.
+    private const float ToeAhead = 0.08f;
+    private const float HeelBehind = 0.19f;
+
+    /// <summary>The bones that carry colliders, in the order of <see cref="BattingPose"/>.</summary>
+    internal Transform[] Bones = [];
+
+    internal BatRenderersRef Parts = null!;
+
+    private Animator animator = null!;
+
+    protected override void OnCreated() => animator = Object.RequireComponent<Animator>();
+
+    public void PhysicsStep()
+    {
+        var pose = BattingTracks.At(animator);
+        Place(Parts.batRoot_L, pose.Bat);
+        Place(Parts.batRoot_R, pose.Bat);
+        Place(Bones[0], pose.Spine);
+        Place(Bones[1], pose.LeftThigh);
+        Place(Bones[2], pose.RightThigh);
+        Place(Bones[3], pose.LeftShin);
+        Place(Bones[4], pose.RightShin);
+        PlaceFoot(Parts.footTipLeft, Parts.footTipLeft_back, pose.LeftFoot);
+        PlaceFoot(Parts.footTipRight, Parts.footTipRight_back, pose.RightFoot);
+    }
+
+    private static void Place(Transform part, in Pose pose)
+    {
+        part.LocalPosition = pose.Position;
+        part.LocalRotation = pose.Rotation;
+    }
+
+    private static void PlaceFoot(Transform toe, Transform heel, in Pose foot)
+    {
+        toe.LocalPosition = foot.ToWorld(new Vector3(0, 0, ToeAhead));
+        heel.LocalPosition = foot.ToWorld(new Vector3(0, 0, -HeelBehind));
+    }
+}

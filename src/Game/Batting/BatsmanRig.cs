@@ -1,0 +1,126 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Builds the batting side's objects: two batsmen with all that a ball can touch, their running marks and the arrival grid.</summary>
+public static class BatsmanRig
+{
+    // Marks 17.6 m apart, one each side of the pitch.
+    private const float MarkX = 1;
+    private const float MarkZ = 8.8f;
+    private const float BladeHalfLength = 0.28f;
+
+    public static BatsmanController Build(SceneObject parent)
+    {
+        var root = new SceneObject("BatsmanController", parent);
+        for (var slot = 0; slot < 2; slot++)
+        {
+            BuildBatsman(root, slot);
+        }
+        BuildMarks(root);
+        BuildGrid(root);
+        return root.AddComponent<BatsmanController>();
+    }
+
+    private static void BuildBatsman(SceneObject root, int slot)
+    {
+        var rig = new SceneObject($"BatsMan{slot}", root);
+        rig.AddComponent(new Body { IsKinematic = true, UsesGravity = false });
+        var animator = rig.AddComponent<Animator>();
+        animator.Controller = ActorMotions.Batsman(rig.World.Resources).Controller;
+
+        var model = new SceneObject("model01", rig);
+        _ = new SceneObject($"Sticker_purpose0{slot + 1}", new SceneObject("Steackers", model));
+        _ = new SceneObject("Batsman", new SceneObject("player", model));
+
+        var parts = rig.AddComponent<BatRenderersRef>();
+        parts.batRoot_L = BuildBat(rig, "batRoot_L", "left");
+        parts.batRoot_R = BuildBat(rig, "batRoot_R", "right");
+        parts.footTipLeft = Point(rig, "footTipLeft");
+        parts.footTipLeft_back = Point(rig, "footTipLeft_back");
+        parts.footTipRight = Point(rig, "footTipRight");
+        parts.footTipRight_back = Point(rig, "footTipRight_back");
+        parts.goProcamRig = Point(rig, "goProcamRig", new Vector3(0, 1.75f, 0.12f));
+        parts.goProcamLookAt = Point(rig, "goProcamLookAt", new Vector3(0, 1.4f, 4));
+
+        // A bone's frame lies in its middle, +y along it.
+        CapsuleCollider[] body =
+        [
+            Bone(rig, "bn_spine_01", radius: 0.17f, height: 0.62f),
+            Bone(rig, "bn_L_thigh", radius: 0.1f, height: 0.5f),
+            Bone(rig, "bn_R_thigh", radius: 0.1f, height: 0.5f),
+            Bone(rig, "bn_L_shin", radius: 0.105f, height: 0.56f),
+            Bone(rig, "bn_R_shin", radius: 0.105f, height: 0.56f),
+        ];
+        parts.bodyColliders = body;
+        parts.LPadCollider = body[3];
+        parts.RPadCollider = body[4];
+        AddPadSurface(body[3], "LPad_Mesh_Collider");
+        AddPadSurface(body[4], "RPad_Mesh_Collider");
+        rig.AddComponent(new BatsmanBody { Parts = parts, Bones = [.. body.Select(part => part.Transform)] });
+    }
+
+    /// <summary>The bat as one hand holds it: its box for play, the same for replays, its toe and its edges.</summary>
+    private static Transform BuildBat(SceneObject rig, string name, string side)
+    {
+        var bat = new SceneObject(name, rig);
+        AddBox(new SceneObject($"bat_colliders_{side}", bat));
+        var replay = new SceneObject($"bat_colliders_{side}_replay", bat);
+        AddBox(replay);
+        _ = new SceneObject("InsideEdgeDecal", replay);
+        _ = new SceneObject("FaceDecal", replay);
+        Point(bat, $"bat_tip_{side}", new Vector3(0, 0, BladeHalfLength));
+        AddEdge(new SceneObject("InsideEdgePoints", bat), -0.054f);
+        AddEdge(new SceneObject("OutsideEdgePoints", bat), 0.054f);
+        return bat.Transform;
+    }
+
+    private static void AddBox(SceneObject bat)
+    {
+        bat.Transform.LocalScale = new Vector3(0.45f, 0.4f, 1.2f);
+        bat.AddComponent(new BoxCollider { IsTrigger = true });
+    }
+
+    private static void AddEdge(SceneObject edge, float x)
+    {
+        for (var i = 0; i <= 8; i++)
+        {
+            Point(edge, $"Point{i}", new Vector3(x, 0, BladeHalfLength * ((i / 4f) - 1)));
+        }
+    }
+
+    private static CapsuleCollider Bone(SceneObject rig, string name, float radius, float height) =>
+        new SceneObject(name, rig).AddComponent(new CapsuleCollider { Radius = radius, Height = height, IsTrigger = true });
+
+    private static void AddPadSurface(CapsuleCollider shin, string name) =>
+        _ = new SceneObject("PadDecal", new SceneObject(name, shin.Object));
+
+    private static void BuildMarks(SceneObject root)
+    {
+        var marks = new SceneObject("RBW_SpawnPoints", root);
+        Point(marks, "RBW_Srike1", new Vector3(-MarkX, 0, MarkZ));
+        Point(marks, "RBW_Srike2", new Vector3(MarkX, 0, MarkZ));
+        Point(marks, "RBW_NonSrike1", new Vector3(-MarkX, 0, -MarkZ));
+        Point(marks, "RBW_NonSrike2", new Vector3(MarkX, 0, -MarkZ));
+    }
+
+    /// <summary>Stands in front of the striker; its cells say where a ball reaches him.</summary>
+    private static void BuildGrid(SceneObject root)
+    {
+        const float side = 0.14f;
+        const int columns = 32;
+        var grid = new SceneObject("_BattingAIGridOverlay", root).AddComponent<VirtualGridOverlay>();
+        grid.cellHorizontal = columns;
+        grid.cellVertical = 16;
+        grid.cellSidesLength = side;
+        grid.startPosition = new Vector3(-side * (columns - 1) / 2, side / 2, 0);
+    }
+
+    private static Transform Point(SceneObject parent, string name, Vector3 place = default)
+    {
+        var point = new SceneObject(name, parent).Transform;
+        point.LocalPosition = place;
+        return point;
+    }
+}
