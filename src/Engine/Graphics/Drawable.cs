@@ -13,6 +13,9 @@ public abstract class Drawable : Component
     /// </summary>
     public bool MovesInSteps { get; set; }
 
+    /// <summary>Radius of a soft dark patch on the ground below, which holds the thing down where no shadow does; 0 for none.</summary>
+    public float ContactShadow { get; set; }
+
     protected override void OnEnabled() => World.Graphics.Add(this);
 
     protected override void OnDisabled() => World.Graphics.Remove(this);

@@ -40,14 +40,14 @@ public sealed class GraphicsScene(World world)
     /// <summary>No shadows farther than this from the camera; 0 for none at all.</summary>
     public float ShadowDistance { get; set; } = 90;
 
-    /// <summary>The middle of the area that gets exact shadows.</summary>
-    public Vector3 ShadowCentre { get; set; }
-
     /// <summary>Fills the window where no camera draws.</summary>
     public Rgba Backdrop { get; set; } = Rgba.Hex(0x0B1F1B);
 
     /// <summary>Values that every shader may use, by name.</summary>
     public Dictionary<string, Vector4> GlobalValues { get; } = [];
+
+    /// <summary>Pictures that the interface shows by name: a camera's live view, a painted scoreboard.</summary>
+    public Dictionary<string, Texture> Pictures { get; } = [];
 
     /// <summary>What the interface drew in this frame; it lies over all cameras.</summary>
     public DrawList Overlay { get; } = new();
@@ -62,6 +62,18 @@ public sealed class GraphicsScene(World world)
             return (at.Position, at.Rotation);
         }
         return (Vector3.Lerp(last.Position, at.Position, stepFraction), Quaternion.Slerp(last.Rotation, at.Rotation, stepFraction));
+    }
+
+    /// <summary>How much of the sun the stands leave at a place on the ground, 0 to 1.</summary>
+    public float SunAt(Vector3 place)
+    {
+        if (GroundLight is not { } map)
+        {
+            return 1;
+        }
+        var column = (int)(((place.X / GroundLightSize) + 0.5f) * map.Width);
+        var row = (int)((0.5f - (place.Z / GroundLightSize)) * map.Height);
+        return column < 0 || row < 0 || column >= map.Width || row >= map.Height ? 1 : map.Pixels[(((row * map.Width) + column) * 4) + 3] / 255f;
     }
 
     internal void Add(Drawable drawable)

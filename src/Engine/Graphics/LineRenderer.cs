@@ -14,7 +14,4 @@ public sealed class LineRenderer : Drawable
     public Rgba StartColor { get; set; } = Rgba.White;
 
     public Rgba EndColor { get; set; } = Rgba.White;
-
-    /// <summary>Shows through whatever stands before it.</summary>
-    public bool IsAlwaysVisible { get; set; }
 }

@@ -10,6 +10,7 @@ public sealed class SkinnedRenderer : Drawable
     {
         CastsShadow = true;
         MovesInSteps = true;
+        ContactShadow = 0.62f;
     }
 
     public SkinnedMesh? Mesh { get; set; }
@@ -26,7 +27,4 @@ public sealed class SkinnedRenderer : Drawable
     public int TextureLayer { get; set; }
 
     public BonePose? Pose { get; set; }
-
-    /// <summary>A soft dark patch under the feet, where no shadow reaches; 0 for none.</summary>
-    public float ContactShadow { get; set; } = 0.62f;
 }

@@ -1,0 +1,20 @@
+#include "frame.glsl"
+#include "skin.glsl"
+layout(location = 0) in vec3 position;
+layout(location = 1) in vec3 normal;
+layout(location = 2) in vec2 uv;
+layout(location = 3) in vec4 vertexColor;
+layout(location = 4) in ivec4 bone;
+layout(location = 5) in vec4 weight;
+out vec3 surfaceNormal;
+out vec3 surfacePlace;
+out vec3 texturePlace;
+out vec4 surfaceColor;
+
+void main() {
+    float layer;
+    skin(position, normal, bone, weight, surfacePlace, surfaceNormal, layer);
+    texturePlace = vec3(uv, layer);
+    surfaceColor = vertexColor;
+    gl_Position = viewProjection * vec4(surfacePlace, 1);
+}

@@ -1,0 +1,32 @@
+// Grass and pitch. PITCH is the strip laid over the grass, with a ragged edge.
+#include "frame.glsl"
+#include "shadow.glsl"
+uniform sampler2D mainTexture;      // a: direction of mowing, or how far the pitch covers the grass
+uniform sampler2D grain;
+uniform sampler2D groundLight;
+uniform vec4 color;
+uniform vec4 size;                  // 1 / metres that the main texture covers
+uniform vec4 mowing;                // x: contrast of the stripes; y: the part that depends on the view along the pitch
+in vec3 ground;
+out vec4 pixel;
+
+void main() {
+    vec4 texel = texture(mainTexture, ground.xz * vec2(size.x, -size.y) + .5, SHARPNESS);
+    vec4 light = texture(groundLight, ground.xz * vec2(1, -1) * groundLightScale.x + .5);
+    vec3 surface = texel.rgb * texel.rgb * color.rgb;
+    float blades = texture(grain, ground.xz * .83).r;
+    float cover = 1.;
+#ifdef PITCH
+    cover = texel.a;
+    surface *= .86 + .34 * blades;
+#else
+    float tufts = texture(grain, ground.zx * .27 + .3).r;
+    surface *= 1. + (texel.a - .5) * mowing.x;
+    surface *= (.34 + 1.25 * blades) * (.62 + .85 * tufts);
+#endif
+    float sun = light.a * sunPast(ground);
+    vec3 lit = surface * (light.rgb * light.rgb * 4. + sunColor.rgb * max(sunDirection.y, 0.) * sun);
+    // The far plane of the ground is one huge triangle: take its distance from the pixel, not from its corners.
+    float veil = min(.8, haze.w * .7 / gl_FragCoord.w);
+    pixel = vec4(develop(mix(lit, haze.rgb, veil)), cover * color.a);
+}

@@ -1,0 +1,19 @@
+// Small things that move: ball, stumps, bails. Alpha of the vertex colour is gloss.
+#include "frame.glsl"
+#include "shadow.glsl"
+#include "lighting.glsl"
+uniform sampler2D mainTexture;
+uniform vec4 color;
+uniform vec4 glow;                  // light that the thing gives by itself
+in vec3 surfaceNormal;
+in vec3 surfacePlace;
+in vec2 texturePlace;
+in vec4 surfaceColor;
+out vec4 pixel;
+
+void main() {
+    vec4 texel = texture(mainTexture, texturePlace);
+    vec3 tint = surfaceColor.rgb * texel.rgb * color.rgb;
+    vec3 light = litSurface(surfacePlace, normalize(surfaceNormal), tint * tint, surfaceColor.a * surfaceColor.a, 0.);
+    pixel = vec4(develop(hazed(light + glow.rgb, distance(eye.xyz, surfacePlace))), texel.a * color.a);
+}

@@ -1,0 +1,31 @@
+uniform sampler2D glyphs;
+uniform sampler2D pictures;
+in vec2 at;
+in vec2 local;
+flat in vec2 extent;
+flat in vec4 form;
+in vec2 texturePlace;
+in vec4 surfaceColor;
+flat in vec4 edges;
+out vec4 pixel;
+
+void main() {
+    if (at.x < edges.x || at.y < edges.y || at.x >= edges.z || at.y >= edges.w) discard;
+    vec4 c = surfaceColor;
+    if (form.z == 3.) {
+        pixel = texture(pictures, texturePlace) * c.a;
+        return;
+    }
+    if (form.z == 1.) {
+        c.a *= texture(glyphs, texturePlace).r;
+    } else {
+        if (form.z == 2.) c *= texture(pictures, texturePlace);
+        // Signed distance to the rounded edge: half a pixel either side is the smooth rim.
+        vec2 q = abs(local) - extent + form.x;
+        float d = length(max(q, 0.)) + min(max(q.x, q.y), 0.) - form.x;
+        float cover = clamp(.5 - d, 0., 1.);
+        if (form.y > 0.) cover *= clamp(.5 + d + form.y, 0., 1.);
+        c.a *= cover;
+    }
+    pixel = vec4(c.rgb * c.a, c.a);
+}

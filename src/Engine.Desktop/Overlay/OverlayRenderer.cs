@@ -1,0 +1,262 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Desktop.Rendering;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Desktop.Overlay;
+
+/// <summary>Draws the interface's list of plates, letters and icons, nearly always in a single draw.</summary>
+internal sealed class OverlayRenderer : IDisposable
+{
+    private readonly GL gl;
+    private readonly ShaderProgram shader;
+    private readonly TextureCache textures;
+    private readonly FrameTimes times;
+    private readonly GlyphAtlas glyphs;
+    private readonly VectorAtlas vectors;
+    private readonly int glyphUnit;
+    private readonly int pictureUnit;
+    private readonly uint array;
+    private readonly uint vertexBuffer;
+    private readonly uint indexBuffer;
+    private readonly List<OverlayVertex> vertices = [];
+    private readonly Dictionary<string, Texture?> pictures = [];
+    private Texture? picture;
+    private int indexedQuads;
+
+    public OverlayRenderer(GL gl, ShaderLibrary shaders, TextureCache textures, FrameTimes times)
+    {
+        this.gl = gl;
+        this.textures = textures;
+        this.times = times;
+        shader = shaders.Get("overlay");
+        glyphUnit = shader.UnitOf("glyphs");
+        pictureUnit = shader.UnitOf("pictures");
+        glyphs = new GlyphAtlas(gl);
+        vectors = new VectorAtlas(gl);
+        array = gl.GenVertexArray();
+        vertexBuffer = gl.GenBuffer();
+        indexBuffer = gl.GenBuffer();
+        gl.BindVertexArray(array);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
+        Describe();
+    }
+
+    /// <summary>Draws into the bound framebuffer.</summary>
+    /// <param name="backdrop">The match's picture out of focus, for lists that lie on it.</param>
+    public void Draw(World world, DrawList list, Vector2 window, Texture? backdrop = null)
+    {
+        if (list.Items.IsEmpty)
+        {
+            return;
+        }
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.CullFace);
+        gl.Enable(EnableCap.Blend);
+        gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
+        shader.Use();
+        shader.Set("window", new Vector4(window, 0, 0));
+        var clips = list.Clips;
+        foreach (ref readonly var item in list.Items)
+        {
+            var area = clips[item.Clip];
+            var clip = new Vector4(area.X, area.Y, area.Right, area.Bottom);
+            switch (item.Kind)
+            {
+                case DrawKind.Plate or DrawKind.Outline:
+                    AddPlate(item, clip);
+                    break;
+                case DrawKind.Glyph:
+                    AddGlyph(item, clip);
+                    break;
+                case DrawKind.Vector:
+                    AddVector(item, clip);
+                    break;
+                case DrawKind.Picture:
+                    if (FindPicture(world, item.Picture!) is { } shown)
+                    {
+                        AddPicture(item, clip, shown, item.Color);
+                    }
+                    break;
+                case DrawKind.Backdrop:
+                    if (backdrop is not null)
+                    {
+                        AddPicture(item, clip, backdrop, Color.White);
+                    }
+                    AddPlate(item, clip);
+                    break;
+            }
+        }
+        Flush();
+    }
+
+    private void AddPlate(in DrawItem item, Vector4 clip)
+    {
+        var corner = MathF.Min(item.Corner, MathF.Min(item.Area.Width, item.Area.Height) / 2);
+        AddQuad(item.Area, item.Turn, new Vector4(corner, item.Kind == DrawKind.Outline ? item.Line : 0, 0, 0), Vector2.Zero, Vector2.Zero, item.Color, clip);
+    }
+
+    private void AddGlyph(in DrawItem item, Vector4 clip)
+    {
+        AtlasEntry entry;
+        while (!glyphs.TryGet(item.Typeface!, item.GlyphSize, item.Character, out entry))
+        {
+            Flush();
+            glyphs.Clear();
+        }
+        var pen = new Vector2(MathF.Round(item.Area.X), MathF.Round(item.Area.Y)) + entry.Offset;
+        AddQuad(new Area(pen.X, pen.Y, entry.Size.X, entry.Size.Y), 0, new Vector4(0, 0, 1, 0), entry.From, entry.To, item.Color, clip);
+    }
+
+    private void AddVector(in DrawItem item, Vector4 clip)
+    {
+        var (width, height) = ((int)MathF.Round(item.Area.Width), (int)MathF.Round(item.Area.Height));
+        if (width <= 0 || height <= 0)
+        {
+            return;
+        }
+        ShowPicture(null);
+        AtlasEntry entry;
+        // The fade of the whole image is not part of its picture: a fading badge is drawn once.
+        Rgba tint = item.Color with { A = 1 };
+        while (!vectors.TryGet(item.Vector!, width, height, tint, out entry))
+        {
+            Flush();
+            vectors.Clear();
+        }
+        var (from, to) = (entry.From, entry.To);
+        if (item.IsMirrored)
+        {
+            (from.X, to.X) = (to.X, from.X);
+        }
+        var place = new Area(MathF.Round(item.Area.X), MathF.Round(item.Area.Y), width, height);
+        AddQuad(place, item.Turn, new Vector4(0, 0, 3, 0), from, to, new Color(1, 1, 1, item.Color.A), clip);
+    }
+
+    private void AddPicture(in DrawItem item, Vector4 clip, Texture texture, Color tint)
+    {
+        ShowPicture(texture);
+        // A camera's picture has its first row at the bottom.
+        var (from, to) = texture is TargetTexture ? (Vector2.UnitY, Vector2.UnitX) : (Vector2.Zero, Vector2.One);
+        AddQuad(item.Area, item.Turn, new Vector4(item.Corner, 0, 2, 0), from, to, tint, clip);
+    }
+
+    private void AddQuad(Area area, float turn, Vector4 shape, Vector2 from, Vector2 to, Color color, Vector4 clip)
+    {
+        var (half, centre) = (new Vector2(area.Width, area.Height) / 2, area.Centre);
+        var (sin, cos) = turn == 0 ? (0, 1) : MathF.SinCos(turn * MathF.PI / 180);
+        // Plates get half a pixel more all round for their smooth rim.
+        var rim = shape.Z is 0 or 2 ? 0.5f : 0;
+        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
+        {
+            var corner = new Vector2(x * (half.X + rim), y * (half.Y + rim));
+            var turned = new Vector2((corner.X * cos) - (corner.Y * sin), (corner.X * sin) + (corner.Y * cos));
+            var uv = new Vector2(x < 0 ? from.X : to.X, y < 0 ? from.Y : to.Y);
+            vertices.Add(new OverlayVertex(centre + turned, corner, half, shape, uv, color, clip));
+        }
+    }
+
+    /// <summary>Changing the texture splits the draw, so icons share one and photos are rare.</summary>
+    private void ShowPicture(Texture? next)
+    {
+        if (picture != next)
+        {
+            Flush();
+            picture = next;
+        }
+    }
+
+    private Texture? FindPicture(World world, string name)
+    {
+        if (world.Graphics.Pictures.TryGetValue(name, out var live))
+        {
+            return live;
+        }
+        if (!pictures.TryGetValue(name, out var loaded))
+        {
+            loaded = world.Resources.ReadBytes(name) is { } file ? Png.Read(name, file) : null;
+            if (loaded is null)
+            {
+                world.Log.Warning("Picture {Picture} is missing or damaged", name);
+            }
+            pictures[name] = loaded;
+        }
+        return loaded;
+    }
+
+    private unsafe void Flush()
+    {
+        if (vertices.Count == 0)
+        {
+            return;
+        }
+        var quads = vertices.Count / 4;
+        gl.BindVertexArray(array);
+        EnsureIndices(quads);
+        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
+        gl.BufferData<OverlayVertex>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(vertices), BufferUsageARB.StreamDraw);
+        shader.Use();
+        glyphs.Bind(glyphUnit);
+        if (picture is null)
+        {
+            vectors.Bind(pictureUnit);
+        }
+        else
+        {
+            textures.Bind(pictureUnit, picture, isArray: false);
+        }
+        gl.DrawElements(PrimitiveType.Triangles, (uint)quads * 6, DrawElementsType.UnsignedInt, null);
+        times.DrawCalls++;
+        times.Triangles += quads * 2;
+        vertices.Clear();
+    }
+
+    private void EnsureIndices(int quads)
+    {
+        if (quads <= indexedQuads)
+        {
+            return;
+        }
+        indexedQuads = quads * 2;
+        var indices = new int[indexedQuads * 6];
+        for (var quad = 0; quad < indexedQuads; quad++)
+        {
+            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
+            for (var i = 0; i < corners.Length; i++)
+            {
+                indices[(quad * 6) + i] = (quad * 4) + corners[i];
+            }
+        }
+        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
+    }
+
+    private unsafe void Describe()
+    {
+        var stride = (uint)sizeof(OverlayVertex);
+        var offset = 0;
+        foreach (var (location, floats) in new[] { (0u, 2), (1u, 2), (2u, 2), (3u, 4), (4u, 2) })
+        {
+            gl.EnableVertexAttribArray(location);
+            gl.VertexAttribPointer(location, floats, VertexAttribPointerType.Float, false, stride, (void*)offset);
+            offset += floats * sizeof(float);
+        }
+        gl.EnableVertexAttribArray(5);
+        gl.VertexAttribPointer(5, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)offset);
+        gl.EnableVertexAttribArray(6);
+        gl.VertexAttribPointer(6, 4, VertexAttribPointerType.Float, false, stride, (void*)(offset + 4));
+    }
+
+    public void Dispose()
+    {
+        glyphs.Dispose();
+        vectors.Dispose();
+        gl.DeleteVertexArray(array);
+        gl.DeleteBuffer(vertexBuffer);
+        gl.DeleteBuffer(indexBuffer);
+    }
+}

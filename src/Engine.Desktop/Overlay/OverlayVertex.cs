@@ -1,0 +1,10 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Desktop.Overlay;
+
+/// <summary>A corner as content/Shaders/overlay.vert reads it.</summary>
+[StructLayout(LayoutKind.Sequential, Pack = 1)]
+internal record struct OverlayVertex(
+    Vector2 Position, Vector2 FromCentre, Vector2 HalfSize, Vector4 Shape, Vector2 Uv, Rgba Color, Vector4 Clip);

@@ -1,0 +1,34 @@
+namespace Sulvaret.Engine.Desktop.Overlay;
+
+/// <summary>Finds room for small pictures in a large one, row by row.</summary>
+internal sealed class ShelfPacker(int size)
+{
+    // A clear pixel between neighbours, or they bleed into each other.
+    private const int Gap = 1;
+
+    private int x;
+    private int y;
+    private int shelf;
+
+    public int Size { get; } = size;
+
+    /// <returns>False when nothing of that size fits any more.</returns>
+    public bool TryPlace(int width, int height, out int left, out int top)
+    {
+        if (x + width + Gap > Size)
+        {
+            y += shelf;
+            (x, shelf) = (0, 0);
+        }
+        (left, top) = (x, y);
+        if (width + Gap > Size || y + height + Gap > Size)
+        {
+            return false;
+        }
+        x += width + Gap;
+        shelf = Math.Max(shelf, height + Gap);
+        return true;
+    }
+
+    public void Clear() => (x, y, shelf) = (0, 0, 0);
+}

@@ -1,0 +1,27 @@
+using SkiaSharp;
+
+namespace Sulvaret.Engine.Desktop.Painting;
+
+public static class Png
+{
+    /// <param name="pixels">4 bytes a pixel, rows from the top.</param>
+    public static void Write(string file, int width, int height, byte[] pixels)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));
+        pixels.CopyTo(bitmap.GetPixelSpan());
+        using var image = SKImage.FromBitmap(bitmap);
+        using var data = image.Encode(SKEncodedImageFormat.Png, 100);
+        if (Path.GetDirectoryName(Path.GetFullPath(file)) is { } folder)
+        {
+            Directory.CreateDirectory(folder);
+        }
+        using var stream = File.Create(file);
+        data.SaveTo(stream);
+    }
+
+    public static Texture? Read(string name, byte[] file)
+    {
+        using var decoded = SKBitmap.Decode(file, new SKImageInfo { ColorType = SKColorType.Rgba8888, AlphaType = SKAlphaType.Unpremul });
+        return decoded is null ? null : new Texture(name, decoded.Width, decoded.Height, pixels: decoded.GetPixelSpan().ToArray());
+    }
+}

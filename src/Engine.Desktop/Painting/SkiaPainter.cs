@@ -1,0 +1,40 @@
+using System.Runtime.InteropServices;
+using SkiaSharp;
+using Sulvaret.Engine.Graphics.Painting;
+
+namespace Sulvaret.Engine.Desktop.Painting;
+
+/// <summary>Paints textures with Skia.</summary>
+public sealed class SkiaPainter : IPainter
+{
+    public void Paint(Texture texture, Action<ICanvas> paint, int layer = 0)
+    {
+        using var bitmap = new SKBitmap(new SKImageInfo(texture.Width, texture.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            paint(new SkiaCanvas(canvas));
+        }
+        var pixels = texture.Layer(Math.Max(0, layer));
+        MemoryMarshal.AsBytes(bitmap.GetPixelSpan()).CopyTo(pixels);
+        RestoreColors(pixels);
+        texture.Changed();
+    }
+
+    /// <summary>Skia darkens half-clear pixels by their alpha; textures keep the full colour.</summary>
+    private static void RestoreColors(Span<byte> pixels)
+    {
+        for (var i = 0; i < pixels.Length; i += 4)
+        {
+            int alpha = pixels[i + 3];
+            if (alpha is 0 or 255)
+            {
+                continue;
+            }
+            for (var channel = i; channel < i + 3; channel++)
+            {
+                pixels[channel] = (byte)Math.Min(255, pixels[channel] * 255 / alpha);
+            }
+        }
+    }
+}

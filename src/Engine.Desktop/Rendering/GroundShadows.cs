@@ -1,0 +1,94 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>
+/// Soft shadows as cards on the grass: a patch under whatever touches the ground, a long figure away from each
+/// floodlight, and one away from the sun where the shadow map does not reach.
+/// </summary>
+internal sealed class GroundShadows(GL gl, Texture figure) : IDisposable
+{
+    private const float FigureHeight = 1.8f;
+    private const float AboveGround = 0.02f;
+    private const int MostLampsSeen = 4;
+
+    private readonly List<MeshVertex> vertices = [];
+    private readonly List<int> indices = [];
+    private readonly GpuMesh mesh = GpuMesh.CreateEmpty(gl);
+    private readonly Material material = new("ground-shadow")
+    {
+        Blend = BlendMode.Alpha, Order = 10, WritesDepth = false, IsDoubleSided = true, MainTexture = figure,
+    };
+
+    public void Begin()
+    {
+        vertices.Clear();
+        indices.Clear();
+    }
+
+    /// <param name="hasMappedShadow">The shadow map already shows this thing's shadow from the sun.</param>
+    public void Add(Drawable thing, Vector3 place, GraphicsScene scene, bool hasMappedShadow)
+    {
+        var light = scene.Lighting;
+        // A jump or a flying ball lifts the thing off its patch.
+        var height = MathF.Max(0, place.Y);
+        var nearness = 1 / (1 + (height * 3));
+        var foot = place with { Y = AboveGround };
+        if (thing.ContactShadow > 0)
+        {
+            var radius = thing.ContactShadow * (1 + height);
+            Card(foot, new Vector3(radius, 0, 0), new Vector3(0, 0, radius), -(light.HasSun ? 0.5f : 0.32f) * nearness, isRound: true);
+        }
+        if (thing is not SkinnedRenderer)
+        {
+            return;
+        }
+        if (light.HasSun && !hasMappedShadow && scene.SunAt(place) > 0.5f)
+        {
+            var sun = light.SunDirection;
+            var away = Vector3.Normalize(new Vector3(-sun.X, 0, -sun.Z));
+            Figure(foot, away, FigureHeight * MathF.Sqrt(1 - (sun.Y * sun.Y)) / sun.Y, 0.4f, 0.62f);
+        }
+        var lamps = light.Floodlights;
+        for (var i = 0; i < Math.Min(lamps.Count, MostLampsSeen) && light.Floodlight > 0; i++)
+        {
+            var away = place - lamps[i];
+            away.Y = 0;
+            var distance = away.Length();
+            var strength = 0.30f * MathF.Min(1, light.Floodlight + 0.1f) * (light.HasSun ? 0.6f : 0.8f);
+            Figure(foot, away / distance, FigureHeight * distance / lamps[i].Y, 0.42f, strength);
+        }
+    }
+
+    public void AddTo(List<DrawCall> draws)
+    {
+        if (indices.Count > 0)
+        {
+            mesh.Write(CollectionsMarshal.AsSpan(vertices));
+            mesh.SetTriangles(CollectionsMarshal.AsSpan(indices));
+            draws.Add(new DrawCall(mesh, material, Matrix4x4.Identity, false, draws.Count));
+        }
+    }
+
+    private void Figure(Vector3 foot, Vector3 away, float length, float halfWidth, float strength) =>
+        Card(foot + (away * length / 2), new Vector3(away.Z, 0, -away.X) * halfWidth, away * length / 2, strength, isRound: false);
+
+    private void Card(Vector3 centre, Vector3 across, Vector3 along, float strength, bool isRound)
+    {
+        var first = vertices.Count;
+        foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
+        {
+            var uv = isRound ? new Vector3(x, z, strength) : new Vector3((x + 1) / 2f, (z + 1) / 2f, strength);
+            vertices.Add(new MeshVertex(centre + (across * x) + (along * z), Vector3.UnitY, uv, Rgba.White, Rgba.White));
+        }
+        foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])
+        {
+            indices.Add(first + corner);
+        }
+    }
+
+    public void Dispose() => mesh.Dispose();
+}

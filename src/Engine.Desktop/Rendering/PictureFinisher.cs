@@ -1,0 +1,71 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>What happens to a camera's picture once it is drawn: its image effects, then smoothing and colour.</summary>
+internal sealed class PictureFinisher
+{
+    private readonly GL gl;
+    private readonly ShaderLibrary shaders;
+    private readonly TextureCache textures;
+    private readonly TargetPool targets;
+    private readonly ShaderProgram finish;
+    private readonly int finishUnit;
+    private readonly uint noVertices;
+
+    public PictureFinisher(GL gl, ShaderLibrary shaders, TextureCache textures, TargetPool targets, GraphicsQuality quality)
+    {
+        this.gl = gl;
+        this.shaders = shaders;
+        this.textures = textures;
+        this.targets = targets;
+        // Chosen when the shader is built: a branch inside it would cost as much as the smoothing itself.
+        finish = shaders.Get(quality.EdgeSamples > 1 ? "finish" : "finish SMOOTH");
+        finishUnit = finish.UnitOf("mainTexture");
+        noVertices = gl.GenVertexArray();
+    }
+
+    public PictureTarget ApplyEffects(Camera camera, PictureTarget picture)
+    {
+        foreach (var component in camera.Object.Components)
+        {
+            if (component is not IImageEffect { EffectMaterial: { } material } effect || !component.IsActiveAndEnabled)
+            {
+                continue;
+            }
+            if (shaders.Find(material.Shader) is not { } shader)
+            {
+                effect.OnShaderFailed();
+                continue;
+            }
+            var next = targets.Take(picture.Width, picture.Height, 0);
+            next.Bind();
+            shader.Use(material, textures);
+            Draw(shader.UnitOf("mainTexture"), picture);
+            picture = next;
+        }
+        return picture;
+    }
+
+    /// <summary>Draws into the bound framebuffer.</summary>
+    public void Finish(PictureTarget picture, Vector3 grade)
+    {
+        finish.Use();
+        finish.Set("texel", new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
+        finish.Set("grade", new Vector4(grade, 0));
+        Draw(finishUnit, picture);
+    }
+
+    private void Draw(int unit, PictureTarget picture)
+    {
+        gl.Disable(EnableCap.DepthTest);
+        gl.Disable(EnableCap.Blend);
+        gl.Disable(EnableCap.CullFace);
+        gl.ActiveTexture(TextureUnit.Texture0 + Math.Max(0, unit));
+        gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
+        gl.BindVertexArray(noVertices);
+        gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
+    }
+}

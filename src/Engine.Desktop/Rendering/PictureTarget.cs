@@ -1,0 +1,105 @@
+using Silk.NET.OpenGL;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>A picture to draw a camera's view into, with depth and, if asked for, several samples a pixel.</summary>
+internal sealed class PictureTarget : IDisposable
+{
+    private readonly GL gl;
+    private readonly uint resolved;
+    private readonly uint sampled;
+    private readonly uint depth;
+    private readonly uint samples;
+
+    public PictureTarget(GL gl, int width, int height, int sampleCount)
+    {
+        this.gl = gl;
+        Width = width;
+        Height = height;
+        Texture = gl.GenTexture();
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
+        unsafe
+        {
+            gl.TexImage2D(TextureTarget.Texture2D, 0, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, null);
+        }
+        foreach (var (name, value) in new[]
+        {
+            (TextureParameterName.TextureMinFilter, GLEnum.Linear), (TextureParameterName.TextureMagFilter, GLEnum.Linear),
+            (TextureParameterName.TextureWrapS, GLEnum.ClampToEdge), (TextureParameterName.TextureWrapT, GLEnum.ClampToEdge),
+        })
+        {
+            gl.TexParameter(TextureTarget.Texture2D, name, (int)value);
+        }
+
+        resolved = gl.GenFramebuffer();
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolved);
+        gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0, TextureTarget.Texture2D, Texture, 0);
+        if (sampleCount > 1)
+        {
+            sampled = gl.GenFramebuffer();
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampled);
+            samples = AttachBuffer(InternalFormat.Rgba8, FramebufferAttachment.ColorAttachment0, sampleCount);
+        }
+        depth = AttachBuffer(InternalFormat.DepthComponent24, FramebufferAttachment.DepthAttachment, sampleCount);
+    }
+
+    public int Width { get; }
+
+    public int Height { get; }
+
+    public uint Texture { get; }
+
+    public int LastUsed { get; set; }
+
+    public void Bind()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, sampled == 0 ? resolved : sampled);
+        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
+    /// <summary>Brings the samples of each pixel together; the texture can then be read.</summary>
+    public void Resolve()
+    {
+        if (sampled == 0)
+        {
+            return;
+        }
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, sampled);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolved);
+        gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
+    }
+
+    public void BindResolved()
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolved);
+        gl.Viewport(0, 0, (uint)Width, (uint)Height);
+    }
+
+    private uint AttachBuffer(InternalFormat format, FramebufferAttachment place, int sampleCount)
+    {
+        var buffer = gl.GenRenderbuffer();
+        gl.BindRenderbuffer(RenderbufferTarget.Renderbuffer, buffer);
+        if (sampleCount > 1)
+        {
+            gl.RenderbufferStorageMultisample(RenderbufferTarget.Renderbuffer, (uint)sampleCount, format, (uint)Width, (uint)Height);
+        }
+        else
+        {
+            gl.RenderbufferStorage(RenderbufferTarget.Renderbuffer, format, (uint)Width, (uint)Height);
+        }
+        gl.FramebufferRenderbuffer(FramebufferTarget.Framebuffer, place, RenderbufferTarget.Renderbuffer, buffer);
+        return buffer;
+    }
+
+    public void Dispose()
+    {
+        gl.DeleteFramebuffer(resolved);
+        gl.DeleteTexture(Texture);
+        gl.DeleteRenderbuffer(depth);
+        if (sampled != 0)
+        {
+            gl.DeleteFramebuffer(sampled);
+            gl.DeleteRenderbuffer(samples);
+        }
+    }
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Serilog;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Desktop.Overlay;
+using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>Draws a world's frame: every camera into its part of the window, then the interface over all.</summary>
+public sealed class Renderer : IDisposable
+{
+    private readonly GL gl;
+    private readonly GraphicsQuality quality;
+    private readonly ShaderLibrary shaders;
+    private readonly TextureCache textures;
+    private readonly MeshCache meshes;
+    private readonly SceneRenderer scenes;
+    private readonly OverlayRenderer overlay;
+    private readonly PictureFinisher finisher;
+    private readonly TargetPool targets;
+    private readonly List<Camera> cameras = [];
+
+    internal Renderer(GL gl, IResourceStore resources, ILogger log, GraphicsQuality quality)
+    {
+        this.gl = gl;
+        this.quality = quality;
+        gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
+        gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
+        shaders = new ShaderLibrary(gl, resources, log);
+        shaders.Switches.Add($"SHADOW_SAMPLES {quality.ShadowSamples}");
+        // Software drawing has no sharpness at flat angles: take a finer copy of the texture instead.
+        shaders.Switches.Add($"SHARPNESS {(quality.FlatAngleSharpness > 1 ? "0." : "-1.1")}");
+        textures = new TextureCache(gl) { FlatAngleSharpness = quality.FlatAngleSharpness };
+        meshes = new MeshCache(gl);
+        targets = new TargetPool(gl);
+        scenes = new SceneRenderer(gl, shaders, textures, meshes, Times, quality, FigureShadow.Paint(new SkiaPainter()));
+        overlay = new OverlayRenderer(gl, shaders, textures, Times);
+        finisher = new PictureFinisher(gl, shaders, textures, targets, quality);
+    }
+
+    public FrameTimes Times { get; } = new();
+
+    /// <param name="width">Of the window, in pixels.</param>
+    /// <param name="notes">Drawn above the interface: the overlay with frame times.</param>
+    public void Draw(World world, int width, int height, DrawList? notes = null)
+    {
+        Times.Begin(gl);
+        textures.BeginFrame();
+        meshes.BeginFrame();
+        targets.BeginFrame();
+        var window = new Vector2(width, height);
+        ClearWindow(world.Graphics.Backdrop, width, height);
+
+        cameras.Clear();
+        cameras.AddRange(world.Graphics.Cameras);
+        cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
+        foreach (var camera in cameras)
+        {
+            Draw(world, camera, width, height);
+        }
+
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        overlay.Draw(world, world.Graphics.Overlay, window);
+        if (notes is not null)
+        {
+            overlay.Draw(world, notes, window);
+        }
+        Times.End("interface");
+        Times.EndFrame();
+    }
+
+    /// <summary>The window's picture: 4 bytes a pixel, rows from the top.</summary>
+    public byte[] Read(int width, int height)
+    {
+        var pixels = new byte[width * height * 4];
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.ReadPixels<byte>(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+        var row = width * 4;
+        var spare = new byte[row];
+        for (var (top, bottom) = (0, height - 1); top < bottom; top++, bottom--)
+        {
+            var upper = pixels.AsSpan(top * row, row);
+            var lower = pixels.AsSpan(bottom * row, row);
+            upper.CopyTo(spare);
+            lower.CopyTo(upper);
+            spare.CopyTo(lower);
+        }
+        for (var alpha = 3; alpha < pixels.Length; alpha += 4)
+        {
+            pixels[alpha] = 255;
+        }
+        return pixels;
+    }
+
+    private void ClearWindow(Rgba color, int width, int height)
+    {
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)width, (uint)height);
+        var backdrop = color.ToVector4();
+        gl.ClearColor(backdrop.X, backdrop.Y, backdrop.Z, 1);
+        gl.DepthMask(true);
+        gl.Clear(ClearBufferMask.ColorBufferBit | ClearBufferMask.DepthBufferBit);
+    }
+
+    private void Draw(World world, Camera camera, int width, int height)
+    {
+        var area = new PixelArea(camera, width, height);
+        if (area.Width <= 0 || area.Height <= 0)
+        {
+            return;
+        }
+        foreach (var component in camera.Object.Components)
+        {
+            if (component is ICameraListener { } listener && component.IsActiveAndEnabled)
+            {
+                listener.BeforeRendering(camera);
+            }
+        }
+        if (camera.Clear == ClearMode.DepthOnly)
+        {
+            scenes.Draw(world, camera, () => BindOutput(camera, area));
+        }
+        else
+        {
+            var picture = targets.Take(area.Width, area.Height, quality.EdgeSamples);
+            scenes.Draw(world, camera, picture.Bind);
+            picture.Resolve();
+            var finished = finisher.ApplyEffects(camera, picture);
+            BindOutput(camera, area);
+            finisher.Finish(finished, world.Graphics.Lighting.Grade);
+            Times.End("finish");
+        }
+        foreach (var component in camera.Object.Components)
+        {
+            if (component is ICameraListener { } listener && component.IsActiveAndEnabled)
+            {
+                listener.AfterRendering(camera);
+            }
+        }
+    }
+
+    private void BindOutput(Camera camera, PixelArea area)
+    {
+        if (camera.Target is { } texture)
+        {
+            var target = targets.For(texture);
+            textures.Adopt(texture, target.Texture);
+            target.Bind();
+        }
+        else
+        {
+            gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        }
+        gl.Viewport(area.X, area.Y, (uint)area.Width, (uint)area.Height);
+    }
+
+    public void Dispose()
+    {
+        scenes.Dispose();
+        overlay.Dispose();
+        targets.Dispose();
+        textures.Dispose();
+        meshes.Dispose();
+    }
+
+    private readonly struct PixelArea
+    {
+        public PixelArea(Camera camera, int windowWidth, int windowHeight)
+        {
+            var (width, height) = camera.Target is { } target ? (target.Width, target.Height) : (windowWidth, windowHeight);
+            var part = camera.Viewport;
+            (X, Y) = ((int)MathF.Round(part.X * width), (int)MathF.Round(part.Y * height));
+            Width = (int)MathF.Round((part.X + part.Width) * width) - X;
+            Height = (int)MathF.Round((part.Y + part.Height) * height) - Y;
+        }
+
+        public int X { get; }
+
+        public int Y { get; }
+
+        public int Width { get; }
+
+        public int Height { get; }
+    }
+}

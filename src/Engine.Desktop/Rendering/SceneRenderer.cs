@@ -1,0 +1,309 @@
+using System.Numerics;
+using System.Runtime.InteropServices;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>Draws what one camera sees: shadows, opaque things, sky, then everything that lets light through.</summary>
+internal sealed class SceneRenderer : IDisposable
+{
+    private const float FarthestShadowCentre = 40;
+
+    private readonly GL gl;
+    private readonly ShaderLibrary shaders;
+    private readonly TextureCache textures;
+    private readonly MeshCache meshes;
+    private readonly FrameTimes times;
+    private readonly FigureBatch figures;
+    private readonly GroundShadows groundShadows;
+    private readonly Lines lines;
+    private readonly ShadowMap shadowMap;
+    private readonly GpuMesh skyDome;
+    private readonly Material sky = new("sky");
+    private readonly GraphicsQuality quality;
+    private readonly uint frameBuffer;
+    private readonly List<DrawCall> opaque = [];
+    private readonly List<DrawCall> blended = [];
+    private readonly List<DrawCall> casters = [];
+
+    public SceneRenderer(
+        GL gl, ShaderLibrary shaders, TextureCache textures, MeshCache meshes, FrameTimes times, GraphicsQuality quality, Texture figureShadow)
+    {
+        this.gl = gl;
+        this.shaders = shaders;
+        this.textures = textures;
+        this.meshes = meshes;
+        this.times = times;
+        this.quality = quality;
+        figures = new FigureBatch(gl, meshes);
+        groundShadows = new GroundShadows(gl, figureShadow);
+        lines = new Lines(gl);
+        shadowMap = new ShadowMap(gl, quality.ShadowMapSize);
+        skyDome = GpuMesh.Create(gl, SkyDome.Build());
+        frameBuffer = gl.GenBuffer();
+        gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
+        gl.FrontFace(FrontFaceDirection.CW);
+    }
+
+    /// <summary>Draws into the bound framebuffer, after <paramref name="bindTarget"/> has bound it.</summary>
+    public void Draw(World world, Camera camera, Action bindTarget)
+    {
+        var scene = world.Graphics;
+        var viewProjection = camera.View * camera.Projection * Depth.ToOpenGl;
+        var hasSunShadows = scene.Lighting.HasSun && scene.ShadowDistance > 0;
+        var shadowCentre = ShadowCentreOf(camera);
+        var shadowProjection = shadowMap.Projection(shadowCentre, scene.Lighting.SunDirection);
+        WriteFrame(world, camera, viewProjection, hasSunShadows ? shadowProjection : default);
+        Collect(scene, camera, new Frustum(viewProjection), shadowCentre, hasSunShadows);
+        textures.Bind(ShaderProgram.GroundLightUnit, scene.GroundLight, isArray: false);
+        times.End("collect");
+
+        gl.Enable(EnableCap.DepthTest);
+        gl.DepthFunc(DepthFunction.Lequal);
+        gl.DepthMask(true);
+        gl.Disable(EnableCap.Blend);
+        gl.Disable(EnableCap.CullFace);
+        shadowMap.Begin();
+        if (hasSunShadows)
+        {
+            foreach (ref readonly var call in CollectionsMarshal.AsSpan(casters))
+            {
+                Draw(call, shaders.Get(call.IsFigure ? "figure-shadow" : "lit-shadow"));
+            }
+        }
+        gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.ShadowMapUnit);
+        gl.BindTexture(TextureTarget.Texture2D, shadowMap.Texture);
+        times.End("shadows");
+
+        bindTarget();
+        var background = camera.ClearColor.ToVector4();
+        gl.ClearColor(background.X, background.Y, background.Z, 1);
+        var hasSky = camera.Clear == ClearMode.Sky && scene.Sky is not null;
+        gl.Clear(ClearBufferMask.DepthBufferBit | (hasSky || camera.Clear == ClearMode.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
+        DrawAll(opaque);
+        times.End("solid");
+
+        if (hasSky)
+        {
+            gl.Disable(EnableCap.Blend);
+            gl.Disable(EnableCap.CullFace);
+            sky.MainTexture = scene.Sky;
+            Draw(new DrawCall(skyDome, sky, Matrix4x4.Identity, false, 0), Use(sky)!);
+            times.End("sky");
+        }
+        DrawAll(blended);
+        gl.DepthMask(true);
+        times.End("blended");
+    }
+
+    /// <summary>Shadows are sharp round the point of the ground that the camera looks at.</summary>
+    private static Vector3 ShadowCentreOf(Camera camera)
+    {
+        var (eye, ahead) = (camera.Transform.Position, camera.Transform.Forward);
+        var distance = ahead.Y < -0.01f ? MathF.Min(eye.Y / -ahead.Y, FarthestShadowCentre) : FarthestShadowCentre;
+        return (eye + (ahead * distance)) with { Y = 0 };
+    }
+
+    private unsafe void WriteFrame(World world, Camera camera, Matrix4x4 viewProjection, Matrix4x4 shadowProjection)
+    {
+        var scene = world.Graphics;
+        var light = scene.Lighting;
+        var at = camera.Transform;
+        var slant = Vector3.Lerp(light.Horizon, light.Zenith, MathF.Sqrt(0.57f));
+        var block = new FrameBlock
+        {
+            ViewProjection = viewProjection,
+            ShadowProjection = shadowProjection,
+            Eye = new Vector4(at.Position, (float)world.Clock.Time),
+            CameraRight = new Vector4(at.Right, 0),
+            CameraUp = new Vector4(at.Up, 0),
+            SunDirection = new Vector4(light.SunDirection, 1f / shadowMap.Size),
+            SunColor = new Vector4(light.SunColor, scene.ShadowDistance),
+            SkyAmbient = new Vector4((slant * 1.05f) + new Vector3(0.12f * light.Floodlight), 0),
+            GroundAmbient = new Vector4((light.Ground * 0.9f) + (light.Horizon * 0.15f), 0),
+            Haze = new Vector4(light.Haze, light.HazeDensity),
+            GroundLightScale = new Vector4(1 / scene.GroundLightSize, light.Glow, 0, 0),
+        };
+        for (var i = 0; i < Math.Min(4, light.Floodlights.Count); i++)
+        {
+            block.Floodlights[i] = new Vector4(light.Floodlights[i], light.Floodlight * 0.85f);
+        }
+        gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
+        gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), &block, BufferUsageARB.StreamDraw);
+    }
+
+    private void Collect(GraphicsScene scene, Camera camera, Frustum frustum, Vector3 shadowCentre, bool hasSunShadows)
+    {
+        opaque.Clear();
+        blended.Clear();
+        casters.Clear();
+        figures.Begin();
+        groundShadows.Begin();
+        lines.Begin();
+        var eye = camera.Transform.Position;
+        foreach (var thing in scene.Drawables)
+        {
+            if ((camera.Layers & (1u << thing.Object.Layer)) == 0)
+            {
+                continue;
+            }
+            switch (thing)
+            {
+                case MeshRenderer { Mesh: { } mesh, Material: { } material }:
+                    var place = PlaceOf(scene, thing);
+                    ListFor(material).Add(new DrawCall(meshes.Get(mesh), material, place, false, opaque.Count + blended.Count));
+                    AddGroundShadow(scene, thing, place.Translation, eye, true);
+                    break;
+                case SkinnedRenderer { Mesh: { } body, Material: not null, Pose: not null } figure:
+                    var (position, rotation) = scene.PlaceOf(figure);
+                    // Shadows reach into the picture from figures beside it.
+                    AddGroundShadow(scene, figure, position, eye, hasSunShadows && IsWithinMap(position, shadowCentre));
+                    if (frustum.Sees(position + Vector3.UnitY, 1.6f))
+                    {
+                        var isNear = Vector3.Distance(position, eye) < figure.DistantFrom * quality.DetailDistance * 60 / camera.FieldOfView;
+                        figures.Add(figure, isNear ? body : figure.DistantMesh ?? body, position, rotation);
+                    }
+                    break;
+                case LineRenderer line:
+                    lines.Add(line, eye);
+                    break;
+            }
+        }
+        figures.Flush(opaque);
+        SplitBlendedFigures();
+        if (hasSunShadows)
+        {
+            CollectCasters(scene, shadowCentre);
+        }
+        figures.Upload();
+        groundShadows.AddTo(blended);
+        lines.AddTo(blended);
+        opaque.Sort(DrawCall.InOrder);
+        blended.Sort(DrawCall.InOrder);
+    }
+
+    private void SplitBlendedFigures()
+    {
+        for (var i = opaque.Count - 1; i >= 0; i--)
+        {
+            if (opaque[i].Material.Blend != BlendMode.Opaque)
+            {
+                blended.Add(opaque[i]);
+                opaque.RemoveAt(i);
+            }
+        }
+    }
+
+    private void CollectCasters(GraphicsScene scene, Vector3 shadowCentre)
+    {
+        foreach (var thing in scene.Drawables)
+        {
+            if (!thing.CastsShadow || !IsWithinMap(thing.Transform.Position, shadowCentre))
+            {
+                continue;
+            }
+            if (thing is MeshRenderer { Mesh: { } mesh, Material: { } material })
+            {
+                casters.Add(new DrawCall(meshes.Get(mesh), material, PlaceOf(scene, thing), false, casters.Count));
+            }
+            else if (thing is SkinnedRenderer { Mesh: { } body, Material: not null, Pose: not null } figure)
+            {
+                var (position, rotation) = scene.PlaceOf(figure);
+                figures.Add(figure, figure.DistantMesh ?? body, position, rotation);
+            }
+        }
+        figures.Flush(casters);
+    }
+
+    private void AddGroundShadow(GraphicsScene scene, Drawable thing, Vector3 place, Vector3 eye, bool hasMappedShadow)
+    {
+        if (thing.ContactShadow > 0 && Vector3.Distance(place, eye) < scene.ShadowDistance)
+        {
+            groundShadows.Add(thing, place, scene, hasMappedShadow);
+        }
+    }
+
+    private static bool IsWithinMap(Vector3 place, Vector3 centre) =>
+        MathF.Abs(place.X - centre.X) < (ShadowMap.Area / 2) - 2 && MathF.Abs(place.Z - centre.Z) < (ShadowMap.Area / 2) - 2;
+
+    private List<DrawCall> ListFor(Material material) => material.Blend == BlendMode.Opaque ? opaque : blended;
+
+    private static Matrix4x4 PlaceOf(GraphicsScene scene, Drawable thing)
+    {
+        var (position, rotation) = scene.PlaceOf(thing);
+        return Matrix4x4.CreateScale(thing.Transform.Scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
+    }
+
+    private void DrawAll(List<DrawCall> calls)
+    {
+        foreach (ref readonly var call in CollectionsMarshal.AsSpan(calls))
+        {
+            if (Use(call.Material) is { } shader)
+            {
+                Draw(call, shader);
+            }
+        }
+    }
+
+    private ShaderProgram? Use(Material material)
+    {
+        if (shaders.Find(material.Shader) is not { } shader)
+        {
+            return null;
+        }
+        if (material.Blend == BlendMode.Opaque)
+        {
+            gl.Disable(EnableCap.Blend);
+        }
+        else
+        {
+            gl.Enable(EnableCap.Blend);
+            var (source, destination) = material.Blend switch
+            {
+                BlendMode.Alpha => (BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha),
+                BlendMode.Premultiplied => (BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha),
+                _ => (BlendingFactor.One, BlendingFactor.OneMinusSrcColor),
+            };
+            gl.BlendFunc(source, destination);
+        }
+        gl.DepthMask(material.WritesDepth);
+        if (material.IsDoubleSided)
+        {
+            gl.Disable(EnableCap.CullFace);
+        }
+        else
+        {
+            gl.Enable(EnableCap.CullFace);
+        }
+        shader.Use(material, textures);
+        return shader;
+    }
+
+    private void Draw(in DrawCall call, ShaderProgram shader)
+    {
+        shader.Use();
+        if (call.IsFigure)
+        {
+            shader.Set("instances", call.FirstTexel, call.TexelsEach);
+        }
+        else
+        {
+            shader.Set("place", call.Place);
+        }
+        call.Mesh.Draw(call.Instances);
+        times.DrawCalls++;
+        times.Triangles += call.Mesh.IndexCount / 3 * call.Instances;
+    }
+
+    public void Dispose()
+    {
+        figures.Dispose();
+        groundShadows.Dispose();
+        lines.Dispose();
+        shadowMap.Dispose();
+        skyDome.Dispose();
+        gl.DeleteBuffer(frameBuffer);
+    }
+}

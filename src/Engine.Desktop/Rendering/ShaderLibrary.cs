@@ -1,0 +1,86 @@
+using System.Text;
+using Serilog;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>
+/// Shaders by name from content/Shaders. Words after the name switch parts of the source on: "ground PITCH".
+/// </summary>
+internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log)
+{
+    private readonly Dictionary<string, ShaderProgram?> programs = [];
+
+    /// <summary>Switches that every shader gets, one "NAME value" each.</summary>
+    public List<string> Switches { get; } = [];
+
+    /// <summary>The shader, or none when it is missing or does not compile; the log then says why.</summary>
+    public ShaderProgram? Find(string name)
+    {
+        if (!programs.TryGetValue(name, out var program))
+        {
+            try
+            {
+                program = new ShaderProgram(gl, Link(name));
+            }
+            catch (InvalidDataException problem)
+            {
+                log.Error("Shader {Shader}: {Problem}", name, problem.Message);
+            }
+            programs[name] = program;
+        }
+        return program;
+    }
+
+    public ShaderProgram Get(string name) =>
+        Find(name) ?? throw new InvalidDataException($"The shader \"{name}\" cannot be used; the log says why.");
+
+    private uint Link(string name)
+    {
+        var words = name.Split(' ');
+        var head = new StringBuilder("#version 330 core\n");
+        foreach (var word in Switches.Concat(words[1..]))
+        {
+            head.Append("#define ").Append(word).Append('\n');
+        }
+        // A shader without corners of its own works on the whole screen.
+        var corners = resources.ReadText($"Shaders/{words[0]}.vert") is null ? "screen.vert" : words[0] + ".vert";
+        var program = gl.CreateProgram();
+        gl.AttachShader(program, Compile(ShaderType.VertexShader, corners, head.ToString()));
+        gl.AttachShader(program, Compile(ShaderType.FragmentShader, words[0] + ".frag", head.ToString()));
+        gl.LinkProgram(program);
+        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+        {
+            throw new InvalidDataException(gl.GetProgramInfoLog(program));
+        }
+        return program;
+    }
+
+    private uint Compile(ShaderType type, string file, string head)
+    {
+        var shader = gl.CreateShader(type);
+        gl.ShaderSource(shader, head + Read(file));
+        gl.CompileShader(shader);
+        if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
+        {
+            throw new InvalidDataException($"{file}: {gl.GetShaderInfoLog(shader)}");
+        }
+        return shader;
+    }
+
+    private string Read(string file)
+    {
+        var text = resources.ReadText("Shaders/" + file) ?? throw new InvalidDataException($"There is no content/Shaders/{file}.");
+        const string include = "#include \"";
+        var lines = text.Split('\n');
+        for (var i = 0; i < lines.Length; i++)
+        {
+            if (lines[i].StartsWith(include, StringComparison.Ordinal))
+            {
+                lines[i] = Read(lines[i][include.Length..].TrimEnd('"', '\r', ' '));
+            }
+        }
+        return string.Join('\n', lines);
+    }
+}

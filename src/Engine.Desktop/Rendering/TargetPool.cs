@@ -1,0 +1,73 @@
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>Pictures to draw into. Each is lent for the rest of the frame; those no longer needed are dropped.</summary>
+internal sealed class TargetPool(GL gl) : IDisposable
+{
+    private const int FramesUntilDropped = 120;
+
+    private readonly List<(PictureTarget Target, int Samples)> free = [];
+    private readonly List<(PictureTarget Target, int Samples)> lent = [];
+    private readonly Dictionary<TargetTexture, PictureTarget> owned = [];
+    private int frame;
+
+    public void BeginFrame()
+    {
+        frame++;
+        free.AddRange(lent);
+        lent.Clear();
+        for (var i = free.Count - 1; i >= 0; i--)
+        {
+            if (frame - free[i].Target.LastUsed > FramesUntilDropped)
+            {
+                free[i].Target.Dispose();
+                free.RemoveAt(i);
+            }
+        }
+    }
+
+    public PictureTarget Take(int width, int height, int samples)
+    {
+        for (var i = 0; i < free.Count; i++)
+        {
+            var entry = free[i];
+            if (entry.Target.Width == width && entry.Target.Height == height && entry.Samples == samples)
+            {
+                free.RemoveAt(i);
+                return Lend(entry);
+            }
+        }
+        return Lend((new PictureTarget(gl, width, height, samples), samples));
+    }
+
+    /// <summary>The lasting picture behind a texture that cameras draw into.</summary>
+    public PictureTarget For(TargetTexture texture)
+    {
+        if (!owned.TryGetValue(texture, out var target))
+        {
+            owned[texture] = target = new PictureTarget(gl, texture.Width, texture.Height, 0);
+        }
+        return target;
+    }
+
+    private PictureTarget Lend((PictureTarget Target, int Samples) entry)
+    {
+        entry.Target.LastUsed = frame;
+        lent.Add(entry);
+        return entry.Target;
+    }
+
+    public void Dispose()
+    {
+        foreach (var (target, _) in free.Concat(lent))
+        {
+            target.Dispose();
+        }
+        foreach (var target in owned.Values)
+        {
+            target.Dispose();
+        }
+    }
+}

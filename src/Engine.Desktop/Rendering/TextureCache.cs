@@ -1,0 +1,126 @@
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>Textures on the graphics processor; those that nothing has used for a while are dropped.</summary>
+internal sealed class TextureCache(GL gl) : IDisposable
+{
+    private const int FramesUntilDropped = 1200;
+
+    private readonly Dictionary<Texture, Entry> entries = [];
+    private readonly List<Texture> stale = [];
+    private readonly Texture white = new("white", 1, 1, 0, [255, 255, 255, 255]) { HasMipmaps = false };
+    private readonly Texture whiteArray = new("white", 1, 1, 1, [255, 255, 255, 255]) { HasMipmaps = false };
+    private int frame;
+
+    /// <summary>How sharp textures seen at a flat angle get. In software drawing anything above 1 is ruinous.</summary>
+    public int FlatAngleSharpness { get; set; } = 1;
+
+    public void Bind(int unit, Texture? texture, bool isArray)
+    {
+        texture ??= isArray ? whiteArray : white;
+        gl.ActiveTexture(TextureUnit.Texture0 + unit);
+        gl.BindTexture(isArray ? TextureTarget.Texture2DArray : TextureTarget.Texture2D, Get(texture));
+    }
+
+    public void BeginFrame()
+    {
+        if (++frame % 300 != 0)
+        {
+            return;
+        }
+        foreach (var (texture, entry) in entries)
+        {
+            if (frame - entry.LastUsed > FramesUntilDropped)
+            {
+                stale.Add(texture);
+            }
+        }
+        foreach (var texture in stale)
+        {
+            gl.DeleteTexture(entries[texture].Handle);
+            entries.Remove(texture);
+        }
+        stale.Clear();
+    }
+
+    /// <summary>Gives a texture that cameras draw into its place on the graphics processor.</summary>
+    public void Adopt(TargetTexture texture, uint handle) => entries[texture] = new Entry { Handle = handle, Version = texture.Version, LastUsed = int.MaxValue };
+
+    private uint Get(Texture texture)
+    {
+        if (!entries.TryGetValue(texture, out var entry))
+        {
+            entry = new Entry { Handle = gl.GenTexture() };
+            entries[texture] = entry;
+        }
+        if (entry.Version != texture.Version)
+        {
+            Upload(texture, entry);
+        }
+        if (entry.LastUsed != int.MaxValue)
+        {
+            entry.LastUsed = frame;
+        }
+        return entry.Handle;
+    }
+
+    private unsafe void Upload(Texture texture, Entry entry)
+    {
+        var target = texture.Layers > 0 ? TextureTarget.Texture2DArray : TextureTarget.Texture2D;
+        var isFirst = entry.Version == 0;
+        entry.Version = texture.Version;
+        gl.BindTexture(target, entry.Handle);
+        fixed (byte* pixels = texture.Pixels)
+        {
+            var (width, height) = ((uint)texture.Width, (uint)texture.Height);
+            if (texture.Layers > 0)
+            {
+                gl.TexImage3D(target, 0, InternalFormat.Rgba8, width, height, (uint)texture.Layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            }
+            else
+            {
+                gl.TexImage2D(target, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            }
+        }
+        if (texture.HasMipmaps)
+        {
+            gl.GenerateMipmap(target);
+        }
+        if (isFirst)
+        {
+            SetFilters(target, texture);
+        }
+    }
+
+    private void SetFilters(TextureTarget target, Texture texture)
+    {
+        const TextureParameterName maxAnisotropy = (TextureParameterName)0x84FE;
+        var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
+        gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)(texture.HasMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
+        gl.TexParameter(target, TextureParameterName.TextureWrapS, wrap);
+        gl.TexParameter(target, TextureParameterName.TextureWrapT, wrap);
+        if (texture.IsSeenAtFlatAngles && FlatAngleSharpness > 1)
+        {
+            gl.TexParameter(target, maxAnisotropy, (float)FlatAngleSharpness);
+        }
+    }
+
+    public void Dispose()
+    {
+        foreach (var entry in entries.Values)
+        {
+            gl.DeleteTexture(entry.Handle);
+        }
+        entries.Clear();
+    }
+
+    private sealed class Entry
+    {
+        public uint Handle;
+        public int Version;
+        public int LastUsed;
+    }
+}

@@ -1,0 +1,130 @@
+using SDL;
+using Serilog;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Desktop.Rendering;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Desktop.Window;
+
+/// <summary>A window, its drawing context and the devices that speak to it. All of it belongs to one thread.</summary>
+public sealed unsafe class GameWindow : IDisposable
+{
+    private readonly SDL_Window* window;
+    private readonly SDL_GLContextState* context;
+    private readonly InputDevices devices = new();
+
+    /// <param name="isHidden">Draws without a screen, for pictures and measurements.</param>
+    public GameWindow(string title, int width, int height, IResourceStore resources, ILogger log, GraphicsQuality? quality = null, bool isHidden = false)
+    {
+        Allocator.KeepReserve();
+        if (isHidden)
+        {
+            SDL3.SDL_SetHint(SDL3.SDL_HINT_VIDEO_DRIVER, "offscreen");
+        }
+        if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | (isHidden ? 0 : SDL_InitFlags.SDL_INIT_GAMEPAD)))
+        {
+            throw Failure("no display");
+        }
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, (int)SDL_GLProfile.SDL_GL_CONTEXT_PROFILE_CORE);
+        SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_DEPTH_SIZE, 24);
+        window = SDL3.SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
+        if (window == null)
+        {
+            throw Failure("no window");
+        }
+        context = SDL3.SDL_GL_CreateContext(window);
+        if (context == null)
+        {
+            throw Failure("no OpenGL 3.3");
+        }
+        SDL3.SDL_GL_SetSwapInterval(isHidden ? 0 : 1);
+        var gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
+        var device = gl.GetStringS(StringName.Renderer);
+        IsSoftware = device.Contains("llvmpipe", StringComparison.Ordinal) || device.Contains("softpipe", StringComparison.Ordinal);
+        Quality = quality ?? (IsSoftware ? GraphicsQuality.Lean : GraphicsQuality.Full);
+        log.Information("Drawing with {Device}, quality {Quality}", device, Quality.Name);
+        Renderer = new Renderer(gl, resources, log, Quality);
+    }
+
+    public Renderer Renderer { get; }
+
+    public GraphicsQuality Quality { get; }
+
+    public bool IsSoftware { get; }
+
+    public bool IsClosing { get; private set; }
+
+    public bool IsFullScreen { get; private set; }
+
+    public (int Width, int Height) Size
+    {
+        get
+        {
+            int width, height;
+            SDL3.SDL_GetWindowSizeInPixels(window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    /// <summary>Passes on what the player did since the last call.</summary>
+    public void ReadEvents(InputState input)
+    {
+        var (width, height) = Size;
+        input.WindowSize = new(width, height);
+        devices.PixelDensity = SDL3.SDL_GetWindowPixelDensity(window);
+        SDL_Event happened;
+        while (SDL3.SDL_PollEvent(&happened))
+        {
+            if (happened.Type is SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED)
+            {
+                IsClosing = true;
+            }
+            else if (IsFullScreenKey(happened))
+            {
+                SetFullScreen(!IsFullScreen);
+            }
+            else
+            {
+                devices.Pass(happened, input);
+            }
+        }
+    }
+
+    public void SetFullScreen(bool isFull)
+    {
+        IsFullScreen = isFull;
+        SDL3.SDL_SetWindowFullscreen(window, isFull);
+    }
+
+    public void Draw(World world, Interface.DrawList? notes = null)
+    {
+        var (width, height) = Size;
+        if (width > 0 && height > 0)
+        {
+            Renderer.Draw(world, width, height, notes);
+        }
+    }
+
+    public void Show() => SDL3.SDL_GL_SwapWindow(window);
+
+    private static bool IsFullScreenKey(in SDL_Event happened) =>
+        happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && !happened.key.repeat
+        && (happened.key.scancode == SDL_Scancode.SDL_SCANCODE_F11
+            || (happened.key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (happened.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
+
+    private static InvalidOperationException Failure(string what) => new($"There is {what} here: {SDL3.SDL_GetError()}");
+
+    public void Dispose()
+    {
+        Renderer.Dispose();
+        devices.Dispose();
+        SDL3.SDL_GL_DestroyContext(context);
+        SDL3.SDL_DestroyWindow(window);
+        SDL3.SDL_Quit();
+    }
+}

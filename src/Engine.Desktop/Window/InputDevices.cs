@@ -1,0 +1,163 @@
+using System.Numerics;
+using SDL;
+using Sulvaret.Engine.Input;
+
+namespace Sulvaret.Engine.Desktop.Window;
+
+/// <summary>Turns events of mouse, keyboard and gamepads into the game's own input.</summary>
+internal sealed unsafe class InputDevices : IDisposable
+{
+    private const float TriggerPressed = 0.5f;
+    private const float DeadZone = 0.15f;
+
+    private static readonly Dictionary<SDL_Scancode, Key> OtherKeys = new()
+    {
+        [SDL_Scancode.SDL_SCANCODE_ESCAPE] = Key.Escape,
+        [SDL_Scancode.SDL_SCANCODE_RETURN] = Key.Enter,
+        [SDL_Scancode.SDL_SCANCODE_KP_ENTER] = Key.Enter,
+        [SDL_Scancode.SDL_SCANCODE_SPACE] = Key.Space,
+        [SDL_Scancode.SDL_SCANCODE_TAB] = Key.Tab,
+        [SDL_Scancode.SDL_SCANCODE_BACKSPACE] = Key.Backspace,
+        [SDL_Scancode.SDL_SCANCODE_DELETE] = Key.Delete,
+        [SDL_Scancode.SDL_SCANCODE_LEFT] = Key.Left,
+        [SDL_Scancode.SDL_SCANCODE_RIGHT] = Key.Right,
+        [SDL_Scancode.SDL_SCANCODE_UP] = Key.Up,
+        [SDL_Scancode.SDL_SCANCODE_DOWN] = Key.Down,
+        [SDL_Scancode.SDL_SCANCODE_PAGEUP] = Key.PageUp,
+        [SDL_Scancode.SDL_SCANCODE_PAGEDOWN] = Key.PageDown,
+        [SDL_Scancode.SDL_SCANCODE_HOME] = Key.Home,
+        [SDL_Scancode.SDL_SCANCODE_END] = Key.End,
+        [SDL_Scancode.SDL_SCANCODE_LSHIFT] = Key.LeftShift,
+        [SDL_Scancode.SDL_SCANCODE_RSHIFT] = Key.RightShift,
+        [SDL_Scancode.SDL_SCANCODE_LCTRL] = Key.LeftControl,
+        [SDL_Scancode.SDL_SCANCODE_LALT] = Key.LeftAlt,
+        [SDL_Scancode.SDL_SCANCODE_0] = Key.D0,
+    };
+
+    private static readonly Dictionary<SDL_GamepadButton, Key> PadKeys = new()
+    {
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_SOUTH] = Key.PadSouth,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_EAST] = Key.PadEast,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_WEST] = Key.PadWest,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_NORTH] = Key.PadNorth,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_LEFT_SHOULDER] = Key.PadLeftShoulder,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_RIGHT_SHOULDER] = Key.PadRightShoulder,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_START] = Key.PadStart,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_BACK] = Key.PadBack,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_UP] = Key.PadUp,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_DOWN] = Key.PadDown,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_LEFT] = Key.PadLeft,
+        [SDL_GamepadButton.SDL_GAMEPAD_BUTTON_DPAD_RIGHT] = Key.PadRight,
+    };
+
+    private readonly Dictionary<SDL_JoystickID, nint> pads = [];
+
+    /// <summary>Pixels for each of the units in which the window system reports the pointer.</summary>
+    public float PixelDensity { get; set; } = 1;
+
+    public void Pass(in SDL_Event happened, InputState input)
+    {
+        switch (happened.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                MovePointer(happened.motion.x, happened.motion.y, input);
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                MovePointer(happened.button.x, happened.button.y, input);
+                input.PressPointer();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when happened.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                MovePointer(happened.button.x, happened.button.y, input);
+                input.ReleasePointer();
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.TurnWheel(happened.wheel.y);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                input.PressKey(KeyOf(happened.key.scancode));
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                input.ReleaseKey(KeyOf(happened.key.scancode));
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                input.ReleaseAll();
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_ADDED:
+                pads[happened.gdevice.which] = (nint)SDL3.SDL_OpenGamepad(happened.gdevice.which);
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_REMOVED:
+                if (pads.Remove(happened.gdevice.which, out var pad))
+                {
+                    SDL3.SDL_CloseGamepad((SDL_Gamepad*)pad);
+                    input.ReleaseAll();
+                }
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN:
+                input.PressKey(PadKeys.GetValueOrDefault(happened.gbutton.Button));
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_UP:
+                input.ReleaseKey(PadKeys.GetValueOrDefault(happened.gbutton.Button));
+                break;
+            case SDL_EventType.SDL_EVENT_GAMEPAD_AXIS_MOTION:
+                MoveAxis(happened.gaxis.Axis, happened.gaxis.value / (float)short.MaxValue, input);
+                break;
+        }
+    }
+
+    private void MovePointer(float x, float y, InputState input) =>
+        input.MovePointer(new Vector2(x * PixelDensity, input.WindowSize.Y - (y * PixelDensity)));
+
+    private static void MoveAxis(SDL_GamepadAxis axis, float value, InputState input)
+    {
+        var steady = MathF.Abs(value) < DeadZone ? 0 : Math.Clamp(value, -1, 1);
+        switch (axis)
+        {
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTX:
+                input.LeftStick = input.LeftStick with { X = steady };
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFTY:
+                input.LeftStick = input.LeftStick with { Y = -steady };
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTX:
+                input.RightStick = input.RightStick with { X = steady };
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHTY:
+                input.RightStick = input.RightStick with { Y = -steady };
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_LEFT_TRIGGER:
+                MoveTrigger(Key.PadLeftTrigger, value, input);
+                break;
+            case SDL_GamepadAxis.SDL_GAMEPAD_AXIS_RIGHT_TRIGGER:
+                MoveTrigger(Key.PadRightTrigger, value, input);
+                break;
+        }
+    }
+
+    private static void MoveTrigger(Key key, float value, InputState input)
+    {
+        if (value > TriggerPressed)
+        {
+            input.PressKey(key);
+        }
+        else
+        {
+            input.ReleaseKey(key);
+        }
+    }
+
+    private static Key KeyOf(SDL_Scancode code) => code switch
+    {
+        >= SDL_Scancode.SDL_SCANCODE_A and <= SDL_Scancode.SDL_SCANCODE_Z => Key.A + (code - SDL_Scancode.SDL_SCANCODE_A),
+        >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_9 => Key.D1 + (code - SDL_Scancode.SDL_SCANCODE_1),
+        >= SDL_Scancode.SDL_SCANCODE_F1 and <= SDL_Scancode.SDL_SCANCODE_F12 => Key.F1 + (code - SDL_Scancode.SDL_SCANCODE_F1),
+        _ => OtherKeys.GetValueOrDefault(code),
+    };
+
+    public void Dispose()
+    {
+        foreach (var pad in pads.Values)
+        {
+            SDL3.SDL_CloseGamepad((SDL_Gamepad*)pad);
+        }
+    }
+}
