@@ -1,1 +1,20 @@
-return;
+using System.Globalization;
+using Serilog;
+using Sulvaret.Desktop;
+
+CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
+using var log = new LoggerConfiguration().MinimumLevel.Warning().WriteTo.Sink<ErrorStream>().CreateLogger();
+try
+{
+    return args switch
+    {
+        ["shot", .. var rest] => ShotCommand.Run(rest, log),
+        ["bench", .. var rest] => BenchCommand.Run(rest, log),
+        _ => PlayCommand.Run(args, log),
+    };
+}
+catch (UsageException problem)
+{
+    Console.Error.WriteLine(problem.Message);
+    return 2;
+}

@@ -97,6 +97,8 @@ public sealed class Renderer : IDisposable
         return pixels;
     }
 
+    internal void Finish() => gl.Finish();
+
     private void ClearWindow(Rgba color, int width, int height)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);

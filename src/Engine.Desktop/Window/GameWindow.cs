@@ -110,6 +110,9 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Waits until the frame is really drawn, for measurements.</summary>
+    public void Finish() => Renderer.Finish();
+
     public void Show() => SDL3.SDL_GL_SwapWindow(window);
 
     private static bool IsFullScreenKey(in SDL_Event happened) =>

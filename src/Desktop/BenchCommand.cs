@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using Serilog;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>Measures a view: its frame time, whole and by stage, and how fast its physics runs.</summary>
+internal static class BenchCommand
+{
+    private const int WarmUpFrames = 40;
+    private const float FrameTime = 1f / 60;
+
+    public static int Run(IReadOnlyList<string> words, ILogger log)
+    {
+        var options = new Options(words, "frames", "size", "quality", "view");
+        var view = options.Text("view") ?? Game.Catalogue.Views[0].Name;
+        var (width, height) = options.Size("size", 1280, 720);
+        var quality = options.Text("quality") == "full" ? GraphicsQuality.Full : GraphicsQuality.Lean;
+        var frames = (int)options.Number("frames", 100);
+        using var stage = new Stage(view, width, height, quality, 1, log);
+        Console.WriteLine($"{view}, {width}x{height}, {quality.Name} quality");
+        MeasureFrames(stage, frames);
+        MeasureSteps(stage, frames * 10);
+        return 0;
+    }
+
+    private static void MeasureFrames(Stage stage, int frames)
+    {
+        var times = new double[frames];
+        long garbage = 0;
+        for (var i = -WarmUpFrames; i < frames; i++)
+        {
+            if (i == 0)
+            {
+                garbage = GC.GetAllocatedBytesForCurrentThread();
+            }
+            var start = Stopwatch.GetTimestamp();
+            stage.World.Frame(FrameTime);
+            stage.Window.Draw(stage.World);
+            stage.Window.Finish();
+            if (i >= 0)
+            {
+                times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            }
+        }
+        garbage = (GC.GetAllocatedBytesForCurrentThread() - garbage) / frames;
+        Array.Sort(times);
+        Console.WriteLine($"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms, {garbage} bytes of garbage");
+
+        var seen = stage.Window.Renderer.Times;
+        seen.IsExact = true;
+        var before = seen.Stages.ToDictionary(stage => stage.Name, stage => stage.Total);
+        for (var i = 0; i < frames; i++)
+        {
+            stage.World.Frame(FrameTime);
+            stage.Window.Draw(stage.World);
+        }
+        foreach (var part in seen.Stages)
+        {
+            Console.WriteLine($"  {part.Name,-10} {(part.Total - before[part.Name]) / frames,7:F1} ms");
+        }
+        Console.WriteLine($"  {seen.DrawCalls} draw calls, {seen.Triangles} triangles");
+    }
+
+    private static void MeasureSteps(Stage stage, int frames)
+    {
+        var (steps, start) = (stage.World.Clock.PhysicsStepCount, Stopwatch.GetTimestamp());
+        for (var i = 0; i < frames; i++)
+        {
+            stage.World.Frame(FrameTime);
+        }
+        var perSecond = (stage.World.Clock.PhysicsStepCount - steps) / Stopwatch.GetElapsedTime(start).TotalSeconds;
+        Console.WriteLine($"physics      {perSecond:F0} steps a second, {perSecond / 125:F0} times real time");
+    }
+}

@@ -1,0 +1,74 @@
+using System.Diagnostics;
+using Sulvaret.Engine.Desktop.Rendering;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>What F3 shows: where the time of a frame goes, how much it draws, how much garbage it makes.</summary>
+internal sealed class FrameNotes(IResourceStore resources)
+{
+    private const int TextSize = 15;
+    private const int LineHeight = 19;
+    private const double Smoothing = 0.05;
+    private const int FramesBetweenTexts = 20;
+
+    private readonly Typeface typeface = new("Barlow-Medium", resources.ReadBytes("Fonts/Barlow-Medium") ?? throw new FileNotFoundException("content/Fonts/Barlow-Medium.ttf is missing."));
+    private readonly DrawList list = new();
+    private readonly List<string> lines = [];
+    private long lastFrame = Stopwatch.GetTimestamp();
+    private long lastGarbage;
+    private double frameTime;
+    private int frame;
+
+    public bool IsShown { get; set; }
+
+    public DrawList? Write(FrameTimes times)
+    {
+        var now = Stopwatch.GetTimestamp();
+        frameTime += (Stopwatch.GetElapsedTime(lastFrame, now).TotalMilliseconds - frameTime) * Smoothing;
+        lastFrame = now;
+        var garbage = GC.GetAllocatedBytesForCurrentThread();
+        var made = garbage - lastGarbage;
+        lastGarbage = garbage;
+        // Exact times make the frame slower: only while somebody reads them.
+        times.IsExact = IsShown;
+        if (!IsShown)
+        {
+            return null;
+        }
+        // Writing the notes makes garbage of its own: seldom enough not to hide the game's.
+        if (frame++ % FramesBetweenTexts == 0)
+        {
+            lines.Clear();
+            lines.Add($"frame  {frameTime:F1} ms, {1000 / Math.Max(0.1, frameTime):F0} a second");
+            foreach (var stage in times.Stages)
+            {
+                lines.Add($"   {stage.Name}  {stage.Milliseconds:F1}");
+            }
+            lines.Add($"{times.DrawCalls} draw calls, {times.Triangles} triangles");
+            lines.Add($"{made} bytes of garbage a frame");
+        }
+        DrawLines();
+        return list;
+    }
+
+    private void DrawLines()
+    {
+        list.Begin(4096, 4096);
+        list.Plate(new Area(8, 8, 270, (lines.Count * LineHeight) + 16), new Color(0.04f, 0.12f, 0.1f, 0.9f), 4);
+        for (var i = 0; i < lines.Count; i++)
+        {
+            var pen = 18f;
+            foreach (var character in lines[i])
+            {
+                if (character != ' ')
+                {
+                    list.Glyph(typeface, TextSize, character, pen, 8 + ((i + 1) * LineHeight), Color.White);
+                }
+                pen += MathF.Round(typeface.WidthOf(character) * TextSize);
+            }
+        }
+    }
+}

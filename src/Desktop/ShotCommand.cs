@@ -1,0 +1,51 @@
+using Serilog;
+using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Game;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>Draws a view into a picture file, without a screen.</summary>
+internal static class ShotCommand
+{
+    private const string Usage =
+        "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|full] [--seed N] --out FILE.png, or shot --list";
+
+    public static int Run(IReadOnlyList<string> words, ILogger log)
+    {
+        var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "out", "list!");
+        if (options.Has("list"))
+        {
+            foreach (var view in Catalogue.Views)
+            {
+                Console.WriteLine($"{view.Name,-32} {view.Shows}");
+            }
+            return 0;
+        }
+        if (options.Words is not [var name] || options.Text("out") is not { } file)
+        {
+            throw new UsageException(Usage);
+        }
+        var moments = Math.Max(1, (int)options.Number("strip", 1));
+        var (width, height) = options.Size("size", 1280, 720);
+        var quality = options.Text("quality") == "lean" ? GraphicsQuality.Lean : GraphicsQuality.Full;
+        using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Number("seed", 1), log);
+        var start = options.Number("time", 0);
+        var strip = new byte[width / moments * moments * height * 4];
+        for (var i = 0; i < moments; i++)
+        {
+            stage.Advance(start + (i * options.Number("every", 0.2f)));
+            CopyInto(strip, stage.Picture(), i, moments, width / moments * 4);
+        }
+        Png.Write(file, width / moments * moments, height, strip);
+        return 0;
+    }
+
+    private static void CopyInto(byte[] strip, byte[] picture, int place, int count, int rowBytes)
+    {
+        for (var row = 0; row * rowBytes < picture.Length; row++)
+        {
+            picture.AsSpan(row * rowBytes, rowBytes).CopyTo(strip.AsSpan(((row * count) + place) * rowBytes));
+        }
+    }
+}

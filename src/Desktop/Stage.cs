@@ -1,0 +1,57 @@
+using Serilog;
+using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Desktop.Window;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>A view without a screen, moved on in even steps: the same seed gives the same picture, byte for byte.</summary>
+internal sealed class Stage : IDisposable
+{
+    private const float FrameTime = 1f / 60;
+
+    private readonly int width;
+    private readonly int height;
+
+    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log)
+    {
+        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": --list names them.");
+        (this.width, this.height) = (width, height);
+        var resources = ContentFolder.Find();
+        Window = new GameWindow("Sulvaret", width, height, resources, log, quality, isHidden: true);
+        World = new World(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = seed });
+        World.Input.WindowSize = new(width, height);
+        using (World.Enter())
+        {
+            found.Open();
+        }
+        World.Frame(0);
+    }
+
+    public GameWindow Window { get; }
+
+    public World World { get; }
+
+    public void Advance(double untilSeconds)
+    {
+        while (World.Clock.RealTime + (FrameTime / 2) < untilSeconds)
+        {
+            World.Frame(FrameTime);
+        }
+    }
+
+    public byte[] Picture()
+    {
+        Window.Draw(World);
+        return Window.Renderer.Read(width, height);
+    }
+
+    public void Dispose()
+    {
+        World.Dispose();
+        Window.Dispose();
+    }
+}

@@ -1,0 +1,12 @@
+namespace Sulvaret.Game;
+
+/// <summary>All views by name. Add yours with one line; tools/shot then draws it.</summary>
+public static class Catalogue
+{
+    public static readonly IReadOnlyList<View> Views =
+    [
+        .. VenueViews.All,
+    ];
+
+    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name);
+}
