@@ -25,9 +25,6 @@ public sealed partial class GamePlayController
     /// <summary>A ball was released and has not been scored yet. Whatever interrupts it, it is scored once.</summary>
     public bool IsBallUnscored { get; private set; }
 
-    /// <summary>Rises with every reset, so that a sequence knows whether what it called has ended its delivery.</summary>
-    public int ResetCount { get; private set; }
-
     /// <summary>The ball is dead: lets the umpires signal its extras, or goes on by itself when there are none.</summary>
     public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding)
     {
@@ -110,7 +107,6 @@ public sealed partial class GamePlayController
         }
         World.Sequences.Stop(BallTag);
         World.Sequences.Stop(CycleTag);
-        ResetCount++;
         wasGameplayResetCalled = true;
         LoggerUtil.Log($"[TIMER ]:{resetTimer}");
         resetTimer = 0;

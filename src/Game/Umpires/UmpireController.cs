@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
@@ -8,33 +9,150 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class UmpireController : Component, IAnimationEventReceiver
 {
-    /// <summary>The only way to end a delivery with a signal. Later calls in the same delivery are ignored.</summary>
-    /// <param name="outType">What the signals are about; <see cref="BatsmanController.BattingStatus.kNone"/> for extras and boundaries.</param>
-    /// <param name="delay">Game seconds before the first signal.</param>
-    public void SetUmpireSignals(
-        List<UmpireSignal> umpireSignals,
-        BatsmanController.BattingStatus outType,
-        UmpireType umpireType,
-        float delay,
-        bool isFromCutScene) => throw new NotImplementedException();
+    private const string IdleState = "Idle";
+    private const string Mirror = "MirrorAnimation";
 
-    public void Reset() => throw new NotImplementedException();
+    // Game seconds of waiting after which the umpire takes his stance anew.
+    private const float LongWait = 15;
 
-    public void OnAnimationFinished() => throw new NotImplementedException();
+    // How far he steps out of the running batsmen's way.
+    private const float RunOutStandX = 4.145471f;
+    private const float RunOutStandZ = -10.12172f;
 
-    public void OnBowlingStarted() => throw new NotImplementedException();
+    private static readonly string[] m_AnimationTriggerNames =
+        [.. Enum.GetNames<Animationindex>().Where(name => name != nameof(Animationindex.kNone)).Select(name => "Trigger" + name[1..])];
 
-    public void OnOverChange() => throw new NotImplementedException();
+    private readonly Vector3[] m_InitialPosition = new Vector3[2];
+    private readonly Quaternion[] m_InitialRotation = new Quaternion[2];
+    private Animator[] m_AnimController = [];
+    private bool mb_IsWalkAndTurnAnimActive;
 
-    public void PlayAnimation(Animationindex animIndex, UmpireType type) => throw new NotImplementedException();
+    /// <summary>By <see cref="UmpireType"/>.</summary>
+    public SceneObject[] m_UmpireObjects = [];
+    public SceneObject m_UmpireCameraFacingWicket = null!;
+    public SceneObject m_UmpireCameraFacingSideView = null!;
+    public SceneObject m_UmpireCameraSquareleg = null!;
 
-    public SceneObject GetUmpireObject(UmpireType type) => throw new NotImplementedException();
+    /// <summary>The umpires have changed ends, as they do after every over: whoever draws them swaps their faces.</summary>
+    public bool HaveChangedEnds { get; private set; }
 
-    public void SetSquareLegUmpirePos(bool isRightHand) => throw new NotImplementedException();
+    /// <summary>The umpire at the bowler's end lets a camera behind him see the pitch.</summary>
+    public bool IsBowlerEndTransparent { get; private set; }
 
-    public void SetUmpirePosition() => throw new NotImplementedException();
+    private static GamePlayController Match => GamePlayController.Instance;
 
-    public void SetUmpirePositionForReplay_RunOut() => throw new NotImplementedException();
+    /// <summary>Takes up both umpires where they stand.</summary>
+    internal void Initialize(SceneObject bowlerEnd, SceneObject squareLeg)
+    {
+        m_UmpireObjects = [bowlerEnd, squareLeg];
+        m_AnimController = [bowlerEnd.RequireComponent<Animator>(), squareLeg.RequireComponent<Animator>()];
+        for (var i = 0; i < m_UmpireObjects.Length; i++)
+        {
+            m_InitialPosition[i] = m_UmpireObjects[i].Transform.Position;
+            m_InitialRotation[i] = m_UmpireObjects[i].Transform.Rotation;
+        }
+        HideCameras();
+    }
 
-    public void setBowlerEndUmpireTransperant(bool isTransperant) => throw new NotImplementedException();
+    /// <summary>Back to the stance before the next ball.</summary>
+    public void Reset()
+    {
+        mi_SignalCount = 0;
+        mb_ShownUmpireSignalOnce = false;
+        mb_IsAnimationFinished = false;
+        foreach (var animator in m_AnimController)
+        {
+            animator.ResetTriggers();
+            animator.SetBool(Mirror, false);
+            animator.Speed = 1;
+            animator.Play(IdleState, 0.01f);
+        }
+        mb_IsWalkAndTurnAnimActive = false;
+        HideCameras();
+        Stand(UmpireType.kBowlingEnd);
+        SetUmpirePosition();
+        CancelCalls(OnTransitionToStanceAnimation);
+        CallLater(OnTransitionToStanceAnimation, LongWait / MathF.Max(World.Clock.TimeScale, 0.01f));
+        World.Sequences.Stop(Name);
+    }
+
+    public SceneObject GetUmpireObject(UmpireType type) => m_UmpireObjects[(int)type];
+
+    /// <summary>The run-up starts.</summary>
+    public void OnBowlingStarted()
+    {
+        CancelCalls(OnTransitionToStanceAnimation);
+        PlayAnimation(Animationindex.kIdleFromLongWait, UmpireType.kBowlingEnd);
+    }
+
+    public void OnOverChange() => HaveChangedEnds = !HaveChangedEnds;
+
+    public void PlayAnimation(Animationindex animIndex, UmpireType type)
+    {
+        var animator = m_AnimController[(int)type];
+        if (animIndex != Animationindex.kIdle && type == UmpireType.kSquareLeg)
+        {
+            Match.m_Stadium?.LookLightAt(m_UmpireObjects[(int)type].Transform);
+        }
+        mb_IsWalkAndTurnAnimActive = animIndex == Animationindex.kWalkAndTurn;
+        animator.Speed = mb_IsWalkAndTurnAnimActive ? 2 : 1;
+        if (mb_IsWalkAndTurnAnimActive)
+        {
+            animator.SetBool(Mirror, IsNonStrikerOnLegSide);
+        }
+        animator.SetTrigger(m_AnimationTriggerNames[(int)animIndex]);
+    }
+
+    public void SetUmpirePosition()
+    {
+        var hand = Match.m_BatsmanController.GetOnStrikeBatsmanStats().battingHand;
+        if (hand != BatsmanController.BatsmanHand.kNone)
+        {
+            SetSquareLegUmpirePos(hand == BatsmanController.BatsmanHand.kRightHand);
+        }
+    }
+
+    /// <summary>Square leg is where the striker's back is.</summary>
+    public void SetSquareLegUmpirePos(bool isRightHand)
+    {
+        var umpire = m_UmpireObjects[(int)UmpireType.kSquareLeg].Transform;
+        umpire.Position = new Vector3(isRightHand ? 20.96f : -20.96f, 0, 9.1f);
+        FaceOnGround(umpire, Match.m_StumpAtBatsman.Transform.Position);
+    }
+
+    public void SetUmpirePositionForReplay_RunOut()
+    {
+        m_AnimController[(int)UmpireType.kBowlingEnd].SetBool(Mirror, false);
+        var side = IsNonStrikerOnLegSide ? -1 : 1;
+        m_UmpireObjects[(int)UmpireType.kBowlingEnd].Transform.Place(
+            new Vector3(side * RunOutStandX, 0, RunOutStandZ), Turn.FromAngles(0, side < 0 ? 90 : 270));
+    }
+
+    public void setBowlerEndUmpireTransperant(bool isTransperant) => IsBowlerEndTransparent = isTransperant;
+
+    private static bool IsNonStrikerOnLegSide => Match.m_BatsmanController.OnNonStrikeBatsmanRig.Position.X > 0;
+
+    private static void FaceOnGround(Transform who, Vector3 place) =>
+        who.Rotation = Turn.Looking(new Vector3(place.X - who.Position.X, 0, place.Z - who.Position.Z));
+
+    private void OnTransitionToStanceAnimation()
+    {
+        if (Match.m_BowlerController.m_BowlerStats is not { } bowler)
+        {
+            return;
+        }
+        var isOver = bowler.bowlingSide == BowlerController.BowlingSide.kOverTheWicket;
+        m_AnimController[(int)UmpireType.kBowlingEnd].SetBool(Mirror, (bowler.bowlingHand == BowlerController.BowlerArm.kRight) == isOver);
+        PlayAnimation(Animationindex.kIdle_v2, UmpireType.kBowlingEnd);
+    }
+
+    private void Stand(UmpireType type) =>
+        m_UmpireObjects[(int)type].Transform.Place(m_InitialPosition[(int)type], m_InitialRotation[(int)type]);
+
+    private void HideCameras()
+    {
+        m_UmpireCameraFacingWicket.SetActive(false);
+        m_UmpireCameraFacingSideView.SetActive(false);
+        m_UmpireCameraSquareleg.SetActive(false);
+    }
 }

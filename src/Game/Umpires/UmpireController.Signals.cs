@@ -1,0 +1,378 @@
+using static Sulvaret.Game.BatsmanController;
+
+namespace Sulvaret.Game;
+
+/// <summary>From the list of signals to their end.</summary>
+public sealed partial class UmpireController
+{
+    // A signal whose finish is never reported counts as finished this long after its motion.
+    private const float PatienceAfterSignal = 1;
+    private const float PauseAfterAppeal = 0.5f;
+    private const float CloseChase = 0.6f;
+
+    private bool mb_ShownUmpireSignalOnce;
+    private bool mb_IsAnimationFinished;
+
+    /// <summary>Signals of the running list that are still to be finished.</summary>
+    private int mi_SignalCount;
+
+    /// <summary>The only way to end a delivery with a signal. Later calls in the same delivery are ignored.</summary>
+    /// <param name="outType">What the signals are about; <see cref="BattingStatus.kNone"/> for extras and boundaries.</param>
+    /// <param name="delay">Game seconds before the first signal.</param>
+    /// <param name="isFromCutScene">The dugout has cheered already.</param>
+    public void SetUmpireSignals(
+        List<UmpireSignal> umpireSignals, BattingStatus outType, UmpireType umpireType, float delay, bool isFromCutScene)
+    {
+        if (mb_ShownUmpireSignalOnce)
+        {
+            return;
+        }
+        var match = Match;
+        var replay = ReplayManager.Instance;
+        if (IsLastBallOfOver && umpireSignals.Contains(UmpireSignal.kWarningBounceBall))
+        {
+            // The bowler is not warned for an over that is done.
+            if (umpireSignals.Count > 1)
+            {
+                umpireSignals.Remove(UmpireSignal.kWarningBounceBall);
+            }
+            else if (!replay.isReplay)
+            {
+                match.isReplayEnabled = false;
+                ResetCycle(showTransition: true);
+                return;
+            }
+        }
+        if ((!replay.isReplay || replay.m_ReplayType == ReplayType.kThirdUmpireRunOut)
+            && BoundaryRuns(umpireSignals) is > 0 and var runs
+            && !isFromCutScene
+            && !replay.isReplay
+            && DoesDugoutCheer(runs))
+        {
+            World.Sequences.Start(shouDugoutCheering(umpireSignals, outType, umpireType, delay), tag: Name);
+            return;
+        }
+        Object.SetActive(true);
+        if (replay.isReplay && replay.m_ReplayType != ReplayType.kThirdUmpireRunOut)
+        {
+            World.Sequences.Start(SkipUmpireSignal(delay), tag: Name);
+            return;
+        }
+        mb_ShownUmpireSignalOnce = true;
+        PlayOpeningCommentary(umpireSignals);
+        World.Sequences.Start(SetSignal(umpireSignals, outType, umpireType, delay), tag: Name);
+    }
+
+    /// <summary>A motion reports its end.</summary>
+    public void OnAnimationFinished()
+    {
+        mb_IsAnimationFinished = true;
+        PlayAnimation(Animationindex.kIdle, UmpireType.kBowlingEnd);
+        if (mi_SignalCount == 0)
+        {
+            Match.ResetGamePlayCycleWithDelay(2, showTransition: false);
+        }
+    }
+
+    // The bowler is charged after the signals, so five balls mean that this is the sixth.
+    private static bool IsLastBallOfOver => Match.m_BowlerController.m_BowlerStats is { } bowler && bowler.ballsBowled % 6 == 5;
+
+    private static int BoundaryRuns(List<UmpireSignal> signals) =>
+        signals.Contains(UmpireSignal.kBoundary6) ? 6 : signals.Contains(UmpireSignal.kBoundary4) ? 4 : 0;
+
+    private static void ResetCycle(bool showTransition, bool updateScore = true) =>
+        Match.ResetGamePlayCycle(updateScore, showTransition, forceUpdateScore: false, killAllRoutines: false);
+
+    private bool DoesDugoutCheer(int runs)
+    {
+        var match = Match;
+        var milestone = match.m_CutScenesController.getBatsmanCutScene(runs);
+        if (GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH
+            || match.m_BowlerController.isInningsCompleted(beforeUpdateScore: true, runs))
+        {
+            return false;
+        }
+        var innings = match.m_MatchInfo.inningsData;
+        var isCloseChase = match.m_MatchInfo.currentInningsIndex == 1
+            && innings[0].TotalRuns > 0
+            && innings[1].TotalRuns > 0
+            && (float)innings[1].TotalRuns / innings[0].TotalRuns >= CloseChase;
+        return (isCloseChase && World.Random.Value <= 0.8f)
+            || milestone is CutScenesController.CutSceneID.KBatsmanFifty
+                or CutScenesController.CutSceneID.KBatsmanCentury1
+                or CutScenesController.CutSceneID.KBatsmanCentury2;
+    }
+
+    private IEnumerator<Wait> shouDugoutCheering(List<UmpireSignal> signals, BattingStatus outType, UmpireType umpireType, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var director = Match.m_CutScenesController;
+        director.umpireSignals = signals;
+        director.outType = outType;
+        director.umpireType = umpireType;
+        director.ShowCutScene(CutScenesController.CutSceneID.KPlayersCheeringDugout, forceUpdateScore: false);
+    }
+
+    /// <summary>An ordinary replay shows no signal; it ends a little after the moment of it.</summary>
+    private IEnumerator<Wait> SkipUmpireSignal(float delay)
+    {
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay * 0.5f);
+        }
+        if (ReplayManager.Instance.isReplay)
+        {
+            Match.isReplayEnabled = false;
+        }
+        ResetCycle(showTransition: false);
+    }
+
+    private IEnumerator<Wait> SetSignal(List<UmpireSignal> signals, BattingStatus outType, UmpireType umpireType, float delay)
+    {
+        Match.wasGameplayResetCalled = true;
+        if (mb_IsWalkAndTurnAnimActive && umpireType == UmpireType.kBowlingEnd && InterruptsWalk(signals[0], outType))
+        {
+            m_AnimController[(int)UmpireType.kBowlingEnd].ResetTriggers();
+            m_UmpireObjects[(int)UmpireType.kBowlingEnd].Transform.Rotation = Quaternion.Identity;
+            PlayAnimation(Animationindex.kIdle, UmpireType.kBowlingEnd);
+        }
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay);
+        }
+        ClearTheView();
+        ChooseCamera(outType);
+
+        var animation = Animationindex.kNone;
+        mi_SignalCount = signals.Count;
+        for (var i = 0; i < signals.Count; i++)
+        {
+            var signal = signals[i];
+            animation = Announce(signal, outType, animation);
+            if (DoesExtraEndInnings(signals))
+            {
+                ResetCycle(showTransition: true);
+                yield break;
+            }
+            mb_IsAnimationFinished = false;
+            if (animation != Animationindex.kNone)
+            {
+                var who = SignallingUmpire(animation, outType, umpireType);
+                if (who == UmpireType.kSquareLeg && outType == BattingStatus.kRunOutByKeeper)
+                {
+                    outType = BattingStatus.kRunOut;
+                }
+                PlayAnimation(animation, who);
+                var latestEnd = World.Clock.Time + LengthOf(animation) + PatienceAfterSignal;
+                yield return Wait.Until(() => mb_IsAnimationFinished || World.Clock.Time >= latestEnd);
+            }
+            if (IsAppealDecision(signal, outType))
+            {
+                if (animation != Animationindex.kNone)
+                {
+                    yield return Wait.Seconds(PauseAfterAppeal);
+                }
+                if (AnswerAppeal(signal, outType))
+                {
+                    yield break;
+                }
+            }
+            mi_SignalCount--;
+        }
+        LoggerUtil.Log("Umpire Animation is finished");
+        if (!ReplayManager.Instance.isReplay)
+        {
+            Route(signals, outType);
+        }
+    }
+
+    private static bool InterruptsWalk(UmpireSignal first, BattingStatus outType) =>
+        outType is BattingStatus.kNone or BattingStatus.kBowled or BattingStatus.kOutEdge or BattingStatus.kCatchOut
+            or BattingStatus.kLBW or BattingStatus.kStumped or BattingStatus.kCaughtAndBowled
+        && first is UmpireSignal.kNoBall or UmpireSignal.kNoBall_v2 or UmpireSignal.kFreehit or UmpireSignal.kDeadBall
+            or UmpireSignal.kOut or UmpireSignal.kWideBall or UmpireSignal.kWarningBounceBall or UmpireSignal.kLegbye or UmpireSignal.kBye;
+
+    private void ClearTheView()
+    {
+        var match = Match;
+        GameManager.Instance.SetTimeScale(1);
+        if (GameManager.Instance.GameMode != Defines.GameMode.NETS)
+        {
+            match.m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
+        }
+        match.m_UIScoreBar.Object.SetActive(false);
+        match.m_BatsmanController.HideHUDControls();
+        match.m_BatsmanController.HideUIRBWControls();
+        match.m_BatsmanController.SetRBWMiniScreenActive(false);
+        match.m_BallController.SetTimingMeterActive(false);
+        match.m_BowlerController.Object.SetActive(false);
+        match.m_BowlerController.HideHUDControls();
+        match.m_UIInGameHUD.setPauseButtonEnabled(false);
+        match.fieldingArrangement.Object.SetActive(false);
+        World.Graphics.ShadowDistance = 10;
+        match.DeactivateAllCameras();
+        setBowlerEndUmpireTransperant(false);
+        match.m_BallController.DisableRigidBodyComponent(disableRenderer: true);
+    }
+
+    private void ChooseCamera(BattingStatus outType)
+    {
+        var isFromTheSide = outType is BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper && mb_IsWalkAndTurnAnimActive;
+        if (isFromTheSide)
+        {
+            var isOnLegSide = m_UmpireObjects[(int)UmpireType.kBowlingEnd].Position.X > 0;
+            var camera = m_UmpireCameraFacingSideView.Transform;
+            var x = MathF.Abs(camera.Position.X);
+            camera.Place(
+                new Vector3(isOnLegSide ? x : -x, camera.Position.Y, camera.Position.Z), Turn.FromAngles(7, isOnLegSide ? 90 : 270));
+        }
+        else
+        {
+            var animator = m_AnimController[(int)UmpireType.kBowlingEnd];
+            animator.ResetTriggers();
+            animator.SetBool(Mirror, false);
+            Stand(UmpireType.kBowlingEnd);
+            SetUmpirePosition();
+        }
+        m_UmpireCameraFacingSideView.SetActive(isFromTheSide);
+        m_UmpireCameraFacingWicket.SetActive(!isFromTheSide);
+    }
+
+    /// <summary>The motion of a signal, and what is said with it.</summary>
+    /// <param name="last">Kept by dismissals that everybody saw: they need no signal.</param>
+    private static Animationindex Announce(UmpireSignal signal, BattingStatus outType, Animationindex last)
+    {
+        var match = Match;
+        var commentary = CommentaryManager.Instance;
+        switch (signal)
+        {
+            case UmpireSignal.kNotOut:
+                commentary.NotWicket(false);
+                commentary.PlayCommentary("AppealNotOut");
+                return Animationindex.kNotOut;
+            case UmpireSignal.kOut when outType is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled:
+                return last;
+            case UmpireSignal.kOut:
+                if (!commentary.isCaught && !match.m_BatsmanController.mb_IsRunOut)
+                {
+                    commentary.PlayCommentary("AppealOut");
+                }
+                return Animationindex.kOut;
+            case UmpireSignal.kRevokeLastSignalToOut:
+                commentary.NotWicket(false);
+                return Animationindex.kRevokeLastSignalOut;
+            case UmpireSignal.kRevokeLastSignalToNotOut:
+                return Animationindex.kRevokeLastSignal;
+            case UmpireSignal.kWarningBounceBall:
+                match.m_BowlerController.IncBouncedBallCount();
+                return Animationindex.kWarningBounceBall;
+            case UmpireSignal.kWideBall:
+                commentary.PlayCommentary("WideBall");
+                return Animationindex.kWideBall;
+            case UmpireSignal.kDeadBall:
+                commentary.PlayCommentaryWithFIleName("comm_deadball");
+                return Animationindex.kDeadBall;
+            case UmpireSignal.kThirdUmpire:
+                if (match.m_BatsmanController.mb_IsRunOutThirdUmpire)
+                {
+                    match.m_BatsmanController.HideBatsmen();
+                }
+                return Animationindex.kThirdUmpire;
+            case UmpireSignal.KStrategicTimeOut:
+                GameManager.Instance.IsShowPauseScreen = false;
+                return Animationindex.kStrategicTimeout;
+            default:
+                return signal switch
+                {
+                    UmpireSignal.kBoundary4 => Animationindex.kBoundary4,
+                    UmpireSignal.kBoundary6 => Animationindex.kBoundary6,
+                    UmpireSignal.kFreehit => Animationindex.kFreeHit,
+                    UmpireSignal.kNoBall => Animationindex.kNoBall,
+                    UmpireSignal.kNoBall_v2 => Animationindex.kNoBall_v2,
+                    UmpireSignal.kBye => Animationindex.kBye,
+                    UmpireSignal.kLegbye => Animationindex.kLegBye,
+                    _ => Animationindex.kCommencementOfLastOver,
+                };
+        }
+    }
+
+    private static bool DoesExtraEndInnings(List<UmpireSignal> signals)
+    {
+        if (!signals.Contains(UmpireSignal.kNoBall) && !signals.Contains(UmpireSignal.kWideBall))
+        {
+            return false;
+        }
+        var bowler = Match.m_BowlerController;
+        return bowler.isInningsCompleted(beforeUpdateScore: true, 0)
+            || (BoundaryRuns(signals) is > 0 and var runs && bowler.isInningsCompleted(beforeUpdateScore: true, runs));
+    }
+
+    /// <summary>What happened at the striker's wicket is the square-leg umpire's to judge.</summary>
+    private UmpireType SignallingUmpire(Animationindex animation, BattingStatus outType, UmpireType umpireType)
+    {
+        var isHis = outType is BattingStatus.kRunOutByKeeper or BattingStatus.kStumped
+            && animation is Animationindex.kNotOut or Animationindex.kOut or Animationindex.kWarningBounceBall or Animationindex.kThirdUmpire;
+        if (!isHis)
+        {
+            return umpireType;
+        }
+        m_UmpireCameraFacingWicket.SetActive(false);
+        m_UmpireCameraFacingSideView.SetActive(false);
+        if (m_UmpireObjects[(int)UmpireType.kSquareLeg].FindChild("CamRig") is { } rig)
+        {
+            m_UmpireCameraSquareleg.Transform.Place(rig.Transform.Position, rig.Transform.Rotation);
+        }
+        m_UmpireCameraSquareleg.SetActive(true);
+        return UmpireType.kSquareLeg;
+    }
+
+    private float LengthOf(Animationindex animation)
+    {
+        var controller = m_AnimController[0].Controller;
+        return controller.Triggers.TryGetValue(m_AnimationTriggerNames[(int)animation], out var state)
+            ? controller.Find(state)!.Clip.Length
+            : 0;
+    }
+
+    private static void PlayOpeningCommentary(List<UmpireSignal> signals)
+    {
+        var match = Match;
+        var commentary = CommentaryManager.Instance;
+        var isWideBoundary = match.m_BowlerController.mb_IsWideBall && match.m_BatsmanController.IsBoundary;
+        foreach (var signal in signals)
+        {
+            switch (signal)
+            {
+                case UmpireSignal.kNotOut:
+                    commentary.PlayCommentary("AppealNotOut");
+                    commentary.isAppealToUmpire = true;
+                    if (match.m_BallController.mb_HitPad)
+                    {
+                        SoundManager.Instance.PlayGameSFX("lbwNotOut", forceToPlay: true);
+                    }
+                    break;
+                case UmpireSignal.kOut:
+                    commentary.isAppealToUmpire = true;
+                    break;
+                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsBye:
+                    commentary.PlayCommentary("WidePlus4s");
+                    break;
+                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsLegBye:
+                    commentary.PlayCommentary("WidePlus4s_Leg");
+                    break;
+                case UmpireSignal.kBye when isWideBoundary:
+                    commentary.PlayCommentary("WidePlus4s");
+                    break;
+                case UmpireSignal.kBye:
+                    commentary.PlayCommentaryWithFIleName("comm_thatshouldbebyes");
+                    break;
+                case UmpireSignal.kLegbye when isWideBoundary:
+                    commentary.PlayCommentary("WidePlus4s_Leg");
+                    break;
+                case UmpireSignal.kLegbye:
+                    commentary.PlayCommentaryWithFIleName("comm_umpiresignelsbyes");
+                    break;
+            }
+        }
+    }
+}
