@@ -23,4 +23,10 @@ public sealed partial class TournamentFactory
         Qualifier,
         Bottom_To_Top_Qualifier,
     }
+
+    public enum TournamentStage
+    {
+        League,
+        KnockOut,
+    }
 }

@@ -1,0 +1,2 @@
+namespace Sulvaret.ContentTool;
+public static class ContentCheck { public static List<string> Run(IResourceStore r) => []; }

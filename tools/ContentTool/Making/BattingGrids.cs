@@ -1,0 +1,78 @@
+namespace Sulvaret.ContentTool;
+
+/// <summary>What the computer's batsmen play at a ball through each cell of the striker's grid.</summary>
+internal static class BattingGrids
+{
+    /// <summary>Beyond this the list would say the same with more words.</summary>
+    private const int LongestList = 40;
+
+    private const int StepToOff = -1;
+    private const int StepToLeg = -2;
+
+    /// <summary>A ball this far off his line is worth a step, metres.</summary>
+    private const float StepDistance = 0.85f;
+
+    private static readonly GridLayout Grid = GridLayout.Striker;
+
+    /// <summary>How much each batting style defends, strokes and lofts against the table's own measure.</summary>
+    private static readonly (float Defensive, float Stroke, float Loft)[] Styles =
+        [(1.6f, 0.9f, 0.3f), (1.2f, 1, 0.7f), (1, 1, 1), (0.6f, 1, 1.6f)];
+
+    public static IEnumerable<GeneratedTable> Make(IResourceStore resources, IReadOnlyList<Shot> shots) =>
+        DesignTable.Read(resources, "batting").Rows.Select(plan => GeneratedTable.Json(
+            "Data/GamePlay/BatsmanAIGridLayout_" + plan["Grid"],
+            Enumerable.Range(0, Grid.Cells).Select(cell => Row(cell, plan, shots))));
+
+    private static GameDataReader.BatsmanAIGridLayout Row(int cell, DesignTable.Row plan, IReadOnlyList<Shot> shots)
+    {
+        var centre = Grid.Centre(cell);
+        var lists = Styles.Select(style => Choices(centre.X + GridLayout.StrikerX, centre.Y, plan, style, shots)).ToArray();
+        return new GameDataReader.BatsmanAIGridLayout
+        {
+            gridIndex = cell + 1,
+            shotsDefensive = lists[0],
+            shotsBalanced = lists[1],
+            shotsRadical = lists[2],
+            shotsBrute = lists[3],
+        };
+    }
+
+    private static List<int> Choices(
+        float x, float height, DesignTable.Row plan, (float Defensive, float Stroke, float Loft) style, IReadOnlyList<Shot> shots)
+    {
+        var weights = new List<(int Shot, float Weight)>();
+        foreach (var shot in shots.Where(shot => shot.IsPlayed && shot.Reaches(x, height)))
+        {
+            var appetite = shot.Type switch
+            {
+                BatsmanController.ShotType.Defensive => plan.Number("Defensive") * style.Defensive,
+                BatsmanController.ShotType.Stroke => plan.Number("Stroke") * style.Stroke,
+                _ => plan.Number("Loft") * style.Loft,
+            };
+            weights.Add((shot.Index, shot.Weight * appetite));
+        }
+        var total = weights.Sum(choice => choice.Weight);
+        var isWide = x < -plan.Number("Leave") || x > plan.Number("Leave") + GridLayout.StrikerX;
+        if (isWide)
+        {
+            weights.Add((shots.First(shot => shot.IsLeave).Index, total + 1));
+            total += total + 1;
+        }
+        if (weights.Count < 2)
+        {
+            return [.. weights.Select(choice => choice.Shot)];
+        }
+        // The smallest weights still get a place as long as they make up half an entry.
+        var scale = LongestList / total;
+        var list = weights.SelectMany(choice => Enumerable.Repeat(choice.Shot, (int)MathF.Round(choice.Weight * scale))).ToList();
+        if (x < GridLayout.StrikerX - StepDistance)
+        {
+            list.Insert(0, StepToOff);
+        }
+        else if (x > GridLayout.StrikerX + StepDistance)
+        {
+            list.Insert(0, StepToLeg);
+        }
+        return list;
+    }
+}

@@ -1,0 +1,104 @@
+using static Sulvaret.Game.BowlerController;
+
+namespace Sulvaret.ContentTool;
+
+/// <summary>The computer's bowling: which cell of the pitch he aims at, and what he bowls there.</summary>
+internal static class BowlingPlans
+{
+    private static readonly GridLayout Grid = GridLayout.Pitch;
+
+    private static readonly string[] Cases = ["RO", "LR", "LO", "RR"];
+
+    private static readonly string[] Kinds = ["Medium", "FastMedium", "Fast", "OffSpin", "LegSpin"];
+
+    private static readonly (string Ball, string Suffix)[] Tables = [("Limited", ""), ("New", "_Test40"), ("Old", "_Test80")];
+
+    /// <summary>The grid's columns by name, from wide of the off stump to the leg side, for a right-hander.</summary>
+    private static readonly string[] Lines = ["WideOff", "Off", "Middle", "Leg"];
+
+    public static IEnumerable<GeneratedTable> Make(IResourceStore resources)
+    {
+        var plans = DesignTable.Read(resources, "bowling").Rows;
+        foreach (var (ball, suffix) in Tables)
+        {
+            var ofBall = plans.Where(plan => plan["Ball"] == ball).ToLookup(plan => plan["Kind"]);
+            yield return GeneratedTable.Json(
+                "Data/GamePlay/BowlerAIGridLayout" + suffix,
+                Enum.GetValues<BowlerType>().Where(type => type != BowlerType.kNone).Select(type => AimRow(type, ofBall)));
+            yield return GeneratedTable.Json(
+                "Data/GamePlay/BowlerAIDeliveryLayout" + suffix,
+                Enumerable.Range(0, Grid.Cells).Select(cell => DeliveryRow(cell, ofBall)));
+        }
+    }
+
+    private static string PlanOf(BowlerType type) => type switch
+    {
+        BowlerType.kMediumFast => "FastMedium",
+        _ => type.ToString()[1..],
+    };
+
+    private static Dictionary<string, object> AimRow(BowlerType type, ILookup<string, DesignTable.Row> plans)
+    {
+        var row = new Dictionary<string, object> { ["bowlerTypeIndex"] = (int)type };
+        foreach (var name in Cases)
+        {
+            // From the other arm an off-spinner's ball turns away like a leg-spinner's, and the other way round.
+            var plan = (type, name[0]) switch
+            {
+                (BowlerType.kOffSpin, 'L') => PlanOf(BowlerType.kLegSpin),
+                (BowlerType.kLegSpin, 'L') => PlanOf(BowlerType.kOffSpin),
+                _ => PlanOf(type),
+            };
+            row["GridData_" + name] = Aims([.. plans[plan]]);
+        }
+        return row;
+    }
+
+    private static List<Dictionary<string, int>> Aims(List<DesignTable.Row> plans)
+    {
+        var aims = new List<Dictionary<string, int>>();
+        for (var cell = 0; cell < Grid.Cells; cell++)
+        {
+            var centre = Grid.Centre(cell);
+            if (plans.Find(plan => Covers(plan, centre.Z)) is not { } plan || cell % Grid.Columns >= Lines.Length)
+            {
+                continue;
+            }
+            var rows = Enumerable.Range(0, Grid.Rows).Count(row => Covers(plan, Grid.Centre(row * Grid.Columns).Z));
+            var weight = (int)MathF.Round(plan.Number("Weight") * plan.Number(Lines[cell % Grid.Columns]) * 10 / rows);
+            if (weight > 0)
+            {
+                aims.Add(new() { ["cellIndex"] = cell + 1, ["weight"] = weight });
+            }
+        }
+        return aims;
+    }
+
+    private static Dictionary<string, object> DeliveryRow(int cell, ILookup<string, DesignTable.Row> plans)
+    {
+        var row = new Dictionary<string, object> { ["gridIndex"] = cell + 1 };
+        var length = Grid.Centre(cell).Z;
+        foreach (var kind in Kinds)
+        {
+            // A length that nobody aims at is bowled like the nearest one that somebody does.
+            var plan = plans[kind].MinBy(plan => MathF.Max(MathF.Max(plan.Number("From") - length, length - plan.Number("To")), 0))!;
+            var deliveries = Deliveries(plan);
+            foreach (var name in Cases)
+            {
+                row[$"{kind}_{name}"] = deliveries;
+            }
+        }
+        return row;
+    }
+
+    private static List<Dictionary<string, int>> Deliveries(DesignTable.Row plan) =>
+    [
+        .. plan.List("Deliveries").Select(choice => choice.Split(':')).Select(choice => new Dictionary<string, int>
+        {
+            ["bowlerDeliveryIndex"] = (int)plan.Value<BowlingDeliveryType>("Deliveries", choice[0]),
+            ["weight"] = int.Parse(choice[1]),
+        }),
+    ];
+
+    private static bool Covers(DesignTable.Row plan, float length) => length >= plan.Number("From") && length < plan.Number("To");
+}

@@ -1,0 +1,51 @@
+using static Sulvaret.Game.BatsmanController;
+
+namespace Sulvaret.ContentTool;
+
+/// <summary>The player's shots by direction of his stick or swipe, kind of shot and length of the ball.</summary>
+internal static class ControlTables
+{
+    private const int LongestList = 3;
+
+    /// <summary>Headings off the bat by direction: the stick points where the ball goes, seen from behind the bowler.</summary>
+    private static readonly float[] Headings = [180, 0, 45, 95, 145, 180, 212, 250, 305];
+
+    /// <summary>Height at which a ball of each length reaches the striker, metres.</summary>
+    private const float OverPitched = 0.25f, Good = 0.7f, Short = 1.25f;
+
+    // A swipe is coarser than a stick, so it may find a shot further round.
+    public static IEnumerable<GeneratedTable> Make(IReadOnlyList<Shot> shots) =>
+    [
+        GeneratedTable.Json("Data/GamePlay/NOOB_Controls", Headings.Select((_, direction) => Row(shots, direction, 40))),
+        GeneratedTable.Json("Data/GamePlay/JoyStick_Controls", Headings.Select((_, direction) => Row(shots, direction, 25))),
+    ];
+
+    private static GameDataReader.NoobControls Row(IReadOnlyList<Shot> shots, int direction, float spread)
+    {
+        return new GameDataReader.NoobControls
+        {
+            Direction = direction,
+            ShortBallPushAnims = Find(ShotType.Defensive, Short),
+            GoodBallPushAnims = Find(ShotType.Defensive, Good),
+            OverPitchBallPushAnims = Find(ShotType.Defensive, OverPitched),
+            ShortBallStrokeAnims = Find(ShotType.Stroke, Short),
+            GoodBallStrokeAnims = Find(ShotType.Stroke, Good),
+            OverPitchBallStrokeAnims = Find(ShotType.Stroke, OverPitched),
+            ShortBallLoftAnims = Find(ShotType.Loft, Short),
+            GoodBallLoftAnims = Find(ShotType.Loft, Good),
+            OverPitchBallLoftAnims = Find(ShotType.Loft, OverPitched),
+        };
+
+        // The nearest shot always counts, however far round it goes: no direction may leave the player without an answer.
+        IReadOnlyList<int> Find(ShotType type, float height)
+        {
+            var near = shots
+                .Where(shot => shot.IsPlayed && !shot.StepsOut && shot.Type == type && height >= shot.Reach.Low && height <= shot.Reach.High)
+                .Select(shot => (shot.Index, Away: MathF.Abs(Turn.Between(shot.Heading, Headings[direction]))))
+                .OrderBy(shot => shot.Away)
+                .Take(LongestList)
+                .ToList();
+            return [.. near.Where((shot, place) => place == 0 || shot.Away <= spread).Select(shot => shot.Index)];
+        }
+    }
+}

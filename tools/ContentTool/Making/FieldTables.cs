@@ -1,0 +1,54 @@
+using static Sulvaret.Game.FielderController;
+
+namespace Sulvaret.ContentTool;
+
+/// <summary>The field table: every position with its places, and a column for each field that says who stands there.</summary>
+internal static class FieldTables
+{
+    private static readonly (string Mode, int Fields)[] Modes = [("Attacking", 37), ("Normal", 35), ("Defend", 34)];
+
+    public static IEnumerable<GeneratedTable> Make(IResourceStore resources)
+    {
+        var positions = DesignTable.Read(resources, "positions").Rows;
+        for (var i = 0; i < (int)FielderType.TotalPos; i++)
+        {
+            if (i >= positions.Count || (int)positions[i].Value<FielderType>("Position") != i)
+            {
+                throw new InvalidDataException($"content/Design/positions.csv: {(FielderType)i} must be row {i + 1}");
+            }
+        }
+        return
+        [
+            Table("Data/GamePlay/FieldingArrangement_AI", positions, DesignTable.Read(resources, "fields").Rows),
+            Table("Data/GamePlay/TestFielingArrangeMent", positions, DesignTable.Read(resources, "test-fields").Rows),
+        ];
+    }
+
+    private static GeneratedTable Table(string path, IReadOnlyList<DesignTable.Row> positions, IReadOnlyList<DesignTable.Row> fields)
+    {
+        var manned = fields.ToDictionary(
+            field => field["Field"],
+            field => field.List("Positions").Select(position => (int)field.Value<FielderType>("Positions", position)).ToHashSet());
+        return GeneratedTable.Json(path, positions.Select((position, index) =>
+        {
+            var row = new Dictionary<string, object>
+            {
+                ["id"] = position["Position"],
+                ["index"] = index,
+                ["_position"] = Place(position, "X", "Z"),
+                ["_spinnerPosition"] = Place(position, "SpinX", "SpinZ"),
+                ["_ui_position"] = Place(position, "ViewX", "ViewZ"),
+            };
+            foreach (var (mode, count) in Modes)
+            {
+                for (var field = 1; field <= count; field++)
+                {
+                    row[mode + field] = manned[mode + field].Contains(index) ? 1 : 0;
+                }
+            }
+            return row;
+        }));
+    }
+
+    private static Vector3Type Place(DesignTable.Row position, string x, string z) => new() { x = position.Number(x), z = position.Number(z) };
+}

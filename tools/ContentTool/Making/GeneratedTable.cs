@@ -1,0 +1,23 @@
+using System.Text;
+using System.Text.Encodings.Web;
+using System.Text.Json;
+
+namespace Sulvaret.ContentTool;
+
+/// <param name="Path">Below the content folder.</param>
+internal sealed record GeneratedTable(string Path, string Text)
+{
+    private static readonly JsonSerializerOptions Options = new()
+    {
+        IgnoreReadOnlyProperties = true,
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
+
+    /// <summary>A JSON array with one row a line, so that a change shows as the rows that it touched.</summary>
+    public static GeneratedTable Json<T>(string path, IEnumerable<T> rows)
+    {
+        var text = new StringBuilder("[\n");
+        text.AppendJoin(",\n", rows.Select(row => JsonSerializer.Serialize(row, Options)));
+        return new GeneratedTable(path + ".json", text.Append("\n]\n").ToString());
+    }
+}
