@@ -13,6 +13,9 @@ public partial class BatsmanController
 
     public bool mb_IsStumpingThirdUmpire;
 
+    /// <summary>Runs completed by then: a run-out credits these and no more.</summary>
+    public int mi_RunsWhenWicketBroke;
+
     /// <summary>The man who was run out; -1 for nobody.</summary>
     public int mi_BatsmanIDRBW = -1;
 

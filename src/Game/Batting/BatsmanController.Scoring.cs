@@ -28,6 +28,12 @@ public partial class BatsmanController
 
     public bool IsBoundary { get; set; }
 
+    private static MatchInfo Match => GamePlayController.Instance.m_MatchInfo;
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static bool IsNets => Session.GameMode == Defines.GameMode.NETS;
+
     public BatsmanStats GetOnStrikeBatsmanStats() => m_BatsmenStats[mi_OnStrikeIndex];
 
     public BatsmanStats GetNonStrikeBatsmanStats() => m_BatsmenStats[1 - mi_OnStrikeIndex];
@@ -35,32 +41,256 @@ public partial class BatsmanController
     public int GetBatsmanIndexForID(int id) =>
         GetOnStrikeBatsmanStats().ID == id ? mi_OnStrikeIndex : 1 - mi_OnStrikeIndex;
 
-    public void SetBatsmanOutEvent(BattingStatus outEvent) => throw new NotImplementedException();
+    public SceneObject GetBatsmanObjectForID(int id) => m_BatsmanObjects[m_BatsmenStats[0].ID == id ? 0 : 1];
 
-    /// <summary>This ball's runs: the boundary's, or those that were run.</summary>
-    public Defines.ScoreEvent GetScoreEvent2() => throw new NotImplementedException();
+    /// <summary>The man this ball dismissed.</summary>
+    public BatsmanStats GetBatsmanOutStats() =>
+        m_BatsmanOutEvent == BattingStatus.kRunOut && GetOnStrikeBatsmanStats().ID != mi_BatsmanIDRBW
+            ? GetNonStrikeBatsmanStats()
+            : GetOnStrikeBatsmanStats();
 
-    public Defines.ScoreEvent GetScoreEvent() => throw new NotImplementedException();
+    /// <summary>The one way in which anybody tells the scorer of a dismissal.</summary>
+    public void SetBatsmanOutEvent(BattingStatus outEvent)
+    {
+        mb_IsOut = true;
+        m_BatsmanOutEvent = outEvent;
+        CommentaryManager.Instance.isLBW = true;
+        if (!ReplayManager.Instance.isReplay)
+        {
+            ReplayManager.Instance.replayData.outEvent = outEvent;
+        }
+    }
+
+    /// <summary>This ball's runs: the boundary's, or those that were run. A run-out counts the run it ended too.</summary>
+    public Defines.ScoreEvent GetScoreEvent2()
+    {
+        if (!IsBoundary)
+        {
+            m_RunsTaken += RunsRun;
+        }
+        return (Defines.ScoreEvent)m_RunsTaken;
+    }
+
+    /// <summary>The same for the screens, which leave the ball unscored.</summary>
+    public Defines.ScoreEvent GetScoreEvent()
+    {
+        if (IsBoundary)
+        {
+            return (Defines.ScoreEvent)m_RunsTaken;
+        }
+        mf_ApplicableRun = 0;
+        return (Defines.ScoreEvent)(m_RunsTaken + RunsRun);
+    }
+
+    private int RunsRun => mb_IsRunOut ? mi_RunsWhenWicketBroke + 1 : m_RunsTakenWhileRunning;
 
     /// <summary>Scores one ball for the batting side, before the bowler is charged.</summary>
     public void UpdateScoreAndStats(
-        Defines.ScoreEvent scoreEvent, BowlerController.BowlerExtraRunEvent bowlerExtraRunEvent, BattingStatus outEvent) =>
-        throw new NotImplementedException();
+        Defines.ScoreEvent scoreEvent, BowlerController.BowlerExtraRunEvent bowlerExtraRunEvent, BattingStatus outEvent)
+    {
+        if (ReplayManager.Instance.isReplay)
+        {
+            return;
+        }
+        var match = GamePlayController.Instance;
+        var bowler = match.m_BowlerController;
+        var hitBat = match.m_BallController.mb_HitBat;
+        var innings = Match.CurrentInnings;
+        var striker = GetOnStrikeBatsmanStats();
+        var runs = (int)scoreEvent;
+        var isNoBall = bowlerExtraRunEvent == BowlerController.BowlerExtraRunEvent.kNoBall;
+        var isExtraBall = isNoBall || bowlerExtraRunEvent == BowlerController.BowlerExtraRunEvent.kWideBall;
+        Session.iScoreInLastBall = runs;
 
-    /// <summary>The man this ball dismissed.</summary>
-    public BatsmanStats GetBatsmanOutStats() => throw new NotImplementedException();
+        if (mb_IsOut)
+        {
+            RecordDismissal(outEvent);
+        }
+        CountBall(isNoBall, isExtraBall, isBye: bowler.mb_IsBye && !hitBat, bowler.mb_IsDeadBall);
+        if (isExtraBall)
+        {
+            innings.TotalRuns++;
+            innings.Extras++;
+        }
+        if (mb_IsRunOut)
+        {
+            CreditRuns(Math.Max(0, runs - 1), hitBat);
+        }
+        else if (!mb_IsOut)
+        {
+            CreditRuns(runs, hitBat);
+            RecordBoundary(runs, hitBat);
+            if (isExtraBall || !bowler.mb_IsDeadBall)
+            {
+                Match.SetRunsInEachOver(isExtraBall ? (isNoBall ? "NB" : "WB") + (runs > 0 ? runs : "") : runs.ToString());
+            }
+        }
+        if (mb_IsOut)
+        {
+            NoteFallOfWicket();
+        }
+        UpdateStatistics(striker, runs, isExtraBall);
+        if (!bowler.mb_IsDeadBall && StrikeChanges(runs, isExtraBall, bowler.m_BowlerStats.ballsBowled, outEvent))
+        {
+            ChangeStrike();
+        }
+        mi_BatsmanIDRBW = -1;
+        m_RunsTakenWhileRunning = 0;
+        SaveStatsToInGameDataPrefs();
+        if (mb_IsOut && !Session.isUserBatting && innings.TeamWickets < MatchInfo.MAX_FALL_OF_WICKETS)
+        {
+            SelectOpponentBatsMan(innings.TeamWickets);
+        }
+        GameEconomyAnalytics.Instance.Save();
+    }
 
-    public SceneObject GetBatsmanObjectForID(int id) => m_BatsmanObjects[m_BatsmenStats[0].ID == id ? 0 : 1];
+    private void RecordDismissal(BattingStatus outEvent)
+    {
+        HandleAIWicketFallen();
+        var bowler = GamePlayController.Instance.m_BowlerController.BowlerID;
+        var batsman = outEvent == BattingStatus.kRunOut && GetOnStrikeBatsmanStats().ID != mi_BatsmanIDRBW
+            ? GetNonStrikeBatsmanStats()
+            : GetOnStrikeBatsmanStats();
+        batsman.SetStatus(outEvent);
+        batsman.bowledBy = bowler;
+        switch (outEvent)
+        {
+            case BattingStatus.kOutEdge or BattingStatus.kCatchOut:
+                batsman.caughtBy = mi_CaughtByFielderID;
+                break;
+            case BattingStatus.kCaughtAndBowled:
+                batsman.caughtBy = bowler;
+                break;
+            case BattingStatus.kStumped:
+                batsman.stumpedBy = GamePlayController.Instance.m_KeeperController.m_KeeperStats?.ID ?? 0;
+                break;
+        }
+        Match.CurrentInnings.TeamWickets++;
+        Match.SetRunsInEachOver("W");
+        Reward(GameEconomyAnalytics.AnalyticsType.WicketLost, GameEconomyAnalytics.AnalyticsType.WicketTaken);
+    }
 
-    public void SelectOpponentBatsMan(int wicketFallen) => throw new NotImplementedException();
+    /// <summary>Called when the ball's runs are in the total, which a run-out or a wide may have raised.</summary>
+    private static void NoteFallOfWicket()
+    {
+        var innings = Match.CurrentInnings;
+        innings.FallOfWicket[innings.TeamWickets - 1] = innings.TotalRuns;
+        Match.currentPartnerShip = 0;
+        Match.partnershipCutSceneLevel = 0;
+    }
 
-    public void SetUserBatsman(int selectedPlayerID) => throw new NotImplementedException();
+    private void CountBall(bool isNoBall, bool isExtraBall, bool isBye, bool isDeadBall)
+    {
+        if (isNoBall || (!isExtraBall && !isBye && !isDeadBall))
+        {
+            GetOnStrikeBatsmanStats().ballFaced++;
+        }
+        if (!isExtraBall && (isBye || !isDeadBall))
+        {
+            Match.CurrentInnings.TeamBallsFaced++;
+            GamePlayController.Instance.m_CutScenesController.ballsLastCutScenePlayed++;
+        }
+    }
 
-    public void InitializeAttributesAndStats(int onStrikePos, BatsmanStats attributes, int order) => throw new NotImplementedException();
+    /// <summary>Every run goes to the total and either to the striker or to the extras, so the card always adds up.</summary>
+    private void CreditRuns(int runs, bool hitBat)
+    {
+        Match.CurrentInnings.TotalRuns += runs;
+        if (hitBat)
+        {
+            GetOnStrikeBatsmanStats().runScored += runs;
+            Match.currentPartnerShip += runs;
+        }
+        else
+        {
+            Match.CurrentInnings.Extras += runs;
+        }
+    }
 
-    public void SaveStatsToInGameDataPrefs() => throw new NotImplementedException();
+    private static void RecordBoundary(int runs, bool hitBat)
+    {
+        Match.CurrentInnings.TotalSixes += runs >= 6 ? 1 : 0;
+        Match.CurrentInnings.TotalFours += runs is 4 or 5 ? 1 : 0;
+        if (hitBat && runs == 4)
+        {
+            Reward(GameEconomyAnalytics.AnalyticsType.Four, GameEconomyAnalytics.AnalyticsType.FourConceded);
+        }
+        else if (hitBat && runs == 6)
+        {
+            Reward(GameEconomyAnalytics.AnalyticsType.Six, GameEconomyAnalytics.AnalyticsType.SixConceded);
+        }
+    }
 
-    public void SetStatsFromPrefs(BatsmanStats[] batsmenStats) => throw new NotImplementedException();
+    private static void Reward(GameEconomyAnalytics.AnalyticsType batting, GameEconomyAnalytics.AnalyticsType bowling) =>
+        GameEconomyAnalytics.Instance.RecordGameAnalytics(Session.isUserBatting ? batting : bowling, 1);
+
+    private void UpdateStatistics(BatsmanStats striker, int runs, bool isExtraBall)
+    {
+        var statistics = Session.statsManager;
+        if (!statistics.isInitializedStatManager)
+        {
+            return;
+        }
+        statistics.setPartnerShipData(striker, GetNonStrikeBatsmanStats());
+        if (!mb_IsOut && !mb_IsRunOut && !isExtraBall && runs > 0)
+        {
+            statistics.setWagonWheelDataScore(
+                GamePlayController.Instance.m_FieldingManager.BallFielderIntersectionPoint, striker, IsBoundary, runs);
+        }
+        statistics.setManhattanData();
+        statistics.SaveStatsPrefs();
+    }
+
+    /// <summary>
+    /// Whether the men at the crease face the other way round next ball. Odd runs and the end of an over each turn it;
+    /// after a run-out or a catch on the run it depends on whether the two had crossed.
+    /// </summary>
+    /// <param name="ballsBowled">The bowler's, without this ball.</param>
+    private bool StrikeChanges(int runs, bool isExtraBall, int ballsBowled, BattingStatus outEvent)
+    {
+        var isOdd = runs % 2 != 0;
+        var isLastBall = ballsBowled % 6 == 5 && !isExtraBall;
+        var isOnTheRun = mb_IsOut
+            && (outEvent == BattingStatus.kRunOut || (outEvent == BattingStatus.kCatchOut && runs > 0));
+        if (!isOnTheRun)
+        {
+            return !mb_IsRunOut && isOdd != isLastBall;
+        }
+        return mb_RBWHasCrossedMidPitch ? isOdd != isLastBall : isOdd == isLastBall || !mb_IsRunOut;
+    }
+
+    public void ChangeStrike()
+    {
+        mi_OnStrikeIndex = 1 - mi_OnStrikeIndex;
+        if (GetOnStrikeBatsmanStats() is { batStatus: BattingStatus.kOnNonStrikerEnd } striker)
+        {
+            striker.SetStatus(BattingStatus.kOnStrikerEnd);
+        }
+        if (GetNonStrikeBatsmanStats() is { batStatus: BattingStatus.kOnStrikerEnd } nonStriker)
+        {
+            nonStriker.SetStatus(BattingStatus.kOnNonStrikerEnd);
+        }
+        m_BatsmanOnStrikeHandType = GetOnStrikeBatsmanStats().battingHand;
+    }
+
+    /// <summary>A wicket makes the computer careful for a fifth of the innings, unless it is nearly over.</summary>
+    private void HandleAIWicketFallen()
+    {
+        float overs = RainController.OversOfInnings(Match.currentInningsIndex);
+        var balls = Match.CurrentInnings.TeamBallsFaced;
+        var left = (1 - (balls / 6f / overs)) * 100;
+        if (left < 30)
+        {
+            return;
+        }
+        mf_StartingProgressForCaseI = left;
+        var until = MathF.Min((balls + (int)(overs * 0.2f * 6)) / 6f, overs * 0.6f);
+        mf_EndingProgressForCaseI = (1 - (until / overs)) * 100;
+        if (left > mf_EndingProgressForCaseI && mf_EndingProgressForCaseI >= 30)
+        {
+            mb_IsAIWicketFall = true;
+        }
+    }
 
     public void setFieldingForbatsman(int fieldingMode, int fieldingType)
     {

@@ -3,29 +3,273 @@ namespace Sulvaret.Game;
 // The bowler's figures: who bowls now, what each ball costs him, and the end of overs.
 public sealed partial class BowlerController
 {
+    /// <summary>A computer's bowler hit for so many in an over tries the other side of the wicket.</summary>
     private const int kMaxRunsPerOverSideChange = 10;
-
-    /// <summary>His <see cref="BowlerStats.runsGiven"/> when he took this over.</summary>
-    public int mi_RunsGivenBeforeBowlerSelected;
 
     /// <summary>The bowler of this over. The match's list holds a copy that is replaced after every ball.</summary>
     public BowlerStats m_BowlerStats = null!;
+
+    /// <summary>His <see cref="BowlerStats.runsGiven"/> when he took this over.</summary>
+    public int mi_RunsGivenBeforeBowlerSelected;
 
     public BowlerStats CurrentBowlerStat => m_BowlerStats;
 
     public int BowlerID => m_BowlerStats.ID;
 
+    private static MatchInfo Match => GamePlayController.Instance.m_MatchInfo;
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static bool IsNets => Session.GameMode == Defines.GameMode.NETS;
+
+    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+
     public float GetBowlerAttribute() => (m_BowlerStats.bowlingSkill + m_BowlerStats.bowlingMovement) * 0.5f;
 
-    public void SetBowlerStats(BowlerStats? bowlerStats) => throw new NotImplementedException();
+    /// <summary>Gives a bowler the ball; his figures so far come from the match's list.</summary>
+    public void SetBowlerStats(BowlerStats? bowlerStats)
+    {
+        if (bowlerStats is null)
+        {
+            return;
+        }
+        m_BowlerStats = bowlerStats;
+        if (!IsNets)
+        {
+            if (Match.BowlingSideBowlerStats.Find(record => record.ID == bowlerStats.ID) is not { } saved)
+            {
+                return;
+            }
+            TakeOverFigures(bowlerStats, saved);
+            mi_RunsGivenBeforeBowlerSelected = saved.runsGiven;
+        }
+        Match.currentBowlerStats = bowlerStats;
+        if (mb_IsSimulating)
+        {
+            return;
+        }
+        if (!IsNets)
+        {
+            SetFacemapTexture();
+        }
+        SetFieldingTeamStats();
+        GamePlayController.Instance.objFieldingArrangement.SetFieldingByAI();
+    }
 
-    public void SetBowlerStatsForNets(BowlerType type, BowlerArm arm, BowlingSide side) => throw new NotImplementedException();
+    public void SetBowlerStatsForNets(BowlerType type, BowlerArm arm, BowlingSide side)
+    {
+        m_BowlerStats = new BowlerStats
+        {
+            ID = -1,
+            name = "na",
+            type = type,
+            bowlingHand = arm,
+            bowlingSide = side,
+            bowlingSkill = 100,
+            bowlingMovement = 100,
+            facemapID = 30,
+            jerseyNumber = 2,
+        };
+        mi_RunsGivenBeforeBowlerSelected = 0;
+        if (!IsNets)
+        {
+            SetFacemapTexture();
+        }
+    }
 
-    public void SetFieldingTeamStats() => throw new NotImplementedException();
+    /// <summary>Hands out the gloves and the places in the field to those who do not bowl.</summary>
+    public void SetFieldingTeamStats()
+    {
+        if (mb_IsSimulating)
+        {
+            return;
+        }
+        var players = Match.BowlingSidePlayers;
+        var keeper = KeeperAmong(players, m_BowlerStats.ID);
+        GamePlayController.Instance.m_KeeperController.SetKeeperAttributes(keeper);
+        GamePlayController.Instance.m_FieldingManager.SetFielderAttributes(
+            players.FindAll(player => player.ID != m_BowlerStats.ID && player.ID != keeper.ID));
+    }
 
-    /// <summary>Charges one delivery to the bowler. The batting side has scored it already.</summary>
-    public void UpdateScoreAndStats(Defines.ScoreEvent scoreEvent, BatsmanController.BattingStatus outStatus) =>
-        throw new NotImplementedException();
+    /// <summary>Charges one delivery to the bowler, after the batting side has scored it.</summary>
+    public void UpdateScoreAndStats(Defines.ScoreEvent scoreEvent, BatsmanController.BattingStatus outStatus)
+    {
+        if (ReplayManager.Instance.isReplay)
+        {
+            return;
+        }
+        var match = GamePlayController.Instance;
+        var batsmen = match.m_BatsmanController;
+        var runs = (int)scoreEvent;
+        var isExtraBall = mb_IsNoBall || mb_IsWideBall;
 
-    public void SaveStatsToInGameDataPrefs(bool isExitFromPause, bool updateBowlerStat) => throw new NotImplementedException();
+        var charged = RunsCharged(runs, batsmen.mb_IsOut, batsmen.mb_IsRunOut, match.m_BallController.mb_HitBat);
+        m_BowlerStats.runsGiven += charged;
+        m_BowlerStats.runsGivenInAnOver += charged;
+        if (!isExtraBall && !mb_IsDeadBall)
+        {
+            m_BowlerStats.ballsBowled++;
+            GameEconomyAnalytics.Instance.RecordGameAnalytics(GameEconomyAnalytics.AnalyticsType.UserBallsFaced, 1);
+        }
+        match.m_CutScenesController.ballsLastCutScenePlayed++;
+        m_BowlerStats.boundariesInARow = runs is 5 or 6 ? m_BowlerStats.boundariesInARow + 1 : 0;
+        if (batsmen.mb_IsOut && outStatus != BatsmanController.BattingStatus.kRunOut)
+        {
+            m_BowlerStats.wicketTaken++;
+            m_BowlerStats.wicketsInARow++;
+            m_BowlerStats.wicketsTakenInAnOver++;
+        }
+        else
+        {
+            m_BowlerStats.wicketsInARow = 0;
+        }
+
+        var isOverEnd = m_BowlerStats.ballsBowled > 0 && m_BowlerStats.ballsBowled % 6 == 0 && !isExtraBall && !mb_IsDeadBall;
+        if (isOverEnd && m_BowlerStats.runsGiven == mi_RunsGivenBeforeBowlerSelected)
+        {
+            m_BowlerStats.maidenOver++;
+        }
+        if (Session.isUserBatting)
+        {
+            ConsiderChangingSide();
+        }
+        Session.statsManager.setHawkEyeDataScore(batsmen.mb_IsOut, isExtraBall, runs);
+        StoreFigures();
+        NoteInningsEnd();
+        if (!match.isInningsCompleted)
+        {
+            GoOnAfterBall(isOverEnd, batsmen.mb_IsOut);
+        }
+        SaveStatsToInGameDataPrefs(isExitFromPause: false, updateBowlerStat: false);
+        GameEconomyAnalytics.Instance.Save();
+    }
+
+    /// <summary>Writes the bowler's figures into the match's list and the match into its record. Nothing else changes.</summary>
+    /// <param name="updateBowlerStat">Simulated play changed the list's runs and wickets: take them over first.</param>
+    public void SaveStatsToInGameDataPrefs(bool isExitFromPause, bool updateBowlerStat)
+    {
+        if (updateBowlerStat && Match.BowlingSideBowlerStats.Find(record => record.ID == m_BowlerStats.ID) is { } saved)
+        {
+            m_BowlerStats.wicketTaken = saved.wicketTaken;
+            m_BowlerStats.runsGiven = saved.runsGiven;
+        }
+        StoreFigures();
+        Match.CurrentInnings.bounceBallCount = mi_BounceBallCount;
+        Match.SaveInGameDataPrefs(false);
+    }
+
+    /// <summary>What a delivery costs: runs off the bat and all of a wide; byes and leg byes are nobody's.</summary>
+    private int RunsCharged(int runs, bool isOut, bool isRunOut, bool hitBat)
+    {
+        var penalty = mb_IsNoBall || mb_IsWideBall ? 1 : 0;
+        if (!mb_IsWideBall && (mb_IsLegBye || (mb_IsBye && !hitBat)))
+        {
+            return penalty;
+        }
+        if (isRunOut)
+        {
+            // The event counts the run that was not completed.
+            return penalty + Math.Max(0, runs - 1);
+        }
+        return isOut ? penalty : penalty + runs;
+    }
+
+    private void ConsiderChangingSide()
+    {
+        if (m_BowlerStats.ballsBowled % 6 == 0)
+        {
+            m_BowlerStats.isAIBowlerSideChanged = false;
+        }
+        else if (m_BowlerStats.runsGivenInAnOver >= kMaxRunsPerOverSideChange && !m_BowlerStats.isAIBowlerSideChanged)
+        {
+            mb_IsBowlerReadyToBowl = false;
+            OnChangeBowlerSideButtonClick(ButtonTag.kChangeManually);
+            m_BowlerStats.isAIBowlerSideChanged = true;
+        }
+    }
+
+    /// <summary>
+    /// A new over wants a new bowler, and the scorecard shows what has happened. It opens only here, when both sides
+    /// have scored the ball, so that its tables are complete.
+    /// </summary>
+    private void GoOnAfterBall(bool isOverEnd, bool isOut)
+    {
+        var match = GamePlayController.Instance;
+        var isRain = false;
+        if (isOverEnd)
+        {
+            CallNextBowler();
+            if (IsTest)
+            {
+                Match.CatchUpSessions();
+            }
+            isRain = match.m_RainController?.StartRainIfDue() ?? false;
+        }
+        if (isRain)
+        {
+            match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KRain, forceUpdateScore: false);
+        }
+        else if (isOut && !(isOverEnd && !Session.isUserBatting))
+        {
+            match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kWicketFallen);
+        }
+        else if (isOverEnd)
+        {
+            match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete);
+        }
+    }
+
+    /// <summary>The computer names its next bowler at once; the player is to be asked for his.</summary>
+    internal void CallNextBowler()
+    {
+        mi_BounceBallCount = 0;
+        if (Session.isUserBatting)
+        {
+            SelectOpponentBowler();
+        }
+        else
+        {
+            Match.isBowlerSelected = false;
+        }
+    }
+
+    private void StoreFigures()
+    {
+        var records = Match.BowlingSideBowlerStats;
+        var at = records.FindIndex(record => record.ID == m_BowlerStats.ID);
+        if (at >= 0)
+        {
+            records[at] = new BowlerStats(m_BowlerStats);
+        }
+    }
+
+    private static void TakeOverFigures(BowlerStats bowler, BowlerStats saved)
+    {
+        bowler.ballsBowled = saved.ballsBowled;
+        bowler.runsGiven = saved.runsGiven;
+        bowler.wicketTaken = saved.wicketTaken;
+        bowler.maidenOver = saved.maidenOver;
+        bowler.wicketsInARow = saved.wicketsInARow;
+        bowler.lastOverBowled = saved.lastOverBowled;
+        bowler.oversBowledInSpell = saved.oversBowledInSpell;
+        bowler.boundariesInARow = 0;
+        var isNewOver = saved.ballsBowled % 6 == 0;
+        bowler.runsGivenInAnOver = isNewOver ? 0 : saved.runsGivenInAnOver;
+        bowler.wicketsTakenInAnOver = isNewOver ? 0 : saved.wicketsTakenInAnOver;
+    }
+
+    internal static PlayerDataBase.PlayerDetails KeeperAmong(List<PlayerDataBase.PlayerDetails> players, int bowlerID)
+    {
+        var keeper = default(PlayerDataBase.PlayerDetails);
+        foreach (var player in players)
+        {
+            if (player.ID != bowlerID
+                && player.WicketkeeperPriority > 0
+                && (keeper.WicketkeeperPriority == 0 || player.WicketkeeperPriority < keeper.WicketkeeperPriority))
+            {
+                keeper = player;
+            }
+        }
+        return keeper;
+    }
 }

@@ -1,7 +1,10 @@
 namespace Sulvaret.Game;
 
+// Who bowls the next over.
 public sealed partial class BowlerController
 {
+    private const int ExpensiveOver = 15;
+
     /// <summary>What a bowler is for; a lower number is a more senior role.</summary>
     public enum BowlingAIType
     {
@@ -15,5 +18,149 @@ public sealed partial class BowlerController
     }
 
     /// <summary>Chooses who bowls the next over for the side in the field and makes him current.</summary>
-    public void SelectOpponentBowler() => throw new NotImplementedException();
+    public void SelectOpponentBowler()
+    {
+        var last = m_BowlerStats?.ID ?? 0;
+        var players = Match.BowlingSidePlayers;
+        var bowlers = Match.BowlingSideBowlerStats;
+        var overs = Match.CurrentInnings.TeamBallsFaced / 6;
+        int id;
+        if (Session.GameMode == Defines.GameMode.SUPER_OVER)
+        {
+            id = players[Math.Clamp(Session.iSelectSuperOverBowler, 0, players.Count - 1)].ID;
+        }
+        else if (IsTest)
+        {
+            id = SearchNewOpponentBowlerTest(overs, bowlers, last);
+        }
+        else
+        {
+            var length = RainController.OversOfInnings(Match.currentInningsIndex);
+            id = SearchNewOpponentBowler(last, bowlers, (float)overs / length, length, Session.matchSettings.maxOversPerBowler);
+        }
+        var at = players.FindIndex(player => player.ID == id);
+        if (at < 0)
+        {
+            // Quotas and rests can leave nobody: somebody has to bowl all the same.
+            at = players.FindIndex(player => player.WicketkeeperPriority == 0 && player.ID != last);
+        }
+        var next = new BowlerStats();
+        Match.SetBowlingAttributes(next, players[Math.Max(0, at)]);
+        SetBowlerStats(next);
+        next.lastOverBowled = overs + 1;
+        if (IsTest)
+        {
+            next.oversBowledInSpell++;
+        }
+        StoreFigures();
+        Match.isBowlerSelected = true;
+        Match.SaveInGameDataPrefs(false);
+    }
+
+    /// <summary>Limited overs: a role drawn for this stage of the innings, then its best man.</summary>
+    /// <param name="matchProgress">Share of the innings that was bowled, 0 to 1.</param>
+    /// <returns>A player's id; -1 when the quotas leave nobody.</returns>
+    public int SearchNewOpponentBowler(
+        int lastBowlerID, List<BowlerStats> bowlers, float matchProgress, int totalOver, int maxOversPerBowler)
+    {
+        var left = (1 - matchProgress) * 100;
+        var candidates = bowlers.FindAll(bowler => bowler.ballsBowled < maxOversPerBowler * 6);
+        if (candidates.Exists(bowler => bowler.ID != lastBowlerID && bowler.bowlingAIType != BowlingAIType.kNone))
+        {
+            candidates.RemoveAll(bowler => bowler.ID == lastBowlerID);
+        }
+        var roles = GameDataReader.Instance.GetBowlingAIInfo
+            .FirstOrDefault(row => row.minProgress <= left && left <= row.maxProgress)?.bowlerInfo ?? [];
+        var weights = 0;
+        foreach (var role in roles)
+        {
+            weights += Best(role.type) is null ? 0 : role.weight;
+        }
+        if (weights > 0)
+        {
+            var draw = World.Random.Range(0, weights);
+            foreach (var role in roles)
+            {
+                if (Best(role.type) is { } bowler && (draw -= role.weight) < 0)
+                {
+                    return bowler.ID;
+                }
+            }
+        }
+        return (Best(null) ?? candidates.FirstOrDefault())?.ID ?? -1;
+
+        BowlerStats? Best(int? role)
+        {
+            BowlerStats? best = null;
+            foreach (var bowler in candidates)
+            {
+                var isMeant = role is null ? bowler.bowlingAIType != BowlingAIType.kNone : (int)bowler.bowlingAIType == role;
+                if (isMeant && (best is null || bowler.bowlingSkill > best.bowlingSkill))
+                {
+                    best = bowler;
+                }
+            }
+            return best;
+        }
+    }
+
+    /// <summary>Tests: bowlers work in spells from one end, the next in line relieves them, and the new ball brings the first pair back.</summary>
+    /// <param name="overs">Completed overs of the innings.</param>
+    public int SearchNewOpponentBowlerTest(int overs, List<BowlerStats> bowlers, int lastBowlerID)
+    {
+        var wanted = BowlingAIType.kNone;
+        var atThisEnd = bowlers.Find(bowler => bowler.lastOverBowled > 0 && bowler.lastOverBowled + 1 == overs);
+        if (atThisEnd is { ID: not 0 } && overs - (Match.CurrentInnings.ballAtNewBallTaken / 6) >= 2)
+        {
+            var isTired = atThisEnd.oversBowledInSpell >= SpellOf(atThisEnd.bowlingAIType);
+            if (atThisEnd.wicketsTakenInAnOver >= 2 || (!isTired && atThisEnd.runsGivenInAnOver < ExpensiveOver))
+            {
+                return atThisEnd.ID;
+            }
+            wanted = atThisEnd.bowlingAIType;
+        }
+
+        if (bowlers.Find(bowler => bowler.ID == lastBowlerID) is { } last)
+        {
+            wanted = last.bowlingAIType is BowlingAIType.kPartTimeBowler ? BowlingAIType.kNone : last.bowlingAIType;
+        }
+        if (wanted == BowlingAIType.kNone)
+        {
+            RestEveryone();
+        }
+        if ((Session.isUserBatting || mb_IsSimulating)
+            && Match.getOversWithCurrentBall() >= Defines.oversForEveryNewBall
+            && wanted is BowlingAIType.kFrontlineSeamer or BowlingAIType.kFirstChangeSeamer)
+        {
+            Match.setNewBallTaken();
+        }
+        if (Fresh(byRole: true) is { } relief)
+        {
+            return relief.ID;
+        }
+        RestEveryone();
+        return Fresh(byRole: false)?.ID ?? 0;
+
+        void RestEveryone()
+        {
+            foreach (var bowler in bowlers)
+            {
+                bowler.oversBowledInSpell = 0;
+            }
+            wanted = BowlingAIType.kFrontlineSeamer;
+        }
+
+        BowlerStats? Fresh(bool byRole) => bowlers
+            .Where(bowler => bowler.bowlingAIType >= wanted && bowler.oversBowledInSpell == 0 && bowler.ID != lastBowlerID)
+            .OrderBy(bowler => byRole ? bowler.bowlingAIType : 0)
+            .ThenByDescending(bowler => bowler.bowlingSkill)
+            .FirstOrDefault();
+    }
+
+    private int SpellOf(BowlingAIType role) => role switch
+    {
+        BowlingAIType.kFrontlineSeamer or BowlingAIType.kFirstChangeSeamer => World.Random.Range(4, 7),
+        BowlingAIType.kPowerplaySpinner or BowlingAIType.kFrontlineSpinner => World.Random.Range(5, 9),
+        _ => World.Random.Range(2, 4),
+    };
 }

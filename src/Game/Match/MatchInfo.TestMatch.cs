@@ -96,6 +96,17 @@ public sealed partial class MatchInfo
         ballsAtSessionChanged = getTotalBallsBowled();
     }
 
+    /// <summary>Begins the sessions that the overs bowled have brought; true when there was one.</summary>
+    internal bool CatchUpSessions()
+    {
+        var before = sessionCount;
+        while (sessionCount < getTotalOversBowled() / Defines.testOversInASession)
+        {
+            changeSession();
+        }
+        return sessionCount > before;
+    }
+
     public void setNewBallTaken() => CurrentInnings.ballAtNewBallTaken = CurrentInnings.TeamBallsFaced;
 
     public int getOversWithCurrentBall() => (CurrentInnings.TeamBallsFaced - CurrentInnings.ballAtNewBallTaken) / 6;

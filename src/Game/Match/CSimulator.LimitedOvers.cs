@@ -1,0 +1,104 @@
+namespace Sulvaret.Game;
+
+public static partial class CSimulator
+{
+    // By length of the match in steps of five overs.
+    private static readonly float[] fAvgRR = [9.0f, 8.0f, 7.5f, 7.0f, 6.8f, 6.5f, 6.2f, 5.8f, 5.4f, 6.2f];
+    private static readonly int[] iAvgWicket = [3, 4, 4, 5, 5, 6, 6, 7, 7, 7];
+
+    private const float fRRDecreasePerWkt = 0.2f;
+    private const float fRRDecreasePerRank = 0.1f;
+
+    // The quiet overs of a long innings, between the opening and the last assault.
+    private const float QuietFrom = 14;
+    private const float QuietUntil = 40;
+
+    private static Stretch EstimateLimitedOvers(MatchInfo match, SimulationType type)
+    {
+        var innings = match.CurrentInnings;
+        var (total, down, bowled) = (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced);
+        var length = RainController.OversOfInnings(match.currentInningsIndex);
+        var standing = MatchInfo.MAX_FALL_OF_WICKETS - down;
+        var over = bowled / 6f;
+        var left = length - over;
+        var isFiveOvers = type == SimulationType.SIMULATE_FIVE_OVERS && left > 5;
+        var stretch = isFiveOvers ? (30 - (bowled % 6)) / 6f : left;
+
+        var runRate = RunRate(innings, length, over, stretch);
+        var wicketRate = WicketRate(down, length, over);
+        var runs = (int)(stretch * runRate);
+        var wickets = (int)(stretch * wicketRate * LateWickets(type, length, over, isFiveOvers));
+        var ends = !isFiveOvers;
+        if (down + wickets >= MatchInfo.MAX_FALL_OF_WICKETS)
+        {
+            ends = true;
+            wickets = standing;
+            if (type == SimulationType.SIMULATE_FULL_INNINGS)
+            {
+                stretch = MathF.Min(stretch, standing / wicketRate);
+                runs = (int)(stretch * runRate);
+            }
+        }
+
+        if (match.currentInningsIndex == 1)
+        {
+            var needed = RainController.ScoreToBeat - total;
+            if (type == SimulationType.SIMULATE_FULL_INNINGS && cheatType >= 0)
+            {
+                runs = Math.Max(0, needed + (cheatType switch { 0 => 3, 1 => -20, _ => 0 }));
+            }
+            else if (runs >= needed)
+            {
+                // He who passes the score stops there: balls and wickets shrink with the runs.
+                runs = needed + (type == SimulationType.SIMULATE_FULL_INNINGS ? 2 : 1);
+                stretch = MathF.Min(stretch, runs / runRate);
+                wickets = Math.Min((int)(wicketRate * stretch), standing - 1);
+                ends = true;
+            }
+        }
+        return new Stretch(runs, Math.Min(BallsOf(stretch), (length * 6) - bowled), wickets, ends);
+    }
+
+    private static float RunRate(MatchInfo.InningsData innings, int length, float over, float stretch)
+    {
+        var expected = fAvgRR[Row(length)] - (fRRDecreasePerWkt * innings.TeamWickets) - fRRDecreasePerRank;
+        var soFar = innings.TeamBallsFaced == 0 ? 0 : innings.TotalRuns * 6f / innings.TeamBallsFaced;
+        var rate = Draw + 1 + (over * 100 / length > 20 ? (soFar + expected) * 0.5f : expected);
+        if (length > 30)
+        {
+            var quiet = MathF.Min(over + stretch, QuietUntil) - MathF.Max(over, QuietFrom);
+            rate -= (1.5f + Draw) * Math.Clamp(quiet / stretch, 0, 1);
+        }
+        return MathF.Max(rate, 1);
+    }
+
+    private static float WicketRate(int down, int length, float over)
+    {
+        var expected = (float)iAvgWicket[Row(length)] / length;
+        return over <= 10 ? expected : ((down / over) + expected) * 0.5f;
+    }
+
+    /// <summary>Wickets fall faster towards the end of a long innings.</summary>
+    private static float LateWickets(SimulationType type, int length, float over, bool isFiveOvers)
+    {
+        if (type != SimulationType.SIMULATE_FIVE_OVERS || length <= 20)
+        {
+            return 1;
+        }
+        if (!isFiveOvers)
+        {
+            return over > 44 ? over / 20 : 1;
+        }
+        return over switch
+        {
+            > 44 => over / 18,
+            > 39 => over / 17,
+            > 29 => over / 15,
+            > 19 => over / 13,
+            > 9 => over / 5,
+            _ => 1,
+        };
+    }
+
+    private static int Row(int length) => Math.Clamp((length / 5) - 1, 0, fAvgRR.Length - 1);
+}
