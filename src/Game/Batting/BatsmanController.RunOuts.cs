@@ -1,7 +1,18 @@
 namespace Sulvaret.Game;
 
+// Who was short of his ground when the wicket was broken, and whether it is clear enough to do without the third umpire.
 public partial class BatsmanController
 {
+    /// <summary>Nearer to his mark than this, a batsman's run-out goes to the third umpire.</summary>
+    private const float CloseCallDistance = 3.145f;
+
+    /// <summary>The striker's popping crease; his ground lies beyond it.</summary>
+    private const float CreaseZ = 8.926f;
+    private const float GroundedHeight = 0.05f;
+    private const float CloseStumpingDistance = 0.6f;
+
+    private const float UmpiresPause = 1.5f;
+
     /// <summary>Bowler or keeper broke the wicket while the batsmen may have been running.</summary>
     public bool mb_BallHitWicketWhileRBW;
 
@@ -19,14 +30,122 @@ public partial class BatsmanController
     /// <summary>The man who was run out; -1 for nobody.</summary>
     public int mi_BatsmanIDRBW = -1;
 
+    /// <summary>
+    /// The wicket went down during a run. In danger is whoever runs towards it; if the two have not crossed yet, the
+    /// ground at that end is still his who left it, and he is the one out.
+    /// </summary>
+    private void JudgeBrokenWicket()
+    {
+        var match = GamePlayController.Instance;
+        var isKeepersEnd = match.m_BallController.m_ThrowType
+            is Ball.ThrowType.kDirectThrowAtKeeperStump or Ball.ThrowType.kDirectThrowAtKeeperHands;
+        var stumps = (isKeepersEnd ? match.m_StumpAtBatsman : match.m_StumpAtBowler).Transform;
+        mi_RunsWhenWicketBroke = m_RunsTakenWhileRunning;
+
+        var isStrikerInDanger = MathUtilities.IsObjectFacingEachOther(Striker, stumps);
+        var isNonStrikerInDanger = MathUtilities.IsObjectFacingEachOther(NonStriker, stumps);
+        var strikerShort = MathUtilities.GetDistanceExcludingYAxis(Striker.Position, m_BatsmanTargetPositionsRBW[0]);
+        var nonStrikerShort = MathUtilities.GetDistanceExcludingYAxis(NonStriker.Position, m_BatsmanTargetPositionsRBW[1]);
+        mb_IsRunOutThirdUmpire = (isStrikerInDanger && strikerShort <= CloseCallDistance)
+            || (isNonStrikerInDanger && nonStrikerShort <= CloseCallDistance);
+
+        var hasCrossed = !MathUtilities.IsObjectFacingEachOther(NonStriker, Striker);
+        BatsmanStats victim;
+        if (isStrikerInDanger && strikerShort > InDistance)
+        {
+            victim = hasCrossed ? GetOnStrikeBatsmanStats() : GetNonStrikeBatsmanStats();
+        }
+        else if (isNonStrikerInDanger && nonStrikerShort > InDistance)
+        {
+            victim = hasCrossed ? GetNonStrikeBatsmanStats() : GetOnStrikeBatsmanStats();
+        }
+        else
+        {
+            return;
+        }
+        mb_IsRunOut = true;
+        mb_RBWHasCrossedMidPitch = hasCrossed;
+        mi_BatsmanIDRBW = victim.ID;
+    }
+
     /// <summary>The wicket was broken: tells the umpires whether somebody was short of his ground.</summary>
-    public void CheckIfRunOut(bool isKeeper) => throw new NotImplementedException();
+    public void CheckIfRunOut(bool isKeeper)
+    {
+        var replays = ReplayManager.Instance;
+        CommentaryManager.Instance.m_bCommentatorPlaying = false;
+        if (mb_BallHitWicketWhileRBW && replays.m_ReplayType == ReplayType.kThirdUmpireRunOut)
+        {
+            TellThirdUmpire();
+            return;
+        }
+        if (!mb_BallHitWicketWhileRBW)
+        {
+            Signal(UmpireController.UmpireSignal.kNotOut, BattingStatus.kNone);
+            return;
+        }
+        var outType = isKeeper ? BattingStatus.kRunOutByKeeper : BattingStatus.kRunOut;
+        if (mb_IsRunOutThirdUmpire)
+        {
+            Signal(UmpireController.UmpireSignal.kThirdUmpire, outType);
+        }
+        else if (mb_IsRunOut)
+        {
+            SetBatsmanOutEvent(BattingStatus.kRunOut);
+            Signal(UmpireController.UmpireSignal.kOut, outType);
+        }
+        else
+        {
+            Signal(UmpireController.UmpireSignal.kNotOut, outType);
+        }
+    }
+
+    private static void Signal(UmpireController.UmpireSignal signal, BattingStatus outType)
+    {
+        var match = GamePlayController.Instance;
+        List<UmpireController.UmpireSignal> signals = [signal];
+        if (match.m_BowlerController.mb_IsBouncer && signal != UmpireController.UmpireSignal.kThirdUmpire)
+        {
+            signals.Add(UmpireController.UmpireSignal.kWarningBounceBall);
+        }
+        match.m_UmpireController.SetUmpireSignals(
+            signals, outType, UmpireController.UmpireType.kBowlingEnd, UmpiresPause, isFromCutScene: false);
+    }
+
+    private void TellThirdUmpire()
+    {
+        if (mb_IsRunOut)
+        {
+            SetBatsmanOutEvent(BattingStatus.kRunOut);
+        }
+    }
 
     public void CheckOutOnStumping() => mb_IsOutStumping = IsBatOutOfCreaseDuringStumping();
 
-    public bool IsBatOutOfCreaseDuringStumping() => throw new NotImplementedException();
+    /// <summary>Whether neither bat nor foot of the striker is behind the crease. Notes a close call.</summary>
+    public bool IsBatOutOfCreaseDuringStumping()
+    {
+        var tip = (m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand ? batTipLeft : batTipRight)[mi_OnStrikeIndex].Position;
+        if (tip.Z >= CreaseZ && tip.Y <= GroundedHeight)
+        {
+            return false;
+        }
+        mb_IsStumpingThirdUmpire |= Vector3.Distance(tip, new Vector3(0, GroundedHeight, CreaseZ)) < CloseStumpingDistance;
+        var feet = OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>();
+        return feet.footTipLeft.Position.Z <= CreaseZ
+            && feet.footTipRight.Position.Z <= CreaseZ
+            && feet.footTipLeft_back.Position.Z <= CreaseZ
+            && feet.footTipRight_back.Position.Z <= CreaseZ;
+    }
 
+    /// <summary>Stands both men as they were when the wicket was broken, striker first.</summary>
     public void SetBatsmanForReplay_RunOut(
-        List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames) =>
-        throw new NotImplementedException();
+        List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames)
+    {
+        for (var i = 0; i < 2; i++)
+        {
+            var isOnStrike = i == 0;
+            (isOnStrike ? Striker : NonStriker).Place(positions[i], rotations[i]);
+            GetAnimatorController(isOnStrike).Play(animNameHashes[i], animNormalizedTimes[i]);
+        }
+    }
 }
