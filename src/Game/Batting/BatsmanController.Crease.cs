@@ -6,11 +6,11 @@ public partial class BatsmanController
     /// <summary>Sends in the computer's next man; it bats in squad order.</summary>
     public void SelectOpponentBatsMan(int wicketFallen)
     {
-        if (wicketFallen + 1 >= Match.opponentPlayerDetails.Count)
+        if (wicketFallen + 1 >= Match.BattingSidePlayers.Count)
         {
             return;
         }
-        var player = Match.opponentPlayerDetails[wicketFallen + 1];
+        var player = Match.BattingSidePlayers[wicketFallen + 1];
         var batsman = new BatsmanStats();
         Match.SetBattingAttributes(batsman, player);
         Match.isBatsmanSelected = true;
@@ -67,7 +67,7 @@ public partial class BatsmanController
                 records[at] = new BatsmanStats(batsman);
             }
         }
-        if (Session.isUserBatting && mb_IsOut)
+        if (Session.IsPlayerBatting && mb_IsOut)
         {
             Match.isBatsmanSelected = false;
         }

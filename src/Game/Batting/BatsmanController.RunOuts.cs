@@ -40,7 +40,10 @@ public partial class BatsmanController
         var isKeepersEnd = match.m_BallController.m_ThrowType
             is Ball.ThrowType.kDirectThrowAtKeeperStump or Ball.ThrowType.kDirectThrowAtKeeperHands;
         var stumps = (isKeepersEnd ? match.m_StumpAtBatsman : match.m_StumpAtBowler).Transform;
-        mi_RunsWhenWicketBroke = m_RunsTakenWhileRunning;
+        if (!ReplayManager.Instance.isReplay)
+        {
+            mi_RunsWhenWicketBroke = m_RunsTakenWhileRunning;
+        }
 
         var isStrikerInDanger = MathUtilities.IsObjectFacingEachOther(Striker, stumps);
         var isNonStrikerInDanger = MathUtilities.IsObjectFacingEachOther(NonStriker, stumps);

@@ -62,7 +62,7 @@ public partial class BatsmanController
     /// <summary>The ball went into the field: shot controls go, run buttons come.</summary>
     public void OnBallHit(bool isBoundary)
     {
-        if (Session.isUserBatting)
+        if (Session.IsPlayerBatting)
         {
             HideHUDControls();
             if (!GamePlayController.Instance.m_BowlerController.mb_IsDeadBall)
@@ -192,7 +192,7 @@ public partial class BatsmanController
             runsToInitiate = 0;
         }
         m_AnimController[0].Speed = m_AnimController[1].Speed = 1;
-        if (!Session.isUserBatting && match.m_FieldingManager.mb_IsBoundary)
+        if (!Session.IsPlayerBatting && match.m_FieldingManager.mb_IsBoundary)
         {
             runsToInitiate = MathF.Min(runsToInitiate, 1);
         }
@@ -217,7 +217,7 @@ public partial class BatsmanController
             mb_IsRBWStarted = true;
             mb_RBWHasCrossedMidPitch = false;
             var speed = kSpeedRBW;
-            if (Session.isUserBatting)
+            if (Session.IsPlayerBatting)
             {
                 speed *= StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Shoes, IAPAttributes.RBWSpeedIncrement);
             }
@@ -325,7 +325,7 @@ public partial class BatsmanController
         TellWhereTheBallGoes(sample.pos);
 
         const float timeOfARun = kRBWDistance / kSpeedRBW;
-        if (Session.isUserBatting)
+        if (Session.IsPlayerBatting)
         {
             mf_ApplicableRun = MathF.Floor(time / timeOfARun);
             LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);

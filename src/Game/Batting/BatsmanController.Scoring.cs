@@ -137,7 +137,7 @@ public partial class BatsmanController
         mi_BatsmanIDRBW = -1;
         m_RunsTakenWhileRunning = 0;
         SaveStatsToInGameDataPrefs();
-        if (mb_IsOut && !Session.isUserBatting && innings.TeamWickets < MatchInfo.MAX_FALL_OF_WICKETS)
+        if (mb_IsOut && !Session.IsPlayerBatting && innings.TeamWickets < MatchInfo.MAX_FALL_OF_WICKETS)
         {
             SelectOpponentBatsMan(innings.TeamWickets);
         }

@@ -162,7 +162,7 @@ public partial class BatsmanController
     {
         for (var vacant = 0; vacant < 2 && !(m_BatsmenStats[0].IsAtTheCrease && m_BatsmenStats[1].IsAtTheCrease); vacant++)
         {
-            if (!Session.isUserBatting)
+            if (!Session.IsPlayerBatting)
             {
                 SelectOpponentBatsMan(Match.CurrentInnings.TeamWickets);
             }

@@ -129,7 +129,7 @@ public sealed partial class BowlerController
         {
             m_BowlerStats.maidenOver++;
         }
-        if (Session.isUserBatting)
+        if (!Session.IsPlayerBowling)
         {
             ConsiderChangingSide();
         }
@@ -209,7 +209,7 @@ public sealed partial class BowlerController
         {
             match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KRain, forceUpdateScore: false);
         }
-        else if (isOut && !(isOverEnd && !Session.isUserBatting))
+        else if (isOut && !(isOverEnd && !Session.IsPlayerBatting))
         {
             match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kWicketFallen);
         }
@@ -223,7 +223,7 @@ public sealed partial class BowlerController
     internal void CallNextBowler()
     {
         mi_BounceBallCount = 0;
-        if (Session.isUserBatting)
+        if (!Session.IsPlayerBowling)
         {
             SelectOpponentBowler();
         }

@@ -128,7 +128,7 @@ public sealed partial class BowlerController
         {
             RestEveryone();
         }
-        if ((Session.isUserBatting || mb_IsSimulating)
+        if ((!Session.IsPlayerBowling || mb_IsSimulating)
             && Match.getOversWithCurrentBall() >= Defines.oversForEveryNewBall
             && wanted is BowlingAIType.kFrontlineSeamer or BowlingAIType.kFirstChangeSeamer)
         {

@@ -125,14 +125,14 @@ public sealed partial class MatchInfo
         previousBowlerID = record.previousBowlerID;
         reviveCounter = record.reviveStore;
 
-        if (!gameManager.isUserBatting)
+        if (!gameManager.IsPlayerBatting)
         {
             for (var slot = 0; slot < currentPlayingBatsmenStats.Length; slot++)
             {
                 var batsman = currentPlayingBatsmenStats[slot];
                 if (batsman is { ID: 0, name: "", batStatus: BatsmanController.BattingStatus.kYetToBat })
                 {
-                    batsman.ID = opponentPlayerDetails[slot].ID;
+                    batsman.ID = BattingSidePlayers[slot].ID;
                 }
             }
         }
@@ -186,8 +186,6 @@ public sealed partial class MatchInfo
         currentInningsIndex = 0;
         ForgetWhoPlays();
         currentPlayingBatsmenStats = NewPair();
-        opponentBatsmenStats[0].SetStatus(BatsmanController.BattingStatus.kOnStrikerEnd);
-        opponentBatsmenStats[1].SetStatus(BatsmanController.BattingStatus.kOnNonStrikerEnd);
         (inningsData[0].iFieldingType, inningsData[1].iFieldingType) = IsTest ? (2, 2) : (5, 0);
         (inningsData[2].iFieldingType, inningsData[3].iFieldingType) = (2, 2);
     }
@@ -202,11 +200,11 @@ public sealed partial class MatchInfo
     private BatsmanController.BatsmanStats[] NewPair()
     {
         BatsmanController.BatsmanStats[] pair = [new(), new()];
-        if (!gameManager.isUserBatting)
+        if (!gameManager.IsPlayerBatting)
         {
             for (var slot = 0; slot < pair.Length; slot++)
             {
-                var opener = OpponentBatsmenStats[slot];
+                var opener = BattingSideBatsmenStats[slot];
                 pair[slot].ID = opener.ID;
                 pair[slot].SetStatus((BatsmanController.BattingStatus)slot);
                 opener.SetStatus((BatsmanController.BattingStatus)slot);

@@ -22,14 +22,15 @@ public sealed partial class MatchInfo
 
     public float oversFinishedPercentage() => (float)getTotalOversBowled() / MatchOvers;
 
-    /// <summary>The computer declares with enough runs in hand and enough of the match gone; never in the last innings.</summary>
+    /// <summary>A side led by the computer declares with enough runs in hand and enough of the match gone; never in the last innings.</summary>
     public bool canAiDeclare()
     {
-        if (gameManager.isUserBatting)
+        if (gameManager.IsPlayerBatting)
         {
             return false;
         }
-        var lead = getTeamRuns(opponentTeam) - getTeamRuns(userTeam);
+        var batting = CurrentInnings.teamId_Batting;
+        var lead = getTeamRuns(batting) - getTeamRuns(batting == userTeam ? opponentTeam : userTeam);
         var progress = oversFinishedPercentage();
         var random = World.Current.Random;
         return currentInningsIndex switch

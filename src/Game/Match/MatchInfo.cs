@@ -112,6 +112,10 @@ public sealed partial class MatchInfo : PlayerDataBase
             SetBattingAttributes(batsman, BattingSidePlayers.Find(player => player.ID == batsman.ID));
         }
         CurrentInnings.teamId_Batting = gameManager.isUserBatting ? userTeam : opponentTeam;
+        if (!gameManager.IsPlayerBatting)
+        {
+            isOpenerSelected = isBatsmanSelected = true;
+        }
         if (!bLoadOnlyPlayerDetails)
         {
             SendToTheMiddle();
@@ -124,12 +128,12 @@ public sealed partial class MatchInfo : PlayerDataBase
         var bowler = gamePlayController.m_BowlerController;
         if (!isBowlerSelected)
         {
-            if (gameManager.isUserBatting)
+            if (!gameManager.IsPlayerBowling)
             {
                 bowler.SelectOpponentBowler();
             }
         }
-        else if (gameManager.isUserBatting || UserBowlerStats.Exists(record => record.ID == currentBowlerStats?.ID))
+        else if (!gameManager.IsPlayerBowling || UserBowlerStats.Exists(record => record.ID == currentBowlerStats?.ID))
         {
             bowler.SetBowlerStats(currentBowlerStats);
         }
