@@ -32,8 +32,6 @@ public partial class BatsmanController
 
     private static GameManager Session => GameManager.Instance;
 
-    private static bool IsNets => Session.GameMode == Defines.GameMode.NETS;
-
     public BatsmanStats GetOnStrikeBatsmanStats() => m_BatsmenStats[mi_OnStrikeIndex];
 
     public BatsmanStats GetNonStrikeBatsmanStats() => m_BatsmenStats[1 - mi_OnStrikeIndex];

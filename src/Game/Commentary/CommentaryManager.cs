@@ -49,6 +49,9 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     public string GetHitToFielderSequence() => "";
 
     public void BowledOnFirstBallOfInnings()
+    {
+    }
+
     public void PlayCommentaryBasedOnRuns(int runs, bool isAI)
     {
     }
