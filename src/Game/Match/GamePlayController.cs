@@ -38,6 +38,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public UIBatsmanSelection m_BatsmanSelectionScreen = null!;
     public UIBowlerSelection m_BowlerSelectionScreen = null!;
     public TossDecisionUI tossDecisionUI = null!;
+    public UIReplayThirdUmpireScreen m_UIReplayThirdUmpireScreen = null!;
 
     /// <summary>The ball hit the stumps off a no-ball or free hit: worth a replay though nobody is out.</summary>
     public bool shouldPlayReplay;

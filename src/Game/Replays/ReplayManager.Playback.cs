@@ -1,25 +1,211 @@
+using static Sulvaret.Game.BatsmanController;
+
 namespace Sulvaret.Game;
 
-/// <summary>Runs the recorded delivery again.</summary>
+/// <summary>
+/// Runs the recorded delivery again through the live actors. At each contact the ball is carried onto the recorded point in
+/// the recorded time, so that small differences cannot lead it elsewhere.
+/// </summary>
 public sealed partial class ReplayManager
 {
+    private const float PlaybackScale = 0.4f;
+    private const float RunUpReviewScale = 0.6f;
+    private const float ThirdUmpireScale = 0.2f;
+
+    // Run buttons work a moment after the release.
+    private const float RunPressLag = 0.1f;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
     /// <summary>Opens the replay of the ball that was just scored with the wipe that fits it.</summary>
     /// <returns>False when nothing of the ball is worth a replay.</returns>
-    public bool initiateReplay() => throw new NotImplementedException();
+    public bool initiateReplay()
+    {
+        var wipe = this switch
+        {
+            { m_ReplayType: ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping } => TransitionController.TransitionId.ThirdUmpire,
+            { m_ReplayType: ReplayType.kDRS } => TransitionController.TransitionId.Review,
+            { replayData.outEvent: >= BattingStatus.kBowled and <= BattingStatus.kCaughtAndBowled } => TransitionController.TransitionId.Wicket,
+            { replayData.scoreEvent: Defines.ScoreEvent.kScored4 } => TransitionController.TransitionId.Four,
+            { replayData.scoreEvent: Defines.ScoreEvent.kScored6 } => TransitionController.TransitionId.Six,
+            _ => TransitionController.TransitionId.None,
+        };
+        if (wipe == TransitionController.TransitionId.None)
+        {
+            return false;
+        }
+        Match.transitionController.showTransition(wipe);
+        return true;
+    }
 
-    public IEnumerator<Wait> startReplay() => throw new NotImplementedException();
+    public IEnumerator<Wait> startReplay()
+    {
+        yield return Wait.Step;
+        isReplay = true;
+        var match = Match;
+        var batsmen = match.m_BatsmanController;
+        batsmen.disableControls();
+        match.m_BowlerController.setBowlingForReplay();
+        batsmen.setBatsmanForReplay();
+        match.m_KeeperController.SetInitialPosition();
+        match.m_BowlerController.disableControls();
+        foreach (var fielder in match.m_FieldingManager.m_Fielders)
+        {
+            if (getFielderData(fielder.Name) is { } recorded)
+            {
+                fielder.setFielderDataForReplay(recorded.position, recorded.type, recorded.randomiser);
+            }
+        }
+        match.m_BowlerController.enableBowlingForReplay(
+            replayData.cursorPosition, replayData.currentDeliveryType, replayData.cellIndexBowling);
+        match.m_UmpireController.Reset();
+        enableReplayCamera();
+        match.m_UIInGameHUD.enableReplaySkipButton(m_ReplayType is < ReplayType.kDRS or > ReplayType.kThirdUmpireStumping);
+        match.m_BallController.ShowTrailRenderer(false);
+        // The first pose may still move him; the second time he stands.
+        for (var i = 0; i < 2; i++)
+        {
+            batsmen.GetAnimatorController(isOnStrike: true).Play("Ready", 0.01f);
+            batsmen.GetAnimatorController(isOnStrike: false).Play("Runner_Idle", 0.01f);
+            yield return Wait.Step;
+            batsmen.OnStrikeBatsmanPosition = replayData.onStrikeBatsmanPos;
+        }
+        LoggerUtil.Log($"[startReplay] onStrikeBatsmanPos: {batsmen.OnStrikeBatsmanPosition}");
+    }
 
-    public IEnumerator<Wait> StartReplayForThirdUmpire() => throw new NotImplementedException();
+    /// <summary>Only the throw is played again, from the moment the fielder let go.</summary>
+    public IEnumerator<Wait> StartReplayForThirdUmpire()
+    {
+        yield return Wait.Step;
+        isReplay = true;
+        var match = Match;
+        var batsmen = match.m_BatsmanController;
+        batsmen.disableControls();
+        match.m_BowlerController.setBowlingForReplay();
+        batsmen.setBatsmanForReplay();
+        if (replayData.runOutData is { } pose)
+        {
+            batsmen.SetBatsmanForReplay_RunOut(
+                pose.batsmanPosition, pose.batsmanRotation, pose.batsmanAnimNameHash, pose.batsmanAnimNormalizedTime, pose.batsmanAnimName);
+            match.m_BowlerController.SetBowlerForReplay_RunOut(
+                pose.bowlerPosition, pose.bowlerRotation, pose.bowlerAnimNameHash, pose.bowlerAnimNormalizedTime, pose.bowlerAnimName);
+            match.m_KeeperController.SetInitialPosition();
+            match.m_KeeperController.SeKeeperForReplay_RunOut(
+                pose.keeperPosition, pose.keeperRotation, pose.keeperAnimNameHash, pose.keeperAnimNormalizedTime, pose.keeperAnimName);
+            match.m_UmpireController.SetUmpirePositionForReplay_RunOut();
+            match.m_BowlerController.disableControls();
+            match.m_FieldingManager.SetFielderForReplay_RunOut(
+                pose.fielderPositions, pose.fielderRotations, pose.fielderAnimNameHash, pose.fielderAnimNormalizedTime, pose.fielderAnimName);
+            World.Sequences.Start(
+                match.m_BallController.ThrowBallTowardsWicket(pose.ballThrowPosition, pose.ballThrowType), Segment.Physics, tag: "Ball");
+            batsmen.OnRBWStart(isRBWThirdUmpire: false);
+        }
+        enableReplayCamera();
+        GameManager.Instance.SetTimeScale(ThirdUmpireScale);
+        match.m_BallController.ShowTrailRenderer(false);
+    }
 
-    public IEnumerator<Wait> SwitchToDRSCamera(Defines.ReplayCameraType cameraType, float delay) => throw new NotImplementedException();
+    /// <summary>A review's quick look at the delivery: the bowler's foot, then the batsman.</summary>
+    public IEnumerator<Wait> SwitchToDRSCamera(Defines.ReplayCameraType cameraType, float delay)
+    {
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay);
+        }
+        if (cameraType is Defines.ReplayCameraType.DRS_BatsmanView or Defines.ReplayCameraType.DRS_BowlerView)
+        {
+            GameManager.Instance.SetTimeScale(cameraType == Defines.ReplayCameraType.DRS_BatsmanView ? PlaybackScale : RunUpReviewScale);
+            Match.m_ReplayCameraController.ActivateCamera(cameraType);
+        }
+        World.Graphics.ShadowDistance = 7;
+    }
 
-    private void RepeatMovePresses(BatsmanController batsmen) => throw new NotImplementedException();
+    private void RepeatMovePresses(BatsmanController batsmen)
+    {
+        foreach (var delay in replayData.move_leftPressed_delay)
+        {
+            World.Sequences.Start(batsmen.movebatsman((int)ButtonTag.kButtonMoveLeft, delay, isDoubleStep: false), tag: Name);
+        }
+        foreach (var delay in replayData.move_rightPressed_delay)
+        {
+            World.Sequences.Start(batsmen.movebatsman((int)ButtonTag.kButtonMoveRight, delay, isDoubleStep: false), tag: Name);
+        }
+    }
 
-    private void ReplayRelease() => throw new NotImplementedException();
+    private void ReplayRelease()
+    {
+        var match = Match;
+        var ball = match.m_BallController;
+        if (ball.m_DRSState == Ball.DRSStates.kQuickReplay)
+        {
+            World.Sequences.Start(SwitchToDRSCamera(Defines.ReplayCameraType.DRS_BatsmanView, 0.15f), tag: Name);
+        }
+        GameManager.Instance.SetTimeScale(PlaybackScale);
+        FollowBall(match.m_ReplayCameraController, ball);
+        if (replayData.shotIndex != BatsmanAnimationData.AnimationIndex.kNone)
+        {
+            World.Sequences.Start(
+                ball.PlayBatsmanAnim_Replay(replayData.shotIndex, replayData.speedOffset, replayData.shotDelay), tag: Name);
+        }
+        foreach (var delay in replayData.run_startPressed_delay)
+        {
+            World.Sequences.Start(match.m_BatsmanController.pressRunButton(ButtonTag.kButtonStartRunning, delay + RunPressLag), tag: Name);
+        }
+        foreach (var delay in replayData.run_cancelPressed_delay)
+        {
+            World.Sequences.Start(match.m_BatsmanController.pressRunButton(ButtonTag.kButtonCancelRunning, delay + RunPressLag), tag: Name);
+        }
+        if (!ReplayData.Has(replayData.bouncePoint))
+        {
+            MoveBallToFirstContact(replayData.collisionDelay);
+        }
+    }
 
-    private void MoveBall(Vector3 point, float seconds, BallActionAfterMove action) => throw new NotImplementedException();
+    private static void FollowBall(ReplayCameraController cameras, Ball ball)
+    {
+        if (ball.m_DRSState == Ball.DRSStates.kNone
+            && cameras.currentCamType is Defines.ReplayCameraType.GoProCam or Defines.ReplayCameraType.ReplayCam
+                or Defines.ReplayCameraType.StumpingCamera1 or Defines.ReplayCameraType.TervinCam)
+        {
+            cameras.setLookTarget(ball.Transform);
+        }
+        else if (cameras.currentCamType == Defines.ReplayCameraType.GoProCam_Bowler)
+        {
+            cameras.ActivateCamera(Defines.ReplayCameraType.BallCam);
+        }
+    }
 
-    private void MoveBallToFirstContact(float secondsToBat) => throw new NotImplementedException();
+    private void MoveBall(Vector3 point, float seconds, BallActionAfterMove action)
+    {
+        var ball = Match.m_BallController;
+        World.Sequences.Start(ball.MoveOverSeconds(ball.Object, point, seconds, action), Segment.Physics, tag: Name);
+    }
 
-    private void MoveBallToStumps() => throw new NotImplementedException();
+    private void MoveBallToFirstContact(float secondsToBat)
+    {
+        if (ReplayData.Has(replayData.batCollisionPointForReplay))
+        {
+            MoveBall(replayData.batCollisionPointForReplay, secondsToBat, BallActionAfterMove.kBatCollision);
+        }
+        else if (ReplayData.Has(replayData.padCollisionPoint))
+        {
+            MoveBall(replayData.padCollisionPoint, replayData.padCollisionDelay, BallActionAfterMove.KPadCollision);
+        }
+        else if (ReplayData.Has(replayData.bodyCollisionPoint))
+        {
+            MoveBall(replayData.bodyCollisionPoint, replayData.ballCollisionTimeToBody, BallActionAfterMove.KBodyCollision);
+        }
+        else
+        {
+            MoveBallToStumps();
+        }
+    }
+
+    private void MoveBallToStumps()
+    {
+        if (ReplayData.Has(replayData.wicketCollidedPoint))
+        {
+            MoveBall(replayData.wicketCollidedPoint, replayData.ballAdjustmentTimeToWickets, BallActionAfterMove.KWicketCollision);
+        }
+    }
 }

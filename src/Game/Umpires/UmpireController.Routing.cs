@@ -147,6 +147,7 @@ public sealed partial class UmpireController
             replay.m_ReplayType = ReplayType.kThirdUmpireStumping;
             replay.replayData.outEvent = BattingStatus.kStumped;
         }
+        replay.KeepVerdict();
         ResetCycle(showTransition: false, updateScore: false);
         match.m_BallController.ShowTrailRenderer(false);
     }

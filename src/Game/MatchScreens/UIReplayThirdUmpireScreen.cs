@@ -1,0 +1,124 @@
+using Sulvaret.Engine.Input;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The third umpire looks at a close run-out or stumping: the slow replay, the waiting, the decision, and back to the match.
+/// </summary>
+public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
+{
+    private const float StepTime = 4;
+
+    // A replay that never decides leaves the decision to what the umpires saw. Real seconds.
+    private const float Patience = 30;
+
+    private ScreenType m_ScreenType;
+    private bool isFinalDecisionOut;
+    private bool hasDecision;
+    private float secondsWaited;
+
+    public enum ScreenType
+    {
+        kThirdUmpireCamera,
+        kThirdUmpireDecisionPending,
+        kThirdUmpireFinalDecision,
+        kSwitchToGame,
+    }
+
+    /// <summary>The step that the screen shows now.</summary>
+    public ScreenType Shown { get; private set; }
+
+    public bool IsDecisionOut => isFinalDecisionOut;
+
+    /// <summary>The third umpire gave a man out whose wicket has yet to fall.</summary>
+    public bool isThirdUmpireDecision { get; set; }
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    public static UIReplayThirdUmpireScreen Build(SceneObject parent)
+    {
+        var screen = new SceneObject("ReplayThirdUmpireScreen", parent);
+        screen.SetActive(false);
+        return screen.AddComponent<UIReplayThirdUmpireScreen>();
+    }
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        GameManager.Instance.IsShowPauseScreen = false;
+        hasDecision = false;
+        secondsWaited = 0;
+        m_ScreenType = ScreenType.kThirdUmpireCamera;
+        UpdateScreen();
+    }
+
+    /// <summary>The replayed ball has decided.</summary>
+    public void OnReplayFinish(bool isOut)
+    {
+        if (hasDecision)
+        {
+            return;
+        }
+        hasDecision = true;
+        isFinalDecisionOut = isOut;
+        CallLater(UpdateScreen, World.Clock.TimeScale * StepTime, StepTime);
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (World.Input.TakeRelease(Key.Escape))
+        {
+            GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        }
+        secondsWaited += World.Clock.RealFrameTime;
+        if (!hasDecision && secondsWaited >= Patience)
+        {
+            World.Log.Warning("The replay gave the third umpire no verdict: the umpires' own stands");
+            OnReplayFinish(ReplayManager.Instance.RestoreVerdict());
+        }
+    }
+
+    private void UpdateScreen()
+    {
+        Shown = m_ScreenType++;
+        switch (Shown)
+        {
+            case ScreenType.kThirdUmpireCamera:
+                ChooseCamera();
+                break;
+            case ScreenType.kThirdUmpireDecisionPending:
+                GameManager.Instance.SetTimeScale(1);
+                Match.DeactivateAllCameras();
+                break;
+            case ScreenType.kSwitchToGame:
+                CancelCalls(UpdateScreen);
+                Object.SetActive(false);
+                if (isFinalDecisionOut)
+                {
+                    isThirdUmpireDecision = true;
+                    Match.m_CutScenesController.showFallOfWicketCutScene(forceUpdateScore: true);
+                }
+                else
+                {
+                    Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: true, killAllRoutines: false);
+                }
+                break;
+        }
+    }
+
+    private static void ChooseCamera()
+    {
+        var replay = ReplayManager.Instance;
+        if (replay.m_ReplayType == ReplayType.kThirdUmpireStumping)
+        {
+            Match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StumpingCamera1);
+        }
+        else if (replay.replayData.runOutData is { ballThrowType: not Ball.ThrowType.kNone and var throwType })
+        {
+            Match.m_ReplayCameraController.ActivateCamera(
+                throwType is Ball.ThrowType.kDirectThrowAtBowlerStump or Ball.ThrowType.kDirectThrowAtBowlerHands
+                    ? Defines.ReplayCameraType.ReplayCamThirdUmpireBowlerEnd
+                    : Defines.ReplayCameraType.ReplayCamThirdUmpireKeeperEnd);
+        }
+    }
+}
