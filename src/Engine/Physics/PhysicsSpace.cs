@@ -11,6 +11,9 @@ public sealed class PhysicsSpace
 {
     private const float Slack = 0.0005f;
 
+    /// <summary>Changes of course within one step that are still followed.</summary>
+    private const int MostTurns = 4;
+
     private readonly List<Body> bodies = [];
     private readonly List<Collider> colliders = [];
     private readonly HashSet<(Collider, Collider)> touching = [];
@@ -42,7 +45,7 @@ public sealed class PhysicsSpace
         {
             if (colliders[i] is SphereCollider { Body: not null } sphere)
             {
-                Sweep(sphere);
+                Sweep(sphere, seconds);
             }
         }
         foreach (var collider in colliders)
@@ -51,10 +54,30 @@ public sealed class PhysicsSpace
         }
     }
 
-    private void Sweep(SphereCollider sphere)
+    /// <summary>
+    /// Follows a sphere along its way of this step. Where a contact gives its body a new course, the rest of the step
+    /// is spent on that.
+    /// </summary>
+    private void Sweep(SphereCollider sphere, float seconds)
     {
         var from = sphere.LastPose.Position;
-        var to = sphere.CurrentPose.Position;
+        var begin = 0f;
+        for (var turn = 0; turn < MostTurns; turn++)
+        {
+            var to = sphere.CurrentPose.Position;
+            FindMeetings(sphere, from, to, begin);
+            if (meetings.Count == 0 || !Deliver(sphere, from, to, out var time))
+            {
+                return;
+            }
+            begin += (1 - begin) * time;
+            from = sphere.CurrentPose.Position;
+            sphere.Body!.Transform.Position += sphere.Body.Velocity * ((1 - begin) * seconds);
+        }
+    }
+
+    private void FindMeetings(SphereCollider sphere, Vector3 from, Vector3 to, float begin)
+    {
         meetings.Clear();
         foreach (var other in colliders)
         {
@@ -62,7 +85,7 @@ public sealed class PhysicsSpace
             {
                 continue;
             }
-            if (FindMeeting(sphere, from, to, other, out var meeting))
+            if (FindMeeting(sphere, from, to, other, begin, out var meeting))
             {
                 meetings.Add(meeting);
             }
@@ -71,20 +94,17 @@ public sealed class PhysicsSpace
                 TellExit(sphere, other);
             }
         }
-        if (meetings.Count == 0)
-        {
-            return;
-        }
         meetings.Sort(static (a, b) => a.Time.CompareTo(b.Time));
-        Deliver(sphere, from, to);
     }
 
     /// <summary>Of two moving spheres the one added first sweeps, so that they meet once.</summary>
     private bool IsSeenFromOther(SphereCollider sphere, Collider other) =>
         other is SphereCollider { Body: not null } && colliders.IndexOf(other) < colliders.IndexOf(sphere);
 
-    private void Deliver(SphereCollider sphere, Vector3 from, Vector3 to)
+    /// <returns>Whether the body left its course on the way and still has time to go on along the new one.</returns>
+    private bool Deliver(SphereCollider sphere, Vector3 from, Vector3 to, out float time)
     {
+        time = 1;
         var body = sphere.Body!;
         var offset = to - body.Transform.Position;
         foreach (var meeting in meetings.ToArray())
@@ -112,17 +132,23 @@ public sealed class PhysicsSpace
                 Tell(contact, isTrigger);
                 Tell(contact.Reversed, isTrigger);
             }
-            if (body.ChangeCount != changes || body.Transform.Position != atImpact)
+            time = meeting.Time;
+            if (body.Transform.Position != atImpact)
             {
-                // The receiver gave the body a new course; what lay further along the old one is not reached.
-                return;
+                return false;
+            }
+            if (body.ChangeCount != changes)
+            {
+                // What lay further along the old course is not reached.
+                return !body.IsKinematic;
             }
             if (isSolid && !body.IsKinematic && Bounce(body, other, meeting))
             {
-                return;
+                return true;
             }
             body.Transform.Position = to - offset;
         }
+        return false;
     }
 
     private static bool Bounce(Body body, Collider other, in Meeting meeting)
@@ -187,12 +213,12 @@ public sealed class PhysicsSpace
     /// <summary>
     /// Steps along the sweep by the gap that is left: no step can pass through the shape, whatever its turn.
     /// </summary>
-    private static bool FindMeeting(SphereCollider sphere, Vector3 from, Vector3 to, Collider other, out Meeting meeting)
+    private static bool FindMeeting(SphereCollider sphere, Vector3 from, Vector3 to, Collider other, float begin, out Meeting meeting)
     {
         meeting = default;
         var radius = sphere.WorldRadius;
-        var otherFrom = other.LastPose;
-        var otherTo = other.Body is null ? otherFrom : other.CurrentPose;
+        var otherTo = other.Body is null ? other.LastPose : other.CurrentPose;
+        var otherFrom = begin == 0 ? other.LastPose : Pose.Between(other.LastPose, otherTo, begin);
         var turn = other.Body is null ? 0 : 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(otherFrom.Rotation, otherTo.Rotation)), 0, 1));
         var travel = ((to - from) - (otherTo.Position - otherFrom.Position)).Length();
         var reach = other.Reach;

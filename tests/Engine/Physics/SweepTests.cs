@@ -78,4 +78,34 @@ public sealed class SweepTests
         Assert.Equal(0.055f, body.Transform.Position.Y, 0.003f);
         Assert.True(body.Velocity.Length() < 0.1f, $"still moves at {body.Velocity}");
     }
+
+    [Fact]
+    public void A_body_spends_the_rest_of_the_step_on_its_new_course()
+    {
+        var (world, body, _) = Ball();
+        Box(world, "wall", new Vector3(0, 0, 0.6f), new Vector3(2, 2, 1), isTrigger: false).Bounciness = 1;
+        body.TriggersRestOnSolids = true;
+        body.Velocity = new Vector3(10, 0, 25);
+
+        world.RunFor(0.008f);
+
+        // 0.045 m to the wall of the 0.2 m that one step carries it, and back.
+        Assert.Equal(0.08f, body.Transform.Position.X, 0.002f);
+        Assert.Equal(0.045f - 0.155f, body.Transform.Position.Z, 0.003f);
+    }
+
+    [Fact]
+    public void A_ball_rolls_along_solid_ground()
+    {
+        var (world, body, _) = Ball();
+        Box(world, "ground", new Vector3(0, -0.5f, 0), new Vector3(50, 1, 50), isTrigger: false);
+        body.UsesGravity = true;
+        body.TriggersRestOnSolids = true;
+        body.Teleport(new Vector3(0, 0.06f, 0));
+        body.Velocity = new Vector3(0, 0, 5);
+
+        world.RunFor(1);
+
+        Assert.Equal(5, body.Transform.Position.Z, 0.1f);
+    }
 }
