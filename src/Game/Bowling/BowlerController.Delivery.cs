@@ -1,29 +1,189 @@
 namespace Sulvaret.Game;
 
-/// <summary>The road of one delivery: reset, run-up with its events, release, and the same again from a record.</summary>
+/// <summary>From one delivery to the next: the reset, and a recorded delivery bowled again.</summary>
 public sealed partial class BowlerController
 {
-    public void Reset() => throw new NotImplementedException();
+    private const float ResetTime = 0.2f;
+    private const float StanceAfterReset = 0.1f;
 
-    public void ResolveBallParameters() => throw new NotImplementedException();
+    /// <summary>In [0, 1): his choices as a fielder of this delivery come from it.</summary>
+    public float randomGuid;
 
-    public void OnBowlingEvent(int eventType) => throw new NotImplementedException();
+    public void Reset()
+    {
+        mb_IsCursorBounced = false;
+        perfectAnimTime = 0;
+        mb_IsStumped = false;
+        mb_IsLegBye = mb_IsBye = false;
+        randomGuid = World.Random.Value;
+        var replay = ReplayManager.Instance;
+        if (IsNets)
+        {
+            ResetForNets();
+        }
+        else
+        {
+            if (replay.isReplay)
+            {
+                mb_IsWideBall = false;
+            }
+            ResetFielding();
+            ResetRunUp();
+            if (!GamePlay.isReplayEnabled)
+            {
+                StartStance();
+            }
+            Transform.Rotation = Quaternion.Identity;
+            HideHandBalls();
+            if (m_BowlerStats is { } bowler)
+            {
+                UpdateBallRenderer(bowler.bowlingHand == BowlerArm.kRight);
+            }
+            closeToStumps = false;
+            m_AnimatorController.SetBool("MirrorAnimation", false);
+            m_AnimatorController.Play("Idle", 0.01f);
+            ResetUIElements();
+            if (replay is { isReplay: true, m_ReplayType: not (ReplayType.kThirdUmpireRunOut or ReplayType.kDRS or ReplayType.kThirdUmpireStumping) })
+            {
+                GiveBackLiveBowler(replay);
+            }
+            UpdateBowlingTypeUI(false);
+            SetBowlerPlayingDifficulty();
+            GamePlay.m_UIInGameHUD.setPauseButtonEnabled(true);
+        }
+        World.Sequences.Stop(SequenceTag);
+        World.Sequences.Stop("OnResetDelay");
+        World.Sequences.Start(OnResetDelay(ResetTime), Segment.Frame, "OnResetDelay");
+    }
 
-    public void setBowlingForReplay() => throw new NotImplementedException();
+    private void ResetFielding()
+    {
+        m_AnimatorController.ResetTriggers();
+        m_AnimatorController.Speed = 1;
+        m_ThrowType = Ball.ThrowType.kNone;
+        mb_IsCatch = mb_PlayCelebrationAnim = mb_CheckBallIntersectionDistance = false;
+        mb_BallCaught = mb_IsFielderRunning = mb_DoSmoothRotateAndThrow = false;
+        mb_IsSimulating = false;
+        isAnimMirrored = false;
+        objectForIntersection.Position = Vector3.Zero;
+        mf_EarlyIntersectionTimeDifference = mf_EarlyIntersectionAnimPerfectTime = 0;
+        earlyTake = AnimationIndex.kNone;
+        leftHandBallObject.Rest();
+        rightHandBallObject.Rest();
+        SwitchHandsTouching(false);
+    }
 
-    public void disableControls() => throw new NotImplementedException();
+    private void ResetRunUp()
+    {
+        mb_IsBowlingTriggered = mb_IsBowlerReadyToBowl = false;
+        mf_PitchPointMovementSpeed = kPitchPointMovementSpeed;
+        mf_BowlingSpeed = 0;
+        // A run-up that still waits for this delivery must not start the next one's.
+        World.Sequences.Stop(RunUpTag);
+        World.Sequences.Stop(ComputerTag);
+        World.Sequences.Stop(StanceTag);
+        PlayAnimation(AnimationIndex.Idle);
+        mf_HorJoyStickOppDir = mf_VerJoyStickOppDir = 0;
+        GamePlay.m_PitchCursor.Transform.Position = pitchPointStart;
+    }
 
-    public void enableBowlingForReplay(Vector3 cursorPosition, BowlingDeliveryType deliveryType, int cellIndex) => throw new NotImplementedException();
+    public void ResetForNets()
+    {
+        mb_IsCursorBounced = false;
+        SwitchHandsTouching(false);
+        World.Sequences.Stop(SequenceTag);
+        m_AnimatorController.SetBool("MirrorAnimation", false);
+        ResetRunUp();
+        StartStance();
+        Transform.Rotation = Quaternion.Identity;
+        HideHandBalls();
+        ResetUIElements();
+        UpdateBowlingTypeUI(false);
+        SetBowlerPlayingDifficulty();
+    }
 
-    /// <summary>Refreshes the controls for the bowler who is on and, when the computer bowls, starts its steps.</summary>
-    public void UpdateBowlingTypeUI(bool forReplay) => throw new NotImplementedException();
+    private IEnumerator<Wait> OnResetDelay(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        IsResetting = false;
+    }
 
-    public void HideHUDControls() => throw new NotImplementedException();
+    private void StartStance() => World.Sequences.Start(
+        OnTransitionToStanceAnimation(StanceAfterReset / MathF.Max(World.Clock.TimeScale, 0.01f)), Segment.Frame, StanceTag);
 
-    public void ShowBowlingTutorial() => throw new NotImplementedException();
+    /// <summary>How he waits for the next ball: at ease, or with the ball in his hand.</summary>
+    private IEnumerator<Wait> OnTransitionToStanceAnimation(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var hasBall = World.Random.Range(0, 2) == 1;
+        if (hasBall)
+        {
+            UpdateBallRenderer(IsBowlerRighty());
+        }
+        var kind = IsSpinner ? "Trigger_Stance_Spinner_" : "Trigger_Stance_FastBowler_";
+        TriggerAnimation(kind + (hasBall ? "v1" : IsBowlerRighty() ? "R" : "L"));
+    }
 
-    public void OnChangeBowlerSideButtonClick(ButtonTag tag) => throw new NotImplementedException();
+    /// <summary>Puts the bowler of the recorded delivery in his place; the live one waits in the replay manager.</summary>
+    public void setBowlingForReplay()
+    {
+        var replay = ReplayManager.Instance;
+        var bowler = m_BowlerStats;
+        replay.bolwerHand = bowler.bowlingHand;
+        replay.bowlerSide = bowler.bowlingSide;
+        replay.bowlerType = bowler.type;
+        replay.bowlerId = bowler.ID;
+        replay.bowlerFacemapId = bowler.facemapID;
+        replay.bowlerJerseyNum = bowler.jerseyNumber;
+        replay.bowlerName = bowler.name;
+        replay.bowlerFaceMeshNum = bowler.faceMesh;
 
-    /// <summary>The computer's steps to its next delivery, one every <paramref name="repeatRate"/> seconds.</summary>
-    public IEnumerator<Wait> InvokeRepeatALBowlingAnimWithDelay(float delay, float repeatRate) => throw new NotImplementedException();
+        var recorded = replay.replayData;
+        bowler.bowlingHand = recorded.bowlerHand;
+        bowler.bowlingSide = recorded.bowlingSide;
+        bowler.type = recorded.bowlerStatsType;
+        bowler.ID = recorded.bowlerID;
+        bowler.facemapID = recorded.bowlerFaceMapID;
+        bowler.jerseyNumber = recorded.bowlerJerseyNum;
+        bowler.name = recorded.bowlerName;
+        SetFacemapTexture();
+        SetBowlingSide();
+        World.Sequences.Stop(ComputerTag);
+        UpdateBowlingTypeUI(true);
+    }
+
+    private void GiveBackLiveBowler(ReplayManager replay)
+    {
+        if (m_BowlerStats is not { } bowler)
+        {
+            return;
+        }
+        bowler.bowlingHand = replay.bolwerHand;
+        bowler.bowlingSide = replay.bowlerSide;
+        bowler.type = replay.bowlerType;
+        bowler.ID = replay.bowlerId;
+        bowler.facemapID = replay.bowlerFacemapId;
+        bowler.jerseyNumber = replay.bowlerJerseyNum;
+        bowler.name = replay.bowlerName;
+        bowler.faceMesh = replay.bowlerFaceMeshNum;
+        SetFacemapTexture();
+        SetBowlingSide();
+    }
+
+    /// <summary>Starts the run-up of the recorded delivery.</summary>
+    public void enableBowlingForReplay(Vector3 cursorPosition, BowlingDeliveryType deliveryType, int cellIndex)
+    {
+        GamePlay.m_PitchCursor.Transform.Position = cursorPosition;
+        ShowPitchPointer(false);
+        m_CurrentDeliveryType = deliveryType;
+        mi_SelectedCellIndexBowlerAI = cellIndex;
+        if (ReplayManager.Instance.replayData.extraRunEvent == BowlerExtraRunEvent.kNoBall)
+        {
+            // He oversteps where all can see it.
+            Transform.Position += new Vector3(0, 0, World.Random.Range(0.19f, 0.25f));
+        }
+        mb_IsBowlingTriggered = false;
+        StartRunUp(0.1f);
+        GamePlay.m_BatsmanController.PlayReadyForReplay();
+    }
 }

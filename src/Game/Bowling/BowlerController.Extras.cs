@@ -3,6 +3,11 @@ namespace Sulvaret.Game;
 /// <summary>The extras of the delivery in progress, and what they mean for the next.</summary>
 public sealed partial class BowlerController
 {
+    private const int kT20MaxBouncerInAnOver = 1;
+    private const int kODIMaxBouncerInAnOver = 2;
+    private const int kTestMaxBouncerInAnOver = 2;
+    private const int LongestShortMatch = 20;
+
     public bool mb_IsNoBall;
 
     /// <summary>A bouncer within the over's limit.</summary>
@@ -30,8 +35,21 @@ public sealed partial class BowlerController
     /// <summary>Bouncers warned in the current over.</summary>
     public int mi_BounceBallCount;
 
-    public void SetBouncedBall(bool isWide) => throw new NotImplementedException();
+    /// <summary>The ball rises above the striker's shoulder; one too many in an over is a no-ball.</summary>
+    /// <param name="isWide">Out of his reach.</param>
+    public void SetBouncedBall(bool isWide)
+    {
+        var session = GameManager.Instance;
+        var limit = session.matchType == Defines.MatchType.TEST_MATCH ? kTestMaxBouncerInAnOver
+            : session.matchSettings?.overs <= LongestShortMatch ? kT20MaxBouncerInAnOver
+            : kODIMaxBouncerInAnOver;
+        var isTooMany = mi_BounceBallCount >= limit;
+        mb_IsBouncer = !isTooMany;
+        mb_IsWideBall = isWide && !isTooMany;
+        mb_IsNoBall |= isTooMany;
+    }
 
+    /// <summary>The umpire has warned him.</summary>
     public void IncBouncedBallCount() => mi_BounceBallCount++;
 
     public BowlerExtraRunEvent GetExtraRunEvent()
@@ -47,5 +65,29 @@ public sealed partial class BowlerController
         return mb_IsFreeHit ? BowlerExtraRunEvent.kFreeHit : BowlerExtraRunEvent.kNone;
     }
 
-    public void CheckFreeHit() => throw new NotImplementedException();
+    /// <summary>Once a scored ball: whether the next is a free hit. The ball's own extras end here.</summary>
+    public void CheckFreeHit()
+    {
+        if (ReplayManager.Instance.isReplay)
+        {
+            return;
+        }
+        SwitchHandsTouching(false);
+        mf_BowlingSpeed = 0;
+        mb_IsFreeHit = (mb_IsNoBall ? mb_IsFreeHit || !mb_IsDeadBall : mb_IsWideBall && mb_IsFreeHit)
+            && GameManager.Instance.matchType != Defines.MatchType.TEST_MATCH;
+        if (mb_IsDeadBall)
+        {
+            CommentaryManager.Instance.isNoBall = false;
+        }
+        mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = false;
+    }
+
+    /// <summary>In a test match he takes the new ball that is due.</summary>
+    public void takeNewBall()
+    {
+        HideDeliveryPanels();
+        GamePlay.m_MatchInfo.setNewBallTaken();
+        GamePlay.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KBallChange, false);
+    }
 }

@@ -1,36 +1,258 @@
 namespace Sulvaret.Game;
 
-/// <summary>The bowler as a fielder, after the release.</summary>
+/// <summary>The bowler as a fielder of his own bowling.</summary>
 public sealed partial class BowlerController
 {
-    /// <summary>Seconds from the start of his take at the stumps to the ball in his hands.</summary>
-    public float GetTimeToCollectAroundStumps => 0.162f;
+    private const float TakeRange = 1;
+    private const float TakeRangeInReplay = 2;
+    private const float StopShortOfBoundary = 4;
+    private const float StopShortAsBackUp = 12;
+    private const float TooFastToRun = 100;
+    private const float LatestTake = -0.2f;
+    private const float SignalAfterTake = 0.5f;
+    private const float UmpireAfterCatch = 2;
+
+    /// <summary>The take that he plays after waiting for the ball.</summary>
+    private AnimationIndex earlyTake = AnimationIndex.kNone;
+
+    private Vector3 lastBallPosition;
 
     public override bool ActivateFielder(
-        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding) =>
-        throw new NotImplementedException();
+        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)
+    {
+        var replay = ReplayManager.Instance;
+        m_IntersectionPoint = data[intersectionData.index].pos;
+        if (replay.isReplay)
+        {
+            if (replay.replayData.bowlerFieldingData is not { isActivated: true } recorded)
+            {
+                return false;
+            }
+            intersectionData.CopyFrom(recorded.intersectionData);
+            m_IntersectionPoint = recorded.IntersectionPoint;
+            randomGuid = recorded.randomiser;
+        }
+        else
+        {
+            replay.setBowlerFielderActivated(intersectionData);
+            if (replay.replayData.bowlerFieldingData is { } record)
+            {
+                record.IntersectionPoint = m_IntersectionPoint;
+                record.randomiser = randomGuid;
+            }
+        }
+        IntersectionData = intersectionData;
+        FirstBounceIndex = firstBounceIndex;
+        lastBallPosition = GamePlay.m_BallController.Transform.Position;
+        var meeting = data[intersectionData.index];
+        var timeAvailable = meeting.time - GamePlay.m_FieldingManager.TimeSinceContact;
+        ExpectBall(intersectionData.index <= firstBounceIndex && !intersectionData.isIntersectionAtBoundary);
+        return Run(intersectionData, meeting, timeAvailable, isBowlerFielding);
+    }
 
-    /// <summary>Poses him as he stood when a fielder threw.</summary>
-    public void SetBowlerForReplay_RunOut(
-        Vector3 position, Quaternion rotation, int animNameHash, float animNormalizedTime, string animName) =>
-        throw new NotImplementedException();
+    private void ExpectBall(bool isBeforeBounce)
+    {
+        if (isBeforeBounce && m_IntersectionPoint.Y <= kMaxBallReachHeightAbovehead)
+        {
+            mb_IsCatch = true;
+            if (!mb_IsNoBall && !mb_IsFreeHit)
+            {
+                CommentaryManager.Instance.isCaught = true;
+            }
+            SoundManager.Instance.PlayGameSFX("catchOut1", true);
+        }
+        else if (!GamePlay.m_BallController.mb_HitBody)
+        {
+            SoundManager.Instance.PlayGameSFX("dot", true);
+        }
+    }
+
+    private bool Run(FieldingManager.IntersectionInfo meetingInfo, in Ball.SimulatedBallData meeting, float timeAvailable, bool isBowlerFielding)
+    {
+        objectForIntersection.Position = m_IntersectionPoint;
+        var distance = GroundDistanceTo(m_IntersectionPoint);
+        var angle = Turn.Between(Turn.Heading(Transform.Forward), Turn.Heading(m_IntersectionPoint - Transform.Position));
+        var late = (distance / kDefaultRunningSpeed) - timeAvailable;
+        mf_EarlyIntersectionTimeDifference = MathF.Abs(late);
+        mb_IsFielderRunning = false;
+        m_FielderState = FielderState.ReachIntersectionEarlyWithNormalSpeed;
+        mf_CurrentRunningSpeed = kDefaultRunningSpeed;
+        if (late < kMaxIntersectionTimeDiff && meetingInfo is { priority: 0, isIntersectionAtBoundary: false })
+        {
+            if (ChooseWaitingTake(m_IntersectionPoint.Y, randomGuid) is { } waiting)
+            {
+                if (waiting.animId == (int)AnimationIndex.kFrontDiveStraight)
+                {
+                    return false;
+                }
+                earlyTake = (AnimationIndex)waiting.animId;
+                mf_EarlyIntersectionAnimPerfectTime = waiting.perfectFrameTime;
+                isAnimMirrored = angle < -kAngleRangeForStraightAnims;
+                ChooseHand(waiting.handType, angle);
+                TriggerAnimation("TriggerRun");
+                FaceOnGround(m_IntersectionPoint);
+                mb_IsFielderRunning = true;
+                return true;
+            }
+        }
+        else if (late is >= kMaxIntersectionTimeDiff and < 0)
+        {
+            m_FielderState = FielderState.ReachIntersectionOnTimeWithSlowSpeed;
+            mf_CurrentRunningSpeed = distance / ((distance / kDefaultRunningSpeed) + MathF.Abs(meetingInfo.timeDiff));
+        }
+        else
+        {
+            m_FielderState = FielderState.ReachIntersectionOnTime;
+        }
+        m_AnimatorController.SetFloat("RunningSpeed", Math.Clamp(mf_CurrentRunningSpeed / kDefaultRunningSpeed, 0.8f, 1));
+        if (ChooseRunningTake(meeting, angle, randomGuid, timeAvailable, isLongestFirst: false) is not { } take)
+        {
+            return false;
+        }
+        var speed = (distance - take.distanceOffset) / (timeAvailable - take.perfectFrameTime);
+        if (meetingInfo.isIntersectionAtBoundary || isBowlerFielding || meetingInfo.priority != 0
+            || timeAvailable - take.perfectFrameTime < LatestTake || speed >= TooFastToRun || (speed < 0 && mb_IsCatch)
+            || take.animId == (int)AnimationIndex.kFrontDiveStraight)
+        {
+            return false;
+        }
+        FaceOnGround(m_IntersectionPoint);
+        TriggerAnimation("TriggerRun");
+        World.Sequences.Start(
+            MoveOverSecondsAndplayCatchAnim(
+                MathUtilities.getPosToMove(Transform.Position, m_IntersectionPoint, take.distanceOffset),
+                TriggerOf(take.animId), take.perfectFrameTime, timeAvailable, isAnimMirrored, false),
+            Segment.Physics, SequenceTag);
+        return true;
+    }
+
+    /// <summary>One physics step of the running that no take has taken over.</summary>
+    /// <returns>False when he has arrived early and waits now.</returns>
+    private bool Chase()
+    {
+        var distance = GroundDistanceTo(m_IntersectionPoint);
+        switch (m_FielderState)
+        {
+            case FielderState.StopFollowingIntersection when distance <= StopShortAsBackUp:
+                StopRunning("TriggerRunToStop_Var1");
+                break;
+            case FielderState.ReachIntersectionAtBoundary when distance <= StopShortOfBoundary
+                || IsOverTheRope(Transform.Position) || IsOverTheRope(GamePlay.m_BallController.Transform.Position):
+                StopRunning("TriggerRunToStop");
+                break;
+            case FielderState.ReachIntersectionEarlyWithNormalSpeed when distance <= 0:
+                StopRunning("TriggerReadyForDirectionalCatch");
+                World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
+                World.Sequences.Start(
+                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, TriggerOf((int)earlyTake)),
+                    Segment.Physics, SequenceTag);
+                return false;
+        }
+        StepTowards(m_IntersectionPoint, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
+        return true;
+    }
+
+    /// <summary>He takes the ball as soon as it is about where he meets it.</summary>
+    private void WatchBall()
+    {
+        var position = GamePlay.m_BallController.Transform.Position;
+        var from = lastBallPosition;
+        lastBallPosition = position;
+        if (!mb_CheckBallIntersectionDistance)
+        {
+            return;
+        }
+        var replay = ReplayManager.Instance;
+        var canTake = !replay.isReplay
+            || replay.replayData is { bowlerFieldingData.isActivated: true } recorded && ReplayData.Has(recorded.catchPoint);
+        if (canTake && DistanceToSegment(m_IntersectionPoint, from, position) <= (replay.isReplay ? TakeRangeInReplay : TakeRange))
+        {
+            mb_CheckBallIntersectionDistance = false;
+            catchTheBall();
+        }
+    }
+
+    /// <summary>The ball is in his hands; off the bat and in the air, that is caught and bowled.</summary>
+    public override void catchTheBall()
+    {
+        var match = GamePlay;
+        ballMoveSequence?.Stop();
+        match.m_BallController.OnBallPickUpByFielder(false);
+        SetHandsBallObjectActive(m_HandType);
+        mb_CheckBallIntersectionDistance = false;
+        if (!mb_IsCatch)
+        {
+            return;
+        }
+        if (mb_IsFreeHit)
+        {
+            match.ResetGamePlayCycleWithDelay(2, false);
+            CommentaryManager.Instance.PlayCommentary(CommentaryManager.Instance.GetCaughtFreehitSequence());
+        }
+        else if (mb_IsNoBall)
+        {
+            CommentaryManager.Instance.PlayCommentary("WicketOnNoBall");
+        }
+        else
+        {
+            match.m_BatsmanController.HideUIRBWControls();
+            mb_PlayCelebrationAnim = true;
+            match.m_BatsmanController.mi_CaughtByFielderID = m_BowlerStats.ID;
+            match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCaughtAndBowled);
+            CommentaryManager.Instance.CommentaryOnCaught();
+        }
+    }
+
+    public override void SetHandsBallObjectActive(HandType type)
+    {
+        if (!mb_BallCaught)
+        {
+            base.SetHandsBallObjectActive(type);
+            GamePlay.m_FieldingManager.OnBallCollection(Object);
+        }
+    }
+
+    /// <summary>With the ball he turns to his stumps; then the catch is celebrated or the delivery ends.</summary>
+    private void TurnAfterTake()
+    {
+        var match = GamePlay;
+        var stumps = match.m_StumpAtBowler.Transform.Position;
+        TurnTowards(stumps);
+        if (!IsFacing(stumps))
+        {
+            return;
+        }
+        mb_DoSmoothRotateAndThrow = false;
+        if (!mb_PlayCelebrationAnim)
+        {
+            match.m_KeeperController?.PlayAnimation(KeeperController.AnimationIndex.kIdle);
+            match.m_BatsmanController.HideUIRBWControls();
+            match.ShowUmpireSignalOnBallCollection(SignalAfterTake, true);
+            return;
+        }
+        match.m_FieldingManager.PlayWicketCelebrationAnim(null);
+        PlayWicketCelebrationAnim(false);
+        match.m_KeeperController?.PlayWicketCelebrationAnim(false);
+        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, true);
+        match.m_UmpireController.SetUmpireSignals(
+            [UmpireController.UmpireSignal.kOut], BatsmanController.BattingStatus.kCaughtAndBowled,
+            UmpireController.UmpireType.kBowlingEnd, UmpireAfterCatch, false);
+    }
+
+    public void PlayWicketCelebrationAnim(bool isCatchTaken)
+    {
+        if (!mb_IsNoBall && !mb_IsFreeHit)
+        {
+            PlayAnimation(AnimationIndex.kWicketCelebration_v1 + World.Random.Range(0, 4));
+        }
+    }
+
+    public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex animation, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        PlayAnimation(animation);
+    }
 
     /// <summary>He stands between deliveries: the screens that need a quiet moment may open.</summary>
-    public bool IsIdleAnimationPlaying() => throw new NotImplementedException();
-
-    public override void catchTheBall() => throw new NotImplementedException();
-
-    /// <summary>A throw has reached his hands.</summary>
-    public void SetHandsBallObjectActive(BowlerArm arm, bool isBatsmanRunning) => throw new NotImplementedException();
-
-    public Vector3 GetTargetPositionForBallCollect() => throw new NotImplementedException();
-
-    /// <summary>The wicket at his end is broken.</summary>
-    public void OnStumpingEvent(bool bIsDirectThrow) => throw new NotImplementedException();
-
-    public void PlayWicketCelebrationAnim(bool isCatchTaken) => throw new NotImplementedException();
-
-    public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex animation, float delay) => throw new NotImplementedException();
-
-    public void PlayAnimation(AnimationIndex animation) => throw new NotImplementedException();
+    public bool IsIdleAnimationPlaying() => m_AnimatorController.State.Name is "Idle" || m_AnimatorController.State.Name.StartsWith("Stance_", StringComparison.Ordinal);
 }

@@ -1,26 +1,140 @@
+using Sulvaret.Engine.Animation;
+
 namespace Sulvaret.Game;
 
 /// <summary>
 /// The bowler: his delivery steps, run-up and release, the extras of the ball he bowls, and his work as a fielder
 /// after it. His figures and the choice of the next bowler are in the files of those names.
 /// </summary>
-public sealed partial class BowlerController : FielderControllerBase
+public sealed partial class BowlerController : FielderControllerBase, IFixedTickable
 {
+    private const int WicketsInSuperOver = 2;
+
+    private static readonly string[] AnimationTriggers = MakeTriggers();
+
     /// <summary>Set by the match's reset and cleared 0.2 s later; events of an interrupted run-up are dropped meanwhile.</summary>
     public bool IsResetting;
 
     /// <summary>Wickets that end an innings: 10, or 2 in a super over.</summary>
     public int kNumberOfWicket = 10;
 
-    public BowlerDeliveryState m_BowlerDeliveryState;
-
-    public BowlingDeliveryType m_CurrentDeliveryType;
-
-    public BowlerArmAndSide m_BowlerArmAndSide = BowlerArmAndSide.kRightArmOverTheWicket;
-
-    /// <summary>The delivery steps are done and the run-up may start.</summary>
-    public bool mb_IsBowlerReadyToBowl;
-
     /// <summary>The innings is being worked out, not played.</summary>
     public bool mb_IsSimulating;
+
+    /// <summary>Places by <see cref="ReferencePosition"/>.</summary>
+    public List<Transform> m_SpawnPositions = [];
+
+    /// <summary>The rig of the camera that he carries.</summary>
+    public Transform? GoProRig;
+
+    /// <summary>Packaged path of his face; none for a player without one of his own.</summary>
+    public string? FaceTexture { get; private set; }
+
+    public bool isEnabled => Object.IsActiveInHierarchy;
+
+    protected override string SequenceTag => "Bow";
+
+    private static bool IsPlayerBowling => GameManager.Instance.IsPlayerBowling;
+
+    private bool IsSpinner => m_BowlerStats is { type: BowlerType.kOffSpin or BowlerType.kLegSpin };
+
+    protected override string TriggerOf(int animation) => AnimationTriggers[animation];
+
+    protected override void OnCreated()
+    {
+        m_AnimatorController = Object.RequireComponent<Animator>();
+        m_SpawnPositions = [.. Object.Parent!.FindChild("SpawnPoints")!.Transform.Children];
+        if (GameManager.Instance.GameMode == Defines.GameMode.SUPER_OVER)
+        {
+            kNumberOfWicket = WicketsInSuperOver;
+        }
+        HideHandBalls();
+    }
+
+    protected override void OnStarted()
+    {
+        m_LookAtObject = GamePlay.m_StumpAtBatsman.Transform;
+        pitchPointStart = GamePlay.m_PitchCursor.Transform.Position;
+        ResetUIElements();
+    }
+
+    public void FixedTick()
+    {
+        OnBowlingDeliveryStateUpdate();
+        MoveHands();
+        WatchBall();
+        if (mb_IsFielderRunning && !Chase())
+        {
+            return;
+        }
+        if (mb_DoSmoothRotateAndThrow && m_AnimatorController.State.Name is "Idle" or "IdleMove")
+        {
+            TurnAfterTake();
+        }
+    }
+
+    public void PlayAnimation(AnimationIndex animation)
+    {
+        if (animation is >= AnimationIndex.kAppeal_v1 and <= AnimationIndex.kAppeal_v3)
+        {
+            m_AnimatorController.SetBool("MirrorAppealAnimation", Transform.Position.X > 0);
+        }
+        else if (animation == AnimationIndex.Idle)
+        {
+            m_AnimatorController.SetBool("MirrorAnimation", !IsBowlerRighty());
+        }
+        TriggerAnimation(TriggerOf((int)animation));
+    }
+
+    public void TriggerAnimation(string trigger) => m_AnimatorController.SetTrigger(trigger);
+
+    public bool IsBowlerRighty()
+    {
+        if (m_BowlerStats is null)
+        {
+            World.Log.Warning("Info Not available returning default true");
+            return true;
+        }
+        return m_BowlerStats.bowlingHand == BowlerArm.kRight;
+    }
+
+    /// <summary>Shows the ball in one of his hands.</summary>
+    public void UpdateBallRenderer(bool isRightHand) => ShowBallInHand(!isRightHand);
+
+    /// <summary>Dresses him as the current bowler.</summary>
+    public void SetFacemapTexture()
+    {
+        if (!mb_IsSimulating && m_BowlerStats is { } bowler && GameDataReader.Instance.GetFaceMapInfo(bowler.facemapID) is { } face)
+        {
+            FaceTexture = ResourcesUtil.GetPlayerFaceTexture(face.fileName, false);
+        }
+    }
+
+    /// <summary>The renderer gives everybody his shadow.</summary>
+    public void OnBlobShadowActive(bool enable, bool bIsFourDirectional)
+    {
+    }
+
+    private static string[] MakeTriggers()
+    {
+        var triggers = Enum.GetValues<AnimationIndex>().Where(value => value >= 0).Select(Trigger).ToArray();
+        triggers[(int)AnimationIndex.kRunFromAnyState] = "TriggerRun";
+        triggers[(int)AnimationIndex.Idle] = "TriggerIdleForBowler";
+        for (var i = 0; i < 3; i++)
+        {
+            triggers[(int)AnimationIndex.kIdle_v4 + i] = triggers[(int)AnimationIndex.kIdle_v8 + i] = "TriggerIdle_v" + (3 - i);
+            triggers[(int)AnimationIndex.kAppeal_v1 + i] = "TriggerAppeal_v1_Bowler";
+        }
+        for (var i = 0; i < 5; i++)
+        {
+            triggers[(int)AnimationIndex.kWicketCelebration_v1 + i] += "_Bowler";
+        }
+        return triggers;
+
+        static string Trigger(AnimationIndex animation)
+        {
+            var name = animation.ToString();
+            return "Trigger" + (name[0] == 'k' ? name[1..] : name);
+        }
+    }
 }

@@ -81,6 +81,39 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         }
     }
 
+    /// <summary>The crowd and the line for a catch.</summary>
+    public void CommentaryOnCaught()
+    {
+    }
+
+    /// <summary>A line for a defensive shot that found no gap.</summary>
+    public IEnumerator<Wait> PlayComentaryInDefence(float delay)
+    {
+        yield return Wait.Seconds(delay);
+    }
+
+    /// <summary>The boundary line, once a delivery.</summary>
+    public void PlayCommentaryBasedOnDistance(float ballDistance, float pitchBouncePointX, float shotAngle, float firstBounceDistance)
+    {
+    }
+
+    /// <summary>The event of a catch that a free hit forgives.</summary>
+    public string GetCaughtFreehitSequence() => "CaughtOnFreeHit";
+
+    /// <summary>The next clip for a ball that was missed.</summary>
+    public string GetAfterMissCommentarySequenceSection3() => "comm_miss";
+
+    /// <summary>Forgets the innings before once a new one has begun, or at once when forced.</summary>
+    public void ResetCommentaryAfterInning(bool isFourceToReset)
+    {
+    }
+
+    /// <summary>What is said between two balls.</summary>
+    public IEnumerator<Wait> EveryBallCycle()
+    {
+        yield break;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

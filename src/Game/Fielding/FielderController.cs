@@ -1,30 +1,157 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
+
 namespace Sulvaret.Game;
 
-/// <summary>One of the nine outfielders.</summary>
-public sealed partial class FielderController : FielderControllerBase
+/// <summary>One of the nine outfielders: where he stands, and what each physics step asks of him.</summary>
+public sealed partial class FielderController : FielderControllerBase, IFixedTickable
 {
+    private const float IdleAfterReset = 5;
+
+    private static readonly string[] AnimationTriggers = MakeTriggers();
+
     public FielderType m_FielderType = FielderType.None;
 
-    public FielderStats? m_FielderStats;
+    public Vector3 m_InitialPosition;
 
     /// <summary>In [0, 1]: all of this delivery's choices of his come from it, so that a replay repeats them.</summary>
     public float randomGuid;
 
-    public Vector3 m_InitialPosition;
+    /// <summary>The capsule on his spine; on only while a close fielder shields himself.</summary>
+    public Collider bodyCollider = null!;
+
+    /// <summary>The frame of his catch grid, and what a finger picks while the field is set by hand.</summary>
+    public BoxCollider ColliderCube { get; private set; } = null!;
+
+    /// <summary>He was sent for the ball this delivery and may still take it.</summary>
+    public bool isActivated;
+
+    /// <summary>The table says that this take goes down.</summary>
+    public bool isCatchDrop;
+
+    public bool isEnabled => Object.IsActiveInHierarchy;
 
     public bool isCloseFielder => m_FielderType is >= FielderType.LegSlip1 and <= FielderType.SillyPoint;
 
-    public void Reset() => throw new NotImplementedException();
+    private bool IsSlip => m_FielderType is >= FielderType.Slip1 and <= FielderType.Slip3;
+
+    private bool IsAtShortLeg => m_FielderType is FielderType.ShortLeg or FielderType.SillyPoint;
+
+    protected override string SequenceTag => Name;
+
+    protected override string TriggerOf(int animation) => AnimationTriggers[animation];
+
+    protected override void OnCreated()
+    {
+        m_AnimatorController = Object.RequireComponent<Animator>();
+        ColliderCube = Object.FindChild("ColliderCube")!.RequireComponent<BoxCollider>();
+        ColliderCube.Enabled = false;
+        m_InitialPosition = Transform.Position;
+        HideHandBalls();
+    }
+
+    protected override void OnStarted()
+    {
+        m_LookAtObject = GamePlay.m_StumpAtBatsman.Transform;
+        FaceRestingPoint();
+    }
 
     /// <summary>Puts him on a place of the field, where he stands before each delivery.</summary>
-    public void SetInitialParameters(Vector3 position, FielderType type) => throw new NotImplementedException();
+    public void SetInitialParameters(Vector3 position, FielderType type)
+    {
+        SetInitialParameters(position);
+        m_FielderType = type;
+        FaceRestingPoint();
+    }
+
+    public void SetInitialParameters(Vector3 position)
+    {
+        Transform.Position = position;
+        m_InitialPosition = position;
+    }
 
     /// <param name="random">His recorded random number.</param>
-    public void setFielderDataForReplay(Vector3 position, FielderType type, float random) => throw new NotImplementedException();
+    public void setFielderDataForReplay(Vector3 position, FielderType type, float random)
+    {
+        Transform.Position = position;
+        if (type != FielderType.None)
+        {
+            m_FielderType = type;
+        }
+        FaceRestingPoint();
+        randomGuid = random;
+    }
 
-    public override bool ActivateFielder(
-        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding) =>
-        throw new NotImplementedException();
+    /// <summary>For the next delivery; whatever he was doing ends.</summary>
+    public void Reset()
+    {
+        isActivated = false;
+        mb_IsCatch = false;
+        mb_PlayCelebrationAnim = false;
+        mb_CheckBallIntersectionDistance = false;
+        isCatchDrop = isMiss = isShortLegMiss = false;
+        isAnimMirrored = false;
+        IntersectionData = null;
+        m_IntersectionPoint = Vector3.Zero;
+        m_AnimatorController.ResetTriggers();
+        m_AnimatorController.SetTrigger("TriggerIdleReset");
+        m_AnimatorController.Speed = 1;
+        m_AnimatorController.SetBool("MirrorAnimation", false);
+        m_AnimatorController.SetFloat("RunningSpeed", 1);
+        m_AnimatorController.Play("IdleMove", 0.01f);
+        objectForIntersection.Position = Vector3.Zero;
+        mb_IsFielderRunning = false;
+        Transform.Position = m_InitialPosition;
+        FaceRestingPoint();
+        HideHandBalls();
+        leftHandBallObject.Rest();
+        rightHandBallObject.Rest();
+        mb_BallCaught = false;
+        takeStarted = null;
+        perfectAnimTime = 0;
+        mf_EarlyIntersectionTimeDifference = 0;
+        mf_EarlyIntersectionAnimPerfectTime = 0;
+        earlyTake = AnimationIndex.kNone;
+        mb_DoSmoothRotateAndThrow = false;
+        randomGuid = World.Random.Value;
+        bodyCollider.Enabled = false;
+        CancelCalls(OnTransitionToStanceAnimation);
+        CallLater(OnTransitionToStanceAnimation, IdleAfterReset / MathF.Max(World.Clock.TimeScale, 0.01f));
+        World.Sequences.Stop(SequenceTag);
+    }
 
-    public override void catchTheBall() => throw new NotImplementedException();
+    public void FixedTick()
+    {
+        MoveHands();
+        WatchBall();
+        if (mb_IsFielderRunning && !Chase())
+        {
+            return;
+        }
+        if (mb_DoSmoothRotateAndThrow)
+        {
+            TurnAndThrow();
+        }
+    }
+
+    /// <summary>Slips look past the striker to the middle of the pitch.</summary>
+    private void FaceRestingPoint()
+    {
+        if (IsSlip)
+        {
+            FaceOnGround(Vector3.Zero);
+        }
+        else if (m_LookAtObject is { } stumps)
+        {
+            FaceOnGround(stumps.Position);
+        }
+    }
+
+    private static string[] MakeTriggers()
+    {
+        var names = Enum.GetValues<AnimationIndex>().Where(value => value >= 0).Select(value => value.ToString());
+        var triggers = names.Select(name => "Trigger" + (name[0] == 'k' ? name[1..] : name)).ToArray();
+        triggers[(int)AnimationIndex.kRunFromAnyState] = "TriggerRun";
+        return triggers;
+    }
 }

@@ -18,9 +18,6 @@ public abstract partial class FielderControllerBase : Component
     public const float kMaxAngleForSideRun = 120;
     public const float kAngleRangeForBackAnims = 120;
 
-    /// <summary>Each physics step turns him by this times the step's length of the way that is left.</summary>
-    public const float kRotationSpeed = 50;
-
     /// <summary>The highest ball that hands reach.</summary>
     public const float kMaxBallReachHeightAbovehead = 2.5f;
 
@@ -75,6 +72,10 @@ public abstract partial class FielderControllerBase : Component
     public bool mb_BallCaught;
 
     public Animator m_AnimatorController = null!;
+
+    /// <summary>What his animator plays, and where his hands are in it.</summary>
+    public ActorMotions Motions = null!;
+
     public FieldingManager.IntersectionInfo? IntersectionData;
     public int FirstBounceIndex;
 
@@ -101,6 +102,9 @@ public abstract partial class FielderControllerBase : Component
     /// <summary>The man himself, whom motions turn and move; the keeper's is a child of his object.</summary>
     protected virtual Transform Figure => Transform;
 
+    /// <summary>Each physics step turns him by this times the step's length of the way that is left.</summary>
+    protected virtual float TurnRate => 50;
+
     protected SphereCollider IntersectionProbe => objectForIntersection.RequireComponent<SphereCollider>();
 
     /// <summary>Sends him to the ball at a sample of its path.</summary>
@@ -125,16 +129,28 @@ public abstract partial class FielderControllerBase : Component
         rightHandBallObject.IsShown = false;
     }
 
+    /// <summary>Each physics step, his hands go with his motion, or to the place where they have to be.</summary>
+    protected void MoveHands()
+    {
+        if (!leftHandBallObject.IsNeeded && !rightHandBallObject.IsNeeded)
+        {
+            return;
+        }
+        var (left, right) = HandTracks.At(Motions, m_AnimatorController);
+        leftHandBallObject.Follow(left);
+        rightHandBallObject.Follow(right);
+    }
+
     /// <summary>The ball that he visibly holds; the right hand's when there is none.</summary>
     protected HandBall VisibleHandBall => leftHandBallObject.IsShown ? leftHandBallObject : rightHandBallObject;
 
     /// <summary>One physics step of a turn that slows down as it ends.</summary>
-    protected void TurnTowards(Vector3 place, float rate)
+    protected void TurnTowards(Vector3 place)
     {
         var way = place - Figure.Position;
         way.Y = 0;
         Figure.Rotation = Quaternion.Slerp(
-            Figure.Rotation, Turn.Looking(way), MathF.Min(1, World.Clock.PhysicsStepLength * rate));
+            Figure.Rotation, Turn.Looking(way), MathF.Min(1, World.Clock.PhysicsStepLength * TurnRate));
     }
 
     protected bool IsFacing(Vector3 place) =>

@@ -5,6 +5,8 @@ namespace Sulvaret.Game;
 /// <summary>Sends fielders after a ball that went into the field, and speaks to all of them at once.</summary>
 public sealed partial class FieldingManager : Component
 {
+    private const float CelebrationDelay = 0.2f;
+
     /// <summary>The outfielders in scene order.</summary>
     public FielderController[] m_Fielders = [];
 
@@ -14,36 +16,171 @@ public sealed partial class FieldingManager : Component
     /// <summary>Where the first fielder sent meets the ball.</summary>
     public Vector3 BallFielderIntersectionPoint;
 
-    /// <summary>Chooses who goes for a ball that was sent into the field, and sends them; one man is weighed a frame.</summary>
-    /// <param name="data">The ball's path after the contact; read until the choice is made.</param>
-    /// <param name="isKeeperFielding">The keeper goes for an edge.</param>
-    public IEnumerator<Wait> SetBallData(
-        List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isKeeperFielding, bool isDummy) =>
-        throw new NotImplementedException();
+    /// <summary>The ball at that place.</summary>
+    public Ball.SimulatedBallData SimulatedBallData;
+
+    /// <summary>Cells of a catch grid are below this.</summary>
+    public int MAX_SIZE_FIELDER_GRID_COUNT = 210;
+
+    /// <summary>The fielding side's shirts, for the field-setting view.</summary>
+    public string[] fielderJerseyNumbers = [];
+
+    /// <summary>When the ball whose path is known left the bat.</summary>
+    private double contactTime;
+
+    /// <summary>Seconds that the ball has been on its path: fielders are sent a little after the hit.</summary>
+    public float TimeSinceContact => (float)(World.Clock.Time - contactTime);
+
+    private static GamePlayController GamePlay => GamePlayController.Instance;
+
+    protected override void OnCreated()
+    {
+        m_Fielders = [.. Object.GetComponentsBelow<FielderController>()];
+        MAX_SIZE_FIELDER_GRID_COUNT = GameDataReader.Instance.getFielderStaticGridLayoutCount;
+    }
+
+    /// <summary>For the next delivery.</summary>
+    public void Reset()
+    {
+        mb_IsBoundary = false;
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.Reset();
+        }
+    }
+
+    public void OnBowlingStarted()
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.OnBowlingStarted();
+        }
+    }
+
+    /// <summary>Somebody has the ball: the others stop.</summary>
+    /// <param name="sender">Who has it; none when it lies at the stumps or ran for byes.</param>
+    public void OnBallCollection(SceneObject? sender)
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            if (fielder.Object != sender)
+            {
+                fielder.StopBallChase(false);
+            }
+        }
+        GamePlay.m_KeeperController?.stopBallChase();
+    }
+
+    public void PlayWicketCelebrationAnim(SceneObject? wicketTaker)
+    {
+        if (GamePlay.m_BowlerController is { mb_IsNoBall: true } or { mb_IsFreeHit: true })
+        {
+            return;
+        }
+        GamePlay.m_BatsmanController.SetRBWMiniScreenActive(false);
+        foreach (var fielder in m_Fielders)
+        {
+            World.Sequences.Start(fielder.PlayWicketCelebrationAnim(wicketTaker, CelebrationDelay), Segment.Frame, fielder.Name);
+        }
+    }
+
+    public void PlayAppealAnimation()
+    {
+        if (!ReplayManager.Instance.isReplay)
+        {
+            SoundManager.Instance.PlayGameSFX("lbw" + World.Random.Range(1, 3), false);
+        }
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.PlayAppealAnimation();
+        }
+    }
+
+    public void PlayResetIdleAnimation()
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.PlayAnimation(FielderController.AnimationIndex.kIdleReset);
+        }
+    }
+
+    /// <summary>Gives the outfielders their players, in order.</summary>
+    public void SetFielderAttributes(IReadOnlyList<PlayerDataBase.PlayerDetails> players)
+    {
+        fielderJerseyNumbers = [.. players.Select(player => player.JerseyNo.ToString())];
+        for (var i = 0; i < Math.Min(players.Count, m_Fielders.Length); i++)
+        {
+            m_Fielders[i].SetFielderAttributes(players[i]);
+        }
+    }
+
+    public bool isFielderInPlace(FielderController.FielderType type)
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            if (fielder.m_FielderType == type)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
 
     /// <summary>The place of the fielder whose body a collider is.</summary>
-    public FielderController.FielderType getFielderType(Collider collider) => throw new NotImplementedException();
+    public FielderController.FielderType getFielderType(Collider collider)
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            if (fielder.bodyCollider == collider)
+            {
+                return fielder.m_FielderType;
+            }
+        }
+        return FielderController.FielderType.None;
+    }
+
+    public void EnableFieldersCollider() => SetGridCollidersEnabled(true);
+
+    public void DisableFieldersCollider() => SetGridCollidersEnabled(false);
+
+    public void LoadFaceMapTextures()
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.loadFaceMapTexture();
+        }
+    }
+
+    /// <summary>Every outfielder answers a ball that reaches a place after a time, each from his own catch grid.</summary>
+    public void ResolvefielderAnimation(float time, Vector3 ballPos)
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.PlayFielderGridAnimation(time, ballPos);
+        }
+    }
+
+    /// <summary>The renderer gives everybody his shadow.</summary>
+    public void OnBlobShadowActive(bool enable, bool bIsFourDirectional, float size)
+    {
+    }
 
     /// <summary>Poses the outfielders as they stood when one of them threw; lists in their own order.</summary>
     public void SetFielderForReplay_RunOut(
-        List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames) =>
-        throw new NotImplementedException();
+        List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames)
+    {
+        for (var i = 0; i < m_Fielders.Length && i < positions.Count; i++)
+        {
+            m_Fielders[i].Transform.Place(positions[i], rotations[i]);
+            m_Fielders[i].m_AnimatorController.Play(animNameHashes[i], animNormalizedTimes[i]);
+        }
+    }
 
-    public void OnBlobShadowActive(bool enable, bool bIsFourDirectional, float size) => throw new NotImplementedException();
-
-    public void Reset() => throw new NotImplementedException();
-
-    /// <param name="sender">Who has the ball; none when it lies at the stumps or ran for byes.</param>
-    public void OnBallCollection(SceneObject? sender) => throw new NotImplementedException();
-
-    public void PlayWicketCelebrationAnim(SceneObject? wicketTaker) => throw new NotImplementedException();
-
-    public void PlayAppealAnimation() => throw new NotImplementedException();
-
-    public void PlayResetIdleAnimation() => throw new NotImplementedException();
-
-    public void OnBowlingStarted() => throw new NotImplementedException();
-
-    public bool isFielderInPlace(FielderController.FielderType type) =>
-        Array.Exists(m_Fielders, fielder => fielder.m_FielderType == type);
+    private void SetGridCollidersEnabled(bool isEnabled)
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.ColliderCube.Enabled = isEnabled;
+        }
+    }
 }

@@ -1,12 +1,26 @@
+using Sulvaret.Engine.Animation;
+
 namespace Sulvaret.Game;
 
-/// <summary>The wicket-keeper: takes behind the stumps, edges, stumpings and run-outs at the striker's end.</summary>
-public sealed partial class KeeperController : FielderControllerBase
+/// <summary>The wicket-keeper: where he stands and what each physics step asks of him.</summary>
+public sealed partial class KeeperController : FielderControllerBase, IFixedTickable
 {
+    public const float kRunningSpeed = 10;
+
+    private const float GloveRadius = 0.18f;
+    private const float RestlessAfterReset = 3;
+    private const float MissedEdgeRange = 4;
+
+    private static readonly string[] AnimationTriggers = MakeTriggers();
+
     /// <summary>The animated man; the component itself stays at the ground's centre.</summary>
     public SceneObject m_KeeperRoot = null!;
 
-    public KeeperStats? m_KeeperStats;
+    /// <summary>Places by <see cref="ReferencePosition"/>.</summary>
+    public List<Transform> m_SpawnPositions = [];
+
+    /// <summary>The cells in which he takes the ball.</summary>
+    public VirtualGridOverlay m_GridComponent = null!;
 
     /// <summary>A take is scheduled: the ball cannot run for byes.</summary>
     public bool mb_CanCollectBall;
@@ -19,48 +33,189 @@ public sealed partial class KeeperController : FielderControllerBase
     /// <summary>The ball now arriving is a fielder's throw.</summary>
     public bool mb_IsThrowFromFielder;
 
+    /// <summary>On his way to the stumps, or turning there.</summary>
+    public bool mb_IsMovingTowardsStumps;
+
+    /// <summary>He has broken the wicket this delivery.</summary>
+    public bool mb_IsStumped;
+
+    /// <summary>His glove has touched the stumps with the ball in it.</summary>
+    public bool mb_HasStumped;
+
+    /// <summary>In [0, 1): picks among the takes of a cell.</summary>
+    public float randomiser;
+
+    private bool isOneBounce;
+    private bool hasMoveToStumpsBegun;
+    private SequenceHandle? takeSequence;
+    private SequenceHandle? stumpSequence;
+
+    public bool isEnabled => Object.IsActiveInHierarchy;
+
     public Vector3 RootPosition => m_KeeperRoot.Position;
 
-    /// <summary>Seconds from the start of his take at the stumps to the ball in his gloves.</summary>
-    public float GetTimeToCollectAroundStumps => 0.162f;
+    protected override Transform Figure => m_KeeperRoot.Transform;
 
-    public void Reset() => throw new NotImplementedException();
+    protected override float TurnRate => 8;
 
-    public void SetInitialPosition() => throw new NotImplementedException();
+    protected override string SequenceTag => "Keep";
 
-    public void OnBowlingStarted() => throw new NotImplementedException();
+    protected override string TriggerOf(int animation) => AnimationTriggers[animation];
 
-    public void PlayAnimation(AnimationIndex animation) => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        m_KeeperRoot = Object.FindChild("Keeper")!;
+        m_AnimatorController = m_KeeperRoot.RequireComponent<Animator>();
+        m_SpawnPositions = [.. Object.FindChild("SpawnPoints")!.Transform.Children];
+        m_GridComponent = Object.FindChild("GridOverlay")!.RequireComponent<VirtualGridOverlay>();
+        HideHandBalls();
+    }
 
-    public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex animation, float delay, float perfectTime) => throw new NotImplementedException();
+    protected override void OnStarted() => m_LookAtObject = GamePlay.m_StumpAtBatsman.Transform;
 
-    /// <summary>Schedules his take of a ball that reaches him at a place after a time.</summary>
-    /// <returns>Whether he goes for an edge catch.</returns>
-    public bool ResolveKeeperAnimation(float time, Vector3 ballPos, bool isEdgeCatch, bool bIsOneBounce) => throw new NotImplementedException();
+    /// <summary>His stance: further back for faster bowlers, a little outside the off stump.</summary>
+    public void SetInitialPosition()
+    {
+        m_KeeperRoot.Transform.Rotation = Turn.FromAngles(0, 180);
+        if (GamePlay.m_BowlerController.m_BowlerStats is { } bowler)
+        {
+            var stance = bowler.type switch
+            {
+                BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin => ReferencePosition.kSpin,
+                BowlerController.BowlerType.kFastMedium or BowlerController.BowlerType.kMedium
+                    or BowlerController.BowlerType.kMediumFast => ReferencePosition.kMedium,
+                _ => ReferencePosition.kFast,
+            };
+            var place = m_SpawnPositions[(int)stance].Position;
+            if (GamePlay.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand)
+            {
+                place.X = -place.X;
+            }
+            m_KeeperRoot.Position = place;
+            m_GridComponent.Transform.Position = place;
+        }
+        var replay = ReplayManager.Instance;
+        if (replay.isReplay)
+        {
+            randomiser = replay.replayData.keeperRandomiser;
+        }
+        else
+        {
+            replay.replayData.keeperRandomiser = randomiser;
+        }
+    }
 
-    /// <summary>The ball is in his gloves.</summary>
-    public void SetHandsBallObjectActive(HandType type, bool bIsBatsmanRunning, bool isThrowFromFielder) => throw new NotImplementedException();
+    /// <summary>For the next delivery; whatever he was doing ends.</summary>
+    public void Reset()
+    {
+        World.Sequences.Stop("OnStumpingAppealK");
+        m_AnimatorController.Speed = 1;
+        mb_HasStumped = mb_IsThrowFromFielder = isOneBounce = false;
+        hasMoveToStumpsBegun = mb_IsMovingTowardsStumps = mb_IsStumped = false;
+        mb_DoEdgeCatch = mb_CanCollectBall = mb_IsStumpingEvent = false;
+        m_IntersectionPoint = Vector3.Zero;
+        m_AnimatorController.ResetTriggers();
+        m_AnimatorController.SetBool("MirrorAnimation", false);
+        m_AnimatorController.Play("Idle", 0.01f);
+        SetInitialPosition();
+        PlayAnimation(AnimationIndex.kIdle);
+        mb_BallCaught = false;
+        mb_DoSmoothRotateAndThrow = false;
+        HideHandBalls();
+        foreach (var glove in (ReadOnlySpan<HandBall>)[leftHandBallObject, rightHandBallObject])
+        {
+            glove.Rest();
+            glove.Touch.Radius = GloveRadius;
+            glove.Touch.Enabled = false;
+        }
+        World.Sequences.Stop("OnTransitionToStanceAnimationK");
+        World.Sequences.After(
+            RestlessAfterReset / MathF.Max(World.Clock.TimeScale, 0.01f),
+            () => PlayAnimation(AnimationIndex.kIdleMove_v1),
+            "OnTransitionToStanceAnimationK");
+        World.Sequences.Stop(SequenceTag);
+        randomiser = World.Random.Value;
+    }
+
+    public void OnBowlingStarted()
+    {
+        World.Sequences.Stop("OnTransitionToStanceAnimationK");
+        PlayAnimation(AnimationIndex.Stance);
+    }
+
+    public void PlayAnimation(AnimationIndex animation) => TriggerAnimation(TriggerOf((int)animation));
+
+    public void TriggerAnimation(string trigger) => m_AnimatorController.SetTrigger(trigger);
+
+    public void FixedTick()
+    {
+        MoveHands();
+        if (mb_CanCollectBall && !mb_BallCaught && m_IntersectionPoint != Vector3.Zero)
+        {
+            WatchBall();
+        }
+    }
+
+    /// <summary>Takes a ball that has come as far as he stands, or lets the batsmen run when an edge has beaten him.</summary>
+    private void WatchBall()
+    {
+        var ball = GamePlay.m_BallController;
+        var depth = ball.Transform.Position.Z - RootPosition.Z;
+        if (!ball.mb_HitPad && ball.m_CurrentBallState <= Ball.CurrentBallState.InKeeperView && depth >= 0)
+        {
+            ball.OnBallPickUpByFielder(true);
+            SetHandsBallObjectActive(HandType.kRight, false, false);
+        }
+        if ((!mb_DoEdgeCatch && !ball.mb_IsThinEdge) || depth < MissedEdgeRange)
+        {
+            return;
+        }
+        GamePlay.m_BatsmanController.InitiateAIRBW(GamePlay.m_FieldingManager.SimulatedBallData, true, 0);
+        var commentary = CommentaryManager.Instance;
+        if (ReplayManager.Instance.isReplay)
+        {
+            commentary.IsBoundaryCommentaryPlayed = false;
+        }
+        var meeting = MathUtilities.GetDistanceExcludingYAxis(GamePlay.m_FieldingManager.BallFielderIntersectionPoint, Vector3.Zero);
+        if (!commentary.IsBoundaryCommentaryPlayed && meeting > Defines.kMaxBoundaryRadius && ball.mb_HitBat)
+        {
+            SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
+            commentary.PlayCommentaryBasedOnDistance(
+                meeting, ball.pitchBouncePointX, ball.m_ShotAngleY,
+                MathUtilities.GetDistanceExcludingYAxis(ball.m_FirstBouncePosition, Vector3.Zero));
+        }
+    }
 
     /// <summary>The fielding manager never sends him.</summary>
     public override bool ActivateFielder(
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding) =>
         false;
 
-    /// <summary>Poses him as he stood when a fielder threw.</summary>
-    public void SeKeeperForReplay_RunOut(
-        Vector3 position, Quaternion rotation, int animNameHash, float animNormalizedTime, string animName) =>
-        throw new NotImplementedException();
+    /// <summary>Another actor has the ball.</summary>
+    public void stopBallChase()
+    {
+        mb_DoEdgeCatch = false;
+        if (mb_CheckBallIntersectionDistance || mb_IsFielderRunning)
+        {
+            mb_CheckBallIntersectionDistance = mb_IsFielderRunning = false;
+            PlayAnimation(AnimationIndex.kIdle);
+        }
+    }
 
-    public override void catchTheBall() => throw new NotImplementedException();
+    public void PlayWicketCelebrationAnim(bool bIsCatchTakenByThisObject)
+    {
+        if (GamePlay.m_BowlerController is { mb_IsNoBall: false, mb_IsFreeHit: false })
+        {
+            mb_IsMovingTowardsStumps = false;
+            PlayAnimation(bIsCatchTakenByThisObject ? AnimationIndex.kWicketCelebration_v5 : AnimationIndex.kWicketCelebration_v1);
+        }
+    }
 
-    public void stopBallChase() => throw new NotImplementedException();
-
-    public void PlayWicketCelebrationAnim(bool bIsCatchTakenByThisObject) => throw new NotImplementedException();
-
-    public Vector3 GetTargetPositionForBallCollect() => throw new NotImplementedException();
-
-    public bool IsKeeperReadyAroundStumps() => throw new NotImplementedException();
-
-    /// <summary>The wicket at his end is broken.</summary>
-    public void OnStumpingEvent(bool bIsDirectThrow) => throw new NotImplementedException();
+    private static string[] MakeTriggers()
+    {
+        var names = Enum.GetValues<AnimationIndex>().Where(value => value >= 0).Select(value => value.ToString());
+        var triggers = names.Select(name => "Trigger" + (name[0] == 'k' ? name[1..] : name)).ToArray();
+        triggers[(int)AnimationIndex.StumpingUpperCollection] = triggers[(int)AnimationIndex.StumpingMiddleCollection];
+        return triggers;
+    }
 }

@@ -8,15 +8,15 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
 {
     public const int kNumberOfFilder = 9;
 
-    /// <summary>Metres from the middle: beyond it a man counts as outside the circle.</summary>
-    public const float k30YardCircleDistance = 38;
+    private static readonly string[] ModeLabels = ["ATTACKING", "DEFEND", "NORMAL"];
 
+    /// <summary>The outfielders; slot i of every array below is fielder i.</summary>
     public FielderController[] m_Fielders = [];
 
     /// <summary>A <see cref="PresetFieldingMode"/>.</summary>
     public int m_iFieldingMode;
 
-    /// <summary>Column of the preset within its mode, from 0.</summary>
+    /// <summary>Number of the preset within its mode, from 0.</summary>
     public int m_iFieldingType;
 
     /// <summary>A <see cref="FieldingMode"/>.</summary>
@@ -31,11 +31,7 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
     /// <summary>How far from the middle each fielder stands.</summary>
     public float[] playerDistance = new float[kNumberOfFilder];
 
-    /// <summary>Edges in the current over; two of them bring the slips back.</summary>
-    public int iContinueEdesInOver;
-
-    /// <summary>Where the last scoring shot went, on the ground.</summary>
-    public Vector3 vBallPosition;
+    private FieldTable? table;
 
     public enum PresetFieldingMode
     {
@@ -53,31 +49,183 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
+    public IReadOnlyList<FieldingArrangementData> m_FieldingArrangementData => Table.Rows;
+
+    /// <summary>The field's name, such as "ATTACKING 6".</summary>
+    public string FieldName => iCurrentFieldingCategary == (int)FieldingMode.kManualFielding
+        ? "CUSTOM"
+        : $"{ModeLabels[m_iFieldingMode]} {m_iFieldingType + 1}";
+
+    private static GamePlayController GamePlay => GamePlayController.Instance;
+
+    private static bool IsTest => GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
+
+    private static bool IsTournament => GameManager.Instance.GameMode == Defines.GameMode.TOURNAMENT;
+
+    private FieldTable Table => table ??= FieldTable.Of(World.Resources, IsTest);
+
+    /// <summary>Key of a hand-set field's fielder, before his slot's number.</summary>
+    private static string m_sPlayerPref => IsTest ? "PlayerPosTestMatch_" : "PlayerPos_";
+
+    protected override void OnCreated() => m_Fielders = [.. Object.GetComponentsBelow<FielderController>().Take(kNumberOfFilder)];
+
+    protected override void OnStarted()
+    {
+        InitializeFielderPos();
+        if (GamePlay.m_MatchInfo is not null)
+        {
+            LoadGameMode();
+        }
+    }
+
     public void Tick()
     {
     }
 
-    public void OnStadiumLoaded() => throw new NotImplementedException();
+    public void OnStadiumLoaded()
+    {
+    }
+
+    private void InitializeFielderPos() => fielderType = [.. m_Fielders.Select(fielder => fielder.m_FielderType)];
 
     /// <summary>Brings back the field of the innings in progress.</summary>
-    public void LoadGameMode() => throw new NotImplementedException();
+    public void LoadGameMode()
+    {
+        var innings = GamePlay.m_MatchInfo.CurrentInnings;
+        m_iFieldingMode = innings.iFieldingMode;
+        m_iFieldingType = innings.iFieldingType;
+        iCurrentFieldingCategary = innings.iFieldingCategary;
+        if (iCurrentFieldingCategary != (int)FieldingMode.kManualFielding || !TryApplyHandSetField())
+        {
+            SetFieldingArrangementOnGroundAndUi(m_iFieldingType, m_iFieldingMode, isAIPlay: true, bSetAccourdingToHand: true);
+        }
+    }
 
-    public void ResetVariables(bool isChangeInning) => throw new NotImplementedException();
+    /// <summary>Back to the first preset when an innings begins.</summary>
+    public void ResetVariables(bool isChangeInning)
+    {
+        if (!isChangeInning)
+        {
+            return;
+        }
+        m_iFieldingMode = m_iFieldingType = iCurrentFieldingCategary = 0;
+        var innings = GamePlay.m_MatchInfo.CurrentInnings;
+        innings.iFieldingMode = innings.iFieldingType = innings.iFieldingCategary = 0;
+    }
 
-    /// <summary>Puts the fielders in their places before a delivery.</summary>
-    public void SetFieldingBasedOnBatsmanHand() => throw new NotImplementedException();
-
-    /// <summary>Applies a preset.</summary>
+    /// <summary>Applies a preset. One with fewer than nine men moves only as many; one with more ignores the rest.</summary>
     /// <param name="isAIPlay">Onto the ground; otherwise into the open field-setting view.</param>
     /// <param name="bSetAccourdingToHand">Mirrored for a left-handed striker.</param>
-    public void SetFieldingArrangementOnGroundAndUi(int fieldingType, int fieldingMode, bool isAIPlay, bool bSetAccourdingToHand) =>
-        throw new NotImplementedException();
+    public void SetFieldingArrangementOnGroundAndUi(int fieldingType, int fieldingMode, bool isAIPlay, bool bSetAccourdingToHand)
+    {
+        if (isAIPlay)
+        {
+            iCurrentFieldingCategary = (int)FieldingMode.kPresetFielding;
+            var innings = GamePlay.m_MatchInfo.CurrentInnings;
+            innings.iFieldingCategary = iCurrentFieldingCategary;
+            innings.iFieldingMode = fieldingMode;
+            innings.iFieldingType = fieldingType;
+            if (IsTest)
+            {
+                GamePlay.m_BatsmanController.setFieldingForbatsman(fieldingMode, fieldingType);
+            }
+        }
+        m_iFieldingMode = fieldingMode;
+        m_iFieldingType = fieldingType;
+        ShowFieldName();
+        var slot = 0;
+        foreach (var place in Table.PresetOf(fieldingType, fieldingMode))
+        {
+            if (slot >= m_Fielders.Length)
+            {
+                break;
+            }
+            Place(slot++, place, isAIPlay, bSetAccourdingToHand ? SideOfStriker : 1);
+        }
+    }
 
-    /// <summary>The computer captain looks at the field for the bowler who comes on.</summary>
-    public void SetFieldingByAI() => throw new NotImplementedException();
+    /// <summary>Puts the fielders in their places before a delivery: the striker's hand and the bowler's kind may have changed.</summary>
+    public void SetFieldingBasedOnBatsmanHand()
+    {
+        if (ReplayManager.Instance.isReplay)
+        {
+            return;
+        }
+        var match = GamePlay.m_MatchInfo;
+        var commentary = CommentaryManager.Instance;
+        if (match.currentInningsIndex > 0 && commentary.isResetInningsFielding && match.CurrentInnings.TeamBallsFaced == 0
+            && GameManager.Instance.IsPlayerBowling)
+        {
+            commentary.isResetInningsFielding = false;
+            SetFieldingArrangementOnGroundAndUi(5, 0, isAIPlay: true, bSetAccourdingToHand: true);
+        }
+        if (fielderType.Length == 0)
+        {
+            InitializeFielderPos();
+        }
+        GamePlay.m_FieldingManager.Reset();
+        if (fielderType[0] == FielderController.FielderType.None)
+        {
+            LoadGameMode();
+        }
+        var side = SideOfStriker;
+        for (var slot = 0; slot < m_Fielders.Length; slot++)
+        {
+            if (fielderType[slot] != FielderController.FielderType.None)
+            {
+                m_Fielders[slot].SetInitialParameters(OnGround(Table.Rows[(int)fielderType[slot]], side), fielderType[slot]);
+            }
+        }
+    }
 
-    /// <summary>The computer captain answers a scoring shot.</summary>
-    public void SetFieldingByAiBasedOnBatsmanShots(Vector3 ballPos, float ballAngle, bool isBoundary) => throw new NotImplementedException();
+    private void Place(int slot, FieldingArrangementData place, bool isOnGround, int side)
+    {
+        var ground = OnGround(place, side);
+        playerPositions[slot] = ground;
+        playerDistance[slot] = ground.Length();
+        fielderType[slot] = (FielderController.FielderType)place.index;
+        m_Fielders[slot].SetInitialParameters(isOnGround ? ground : Mirrored(place.ui_position, side), fielderType[slot]);
+        m_Fielders[slot].m_InitialPosition = ground;
+    }
 
-    public int CalculatePowerPlay() => throw new NotImplementedException();
+    /// <summary>-1 for a left-hander, whose off and leg side are the other way round.</summary>
+    private static int SideOfStriker =>
+        GamePlay.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? -1 : 1;
+
+    private static bool IsSpinnerOn => GamePlay.m_BowlerController.m_BowlerStats is
+        { type: BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin };
+
+    private static Vector3 OnGround(FieldingArrangementData place, int side) =>
+        Mirrored(IsSpinnerOn ? place.positionForSpinner : place.position, side);
+
+    private static Vector3 Mirrored(Vector3 point, int side) => point with { X = point.X * side };
+
+    private void ShowFieldName()
+    {
+        if (GamePlay.fieldingArrangement is { } map)
+        {
+            map.FieldName = FieldName;
+        }
+    }
+
+    /// <summary>The field that the player placed by hand, if one is stored whole.</summary>
+    private bool TryApplyHandSetField()
+    {
+        var places = new int[kNumberOfFilder];
+        for (var slot = 0; slot < places.Length; slot++)
+        {
+            places[slot] = IsTournament ? -1 : World.Preferences.GetInt(m_sPlayerPref + slot, -1);
+        }
+        // What was stored by another version or by hand must not put two men on one spot.
+        if (places.Distinct().Count() != places.Length || places.Any(place => place < 0 || place >= Table.Rows.Count))
+        {
+            return false;
+        }
+        for (var slot = 0; slot < m_Fielders.Length; slot++)
+        {
+            Place(slot, Table.Rows[places[slot]], isOnGround: true, SideOfStriker);
+        }
+        ShowFieldName();
+        return true;
+    }
 }

@@ -1,0 +1,202 @@
+namespace Sulvaret.Game;
+
+/// <summary>The computer's bowling: it takes the player's steps one by one and fills each from its tables.</summary>
+public sealed partial class BowlerController
+{
+    private const string ComputerTag = "TriggerAIBowlingAnimWithDelay";
+    private const float SecondsPerStep = 1;
+    private const float SlowestBall = 0.25f;
+    private const float LeastSwing = 0.1f;
+    private const int OversUntilBallWears = 40;
+
+    private const float kDifficultySwingOrSpinMinXBound = 1;
+    private const float kDifficultySwingOrSpinMaxXBound = 1.6f;
+    private const float kPitchPointRectMinZ = 9;
+    private const float kPitchPointRectMaxZ = 10.31f;
+    private const float kPitchPointMinScale = 0.8f;
+    private const float kPitchPointMaxScale = 1.8f;
+
+    private static readonly BowlingDeliveryType[] Pace =
+    [
+        BowlingDeliveryType.kStraight, BowlingDeliveryType.kOutSwinger, BowlingDeliveryType.kInSwinger, BowlingDeliveryType.kLegCutter,
+        BowlingDeliveryType.kOffCutter, BowlingDeliveryType.kSlow, BowlingDeliveryType.kReverseSwing,
+    ];
+
+    private static readonly BowlingDeliveryType[] MediumBasics =
+        [BowlingDeliveryType.kStraight, BowlingDeliveryType.kLegCutter, BowlingDeliveryType.kOffCutter];
+
+    private static readonly BowlingDeliveryType[] OffSpinGood =
+        [BowlingDeliveryType.kOffSpin, BowlingDeliveryType.kTopSpinOff, BowlingDeliveryType.kDrifter, BowlingDeliveryType.kArm];
+
+    private static readonly BowlingDeliveryType[] OffSpinBest =
+    [
+        BowlingDeliveryType.kOffSpin, BowlingDeliveryType.kTopSpinOff, BowlingDeliveryType.kDoosra, BowlingDeliveryType.kDrifter,
+        BowlingDeliveryType.kCarrom, BowlingDeliveryType.kArm,
+    ];
+
+    private static readonly BowlingDeliveryType[] LegSpinBest =
+    [
+        BowlingDeliveryType.kLegSpin, BowlingDeliveryType.kGoogly, BowlingDeliveryType.kTopSpinLeg, BowlingDeliveryType.kFlipper,
+        BowlingDeliveryType.kDrifterLeg,
+    ];
+
+    /// <summary>What the bowler who is on can bowl.</summary>
+    public List<BowlingDeliveryType> m_ApplicableBowlingDeliveries = [];
+
+    /// <summary>The furthest that his arrow goes.</summary>
+    public float m_MaxSwingOrSpin = 1;
+
+    /// <summary>The cell of the pitch that the computer aims at, from 1.</summary>
+    public int mi_SelectedCellIndexBowlerAI = 1;
+
+    private float pitchPointFarthest = 11.1f;
+    private BowlingPlans? plans;
+
+    /// <summary>Whole overs since the ball was new.</summary>
+    public int OversOfBall => GamePlay.m_MatchInfo?.getOversWithCurrentBall() ?? 0;
+
+    public bool IsNewBallDue => GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH && OversOfBall > OversOfOldBall;
+
+    /// <summary>What his skill and movement allow him.</summary>
+    public void SetBowlerPlayingDifficulty()
+    {
+        if (m_BowlerStats is not { } bowler)
+        {
+            return;
+        }
+        var skill = bowler.bowlingSkill * 0.01f;
+        var movement = bowler.bowlingMovement * 0.01f;
+        m_MaxSwingOrSpin = Math.Clamp(1 + (movement * 0.6f * 0.9f), kDifficultySwingOrSpinMinXBound, kDifficultySwingOrSpinMaxXBound);
+        if (IsPlayerBowling)
+        {
+            m_MaxSwingOrSpin *= StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Balls, IAPAttributes.Swing);
+        }
+        m_ApplicableBowlingDeliveries = [.. DeliveriesOf(bowler.type, bowler.bowlingSkill)];
+        pitchPointFarthest = Math.Clamp(kPitchPointRectMaxZ * skill, kPitchPointRectMinZ, kPitchPointRectMaxZ);
+        var scale = Math.Clamp(kPitchPointMinScale + ((kPitchPointMaxScale - kPitchPointMinScale) * skill * 0.8f), kPitchPointMinScale, kPitchPointMaxScale);
+        GamePlay.m_PitchCursor.Transform.LocalScale = new Vector3(scale);
+        mf_HorJoyStickOppDir = mf_VerJoyStickOppDir = 1 - skill;
+        mf_PitchPointMovementSpeed += (1 - skill) * mf_PitchPointMovementSpeed * 1.6f;
+    }
+
+    private static ReadOnlySpan<BowlingDeliveryType> DeliveriesOf(BowlerType kind, int skill) => (kind, skill) switch
+    {
+        (BowlerType.kNone, _) => [],
+        (BowlerType.kOffSpin, >= 75) => OffSpinBest,
+        (BowlerType.kOffSpin, > 60) => OffSpinGood,
+        (BowlerType.kOffSpin, _) => OffSpinBest.AsSpan(0, 2),
+        (BowlerType.kLegSpin, >= 75) => LegSpinBest,
+        (BowlerType.kLegSpin, > 60) => LegSpinBest.AsSpan(0, 3),
+        (BowlerType.kLegSpin, _) => LegSpinBest.AsSpan(0, 2),
+        (_, >= 75) => Pace,
+        (_, > 60) => Pace.AsSpan(0, 5),
+        (BowlerType.kMedium or BowlerType.kMediumFast, _) => MediumBasics,
+        _ => Pace.AsSpan(0, 3),
+    };
+
+    private void StartComputerSteps(float repeatRate)
+    {
+        // GamePlay start asks twice; two loops would bowl twice as fast.
+        World.Sequences.Stop(ComputerTag);
+        World.Sequences.Start(InvokeRepeatALBowlingAnimWithDelay(0, repeatRate), Segment.Frame, ComputerTag);
+    }
+
+    /// <summary>The computer's steps to its next delivery, one every <paramref name="repeatRate"/> seconds.</summary>
+    public IEnumerator<Wait> InvokeRepeatALBowlingAnimWithDelay(float delay, float repeatRate)
+    {
+        while (true)
+        {
+            yield return Wait.Seconds(repeatRate);
+            TriggerAIBowlingAnimWithDelay();
+        }
+    }
+
+    private void TriggerAIBowlingAnimWithDelay()
+    {
+        if (!isEnabled)
+        {
+            return;
+        }
+        switch (m_BowlerDeliveryState)
+        {
+            case BowlerDeliveryState.kAdjustPitchPointer:
+                ChoosePitchPoint();
+                break;
+            case BowlerDeliveryState.kSelectDeliveryType:
+                ChooseDelivery();
+                break;
+            case BowlerDeliveryState.kAdjustSwingOrSpin:
+                var least = m_CurrentDeliveryType == BowlingDeliveryType.kReverseSwing ? -m_MaxSwingOrSpin : LeastSwing;
+                UpdateSpinOrSwingUI(World.Random.Range(least, m_MaxSwingOrSpin), false);
+                break;
+            case BowlerDeliveryState.kAdjustSpeedoMeter:
+                mf_SpeedBarFill = World.Random.Range(SlowestBall, kMaxNoballRange);
+                break;
+            case BowlerDeliveryState.kStartBowling:
+                mb_IsBowlerReadyToBowl = true;
+                StartRunUp(0);
+                break;
+        }
+        AdvanceStep();
+        if (m_BowlerDeliveryState == BowlerDeliveryState.kReadyToBowl)
+        {
+            World.Sequences.Stop(ComputerTag);
+            World.Sequences.Stop(StanceTag);
+        }
+    }
+
+    private BowlingPlans Plans => plans ??= BowlingPlans.Of(World.Resources, GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH);
+
+    private bool IsBallWorn => OversOfBall >= OversUntilBallWears;
+
+    private static bool IsStrikerRightHanded =>
+        GamePlay.m_BatsmanController.m_BatsmanOnStrikeHandType != BatsmanController.BatsmanHand.kLeftHand;
+
+    private void ChoosePitchPoint()
+    {
+        ShowPitchPointer(true);
+        var cells = Plans.CellsFor(m_BowlerStats.type, m_BowlerArmAndSide, IsStrikerRightHanded, IsBallWorn);
+        if (cells.Count > 0)
+        {
+            mi_SelectedCellIndexBowlerAI = Draw(cells, static cell => cell.weight).cellIndex;
+            GamePlay.m_PitchCursor.Transform.Position = GamePlay.m_BowlerAIGridOverlay.GetCellPosition(mi_SelectedCellIndexBowlerAI);
+        }
+    }
+
+    /// <summary>The table's choice if he can bowl it, else any delivery of his own.</summary>
+    private void ChooseDelivery()
+    {
+        var choice = Plans.DeliveriesFor(
+            m_BowlerStats.type, mi_SelectedCellIndexBowlerAI, m_BowlerArmAndSide, IsStrikerRightHanded, IsBallWorn);
+        var own = m_ApplicableBowlingDeliveries;
+        m_CurrentDeliveryType = own[World.Random.Range(0, own.Count)];
+        if (choice.Count > 0 && (BowlingDeliveryType)Draw(choice, static one => one.weight).bowlerDeliveryIndex is var drawn && own.Contains(drawn))
+        {
+            m_CurrentDeliveryType = drawn;
+        }
+        UpdateSpinOrSwingArrowDirection();
+    }
+
+    private T Draw<T>(IReadOnlyList<T> entries, Func<T, int> weightOf)
+    {
+        var sum = 0;
+        foreach (var entry in entries)
+        {
+            sum += weightOf(entry);
+        }
+        if (sum <= 0)
+        {
+            return entries[World.Random.Range(0, entries.Count)];
+        }
+        var left = World.Random.Range(0, sum);
+        foreach (var entry in entries)
+        {
+            left -= weightOf(entry);
+            if (left < 0)
+            {
+                return entry;
+            }
+        }
+        return entries[^1];
+    }
+}

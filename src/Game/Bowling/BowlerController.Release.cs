@@ -1,0 +1,84 @@
+namespace Sulvaret.Game;
+
+/// <summary>What he hands to the ball when the delivery is settled.</summary>
+public sealed partial class BowlerController
+{
+    /// <summary>A speed bar that stands here or higher is a no-ball.</summary>
+    private const float kMaxNoballRange = 0.85f;
+
+    private const float DrifterFactor = 0.5f;
+    private const float ArmBallFactor = -0.3f;
+    private const float ArrowToFactor = 1 / 3f;
+
+    public void ResolveBallParameters()
+    {
+        var match = GamePlay;
+        var tables = GameDataReader.Instance;
+        var replay = ReplayManager.Instance;
+        if (replay.isReplay)
+        {
+            var recorded = replay.replayData;
+            match.m_BallController.SetBallReleaseParameters(
+                tables.GetBowlerTypeData((int)recorded.bowlerStatsType),
+                tables.GetBowlerDeliveryConfiguration((int)recorded.currentDeliveryType),
+                recorded.bowlerType, recorded.currentDeliveryType, recorded.speedVariation, recorded.inverseBallParams,
+                recorded.spinOrSwingIncreaseFactor, recorded.releasePoint);
+            match.m_BatsmanController.m_UserBattingShotIndex = recorded.shotIndex;
+            return;
+        }
+
+        var release = FindReleasePoint();
+        var kind = m_CurrentDeliveryType < BowlingDeliveryType.kOffSpin ? Ball.BowlerType.Fast : Ball.BowlerType.Spin;
+        var isLeftArm = m_BowlerArmAndSide < BowlerArmAndSide.kRightArmRoundTheWicket;
+        var factor = m_CurrentDeliveryType switch
+        {
+            BowlingDeliveryType.kDrifter or BowlingDeliveryType.kDrifterLeg => DrifterFactor,
+            BowlingDeliveryType.kArm => ArmBallFactor,
+            _ => mf_SwingOrSpin * ArrowToFactor,
+        };
+        if (mf_SpeedBarFill >= kMaxNoballRange)
+        {
+            mb_IsNoBall = true;
+            if (!IsNets)
+            {
+                CommentaryManager.Instance.isNoBall = true;
+            }
+        }
+        match.m_BallController.SetBallReleaseParameters(
+            tables.GetBowlerTypeData((int)m_BowlerStats.type),
+            tables.GetBowlerDeliveryConfiguration((int)m_CurrentDeliveryType),
+            kind, m_CurrentDeliveryType, mf_SpeedBarFill, isLeftArm, factor, release);
+        if (IsNets)
+        {
+            return;
+        }
+
+        var cursor = match.m_PitchCursor.Transform.Position;
+        GameManager.Instance.statsManager.setHawkEyeDataBallParams(
+            release, (BallHawkEye.BowlerType)kind, (int)m_CurrentDeliveryType, mf_SpeedBarFill, isLeftArm, factor, m_BowlerStats.type);
+        replay.setBowlerDetails(
+            m_BowlerStats.ID, m_BowlerStats.bowlingHand, m_BowlerStats.bowlingSide, m_BowlerStats.facemapID,
+            m_BowlerStats.jerseyNumber, m_BowlerStats.name);
+        replay.setBallParams(
+            release, kind, m_CurrentDeliveryType, mf_SpeedBarFill, isLeftArm, factor, m_BowlerStats.type, m_CurrentDeliveryType, cursor);
+    }
+
+    private Vector3 FindReleasePoint()
+    {
+        var family = m_BowlerStats.type switch
+        {
+            BowlerType.kMedium or BowlerType.kMediumFast => ReferencePosition.kBallPosition_FastMedium_RR,
+            BowlerType.kOffSpin => ReferencePosition.kBallPosition_OffSpin_RR,
+            BowlerType.kLegSpin => ReferencePosition.kBallPosition_LegSpin_RR,
+            _ => ReferencePosition.kBallPosition_Fast_RR,
+        };
+        var armAndSide = m_BowlerArmAndSide switch
+        {
+            BowlerArmAndSide.kRightArmRoundTheWicket => 0,
+            BowlerArmAndSide.kRightArmOverTheWicket => 1,
+            BowlerArmAndSide.kLeftArmRoundTheWicket => 2,
+            _ => 3,
+        };
+        return m_SpawnPositions[(int)family + armAndSide].Position;
+    }
+}

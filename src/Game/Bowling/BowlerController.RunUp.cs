@@ -1,0 +1,234 @@
+using Sulvaret.Engine.Animation;
+
+namespace Sulvaret.Game;
+
+/// <summary>The run-up and what happens on the way: the delivery is settled, the ball leaves the hand.</summary>
+public sealed partial class BowlerController : IAnimationEventReceiver
+{
+    private const string RunUpTag = "RunUp";
+    private const string StanceTag = "OnTransitionToStanceAnimationBo";
+
+    // Run-up times are kept as they were measured, on a clock that ran this much slower.
+    private const float EventTime = 0.6f;
+    private const float TimeScaleInFlight = 0.85f;
+
+    private static readonly RunUp Fast = new(
+        "TriggerFastBowler", "TriggerFast", "fasterRunning",
+        [(BowlingEvents.kSetRandomBowlingSpeed, 3.02f), (BowlingEvents.kReleaseBall, 4.3f), (BowlingEvents.kActionStarted, 6.12f)]);
+
+    private static readonly RunUp Medium = new(
+        "TriggerMediumPacer", "TriggerMedFast", "mediumRunning",
+        [(BowlingEvents.kActionStarted, 1.04f), (BowlingEvents.kSetRandomBowlingSpeed, 1.1f), (BowlingEvents.kReleaseBall, 3.6f)]);
+
+    private static readonly RunUp OffSpin = new(
+        "TriggerOffSpinner", "TriggerSpin", null,
+        [(BowlingEvents.kSetRandomBowlingSpeed, 1.01f), (BowlingEvents.kActionStarted, 1.05f), (BowlingEvents.kReleaseBall, 1.25f)]);
+
+    private static readonly RunUp LegSpin = new(
+        "TriggerLegSpinner", "TriggerSpin", null,
+        [(BowlingEvents.kSetRandomBowlingSpeed, 1.22f), (BowlingEvents.kActionStarted, 1.25f), (BowlingEvents.kReleaseBall, 2.24f)]);
+
+    /// <summary>The run-up has been started for this ball.</summary>
+    private bool mb_IsBowlingTriggered;
+
+    /// <param name="Trigger">Of his motion; a left-armer's ends in "_L".</param>
+    /// <param name="Camera">Of the bowling view.</param>
+    /// <param name="Events">In order, each with its wait after the one before.</param>
+    private sealed record RunUp(string Trigger, string Camera, string? Sound, (BowlingEvents Event, float Wait)[] Events);
+
+    /// <summary>Seconds from the start of a run-up's motion until the ball leaves the hand.</summary>
+    internal static float ReleaseTimeOf(string state)
+    {
+        var time = 0f;
+        foreach (var (next, wait) in Array.Find([Fast, Medium, OffSpin, LegSpin], runUp => runUp.Trigger == "Trigger" + state)!.Events)
+        {
+            time += wait * EventTime;
+            if (next == BowlingEvents.kReleaseBall)
+            {
+                break;
+            }
+        }
+        return time;
+    }
+
+    private void StartRunUp(float delay) => World.Sequences.Start(TriggerBowlingAnim(delay), Segment.Physics, RunUpTag);
+
+    /// <summary>Waits until bowler and striker are ready, then runs up.</summary>
+    private IEnumerator<Wait> TriggerBowlingAnim(float delay)
+    {
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay);
+        }
+        var match = GamePlay;
+        var replay = ReplayManager.Instance;
+        if (!IsNets)
+        {
+            TurnBattingCameraToPitch(match);
+        }
+        while (!replay.isReplay && !(mb_IsBowlerReadyToBowl && !match.mb_IsGamePaused && match.m_BatsmanController.IsBatsmanReady()))
+        {
+            yield return Wait.Step;
+        }
+        if (mb_IsBowlingTriggered)
+        {
+            yield break;
+        }
+        mb_IsBowlingTriggered = true;
+        UpdateBallRenderer(IsBowlerRighty());
+        if (!IsNets)
+        {
+            match.m_UIInGameHUD.setPauseButtonEnabled(false);
+            match.m_UmpireController.OnBowlingStarted();
+            match.m_KeeperController?.OnBowlingStarted();
+            match.m_FieldingManager.OnBowlingStarted();
+        }
+        World.Sequences.Stop(SequenceTag);
+        World.Sequences.Stop(StanceTag);
+        yield return Wait.Step;
+
+        var runUp = m_BowlerStats.type switch
+        {
+            BowlerType.kMedium or BowlerType.kMediumFast => Medium,
+            BowlerType.kOffSpin => OffSpin,
+            BowlerType.kLegSpin => LegSpin,
+            _ => Fast,
+        };
+        TriggerAnimation(runUp.Trigger + (IsBowlerRighty() ? "" : "_L"));
+        World.Sequences.Start(BowlerTriggerEvents(runUp), Segment.Physics, SequenceTag);
+        if (runUp.Sound is { } sound && match.m_MatchInfo?.CurrentInnings.TeamBallsFaced % 2 == 1)
+        {
+            SoundManager.Instance.PlayGameSFX(sound);
+        }
+        if (!IsNets)
+        {
+            replay.setBowlingStarted();
+        }
+    }
+
+    private void TurnBattingCameraToPitch(GamePlayController match)
+    {
+        var cameras = match.m_ReplayCameraController;
+        if (cameras.currentCamType != Defines.ReplayCameraType.BattingCamera)
+        {
+            return;
+        }
+        match.m_UIScoreBar.Object.SetActive(false);
+        if (cameras.currentCamera?.GetComponent<SwipeToRotate>() is { } swipe)
+        {
+            swipe.Enabled = false;
+        }
+        if (cameras.currentCamera?.GetComponent<CameraLookat>() is { } look)
+        {
+            look.Enabled = true;
+        }
+        cameras.setLookTarget(match.m_PitchCursor.Transform);
+        World.Sequences.Start(cameras.setLookTargetWithDelay(match.m_BatsmanController.OnStrikeBatsmanRig.Transform, 1));
+    }
+
+    private IEnumerator<Wait> BowlerTriggerEvents(RunUp runUp)
+    {
+        foreach (var (next, wait) in runUp.Events)
+        {
+            yield return Wait.Seconds(wait * EventTime);
+            OnBowlingEvent((int)next);
+        }
+    }
+
+    void IAnimationEventReceiver.OnAnimationFinishedWithParam(int parameter) => OnBowlingEvent(parameter);
+
+    /// <param name="eventType">A <see cref="BowlingEvents"/>; several have no effect.</param>
+    public void OnBowlingEvent(int eventType)
+    {
+        if (IsResetting)
+        {
+            return;
+        }
+        switch ((BowlingEvents)eventType)
+        {
+            case BowlingEvents.kSetRandomBowlingSpeed:
+                SettleDelivery();
+                break;
+            case BowlingEvents.kReleaseBall:
+                Release();
+                break;
+            case BowlingEvents.kAppealFinished:
+                if (GamePlay.m_StumpAtBowler.isBailsOff)
+                {
+                    GamePlay.m_BatsmanController.CheckIfRunOut(false);
+                }
+                break;
+            case BowlingEvents.kActionStarted:
+                GamePlay.m_BatsmanController.SetBowlerMiniScreenActive(false);
+                if (!GamePlay.isReplayEnabled)
+                {
+                    GamePlay.m_BallController.ShowTrailRenderer(false);
+                }
+                break;
+            case BowlingEvents.kCelebrationJumpBallUpwards:
+                GamePlay.m_BallController.OnCelebrationJumpAnim(VisibleHandBall.Transform.Position);
+                HideHandBalls();
+                break;
+        }
+    }
+
+    private void SettleDelivery()
+    {
+        var match = GamePlay;
+        var replay = ReplayManager.Instance;
+        if (!replay.isReplay)
+        {
+            SoundManager.Instance.PlaySoundWithFileName("fast_bowler_foot_sound");
+        }
+        if (m_BowlerDeliveryState == BowlerDeliveryState.kAdjustSpeedoMeter)
+        {
+            // The player never stopped the bar: it stands at the edge of a no-ball.
+            mf_SpeedBarFill = World.Random.Range(kMaxNoballRange, World.Random.Range(0, 100) < 50 ? 0.87f : 0.83f);
+            m_BowlerDeliveryState++;
+            UpdateControlsVisibility();
+        }
+        ResolveBallParameters();
+        if (IsNets)
+        {
+            return;
+        }
+        if (replay.isReplay && match.m_BallController.m_DRSState == Ball.DRSStates.kQuickReplay)
+        {
+            World.Sequences.Start(replay.SwitchToDRSCamera(Defines.ReplayCameraType.DRS_BowlerView, 0), Segment.Frame, SequenceTag);
+        }
+        if (match.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.NetsCam)
+        {
+            match.m_BatsmanController.SetBowlerMiniScreenActive(false);
+        }
+    }
+
+    private void Release()
+    {
+        var match = GamePlay;
+        var replay = ReplayManager.Instance;
+        match.wasGameplayResetCalled = false;
+        if (!IsNets)
+        {
+            match.m_UIInGameHUD.setPauseButtonEnabled(false);
+        }
+        match.m_KeeperController?.PlayAnimation(KeeperController.AnimationIndex.Ready);
+        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kRunnerReady, 0, false);
+        if (!replay.isReplay)
+        {
+            GameManager.Instance.SetTimeScale(TimeScaleInFlight);
+        }
+        ShowPitchPointer(false);
+        HideDeliveryPanels();
+        HideHandBalls();
+        replay.setBallReleased();
+        match.m_BallController.Activate(true);
+        if (!IsNets && match.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera)
+        {
+            match.m_ReplayCameraController.setLookTarget(match.m_BallController.Transform);
+        }
+        if (!match.isReplayEnabled)
+        {
+            match.m_BallController.ShowTrailRenderer(true);
+        }
+    }
+}

@@ -1,0 +1,171 @@
+using Sulvaret.Engine.Physics;
+
+namespace Sulvaret.Game;
+
+/// <summary>The bowler at his stumps: throws, run-outs and the appeal for them.</summary>
+public sealed partial class BowlerController : IChildContactReceiver
+{
+    private const float RunningSpeedToStumps = 6;
+    private const float SignalAfterThrow = 1.5f;
+    private const float BailHeight = 0.7f;
+    private const float HandToStumps = 0.3f;
+
+    /// <summary>Straight on is behind the stumps as the ball flies: he stands on the far side from the ball.</summary>
+    private static readonly ReferencePosition[] PlacesAroundStumps =
+    [
+        ReferencePosition.kUp_PositionAroundStump,
+        ReferencePosition.kLeftUp_PositionAroundStump,
+        ReferencePosition.kLeft_PositionAroundStump,
+        ReferencePosition.kLeftDown_PositionAroundStump,
+        ReferencePosition.kDown_PositionAroundStump,
+        ReferencePosition.kRightDown_PositionAroundStump,
+        ReferencePosition.kRight_PositionAroundStump,
+        ReferencePosition.kRightUp_PositionAroundStump,
+    ];
+
+    /// <summary>His stumps have been broken this delivery.</summary>
+    private bool mb_IsStumped;
+
+    /// <summary>Seconds from the start of his take at the stumps to the ball in his hands.</summary>
+    public float GetTimeToCollectAroundStumps => 0.162f;
+
+    public static ReferencePosition GetReferencePositionAroundStump(float angle) =>
+        StumpSector.Of(angle) is var sector and >= 0 ? PlacesAroundStumps[sector] : ReferencePosition.kNone;
+
+    /// <summary>Where a throw to his hands is aimed.</summary>
+    public Vector3 GetTargetPositionForBallCollect() =>
+        (m_AnimatorController.GetBool("MirrorAnimation") ? targetLeftObjForBallCollect : targetRightObjForBallCollect)!.Position;
+
+    /// <summary>Somebody else fields the ball: he runs to his stumps and waits for a throw.</summary>
+    public IEnumerator<Wait> MoveToStumpsAndRotate(Vector3 intersectionPoint, float delay)
+    {
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay / World.Clock.TimeScale);
+        }
+        PlayAnimation(AnimationIndex.kRunFromAnyState);
+        var stumps = GamePlay.m_StumpAtBowler.Transform.Position;
+        var place = GetReferencePositionAroundStump(MathUtilities.GetSignedAngleBetweenVectors(stumps, intersectionPoint));
+        if (place == ReferencePosition.kNone)
+        {
+            yield break;
+        }
+        var settle = AnimationIndex.ReadyForStumping;
+        var isMirrored = false;
+        switch (place)
+        {
+            case ReferencePosition.kLeftDown_PositionAroundStump:
+                (place, settle) = (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.OneStepMove);
+                break;
+            case ReferencePosition.kDown_PositionAroundStump:
+                (place, settle) = (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.TwoStepMove);
+                break;
+            case ReferencePosition.kRightDown_PositionAroundStump:
+                (place, settle) = (ReferencePosition.kRight_PositionAroundStump, AnimationIndex.OneStepMove);
+                isMirrored = true;
+                break;
+        }
+        m_AnimatorController.SetBool("MirrorAnimation", isMirrored);
+        var target = m_SpawnPositions[(int)place].Position;
+        FaceOnGround(target);
+        while (GroundDistanceTo(target) > 0.01f)
+        {
+            StepTowards(target, RunningSpeedToStumps * World.Clock.PhysicsStepLength);
+            yield return Wait.Step;
+        }
+        Transform.Rotation = Turn.FromAngles(0, 180);
+        PlayAnimation(settle);
+        do
+        {
+            yield return Wait.Step;
+            if (m_AnimatorController.IsIn("AroundStumps_Ready"))
+            {
+                TurnTowards(stumps);
+            }
+        }
+        while (!IsFacing(stumps));
+    }
+
+    /// <summary>A throw has reached his hands.</summary>
+    public void SetHandsBallObjectActive(BowlerArm arm, bool isBatsmanRunning)
+    {
+        if (mb_BallCaught)
+        {
+            return;
+        }
+        mb_BallCaught = true;
+        UpdateBallRenderer(arm == BowlerArm.kLeft);
+        if (!isBatsmanRunning)
+        {
+            PlayAnimation(AnimationIndex.StumpingSettle);
+            GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterThrow, false);
+            return;
+        }
+        SwitchHandsTouching(true);
+        var bails = GamePlay.m_StumpAtBowler.Transform.Position;
+        bails.Y = BailHeight;
+        VisibleHandBall.ReachFor(bails, HandToStumps);
+        PlayAnimation(AnimationIndex.Stumping);
+        World.Sequences.Start(RotateTowardsUmpireOnAppeal(), Segment.Physics, SequenceTag);
+    }
+
+    private void SwitchHandsTouching(bool isTouching)
+    {
+        leftHandBallObject.Touch.Enabled = isTouching;
+        rightHandBallObject.Touch.Enabled = isTouching;
+    }
+
+    public void OnTriggerEnterParent(Collider other)
+    {
+        if (other.Object.Name == "Stumps_Bowler")
+        {
+            OnStumpingEvent(false);
+        }
+    }
+
+    /// <summary>The wicket at his end is broken, by a throw or by his hand.</summary>
+    public void OnStumpingEvent(bool bIsDirectThrow)
+    {
+        if (bIsDirectThrow)
+        {
+            HideHandBalls();
+        }
+        if (mb_IsStumped)
+        {
+            return;
+        }
+        mb_IsStumped = true;
+        SwitchHandsTouching(false);
+        var stumps = GamePlay.m_StumpAtBowler;
+        stumps.PlayAnimation(Stumps.AnimationIndex.kStumping);
+        stumps.PlayStumpLightAnimation();
+        GamePlay.m_BatsmanController.mb_BallHitWicketWhileRBW = true;
+        World.Sequences.Start(RotateTowardsUmpireOnAppeal(), Segment.Physics, SequenceTag);
+        PlayAnimation(AnimationIndex.StumpingAppeal);
+    }
+
+    /// <summary>Late in the appeal he turns to the umpire at his end.</summary>
+    private IEnumerator<Wait> RotateTowardsUmpireOnAppeal()
+    {
+        while (m_AnimatorController.State.Name is not ("StumpingAppeal" or "AroundStump_Stumping") || m_AnimatorController.NormalisedTime <= 0.8f)
+        {
+            yield return Wait.Step;
+        }
+        if (!ReplayManager.Instance.isReplay)
+        {
+            SoundManager.Instance.PlayAppealSound("appeal");
+        }
+        var umpire = GamePlay.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd);
+        World.Sequences.Start(DoSmoothRotate(umpire.Position), Segment.Physics, SequenceTag);
+    }
+
+    /// <summary>Poses him as he stood when a fielder threw.</summary>
+    public void SetBowlerForReplay_RunOut(
+        Vector3 position, Quaternion rotation, int animNameHash, float animNormalizedTime, string animName)
+    {
+        Transform.Place(position, rotation);
+        HideHandBalls();
+        m_AnimatorController.Play(animNameHash, animNormalizedTime);
+        FaceOnGround(GamePlay.m_StumpAtBowler.Transform.Position);
+    }
+}

@@ -1,0 +1,195 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Shows the steps of a delivery: the player's controls for each, or what the computer has chosen. The bowler decides;
+/// this only displays and passes the buttons on.
+/// </summary>
+public sealed class BowlingControls : Component, IFrameStep
+{
+    private const float OversUntilBallIsOld = 80;
+
+    [Child("SpeedProgressBarBG")]
+    private readonly SceneObject speed = null!;
+
+    [Child("SpeedProgressBarBG/SpeedBar")]
+    private readonly Image speedBar = null!;
+
+    [Child("SwingOrSpinBG")]
+    private readonly Button swing = null!;
+
+    [Child("SwingOrSpinBG/Text")]
+    private readonly Text swingText = null!;
+
+    [Child("SwingOrSpinBG/SwingOrSpinArrow")]
+    private readonly SceneObject arrow = null!;
+
+    [Child("SwingOrSpinBG/Dust")]
+    private readonly Image wear = null!;
+
+    [Child("JoyStick_Bowling")]
+    private readonly Stick stick = null!;
+
+    [Child("Button_Ok")]
+    private readonly Button ok = null!;
+
+    [Child("Image_ChangeBowlerSide")]
+    private readonly SceneObject side = null!;
+
+    [Child("Image_ChangeBowlerSide/Over")]
+    private readonly SceneObject over = null!;
+
+    [Child("Image_ChangeBowlerSide/Around")]
+    private readonly SceneObject around = null!;
+
+    [Child("Image_ChangeBowlerSide/Button_MoveLeft")]
+    private readonly Button moveLeft = null!;
+
+    [Child("Image_ChangeBowlerSide/Button_MoveRight")]
+    private readonly Button moveRight = null!;
+
+    [Child("FastDeliveries")]
+    private readonly SceneObject fast = null!;
+
+    [Child("OffSpinDeliveries")]
+    private readonly SceneObject offSpin = null!;
+
+    [Child("LegSpinDeliveries")]
+    private readonly SceneObject legSpin = null!;
+
+    private static BowlerController Bowler => GamePlayController.Instance.m_BowlerController;
+
+    protected override void OnCreated()
+    {
+        ChildFields.Fill(this, Object);
+        ok.Clicked += () => Bowler.OnButtonClick((int)BowlerController.BowlingDeliveryType.kButtonOk);
+        swing.Clicked += () => Bowler.takeNewBall();
+        moveLeft.Clicked += () => Bowler.OnChangeBowlerSideButtonClick(BowlerController.ButtonTag.kMoveLeft);
+        moveRight.Clicked += () => Bowler.OnChangeBowlerSideButtonClick(BowlerController.ButtonTag.kMoveRight);
+        Wire(fast, BowlerController.BowlingDeliveryType.kStraight, null);
+        Wire(offSpin, BowlerController.BowlingDeliveryType.kOffSpin, BowlerController.BowlingDeliveryType.kArm);
+        Wire(legSpin, BowlerController.BowlingDeliveryType.kLegSpin, BowlerController.BowlingDeliveryType.kDrifterLeg);
+    }
+
+    /// <summary>Buttons follow the order of the deliveries; the last of each kind of spin was added later.</summary>
+    private static void Wire(SceneObject group, BowlerController.BowlingDeliveryType first, BowlerController.BowlingDeliveryType? last)
+    {
+        var buttons = group.GetComponentsBelow<Button>();
+        for (var i = 0; i < buttons.Count; i++)
+        {
+            var delivery = i == buttons.Count - 1 && last is { } added ? (int)added : (int)first + i;
+            buttons[i].Clicked += () => Bowler.OnButtonClick(delivery);
+        }
+    }
+
+    public void FrameStep()
+    {
+        speedBar.FillAmount = Bowler.mf_SpeedBarFill;
+        var scale = arrow.Transform.LocalScale;
+        var isSeenFromBehindBatsman = GamePlayController.Instance.isInverseAxisEnabled;
+        arrow.Transform.LocalScale = scale with { X = isSeenFromBehindBatsman ? -Bowler.mf_SwingOrSpin : Bowler.mf_SwingOrSpin };
+    }
+
+    /// <summary>Lets go of the stick.</summary>
+    public void Centre() => stick.Centre();
+
+    public void HideAll()
+    {
+        foreach (var part in (ReadOnlySpan<SceneObject>)[side, stick.Object, swing.Object, speed, ok.Object, fast, offSpin, legSpin])
+        {
+            part.SetActive(false);
+        }
+    }
+
+    public void HideDelivery()
+    {
+        swing.Object.SetActive(false);
+        speed.SetActive(false);
+    }
+
+    /// <summary>Shows what belongs to the bowler's present step.</summary>
+    public void Refresh(BowlerController bowler)
+    {
+        HideAll();
+        var session = GameManager.Instance;
+        var isPlayer = session.IsPlayerBowling;
+        var step = bowler.m_BowlerDeliveryState;
+        switch (step)
+        {
+            case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when isPlayer:
+                ok.Object.SetActive(true);
+                stick.Object.SetActive(true);
+                ShowSide(bowler, session);
+                if (bowler.IsNewBallDue)
+                {
+                    ShowSwing(bowler, session, "NEW BALL DUE");
+                    swing.Interactable = true;
+                    arrow.SetActive(false);
+                }
+                break;
+            case BowlerController.BowlerDeliveryState.kSelectDeliveryType when isPlayer:
+                ShowDeliveries(bowler);
+                break;
+            case BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin or BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
+                when isPlayer || session.bIsShowBallType:
+                ShowSwing(bowler, session, isPlayer ? "SWIPE TO ADJUST" : BowlerController.m_SBowlingDeliveryType[(int)bowler.m_CurrentDeliveryType]);
+                speed.SetActive(true);
+                ok.Object.SetActive(isPlayer);
+                break;
+            case BowlerController.BowlerDeliveryState.kReadyToBowl when isPlayer || session.bIsShowBallType:
+                swing.Object.SetActive(true);
+                speed.SetActive(true);
+                break;
+        }
+    }
+
+    private void ShowSide(BowlerController bowler, GameManager session)
+    {
+        side.SetActive(session.GameMode != Defines.GameMode.NETS);
+        var isOnLeft = bowler.m_BowlerArmAndSide is BowlerController.BowlerArmAndSide.kRightArmOverTheWicket
+            or BowlerController.BowlerArmAndSide.kLeftArmRoundTheWicket;
+        over.SetActive(isOnLeft);
+        around.SetActive(!isOnLeft);
+    }
+
+    private void ShowSwing(BowlerController bowler, GameManager session, string text)
+    {
+        swing.Object.SetActive(true);
+        swing.Interactable = false;
+        arrow.SetActive(true);
+        swingText.Value = text;
+        var isTest = session.matchType == Defines.MatchType.TEST_MATCH;
+        wear.Object.SetActive(isTest);
+        if (isTest)
+        {
+            wear.Color = Color.White with { A = MathF.Min(1, bowler.OversOfBall / OversUntilBallIsOld) };
+        }
+    }
+
+    private void ShowDeliveries(BowlerController bowler)
+    {
+        var (group, first) = bowler.m_BowlerStats.type switch
+        {
+            BowlerController.BowlerType.kOffSpin => (offSpin, BowlerController.BowlingDeliveryType.kOffSpin),
+            BowlerController.BowlerType.kLegSpin => (legSpin, BowlerController.BowlingDeliveryType.kLegSpin),
+            _ => (fast, BowlerController.BowlingDeliveryType.kStraight),
+        };
+        group.SetActive(true);
+        var buttons = group.Transform.Children;
+        var isLeftArm = bowler.m_BowlerStats.bowlingHand == BowlerController.BowlerArm.kLeft;
+        for (var i = 0; i < buttons.Count; i++)
+        {
+            var isAdded = i == buttons.Count - 1 && group != fast;
+            var delivery = !isAdded ? first + i
+                : group == offSpin ? BowlerController.BowlingDeliveryType.kArm : BowlerController.BowlingDeliveryType.kDrifterLeg;
+            buttons[i].Object.SetActive(bowler.m_ApplicableBowlingDeliveries.Contains(delivery));
+            if (buttons[i].Object.FindChild("Image") is { } icon)
+            {
+                var scale = icon.Transform.LocalScale;
+                icon.Transform.LocalScale = scale with { X = MathF.Abs(scale.X) * (isLeftArm ? -1 : 1) };
+            }
+        }
+    }
+}

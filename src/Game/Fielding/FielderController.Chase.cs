@@ -1,0 +1,215 @@
+namespace Sulvaret.Game;
+
+/// <summary>An outfielder's way to the ball.</summary>
+public sealed partial class FielderController
+{
+    private const float RunningSpeedToBoundary = 7;
+    private const float StopShortOfBoundary = 4;
+    private const float StopShortAsBackUp = 12;
+
+    /// <summary>The ball counts as met this near to the meeting point, metres.</summary>
+    private const float TakeRange = 0.2f;
+
+    private const float TakeRangeInReplay = 0.5f;
+    private const float FastBounced = 20;
+
+    private SequenceHandle? moveAndTakeSequence;
+
+    /// <summary>The take that he plays after waiting for the ball.</summary>
+    private AnimationIndex earlyTake = AnimationIndex.kNone;
+
+    private double? takeStarted;
+    private Vector3 lastBallPosition;
+
+    public override bool ActivateFielder(
+        FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)
+    {
+        isActivated = true;
+        var replay = ReplayManager.Instance;
+        if (replay.isReplay)
+        {
+            if (replay.getFielderActivationData(Name) is { } recorded)
+            {
+                intersectionData.CopyFrom(recorded);
+                if (replay.getFielderData(Name) is { isActivated: false })
+                {
+                    return false;
+                }
+            }
+        }
+        else
+        {
+            replay.setFielderActivated(Name, intersectionData);
+        }
+        IntersectionData = intersectionData;
+        FirstBounceIndex = firstBounceIndex;
+        ShowToFieldCamera();
+
+        var meeting = data[intersectionData.index];
+        var timeAvailable = meeting.time - GamePlay.m_FieldingManager.TimeSinceContact;
+        m_IntersectionPoint = meeting.pos;
+        lastBallPosition = GamePlay.m_BallController.Transform.Position;
+        var isBeforeBounce = intersectionData.index <= firstBounceIndex;
+        if (isBeforeBounce && !intersectionData.isIntersectionAtBoundary && meeting.pos.Y <= kMaxBallReachHeightAbovehead)
+        {
+            ExpectCatch();
+        }
+
+        var isGridTake = intersectionData.gridCellIndex >= 1
+            && !intersectionData.isIntersectionAtBoundary
+            && (intersectionData.index < firstBounceIndex
+                || (meeting.vel.Length() > FastBounced && (isCloseFielder || GroundDistanceTo(GamePlay.m_StumpAtBatsman.Transform.Position) <= kCloseRange)));
+        if (!isGridTake)
+        {
+            Run(intersectionData, meeting, timeAvailable, isBowlerFielding);
+        }
+        else if (intersectionData.priority != 0)
+        {
+            PlaySettleAnimation();
+        }
+        else
+        {
+            if (isBeforeBounce)
+            {
+                ExpectCatch();
+            }
+            isActivated = catchBallInGrid(meeting.pos, timeAvailable, intersectionData.gridCellIndex);
+        }
+        if (intersectionData.priority > 1)
+        {
+            isActivated = true;
+        }
+        return isActivated;
+    }
+
+    private void ExpectCatch()
+    {
+        mb_IsCatch = true;
+        var bowler = GamePlay.m_BowlerController;
+        if (bowler.mb_IsWideBall)
+        {
+            return;
+        }
+        if (!bowler.mb_IsNoBall && !bowler.mb_IsFreeHit)
+        {
+            CommentaryManager.Instance.isCaught = true;
+        }
+        SoundManager.Instance.PlayGameSFX("catchOut1", true);
+    }
+
+    private void Run(FieldingManager.IntersectionInfo meetingInfo, in Ball.SimulatedBallData meeting, float timeAvailable, bool isBowlerFielding)
+    {
+        mf_CurrentRunningSpeed = kDefaultRunningSpeed;
+        objectForIntersection.Position = m_IntersectionPoint;
+        var turn = Turn.Between(Turn.Heading(Transform.Forward), Turn.Heading(m_IntersectionPoint - Transform.Position));
+        var distance = GroundDistanceTo(m_IntersectionPoint);
+        var kind = "TriggerRunFromIdle";
+        var runningTime = distance / kDefaultBackRunningSpeed;
+        if (timeAvailable > runningTime && MathF.Abs(turn) > kAngleRangeForBackAnims && meetingInfo.index < FirstBounceIndex)
+        {
+            kind = "TriggerBackRunFromIdle";
+            mf_CurrentRunningSpeed = kDefaultBackRunningSpeed;
+        }
+        else if (timeAvailable > runningTime && MathF.Abs(turn) is >= kMinAngleForSideRun and <= kMaxAngleForSideRun)
+        {
+            kind = "TriggerSideRunFromIdle";
+            mf_CurrentRunningSpeed = kDefaultSideRunningSpeed;
+        }
+        else
+        {
+            runningTime = distance / kDefaultRunningSpeed;
+        }
+        m_FielderState = FielderState.ReachIntersectionEarlyWithNormalSpeed;
+        mf_EarlyIntersectionTimeDifference = MathF.Abs(timeAvailable - runningTime);
+        mb_IsFielderRunning = true;
+
+        var late = runningTime - timeAvailable;
+        if (late < kMaxIntersectionTimeDiff && meetingInfo is { priority: 0, isIntersectionAtBoundary: false }
+            && ChooseWaitingTake(m_IntersectionPoint.Y, randomGuid) is { } waiting)
+        {
+            m_AnimatorController.SetTrigger(kind);
+            var angle = 0f;
+            if (kind == "TriggerRunFromIdle")
+            {
+                FaceOnGround(m_IntersectionPoint);
+                angle = turn;
+            }
+            earlyTake = (AnimationIndex)waiting.animId;
+            mf_EarlyIntersectionAnimPerfectTime = waiting.perfectFrameTime;
+            isAnimMirrored = angle < -kAngleRangeForStraightAnims;
+            ChooseHand(waiting.handType, angle);
+            return;
+        }
+        if (late is >= kMaxIntersectionTimeDiff and < 0)
+        {
+            m_FielderState = FielderState.ReachIntersectionOnTimeWithSlowSpeed;
+            mf_CurrentRunningSpeed = distance / ((distance / kDefaultRunningSpeed) + MathF.Abs(meetingInfo.timeDiff));
+        }
+        else
+        {
+            m_FielderState = FielderState.ReachIntersectionOnTime;
+            mf_CurrentRunningSpeed = kDefaultRunningSpeed;
+        }
+        m_AnimatorController.SetFloat("RunningSpeed", Math.Clamp(mf_CurrentRunningSpeed / kDefaultRunningSpeed, 0.8f, 1));
+        FaceOnGround(m_IntersectionPoint);
+        var take = ChooseRunningTake(meeting, turn, randomGuid, timeAvailable, isLongestFirst: true);
+        m_AnimatorController.SetTrigger("TriggerRunFromIdle");
+        if (meetingInfo.isIntersectionAtBoundary)
+        {
+            m_FielderState = FielderState.ReachIntersectionAtBoundary;
+            mf_CurrentRunningSpeed = RunningSpeedToBoundary;
+        }
+        else if (isBowlerFielding || meetingInfo.priority > 1)
+        {
+            m_FielderState = FielderState.StopFollowingIntersection;
+            mf_CurrentRunningSpeed = kDefaultRunningSpeed;
+        }
+        else
+        {
+            var end = MathUtilities.getPosToMove(Transform.Position, m_IntersectionPoint, take?.distanceOffset ?? 0);
+            StartTake(end, take is null ? "" : TriggerOf(take.animId), take?.perfectFrameTime ?? 0, timeAvailable, isAnimMirrored, false);
+        }
+    }
+
+    private void StartTake(Vector3 end, string trigger, float perfectTime, float timeAvailable, bool mirror, bool isGridCatch) =>
+        moveAndTakeSequence = World.Sequences.Start(
+            MoveOverSecondsAndplayCatchAnim(end, trigger, perfectTime, timeAvailable, mirror, isGridCatch), Segment.Physics, SequenceTag);
+
+    /// <summary>One physics step of the running that no take has taken over.</summary>
+    /// <returns>False when he has arrived early and waits now.</returns>
+    private bool Chase()
+    {
+        var distance = GroundDistanceTo(m_IntersectionPoint);
+        switch (m_FielderState)
+        {
+            case FielderState.StopFollowingIntersection when distance <= StopShortAsBackUp:
+                StopRunning("TriggerRunToStop_Var1");
+                break;
+            case FielderState.ReachIntersectionAtBoundary when distance <= StopShortOfBoundary
+                || IsOverTheRope(Transform.Position) || IsOverTheRope(GamePlay.m_BallController.Transform.Position):
+                StopRunning("TriggerRunToStop");
+                break;
+            case FielderState.ReachIntersectionEarlyWithNormalSpeed when distance <= 0:
+                StopRunning("TriggerReadyForDirectionalCatch");
+                World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
+                moveAndTakeSequence = World.Sequences.Start(
+                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, TriggerOf((int)earlyTake)),
+                    Segment.Physics, SequenceTag);
+                return false;
+            case FielderState.ReachIntersectionOnTime or FielderState.ReachIntersectionOnTimeWithSlowSpeed:
+                // The take itself carries him.
+                return true;
+        }
+        StepTowards(m_IntersectionPoint, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
+        return true;
+    }
+
+    private void ShowToFieldCamera()
+    {
+        var cameras = GamePlay.m_ReplayCameraController;
+        if (cameras.currentCamType == Defines.ReplayCameraType.FieldViewStraight)
+        {
+            cameras.currentCamera?.GetComponent<CameraZoomInAndLookAt>()?.activatedFielders.Add(Object);
+        }
+    }
+}

@@ -1,0 +1,179 @@
+using Sulvaret.Engine.Animation;
+
+namespace Sulvaret.Game;
+
+/// <summary>An outfielder with the ball: the take, the turn and the throw.</summary>
+public sealed partial class FielderController : IAnimationEventReceiver
+{
+    private const float TakeIsOver = 0.8f;
+    private const float UmpireAfterCatch = 2.2f;
+    private const float SignalWithoutThrow = 1.5f;
+
+    /// <summary>The numbers that his motions report.</summary>
+    public enum AnimationEvent
+    {
+        kNone = -1,
+        kThrowBall,
+    }
+
+    /// <summary>The ball is in his hand; a catch dismisses the striker unless the delivery forbids it.</summary>
+    public override void catchTheBall()
+    {
+        var match = GamePlay;
+        match.m_BallController.OnBallPickUpByFielder(false);
+        SetHandsBallObjectActive(m_HandType);
+        mb_CheckBallIntersectionDistance = false;
+        if (!mb_IsCatch)
+        {
+            return;
+        }
+        var bowler = match.m_BowlerController;
+        if (bowler.mb_IsNoBall || bowler.mb_IsFreeHit || bowler.mb_IsBye || bowler.mb_IsLegBye)
+        {
+            EndCatchThatDoesNotCount(bowler);
+            return;
+        }
+        var batsmen = match.m_BatsmanController;
+        batsmen.HideUIRBWControls();
+        batsmen.SetRBWBatsmenCrossedMidPitch();
+        mb_PlayCelebrationAnim = true;
+        batsmen.mi_CaughtByFielderID = m_FielderStats?.ID ?? -1;
+        batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
+        CommentaryManager.Instance.CommentaryOnCaught();
+        if (IsAtShortLeg)
+        {
+            match.m_MatchInfo.CurrentInnings.sillyPointOrShortLegCatches++;
+        }
+    }
+
+    private void EndCatchThatDoesNotCount(BowlerController bowler)
+    {
+        if (CanThrowBall())
+        {
+            return;
+        }
+        if (bowler.mb_IsFreeHit)
+        {
+            GamePlay.ResetGamePlayCycleWithDelay(2, false);
+        }
+        else if (bowler.mb_IsNoBall)
+        {
+            CommentaryManager.Instance.PlayCommentary("WicketOnNoBall");
+        }
+    }
+
+    public override void SetHandsBallObjectActive(HandType type)
+    {
+        if (mb_BallCaught)
+        {
+            return;
+        }
+        base.SetHandsBallObjectActive(type);
+        GamePlay.m_FieldingManager.OnBallCollection(Object);
+    }
+
+    /// <summary>Once the take has played, he turns to where the ball goes next and lets it go, or the delivery ends with him.</summary>
+    private void TurnAndThrow()
+    {
+        if (m_AnimatorController.NormalisedTime <= TakeIsOver)
+        {
+            return;
+        }
+        if (mb_PlayCelebrationAnim)
+        {
+            mb_DoSmoothRotateAndThrow = false;
+            CelebrateCatch();
+            return;
+        }
+        var isToKeeper = m_ThrowType is Ball.ThrowType.kDirectThrowAtKeeperStump or Ball.ThrowType.kDirectThrowAtKeeperHands;
+        var target = (isToKeeper ? GamePlay.m_StumpAtBatsman : GamePlay.m_StumpAtBowler).Transform.Position;
+        TurnTowards(target);
+        if (!IsFacing(target))
+        {
+            return;
+        }
+        mb_DoSmoothRotateAndThrow = false;
+        if (CanThrowBall() && m_ThrowType != Ball.ThrowType.kNone)
+        {
+            InvokeThrowWithDelay();
+        }
+        else
+        {
+            GamePlay.m_BatsmanController.HideUIRBWControls();
+            GamePlay.ShowUmpireSignalOnBallCollection(SignalWithoutThrow, false);
+        }
+    }
+
+    private void CelebrateCatch()
+    {
+        var match = GamePlay;
+        match.m_FieldingManager.PlayWicketCelebrationAnim(Object);
+        match.m_BowlerController.PlayWicketCelebrationAnim(false);
+        match.m_KeeperController?.PlayWicketCelebrationAnim(false);
+        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, true);
+        match.m_UmpireController.SetUmpireSignals(
+            [UmpireController.UmpireSignal.kOut], BatsmanController.BattingStatus.kCatchOut,
+            UmpireController.UmpireType.kBowlingEnd, UmpireAfterCatch, false);
+    }
+
+    public void InvokeThrowWithDelay()
+    {
+        var cameras = GamePlay.m_ReplayCameraController;
+        if (cameras.currentCamType is Defines.ReplayCameraType.SpiderCam or Defines.ReplayCameraType.BattingCamera
+            && GameManager.Instance.BattingCamSelected == GameManager.BattingCam.Helmet)
+        {
+            cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+        }
+        var isInside = Transform.Position.Length() <= Defines.k30YardCircleDistance;
+        m_AnimatorController.SetTrigger(isInside ? "TriggerThrowInnerCircle" : "TriggerThrow");
+    }
+
+    void IAnimationEventReceiver.OnAnimationFinishedWithParam(int parameter) => OnAnimationEvent(parameter);
+
+    void IAnimationEventReceiver.OnAnimationFinished() => OnAnimationFinished();
+
+    /// <summary>The throw leaves his hand.</summary>
+    public void OnAnimationEvent(int eventId)
+    {
+        if (eventId != (int)AnimationEvent.kThrowBall)
+        {
+            return;
+        }
+        var replay = ReplayManager.Instance;
+        if (replay.m_ReplayType == ReplayType.kThirdUmpireRunOut)
+        {
+            GamePlay.ShowUmpireSignalOnBallCollection(2, false);
+            return;
+        }
+        var start = leftHandBallObject.IsShown || rightHandBallObject.IsShown ? VisibleHandBall.Transform.Position : Vector3.Zero;
+        World.Sequences.Start(GamePlay.m_BallController.ThrowBallTowardsWicket(start, m_ThrowType), Segment.Physics, "Ball");
+        HideHandBalls();
+        replay.SetRunOutData(start, m_ThrowType);
+    }
+
+    /// <summary>A celebration throws the ball up.</summary>
+    public void OnAnimationFinished()
+    {
+        GamePlay.m_BallController.OnCelebrationJumpAnim(VisibleHandBall.Transform.Position);
+        HideHandBalls();
+    }
+
+    /// <summary>Another actor has the ball.</summary>
+    public void StopBallChase(bool isSender)
+    {
+        if (!isSender)
+        {
+            mb_CheckBallIntersectionDistance = false;
+            mb_DoSmoothRotateAndThrow = false;
+            mb_IsFielderRunning = false;
+        }
+        m_AnimatorController.SetTrigger(m_AnimatorController.IsIn("Run") ? "TriggerRunToStop_Var1" : "TriggerIdleFromRun");
+        StopTake();
+    }
+
+    private void StopTake()
+    {
+        moveAndTakeSequence?.Stop();
+        ballMoveSequence?.Stop();
+    }
+}

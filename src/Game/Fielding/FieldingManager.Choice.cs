@@ -1,0 +1,294 @@
+namespace Sulvaret.Game;
+
+/// <summary>Who goes for a ball that was sent into the field.</summary>
+public sealed partial class FieldingManager
+{
+    private const int MostFieldersSent = 2;
+    private const float BackUpRange = 10;
+
+    // A ball hit back stays with the bowler inside this box around the middle of the pitch, metres.
+    private const float BowlerReachAcross = 2.5f;
+    private const float BowlerReachAlong = 9;
+
+    /// <summary>Chooses who goes for the ball and sends them; one outfielder is weighed a frame.</summary>
+    /// <param name="data">The ball's path after the contact; read until the choice is made.</param>
+    /// <param name="isKeeperFielding">The keeper goes for an edge.</param>
+    public IEnumerator<Wait> SetBallData(
+        List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isKeeperFielding, bool isDummy)
+    {
+        if (isDummy || data.Count == 0)
+        {
+            yield break;
+        }
+        var elapsed = data[GetIndexForClosestIntersection(data, GamePlay.m_BallController.Transform.Position)].time;
+        contactTime = World.Clock.Time - elapsed;
+        var candidates = new List<FielderBestIntersectionData>(m_Fielders.Length + 2);
+        foreach (var fielder in m_Fielders)
+        {
+            if (data.Count == 0)
+            {
+                yield break;
+            }
+            var nearest = GetPerfectIntersectionIndex(data, fielder.Transform.Position);
+            if (nearest == 0)
+            {
+                fielder.PlaySettleAnimation();
+                continue;
+            }
+            var meeting = FindTakeInPlace(fielder, data, nearest, firstBounceIndex, elapsed)
+                ?? FindMeeting(fielder, data, nearest, firstBounceIndex);
+            if (meeting.index < 1)
+            {
+                fielder.PlaySettleAnimation();
+            }
+            else
+            {
+                candidates.Add(new FielderBestIntersectionData(fielder, data, meeting));
+            }
+            yield return Wait.Step;
+        }
+        if (data.Count == 0)
+        {
+            yield break;
+        }
+
+        var bowler = WeighBowler(data, firstBounceIndex);
+        if (bowler is not null)
+        {
+            candidates.Add(bowler);
+        }
+        else if (candidates.Count == 0 && WeighNearestToEnd(data, firstBounceIndex) is { } nearestToEnd)
+        {
+            candidates.Add(nearestToEnd);
+        }
+        candidates = [.. candidates.OrderBy(one => one.distance).ThenBy(one => one.intersectionInfo.timeDiff)];
+        SetPriorities(candidates, data);
+        Send(candidates, data, firstBounceIndex, bowler, isKeeperFielding);
+    }
+
+    /// <summary>A take of a flying ball, or close in of any fast one, where the fielder stands.</summary>
+    private IntersectionInfo? FindTakeInPlace(
+        FielderController fielder, List<Ball.SimulatedBallData> path, int nearest, int firstBounce, float elapsed)
+    {
+        var cell = fielder.GetColliderGridIndex(path[nearest].pos);
+        var canTake = cell > 0 && cell < MAX_SIZE_FIELDER_GRID_COUNT
+            && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > FastBall))
+            && GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell).animInfo.Count > 0
+            && MathUtilities.GetDistanceExcludingYAxis(fielder.Transform.Position, Vector3.Zero) <= FielderControllerBase.kCloseRange;
+        return canTake
+            ? new IntersectionInfo { index = nearest, gridCellIndex = cell, timeDiff = path[nearest].time - elapsed }
+            : null;
+    }
+
+    private static IntersectionInfo FindMeeting(
+        FielderController fielder, List<Ball.SimulatedBallData> path, int start, int firstBounce) =>
+        GetClosestIntersectionData(
+            fielder.Transform.Position, start, path, FielderControllerBase.kDefaultRunningSpeed, firstBounce,
+            fielder.isCloseFielder, fielder.m_FielderType, Striker);
+
+    /// <summary>The bowler's candidate when he fields this ball himself.</summary>
+    private static FielderBestIntersectionData? WeighBowler(List<Ball.SimulatedBallData> path, int firstBounce)
+    {
+        var bowler = GamePlay.m_BowlerController;
+        var start = GetPerfectIntersectionIndex(path, bowler.Transform.Position);
+        if (start == 0)
+        {
+            return null;
+        }
+        var meeting = GetClosestIntersectionData(
+            bowler.Transform.Position, start, path, FielderControllerBase.kDefaultRunningSpeed, 0,
+            isCloseFielder: false, FielderController.FielderType.None, Striker);
+        var replay = ReplayManager.Instance;
+        var recorded = replay.replayData.bowlerFieldingData;
+        if (replay.isReplay)
+        {
+            if (recorded is not { isActivated: true })
+            {
+                return null;
+            }
+            bowler.ActivateFielder(meeting, path, firstBounce, false);
+            return new FielderBestIntersectionData(bowler, path, meeting);
+        }
+        var place = path[meeting.index].pos;
+        if (MathF.Abs(place.X) > BowlerReachAcross || MathF.Abs(place.Z) > BowlerReachAlong)
+        {
+            return null;
+        }
+        var goes = bowler.ActivateFielder(meeting, path, firstBounce, false);
+        if (recorded is not null)
+        {
+            recorded.isActivated = goes;
+        }
+        return goes ? new FielderBestIntersectionData(bowler, path, meeting) : null;
+    }
+
+    /// <summary>When nobody can meet the ball on its way, the man nearest to where it ends goes there.</summary>
+    private FielderBestIntersectionData? WeighNearestToEnd(List<Ball.SimulatedBallData> path, int firstBounce)
+    {
+        var end = path[^1].pos;
+        var fielder = m_Fielders.MinBy(one => MathUtilities.GetDistanceExcludingYAxis(one.Transform.Position, end));
+        if (fielder is null)
+        {
+            return null;
+        }
+        var meeting = FindMeeting(fielder, path, 0, firstBounce);
+        return meeting.index > 0 ? new FielderBestIntersectionData(fielder, path, meeting) : null;
+    }
+
+    private static void SetPriorities(List<FielderBestIntersectionData> candidates, List<Ball.SimulatedBallData> path)
+    {
+        for (var rank = 0; rank < candidates.Count; rank++)
+        {
+            var meeting = candidates[rank].intersectionInfo;
+            var isBackUp = rank > 0 && MathUtilities.GetDistanceExcludingYAxis(
+                path[meeting.index].pos, path[candidates[rank - 1].intersectionInfo.index].pos) < BackUpRange;
+            meeting.priority = isBackUp ? 2 : rank;
+        }
+    }
+
+    private void Send(
+        List<FielderBestIntersectionData> candidates,
+        List<Ball.SimulatedBallData> path,
+        int firstBounce,
+        FielderBestIntersectionData? bowler,
+        bool isKeeperFielding)
+    {
+        var left = MostFieldersSent;
+        var isCloseCatcherLeft = true;
+        var isSomeoneGoing = isKeeperFielding;
+        var hasBegun = false;
+        for (var rank = 0; rank < candidates.Count; rank++)
+        {
+            var meeting = candidates[rank].intersectionInfo;
+            if (candidates[rank].player is not FielderController fielder)
+            {
+                continue;
+            }
+            if (left <= 0 || (fielder.isCloseFielder && bowler is not null))
+            {
+                fielder.PlaySettleAnimation();
+            }
+            else
+            {
+                if (!isSomeoneGoing && meeting.priority <= 1)
+                {
+                    meeting.priority = 0;
+                }
+                if (!fielder.isCloseFielder)
+                {
+                    isSomeoneGoing = fielder.ActivateFielder(meeting, path, firstBounce, bowler is not null);
+                    left--;
+                }
+                else if (!isCloseCatcherLeft)
+                {
+                    fielder.PlaySettleAnimation();
+                }
+                else
+                {
+                    isSomeoneGoing = fielder.ActivateFielder(meeting, path, firstBounce, bowler is not null);
+                    if (isSomeoneGoing)
+                    {
+                        isCloseCatcherLeft = false;
+                        left--;
+                    }
+                    else if (rank + 1 < candidates.Count)
+                    {
+                        candidates[rank + 1].intersectionInfo.priority--;
+                    }
+                }
+            }
+            if (isSomeoneGoing && !hasBegun)
+            {
+                hasBegun = true;
+                Begin(fielder, meeting, path, bowler, isKeeperFielding);
+                if (bowler is not null)
+                {
+                    left--;
+                }
+            }
+        }
+    }
+
+    /// <summary>What a hit sets going with the first man sent: the batsmen's run, keeper and bowler to their stumps, the umpire.</summary>
+    private void Begin(
+        FielderController first,
+        IntersectionInfo meeting,
+        List<Ball.SimulatedBallData> path,
+        FielderBestIntersectionData? bowler,
+        bool isKeeperFielding)
+    {
+        var batsmen = GamePlay.m_BatsmanController;
+        var place = path[meeting.index].pos;
+        mb_IsBoundary = meeting.isIntersectionAtBoundary;
+        batsmen.OnBallHit(mb_IsBoundary);
+        if (bowler is not null)
+        {
+            batsmen.HideUIRBWControls();
+        }
+        else if (!mb_IsBoundary)
+        {
+            World.Sequences.Start(GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0), Segment.Physics);
+        }
+        if (!isKeeperFielding && GamePlay.m_KeeperController is { } keeper)
+        {
+            keeper.m_AnimatorController.Play("Idle");
+            if (!mb_IsBoundary)
+            {
+                keeper.MoveToStumps(bowler is null ? place : path[bowler.intersectionInfo.index].pos, 0);
+            }
+        }
+        var hasRunBegun = false;
+        var ball = GamePlay.m_BallController;
+        if (bowler is null)
+        {
+            if (!mb_IsBoundary && !GamePlay.m_BowlerController.mb_IsBye)
+            {
+                GamePlay.m_UmpireController.PlayAnimation(
+                    UmpireController.Animationindex.kWalkAndTurn, UmpireController.UmpireType.kBowlingEnd);
+            }
+            if (!isKeeperFielding && !ball.mb_IsThinEdge)
+            {
+                hasRunBegun = true;
+                batsmen.InitiateAIRBW(path[meeting.index], false, 0);
+            }
+        }
+        if (!hasRunBegun)
+        {
+            SpeakOfDefence(ball);
+        }
+        BallFielderIntersectionPoint = place;
+        SimulatedBallData = path[meeting.index];
+        if (bowler is not null)
+        {
+            first.PlaySettleAnimation();
+        }
+    }
+
+    private void SpeakOfDefence(Ball ball)
+    {
+        var commentary = CommentaryManager.Instance;
+        if (!commentary.isDefence || !ball.mb_HitBat || ball.mb_HitBody || GamePlay.m_BowlerController.mb_IsNoBall)
+        {
+            return;
+        }
+        commentary.isStraightToFielder = false;
+        if (!ReplayManager.Instance.isReplay)
+        {
+            World.Sequences.Start(commentary.PlayComentaryInDefence(0.01f));
+        }
+    }
+
+    private static Vector3 Striker => GamePlay.m_StumpAtBatsman.Transform.Position;
+
+    /// <summary>One man who could go, with the place where he would meet the ball.</summary>
+    private sealed class FielderBestIntersectionData(
+        FielderControllerBase player, List<Ball.SimulatedBallData> path, IntersectionInfo intersectionInfo)
+    {
+        public FielderControllerBase player => player;
+
+        public IntersectionInfo intersectionInfo => intersectionInfo;
+
+        /// <summary>From where he stands now to the meeting place.</summary>
+        public float distance { get; } = MathUtilities.GetDistanceExcludingYAxis(player.Transform.Position, path[intersectionInfo.index].pos);
+    }
+}

@@ -1,0 +1,274 @@
+namespace Sulvaret.Game;
+
+/// <summary>The keeper's takes: deliveries, edges and throws.</summary>
+public sealed partial class KeeperController
+{
+    private const int GridColumns = 21;
+
+    // With a slip beside him the keeper goes only for the nine columns in the middle.
+    private const int FirstOwnColumn = 7;
+    private const int LastOwnColumn = 15;
+    private const float WideGlove = 0.4f;
+    private const float WideGloveForSpin = 0.3f;
+    private const float AppealDecision = 1;
+    private const float SignalAfterTake = 2;
+
+    /// <summary>Schedules his take of a ball that reaches him at a place after a time.</summary>
+    /// <returns>Whether he goes for an edge catch.</returns>
+    public bool ResolveKeeperAnimation(float time, Vector3 ballPos, bool isEdgeCatch, bool bIsOneBounce)
+    {
+        mb_CanCollectBall = false;
+        isOneBounce = bIsOneBounce;
+        var cell = m_GridComponent.GetPositionOnGrid(ballPos);
+        if (cell == 0 || (isEdgeCatch && !bIsOneBounce && IsForSlip(cell)))
+        {
+            return false;
+        }
+        var row = GameDataReader.Instance.GetKeeperAnimationData(cell);
+        if (row.animFastBowler.Count == 0)
+        {
+            return false;
+        }
+        m_AnimatorController.SetBool("MirrorAnimation", row.isMirror);
+        m_IntersectionPoint = ballPos;
+        var take = (AnimationIndex)MathUtilities.getRandomFromList(randomiser, row.animFastBowler).animId;
+        var perfectTime = row.animFastBowler[0].perfectTime;
+        var replay = ReplayManager.Instance;
+        if (replay.isReplay)
+        {
+            take = replay.replayData.keeperAnimIndex;
+            perfectTime = replay.replayData.keeperAnimPerfectTime;
+        }
+        else
+        {
+            replay.replayData.keeperAnimIndex = take;
+            replay.replayData.keeperAnimPerfectTime = perfectTime;
+        }
+        if (isEdgeCatch)
+        {
+            PrepareEdgeCatch(time - perfectTime);
+        }
+        leftHandBallObject.ReachFor(ballPos, time);
+        rightHandBallObject.ReachFor(ballPos, time);
+        takeSequence = World.Sequences.Start(
+            PlayAnimationWithDelay(take, time - perfectTime, perfectTime), Segment.Physics, SequenceTag);
+        mb_CanCollectBall = true;
+        return mb_DoEdgeCatch;
+    }
+
+    private static bool IsForSlip(int cell) =>
+        GamePlay.m_FieldingManager.isFielderInPlace(FielderController.FielderType.Slip1)
+        && ((cell - 1) % GridColumns) + 1 is < FirstOwnColumn or > LastOwnColumn;
+
+    private void PrepareEdgeCatch(float slack)
+    {
+        takeSequence?.Stop();
+        var isSpinner = IsSpinnerOn;
+        foreach (var glove in (ReadOnlySpan<HandBall>)[leftHandBallObject, rightHandBallObject])
+        {
+            glove.Touch.Radius = isSpinner ? WideGloveForSpin : WideGlove;
+            glove.Touch.IsTrigger = true;
+            glove.Touch.Enabled = true;
+        }
+        m_AnimatorController.Speed = Math.Clamp(1 - (2.5f * slack), 0.7f, 1.3f);
+        mb_DoEdgeCatch = true;
+        m_AnimatorController.Play("Ready", 0.99f);
+    }
+
+    private static bool IsSpinnerOn => GamePlay.m_BowlerController.m_BowlerStats is
+        { type: BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin };
+
+    private static bool IsAppeal(AnimationIndex animation) => animation is >= AnimationIndex.kAppeal_v1 and <= AnimationIndex.kAppeal_v4;
+
+    /// <summary>Plays a motion after a wait; an appeal waits for him to have the ball and asks the umpire a second later.</summary>
+    public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex animation, float delay, float perfectTime)
+    {
+        var replay = ReplayManager.Instance;
+        if (IsAppeal(animation) || animation is >= AnimationIndex.kWicketCelebration_v1 and <= AnimationIndex.kWicketCelebration_v5)
+        {
+            if (!replay.isReplay && IsAppeal(animation))
+            {
+                SoundManager.Instance.PlayAppealSound("appeal");
+            }
+            mb_IsMovingTowardsStumps = false;
+            yield return Wait.Step;
+        }
+        if (delay > 0)
+        {
+            yield return Wait.Seconds(delay);
+        }
+        if (mb_DoEdgeCatch && replay is { isReplay: true, replayData.hasKeeperCaughtBall: true })
+        {
+            World.Sequences.Start(
+                GamePlay.m_BallController.MoveOverSeconds(
+                    Object, replay.replayData.catchPoint, perfectTime, BallActionAfterMove.KCatchTheBall),
+                Segment.Physics, SequenceTag);
+        }
+        if (!replay.isReplay && IsAppeal(animation) && animation != AnimationIndex.kAppeal_v3)
+        {
+            while (!m_AnimatorController.IsIn("Idle_On_Collection"))
+            {
+                yield return Wait.Step;
+            }
+        }
+        if (IsAppeal(animation))
+        {
+            StartAppealDecision();
+        }
+        PlayAnimation(animation);
+    }
+
+    private void StartAppealDecision() =>
+        World.Sequences.Start(OnStumpingAppeal(AppealDecision), Segment.Frame, "OnStumpingAppealK");
+
+    /// <summary>The ball is in his gloves; a second take in one delivery changes nothing.</summary>
+    public void SetHandsBallObjectActive(HandType type, bool bIsBatsmanRunning, bool isThrowFromFielder)
+    {
+        if (mb_BallCaught)
+        {
+            return;
+        }
+        var match = GamePlay;
+        var bowler = match.m_BowlerController;
+        if (!isThrowFromFielder)
+        {
+            bowler.mb_IsBye = false;
+        }
+        if (GameManager.Instance.GameMode != Defines.GameMode.NETS)
+        {
+            match.m_UIScoreBar.setSpeedText();
+        }
+        mb_BallCaught = true;
+        if (type != HandType.kNone)
+        {
+            ShowBallInHand(type == HandType.kLeft);
+        }
+        if (mb_DoEdgeCatch && TakeEdge(bowler))
+        {
+            return;
+        }
+        if (bIsBatsmanRunning)
+        {
+            AttemptRunOut();
+        }
+        else if (!IsBatsmanOutOfCrease() || isThrowFromFielder || bowler.mb_IsFreeHit)
+        {
+            Gather(bowler, isThrowFromFielder);
+        }
+        else
+        {
+            // A stumping is on: the end of his take decides.
+            SetGlovesTouching(true);
+        }
+    }
+
+    /// <returns>Whether the take ends here; otherwise the ball is simply in his gloves.</returns>
+    private bool TakeEdge(BowlerController bowler)
+    {
+        var match = GamePlay;
+        var ball = match.m_BallController;
+        var batsmen = match.m_BatsmanController;
+        var replay = ReplayManager.Instance;
+        if (!replay.isReplay)
+        {
+            replay.replayData.catchPoint = VisibleHandBall.Transform.Position;
+            replay.replayData.hasKeeperCaughtBall = true;
+        }
+        match.m_FieldingManager.OnBallCollection(Object);
+        batsmen.HideHUDControls();
+        batsmen.HideUIRBWControls();
+        if (!bowler.mb_IsFreeHit && !isOneBounce)
+        {
+            ball.mb_IsEdgeOutAppeal = true;
+            AppealWithEverybody(match);
+        }
+        if (bowler.mb_IsNoBall || bowler.mb_IsFreeHit || isOneBounce)
+        {
+            return false;
+        }
+
+        batsmen.mi_CaughtByFielderID = m_KeeperStats?.ID ?? -1;
+        if (ball.m_DRSState == Ball.DRSStates.kQuickReplay)
+        {
+            ball.m_DRSState = Ball.DRSStates.kDetailedReview;
+            return true;
+        }
+        var isOut = true;
+        if (!ball.mb_IsThinEdge || ball.m_DRSState != Ball.DRSStates.kNone)
+        {
+            batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kOutEdge);
+        }
+        else
+        {
+            isOut = ball.mb_IsEdgeOutOriginalDecision;
+        }
+        match.m_UmpireController.SetUmpireSignals(
+            [isOut ? UmpireController.UmpireSignal.kOut : UmpireController.UmpireSignal.kNotOut],
+            BatsmanController.BattingStatus.kOutEdge, UmpireController.UmpireType.kBowlingEnd, SignalAfterTake, false);
+        var commentary = CommentaryManager.Instance;
+        commentary.isCaught = true;
+        if (GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH && !replay.isReplay)
+        {
+            commentary.PlayCommentaryWithFIleName("comm_knickedgone", true);
+        }
+        else
+        {
+            commentary.PlayCommentary("EdgedAndTaken");
+        }
+        return true;
+    }
+
+    private void AppealWithEverybody(GamePlayController match)
+    {
+        World.Sequences.Start(PlayAnimationWithDelay(AnimationIndex.kAppeal_v1, 0, 0), Segment.Frame, SequenceTag);
+        World.Sequences.Start(DoSmoothRotate(match.m_StumpAtBowler.Transform.Position), Segment.Physics, SequenceTag);
+        World.Sequences.Start(
+            match.m_BowlerController.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.2f), Segment.Frame, "Bow");
+        match.m_FieldingManager.PlayAppealAnimation();
+    }
+
+    /// <summary>Nothing more can happen: the delivery ends with the ball in his gloves.</summary>
+    private void Gather(BowlerController bowler, bool isThrowFromFielder)
+    {
+        if (isThrowFromFielder)
+        {
+            PlayAnimation(AnimationIndex.kStumpingSettle);
+        }
+        GamePlay.m_FieldingManager.PlayResetIdleAnimation();
+        var sound = SoundManager.Instance;
+        var commentary = CommentaryManager.Instance;
+        sound.PlaySoundWithFileName("keeper_glove_catch");
+        var isFair = !bowler.mb_IsNoBall && !bowler.mb_IsWideBall;
+        if (isFair && !commentary.isLeaveTheBall && commentary.isMissTheBall && !bowler.closeToStumps)
+        {
+            commentary.PlayCommentaryWithFIleName(commentary.GetAfterMissCommentarySequenceSection3());
+            sound.PlayGameSFX("missTheBall1");
+        }
+        else
+        {
+            commentary.isMissTheBall = false;
+        }
+        if (isFair && commentary.isLeaveTheBall)
+        {
+            commentary.PlayCommentary("BallLeave");
+            sound.PlayGameSFX("leftTheball");
+        }
+        GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterTake, false);
+    }
+
+    /// <summary>The ball was moved into his gloves.</summary>
+    public override void catchTheBall()
+    {
+        var match = GamePlay;
+        match.m_BallController.OnBallPickUpByFielder(false);
+        var areRunning = match.m_BatsmanController.IsBatsmanRunning();
+        SetHandsBallObjectActive(m_HandType, areRunning, false);
+        mb_CheckBallIntersectionDistance = false;
+        match.m_FieldingManager.OnBallCollection(Object);
+        mb_BallCaught = true;
+        if (areRunning)
+        {
+            stumpSequence = World.Sequences.Start(DoStumping(), Segment.Physics, SequenceTag);
+        }
+    }
+}

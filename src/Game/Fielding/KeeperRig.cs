@@ -1,0 +1,33 @@
+namespace Sulvaret.Game;
+
+/// <summary>Builds the wicket-keeper, his places and the grid in which he takes the ball.</summary>
+public static class KeeperRig
+{
+    private const float StumpsZ = 10.06f;
+
+    public static KeeperController Build(SceneObject parent)
+    {
+        var root = new SceneObject("KeeperController", parent);
+        var motions = ActorMotions.Keeper(root.World.Resources);
+        var man = FieldingRig.BuildMan(root, "Keeper", motions);
+        _ = new SceneObject("Sticker_purpose11", new SceneObject("Steackers", new SceneObject("model01", man)));
+
+        var places = new SceneObject("SpawnPoints", root);
+        foreach (var place in Enum.GetValues<KeeperController.ReferencePosition>().Where(place => place >= 0))
+        {
+            FieldingRig.AddPoint(places, place.ToString(), place switch
+            {
+                KeeperController.ReferencePosition.kSpin => new Vector3(-0.15f, 0, 11.2f),
+                KeeperController.ReferencePosition.kMedium => new Vector3(-0.3f, 0, 13),
+                KeeperController.ReferencePosition.kFast => new Vector3(-0.35f, 0, 14),
+                KeeperController.ReferencePosition.kStumpingPosition => new Vector3(0, 0, StumpsZ + 0.5f),
+                _ => FieldingRig.Beside(StumpsZ, place.ToString()),
+            });
+        }
+        GridLayout.Keeper.Lay(new SceneObject("GridOverlay", root).AddComponent<VirtualGridOverlay>());
+
+        var keeper = new KeeperController();
+        FieldingRig.Equip(keeper, man, motions, hasTouch: true);
+        return root.AddComponent(keeper);
+    }
+}

@@ -1,0 +1,106 @@
+namespace Sulvaret.Game;
+
+/// <summary>The computer captain: he changes the field for a new bowler, a new phase, edges and scoring shots.</summary>
+public sealed partial class PresetFieldingArrangement
+{
+    private const int Attack = (int)PresetFieldingMode.kFieldingAttacking;
+    private const int FieldForNewBall = 5;
+    private const int FieldForEdges = 2;
+    private const int FieldAfterPowerplay = 4;
+
+    // How many presets of a mode the captain draws from; the player's dial has fewer.
+    private static readonly int[] PresetsOfMode = [37, 34, 35];
+
+    /// <summary>Edges in the current over; two of them bring the slips back.</summary>
+    public int iContinueEdesInOver;
+
+    /// <summary>Where the last scoring shot went, on the ground.</summary>
+    public Vector3 vBallPosition;
+
+    // What he has done in this innings already.
+    private int inningsOfMarks = -1;
+    private bool hasSetNewBallField;
+    private bool hasSetSpinnersField;
+    private bool hasSetFieldAfterPowerplay;
+
+    /// <summary>He looks at the field for the bowler who comes on.</summary>
+    public void SetFieldingByAI()
+    {
+        if (GamePlay.m_MatchInfo is not { } match)
+        {
+            return;
+        }
+        if (inningsOfMarks != match.currentInningsIndex)
+        {
+            inningsOfMarks = match.currentInningsIndex;
+            hasSetNewBallField = hasSetSpinnersField = hasSetFieldAfterPowerplay = false;
+            iContinueEdesInOver = 0;
+        }
+        if (GameManager.Instance.IsPlayerBowling)
+        {
+            iContinueEdesInOver = 0;
+            return;
+        }
+        var balls = match.CurrentInnings.TeamBallsFaced;
+        var phase = CalculatePowerPlay();
+        if (!hasSetNewBallField && balls == 0)
+        {
+            iCurrentFieldingCategary = (int)FieldingMode.kPresetFielding;
+            hasSetNewBallField = phase == 1;
+            if (phase == 1 || GameManager.Instance.GameMode == Defines.GameMode.SUPER_OVER)
+            {
+                SetField(FieldForNewBall, Attack);
+            }
+            return;
+        }
+        var isOverBeginning = balls % 6 == 0;
+        if (isOverBeginning && !hasSetSpinnersField && IsSpinnerOn)
+        {
+            hasSetSpinnersField = true;
+            SetField(FieldForEdges, Attack);
+        }
+        else if (isOverBeginning && !hasSetFieldAfterPowerplay)
+        {
+            if (phase >= 2)
+            {
+                hasSetFieldAfterPowerplay = true;
+                SetField(FieldAfterPowerplay, (int)PresetFieldingMode.kFieldingNormal);
+            }
+        }
+        else if (iContinueEdesInOver > 1)
+        {
+            iContinueEdesInOver = 0;
+            SetField(FieldForEdges, Attack);
+        }
+    }
+
+    /// <summary>He answers a ball that ran for two or more.</summary>
+    public void SetFieldingByAiBasedOnBatsmanShots(Vector3 ballPos, float ballAngle, bool isBoundary)
+    {
+        if (!GameManager.Instance.IsPlayerBowling && !GamePlay.m_BowlerController.mb_IsFreeHit
+            && (GamePlay.m_BatsmanController.m_RunsTakenWhileRunning > 1 || isBoundary))
+        {
+            ChangeFielderByAI(ballPos);
+        }
+    }
+
+    private void ChangeFielderByAI(Vector3 ballPos)
+    {
+        vBallPosition = ballPos with { Y = 0 };
+        var mode = CalculatePowerPlay() switch
+        {
+            1 => Attack,
+            2 => (int)PresetFieldingMode.kFieldingDefend,
+            _ => (int)PresetFieldingMode.kFieldingNormal,
+        };
+        SetField(MathUtilities.getRandomFromRange(World.Random.Value, 0, PresetsOfMode[mode]), mode);
+    }
+
+    private void SetField(int type, int mode) =>
+        SetFieldingArrangementOnGroundAndUi(type, mode, isAIPlay: true, bSetAccourdingToHand: true);
+
+    /// <summary>The commentary's reset for an innings asks for it; the captain keeps no such sequence.</summary>
+    public void ResetBoundarySequence(bool bIsAllSet)
+    {
+    }
+}

@@ -1,0 +1,148 @@
+namespace Sulvaret.Game;
+
+/// <summary>The laws on placing men, and the powerplay.</summary>
+public sealed partial class PresetFieldingArrangement
+{
+    /// <summary>Metres from the middle: beyond it a man counts as outside the circle.</summary>
+    public const float k30YardCircleDistance = 38;
+
+    private const int LeastOnOneSide = 2;
+    private const int MostBehindSquare = 2;
+    private const float EndOfPowerplay = 20;
+    private const float StartOfLastOvers = 80;
+
+    /// <summary>The fielder being moved.</summary>
+    private int m_iCurrentPlayerSelect = -1;
+
+    /// <summary>1 powerplay, 2 middle overs, 3 afterwards; 0 for a length that has no rule.</summary>
+    public int CalculatePowerPlay()
+    {
+        var balls = GamePlay.m_MatchInfo.CurrentInnings.TeamBallsFaced;
+        var overs = GameManager.Instance.matchSettings.overs;
+        switch (overs)
+        {
+            case 1:
+                return 3;
+            case 2 or 5 or 10 or 20:
+                var powerplay = overs switch
+                {
+                    2 => 6,
+                    5 => 12,
+                    10 => 18,
+                    _ => 36,
+                };
+                return balls < powerplay ? 1 : 3;
+            case 50:
+                return (balls / 6 / 50f * 100) switch
+                {
+                    < EndOfPowerplay => 1,
+                    < StartOfLastOvers => 2,
+                    <= 100 => 3,
+                    _ => 0,
+                };
+            default:
+                return 0;
+        }
+    }
+
+    public static int DuringPowerPlayNumberOfPlayerOutOfInnerCircle(int powerPlay) => powerPlay switch
+    {
+        1 => 2,
+        2 => 4,
+        3 => 5,
+        _ => 0,
+    };
+
+    public int GetNumberOfPlayerOutSideOfCircle() => playerDistance.Count(distance => distance > k30YardCircleDistance);
+
+    public static bool isFielderSquareOnLegSide(FielderController.FielderType type) => type
+        is <= FielderController.FielderType.DeepSquareLeg3 and >= FielderController.FielderType.FineLeg1
+        or >= FielderController.FielderType.ShortFineLeg1 and <= FielderController.FielderType.SquareLeg3
+        or FielderController.FielderType.LegSlip1;
+
+    /// <summary>Moves a fielder to the free place nearest to where he was dropped, if the laws allow it.</summary>
+    /// <param name="position">A point of the field-setting view.</param>
+    /// <param name="reason">Why not, for the player to read.</param>
+    public bool IsLegalPlaceMent(Vector3 position, int playerIndex, out string reason)
+    {
+        m_iCurrentPlayerSelect = playerIndex;
+        reason = "";
+        if (FindNearestFreePlace(position) is not { } place)
+        {
+            return true;
+        }
+        reason = FindBrokenLaw(place, playerIndex) ?? "";
+        if (reason.Length > 0)
+        {
+            return false;
+        }
+        Place(playerIndex, place, isOnGround: false, SideOfStriker);
+        return true;
+    }
+
+    private FieldingArrangementData? FindNearestFreePlace(Vector3 position)
+    {
+        FieldingArrangementData? best = null;
+        var distance = float.MaxValue;
+        foreach (var place in Table.Rows)
+        {
+            var way = Vector3.Distance(position, Mirrored(place.ui_position, SideOfStriker));
+            if (way < distance && !fielderType.Contains((FielderController.FielderType)place.index))
+            {
+                (best, distance) = (place, way);
+            }
+        }
+        return best;
+    }
+
+    private string? FindBrokenLaw(FieldingArrangementData place, int player)
+    {
+        // The law goes by the place against pace, whoever bowls.
+        var target = Mirrored(place.position, SideOfStriker);
+        if (!IsTest && target.Length() >= k30YardCircleDistance && playerDistance[player] <= k30YardCircleDistance)
+        {
+            var phase = CalculatePowerPlay();
+            if (GetNumberOfPlayerOutSideOfCircle() >= DuringPowerPlayNumberOfPlayerOutOfInnerCircle(phase))
+            {
+                return phase == 1
+                    ? "MAXIMUM OF 2 FIELDERS ALLOWED OUTSIDE THE INNER CIRCLE IN POWERPLAY."
+                    : "MAXIMUM ALLOWED PLAYERS ALREADY OUTSIDE THE INNER CIRCLE.";
+            }
+        }
+        var isOnRight = playerPositions[player].X >= 0;
+        var isTargetOnRight = (int)target.X > 0;
+        if (isOnRight != isTargetOnRight && playerPositions.Count(one => one.X >= 0 == isOnRight) <= LeastOnOneSide)
+        {
+            return "MINIMUM OF 2 FIELDERS SHOULD BE PLACED ON ONE SIDE OF THE PITCH";
+        }
+        if (isFielderSquareOnLegSide((FielderController.FielderType)place.index) && !isFielderSquareOnLegSide(fielderType[player])
+            && fielderType.Count(isFielderSquareOnLegSide) >= MostBehindSquare)
+        {
+            return "NO MORE THAN TWO FIELDERS ARE ALLOWED BEHIND THE SQUARE ON THE LEG SIDE.";
+        }
+        return null;
+    }
+
+    public void OnClickLeftOfFieldingMode() => TurnModeDial(-1);
+
+    public void OnClickRightOfFieldingMode() => TurnModeDial(1);
+
+    /// <summary>The next mode that the phase allows, with its first preset.</summary>
+    private void TurnModeDial(int direction)
+    {
+        var offered = ModeLabels.Length;
+        if (!IsTest)
+        {
+            var phase = CalculatePowerPlay();
+            if (phase == 1)
+            {
+                GameManager.Instance.showToastOnUiThread("YOU CAN'T CHANGE FIELD MODE DURING POWERPLAY");
+            }
+            offered = Math.Max(1, phase);
+        }
+        var mode = m_iFieldingMode + direction;
+        mode = mode < 0 ? offered - 1 : mode >= offered ? 0 : mode;
+        iCurrentFieldingCategary = (int)FieldingMode.kPresetFielding;
+        SetFieldingArrangementOnGroundAndUi(0, mode, isAIPlay: false, bSetAccourdingToHand: true);
+    }
+}
