@@ -140,7 +140,7 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
             case "line":
                 var parts = value.Split(' ');
                 var image = Get<Image>(target);
-                (image.LineColor, image.Line) = (styles.ReadColor(node, parts[0]), node.Number(parts[^1]));
+                (image.LineColor, image.Line) = (parts.Length > 1 ? styles.ReadColor(node, parts[0]) : null, node.Number(parts[^1]));
                 if (node.Get("fill") is null)
                 {
                     image.Color = default;

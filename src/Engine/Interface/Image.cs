@@ -16,7 +16,8 @@ public sealed class Image : Graphic
 
     public float Corner { get; set; }
 
-    public Color LineColor { get; set; }
+    /// <summary>Without one the line takes the ink of the button that the image lies on.</summary>
+    public Color? LineColor { get; set; }
 
     public float Line { get; set; }
 
@@ -47,7 +48,7 @@ public sealed class Image : Graphic
         }
         if (Line > 0)
         {
-            brush.Outline(area, LineColor, Line, Corner);
+            brush.Outline(area, LineColor ?? brush.Ink, Line, Corner);
         }
     }
 }

@@ -92,9 +92,15 @@ public sealed class LayoutBuilder
         }
     }
 
-    /// <summary>A tag stands for one element, or, when it uses a template, for as many copies as it asks for.</summary>
+    /// <summary>A tag stands for one element, for another file's, or for as many copies of a template as it asks for.</summary>
     private IEnumerable<(LayoutNode Node, Substitutes Substitutes, string Name)> Expand(LayoutNode node, Substitutes outer)
     {
+        if (node.Kind == "include")
+        {
+            var root = LayoutNode.Read(world.Resources, "Interface/" + node.Require("file"));
+            yield return (root, outer, NameOf(root));
+            yield break;
+        }
         if (node.Kind != "use")
         {
             yield return (node, outer, outer.Apply(NameOf(node)));

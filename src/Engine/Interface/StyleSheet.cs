@@ -58,7 +58,13 @@ public sealed class StyleSheet
 
     internal ButtonLook Look(LayoutNode node, string name) => Find(looks, name, node);
 
-    internal TextStyle Text(LayoutNode node, string name) => Find(texts, name, node);
+    /// <summary>Takes a name, and a size if it is to differ: "strong 52".</summary>
+    internal TextStyle Text(LayoutNode node, string text)
+    {
+        var parts = text.Split(' ');
+        var style = Find(texts, parts[0], node);
+        return parts.Length > 1 ? style with { Size = node.Number(parts[1]) } : style;
+    }
 
     internal VectorImage Icon(LayoutNode node, string name) => Find(icons, name, node);
 
