@@ -1,0 +1,130 @@
+using System.Text.Json;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A side's sign: an outline, its division in two colours, and one figure on it.</summary>
+public sealed class Badge
+{
+    private const string Shield = "M-50 -58H50V4C50 34 26 52 0 64C-26 52 -50 34 -50 4Z";
+    private const string Disc = "M0 -58A58 58 0 1 1 -0.01 -58Z";
+
+    private static readonly JsonSerializerOptions Options = new() { PropertyNameCaseInsensitive = true };
+
+    private static readonly Dictionary<string, string> Divisions = new()
+    {
+        ["bend"] = "M-60 -60H-20L60 50V70H30L-60 -30Z",
+        ["sinister"] = "M60 -60H16L-60 44V70H-30L60 -22Z",
+        ["chief"] = "M-60 -60H60V-38H-60Z",
+        ["base"] = "M-60 44H60V70H-60Z",
+        ["pale"] = "M0 -60H60V70H0Z",
+        ["chevron"] = "M-60 26L0 -6L60 26V70H-60Z",
+        ["hoops"] = "M-60 -60H60V-40H-60Z M-60 -20H60V0H-60Z M-60 20H60V40H-60Z",
+        ["saltire"] = "M-60 -66L60 54V74L-60 -46Z M60 -66L-60 54V74L60 -46Z",
+    };
+
+    private Badge(Entry entry)
+    {
+        Field = Read(entry.Field);
+        Second = Read(entry.Second);
+        Ink = entry.Ink is null ? Color.White : Read(entry.Ink);
+        Charge = "charge " + entry.Charge;
+        IsClub = entry.Club;
+        HasHead = entry.Division == "chief";
+        HasFoot = entry.Division == "base";
+        var outline = IsClub ? Disc : Shield;
+        var layers = new List<VectorLayer>
+        {
+            new(outline) { Line = 9, Color = Color.White },
+            new(outline) { Color = Field },
+        };
+        if (Divisions.TryGetValue(entry.Division, out var division))
+        {
+            layers.Add(new VectorLayer(division) { Color = Second, Within = outline });
+        }
+        Ground = new VectorImage(IsClub ? new Area(-63, -63, 126, 126) : new Area(-55, -63, 110, 134), layers);
+    }
+
+    /// <summary>The side's main colour: white lettering can be read on it.</summary>
+    public Color Field { get; }
+
+    public Color Second { get; }
+
+    public Color Ink { get; }
+
+    /// <summary>Name of the icon that is the badge's figure.</summary>
+    public string Charge { get; }
+
+    public VectorImage Ground { get; }
+
+    public bool IsClub { get; }
+
+    /// <summary>A bar of the second colour across the top, which the figure keeps clear of.</summary>
+    public bool HasHead { get; }
+
+    public bool HasFoot { get; }
+
+    public static Badge Of(TeamInfo team)
+    {
+        var all = World.Current.Resources.Shared("badges", ReadAll);
+        return all.TryGetValue(team.m_Abbreviation, out var badge)
+            ? badge
+            : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.m_Abbreviation}\".");
+    }
+
+    /// <summary>The two sides' colours in one picture; the second side gives way when both are alike.</summary>
+    public static (Color First, Color Second) ColorsOf(TeamInfo first, TeamInfo second)
+    {
+        var (one, other) = (Of(first), Of(second));
+        return (one.Field, AreAlike(one.Field, other.Field) ? other.Second : other.Field);
+    }
+
+    private static bool AreAlike(Color one, Color other)
+    {
+        const float nearestHues = 30;
+        var (hue, strength) = HueOf(one);
+        var (otherHue, otherStrength) = HueOf(other);
+        if (strength < 0.15f || otherStrength < 0.15f)
+        {
+            return strength < 0.15f && otherStrength < 0.15f;
+        }
+        var apart = MathF.Abs(hue - otherHue);
+        return MathF.Min(apart, 360 - apart) < nearestHues;
+    }
+
+    private static (float Hue, float Strength) HueOf(Color color)
+    {
+        var (high, low) = (MathF.Max(color.R, MathF.Max(color.G, color.B)), MathF.Min(color.R, MathF.Min(color.G, color.B)));
+        var span = high - low;
+        if (span == 0)
+        {
+            return (0, 0);
+        }
+        var hue = high == color.R ? (color.G - color.B) / span
+            : high == color.G ? 2 + ((color.B - color.R) / span)
+            : 4 + ((color.R - color.G) / span);
+        return (((hue * 60) + 360) % 360, span);
+    }
+
+    private static Dictionary<string, Badge> ReadAll()
+    {
+        const string path = "Interface/Badges";
+        var resources = World.Current.Resources;
+        var text = resources.ReadText(path) ?? throw new InvalidDataException($"{resources.NameOf(path)} is missing.");
+        try
+        {
+            return JsonSerializer.Deserialize<Dictionary<string, Entry>>(text, Options)!
+                .ToDictionary(entry => entry.Key, entry => new Badge(entry.Value));
+        }
+        catch (JsonException fault)
+        {
+            throw new InvalidDataException($"{resources.NameOf(path)}:{fault.LineNumber + 1}: {fault.Message}", fault);
+        }
+    }
+
+    private static Color Read(string text) =>
+        Color.TryParse(text, out var color) ? color : throw new InvalidDataException($"A badge has the colour \"{text}\".");
+
+    private sealed record Entry(string Field, string Second, string Division, string Charge, string? Ink = null, bool Club = false);
+}
