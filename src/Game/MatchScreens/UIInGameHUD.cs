@@ -1,50 +1,133 @@
 using Sulvaret.Engine.Interface;
-using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The root of everything drawn over a match: it finds the panels for the other screens and answers the head-up
+/// The root of everything drawn over a match: it knows the panels for the other screens and answers the head-up
 /// display's own buttons and the back key.
 /// </summary>
-public sealed partial class UIInGameHUD : Component, ITickable
+public sealed partial class UIInGameHUD : Component, IBackReceiver
 {
+    private const float DelayOfPause = 0.1f;
+
+    [Child("InGameScreens")]
     public SceneObject m_InGameScreens = null!;
+
+    [Child("InGameScreens/Panel_Main")]
     public SceneObject m_MainPanelHUD = null!;
+
+    [Child("InGameScreens/Panel_Main/TimingMeter")]
     public SceneObject m_TimingMeter = null!;
+
+    [Child("InGameScreens/Panel_Main/Button_Pause")]
     public SceneObject m_PauseButton = null!;
+
+    [Child("InGameScreens/Panel_Main/SixBar")]
     public SceneObject m_SixDistanceBar = null!;
+
+    [Child("InGameScreens/Panel_Pause_Ingame")]
     public SceneObject m_PanelPause = null!;
+
+    [Child("InGameScreens/Panel_Exit")]
+    public SceneObject m_PanelExit = null!;
+
+    [Child("InGameScreens/InGameMenuScreens/ScoreCard")]
+    public SceneObject m_ScoreCard = null!;
 
     /// <summary>The difficulty row in use, for the debug view.</summary>
     public string DifficultyData = "";
 
-    public bool isEnabled => Enabled;
+    [Child("InGameScreens/Panel_Main/SixBar/TextDistance")]
+    private readonly Text m_SixDistance = null!;
 
-    public void Tick() => throw new NotImplementedException();
+    [Child("InGameScreens/Panel_Main/ReplaySkip")]
+    private readonly Button m_ButtonSkipReplay = null!;
+
+    [Child("InGameScreens/Panel_Main/ReplayImage")]
+    private readonly SceneObject m_ReplayImage = null!;
+
+    /// <summary>Makes the display with all match screens, below the match's object or as a root of its own.</summary>
+    public static UIInGameHUD Build(SceneObject? match = null) =>
+        Layouts.Build("Hud", match).RequireComponent<UIInGameHUD>();
+
+    protected override void OnCreated()
+    {
+        m_PauseButton.RequireComponent<Button>().Clicked += OnPause;
+        m_ButtonSkipReplay.Clicked += skipReplay;
+        m_SixDistanceBar.SetActive(false);
+        m_PanelPause.SetActive(false);
+        m_PanelExit.SetActive(false);
+        enableReplaySkipButton(false);
+    }
 
     /// <summary>Part of every delivery's reset; the display itself keeps nothing per delivery.</summary>
     public void Reset()
     {
     }
 
-    public void setPauseButtonEnabled(bool value) => throw new NotImplementedException();
-
-    public void OnPause() => throw new NotImplementedException();
-
-    public void OnBack() => throw new NotImplementedException();
-
-    public void skipReplay() => throw new NotImplementedException();
-
-    public void enableReplaySkipButton(bool enable) => throw new NotImplementedException();
-
-    public void UpdateSixDistanceIncrementally(int metres) => throw new NotImplementedException();
-
-    public bool IsShowPauseScreen() => throw new NotImplementedException();
-
-    public bool IsHidePauseScreen() => throw new NotImplementedException();
-
-    public void AddTriggerEvents(Button? button)
+    public void setPauseButtonEnabled(bool value)
     {
+        m_PauseButton.SetActive(value);
+        GameManager.Instance.IsShowPauseScreen = value;
+    }
+
+    public void OnPause()
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        m_PanelPause.SetActive(true);
+        GameManager.Instance.IsShowPauseScreen = false;
+        var match = GamePlayController.Instance;
+        match.SetGamePaused(true);
+        SoundManager.Instance.PauseGameSound();
+        match.DeactivateAllCameras();
+        match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.BowlingViewWithAnim);
+    }
+
+    public void OnBack()
+    {
+        m_PanelPause.SetActive(false);
+        GamePlayController.Instance.SetGamePaused(false);
+        SoundManager.Instance.ResumeGameSound();
+    }
+
+    public void skipReplay()
+    {
+        var match = GamePlayController.Instance;
+        match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: false, killAllRoutines: true);
+        match.transitionController.OnAnimationFinished();
+    }
+
+    public void enableReplaySkipButton(bool enable)
+    {
+        m_ButtonSkipReplay.Object.SetActive(enable);
+        m_ReplayImage.SetActive(enable);
+    }
+
+    /// <summary>Nothing covers the view of the play.</summary>
+    public bool IsShowPauseScreen() => !m_PanelPause.IsActiveSelf && !IsHidePauseScreen();
+
+    /// <summary>A panel other than the pause menu's own shows.</summary>
+    public bool IsHidePauseScreen() => m_PanelExit.IsActiveSelf || m_ScoreCard.IsActiveSelf;
+
+    bool IBackReceiver.OnBackKey()
+    {
+        var session = GameManager.Instance;
+        var isReplay = ReplayManager.Instance.isReplay;
+        if (session.GameMode != Defines.GameMode.NETS && IsShowPauseScreen() && session.IsShowPauseScreen && !isReplay)
+        {
+            if (!m_PauseButton.IsActiveSelf || TossDecisionUI.isTossInProgress)
+            {
+                session.showToastOnUiThread("YOU CAN'T PAUSE AT THIS STAGE.");
+            }
+            else
+            {
+                World.Sequences.After(DelayOfPause, OnPause);
+            }
+        }
+        if (session.IsShowCutScene || isReplay)
+        {
+            session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        }
+        return true;
     }
 }

@@ -1,15 +1,184 @@
-using Sulvaret.Engine.Scene;
+using System.Globalization;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
 /// <summary>The score strip above the play. It reads the match and never changes it.</summary>
 public sealed partial class UIScoreBar : Component
 {
-    public void UpdateScorebar() => throw new NotImplementedException();
+    // A longer name would run into the runs; only the striker's also carries his mark.
+    private const int LongestStrikerName = 11;
+    private const int ShownOfLongName = 10;
 
-    public void setSpeedText() => throw new NotImplementedException();
+    [Child("BattingTeam")]
+    private readonly Image battingField = null!;
 
-    public void ResetSpeedText() => throw new NotImplementedException();
+    [Child("BattingTeam/Badge")]
+    private readonly TeamBadge battingBadge = null!;
 
-    public void UpdateTeamFlag() => throw new NotImplementedException();
+    [Child("BattingTeam/BattingTeamAbv")]
+    private readonly Text BattingTeamAbv = null!;
+
+    [Child("Total/BattingTeamRunAndWickets")]
+    private readonly Text BattingTeamRunAndWickets = null!;
+
+    [Child("Board/Progress/Overs")]
+    private readonly Text Overs = null!;
+
+    [Child("Board/Progress/PowerPlay/PowerPlayText")]
+    private readonly Text m_PowerPlayText = null!;
+
+    [Child("Board/Progress/BattingSideInfo")]
+    private readonly Text BattingSideInfo = null!;
+
+    [Child("Board/Batsmen/BatsmanStrikeInfo")]
+    private readonly Text BatsmanStrikeInfo = null!;
+
+    [Child("Board/Batsmen/BatsmanStrikeRuns")]
+    private readonly Text BatsmanStrikeRuns = null!;
+
+    [Child("Board/Batsmen/BatsmanStrikeBallsFaced")]
+    private readonly Text BatsmanStrikeBallsFaced = null!;
+
+    [Child("Board/Batsmen/BatsmanNonStrikeInfo")]
+    private readonly Text BatsmanNonStrikeInfo = null!;
+
+    [Child("Board/Batsmen/BatsmanNonStrikeRuns")]
+    private readonly Text BatsmanNonStrikeRuns = null!;
+
+    [Child("Board/Batsmen/BatsmanNonStrikeBallsFaced")]
+    private readonly Text BatsmanNonStrikeBallsFaced = null!;
+
+    [Child("Board/Bowler/BowlingName")]
+    private readonly Text m_BowlerName = null!;
+
+    [Child("Board/Bowler/BowlingSideInfo")]
+    private readonly Text BowlingSideInfo = null!;
+
+    [Child("Board/Box/BowlingSpeedHeader")]
+    private readonly Text bowlingSpeedHeaderText = null!;
+
+    [Child("Board/Box/BowlingSpeed")]
+    private readonly Text bowlingSpeedText = null!;
+
+    [Child("BowlingTeam")]
+    private readonly Image bowlingField = null!;
+
+    [Child("BowlingTeam/Side/Badge")]
+    private readonly TeamBadge bowlingBadge = null!;
+
+    [Child("BowlingTeam/Side/BowlingTeamAbv")]
+    private readonly Text BowlingTeamAbv = null!;
+
+    [Child("BowlingTeam/FirstInnings")]
+    private readonly Text firstInnings = null!;
+
+    private TeamInfo? m_BattingTeamInfo;
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+
+    /// <summary>Shows the strip with the state after the last ball.</summary>
+    public void UpdateScorebar()
+    {
+        Object.SetActive(true);
+        UpdateTeamFlag();
+        var info = Match.m_MatchInfo;
+        var innings = info.CurrentInnings;
+        var limit = RainController.OversOfInnings(info.currentInningsIndex);
+        var (overs, balls) = Math.DivRem(innings.TeamBallsFaced, 6);
+
+        var isPowerPlay = !IsTest && Match.objFieldingArrangement.CalculatePowerPlay() == 1;
+        m_PowerPlayText.Value = isPowerPlay ? "P1" : "";
+        m_PowerPlayText.Object.Parent!.SetActive(isPowerPlay);
+        BattingTeamRunAndWickets.Value = $"{innings.TotalRuns} - {innings.TeamWickets}";
+        Overs.Value = IsTest ? $" {overs}.{balls}" : $" {overs}.{balls} ({limit})";
+
+        ShowFirstInnings(info);
+        if (Match.m_BowlerController.mb_IsFreeHit)
+        {
+            BattingSideInfo.Value = "FREE HIT!";
+        }
+        else
+        {
+            ShowProgress(info, limit);
+        }
+        if (IsTest)
+        {
+            setTeamStatusText(info);
+        }
+        ShowBatsmen();
+        ShowBowler();
+    }
+
+    /// <summary>The speed of the ball just bowled, in the box that also shows targets and rates.</summary>
+    public void setSpeedText()
+    {
+        bowlingSpeedHeaderText.Value = "SPEED";
+        bowlingSpeedText.Value = Match.m_BowlerController.mf_BowlingSpeed.ToString("0.0", CultureInfo.InvariantCulture) + " kmph";
+    }
+
+    public void ResetSpeedText() => bowlingSpeedText.Value = "";
+
+    /// <summary>Puts the sides' colours and badges at the strip's ends when they have changed places.</summary>
+    public void UpdateTeamFlag()
+    {
+        var (user, opponent) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
+        var (batting, bowling) = Session.isUserBatting ? (user, opponent) : (opponent, user);
+        if (m_BattingTeamInfo == batting)
+        {
+            return;
+        }
+        m_BattingTeamInfo = batting;
+        // The player's side keeps its own colour when the two are alike, whoever bats.
+        var (userColor, opponentColor) = Badge.ColorsOf(user, opponent);
+        Show(battingField, battingBadge, BattingTeamAbv, batting, Session.isUserBatting ? userColor : opponentColor);
+        Show(bowlingField, bowlingBadge, BowlingTeamAbv, bowling, Session.isUserBatting ? opponentColor : userColor);
+
+        static void Show(Image field, TeamBadge badge, Text name, TeamInfo team, Color color)
+        {
+            field.Color = color;
+            badge.Show(team);
+            name.Value = team.m_Abbreviation;
+        }
+    }
+
+    private void ShowFirstInnings(MatchInfo info)
+    {
+        var isChase = info.currentInningsIndex == 1;
+        firstInnings.Object.SetActive(isChase);
+        if (isChase)
+        {
+            var first = info.inningsData[0];
+            firstInnings.Value = $"{first.TotalRuns}-{first.TeamWickets} ({first.TeamBallsFaced / 6})";
+        }
+    }
+
+    private void ShowBatsmen()
+    {
+        var batsmen = Match.m_BatsmanController;
+        var striker = batsmen.m_BatsmenStats[batsmen.mi_OnStrikeIndex];
+        var partner = batsmen.m_BatsmenStats[1 - batsmen.mi_OnStrikeIndex];
+        var name = striker.name.ToUpperInvariant();
+        BatsmanStrikeInfo.Value = (name.Length > LongestStrikerName ? name[..ShownOfLongName] : name) + "*";
+        BatsmanStrikeRuns.Value = striker.runScored.ToString();
+        BatsmanStrikeBallsFaced.Value = $"({striker.ballFaced})";
+        BatsmanNonStrikeInfo.Value = partner.name.ToUpperInvariant();
+        BatsmanNonStrikeRuns.Value = partner.runScored.ToString();
+        BatsmanNonStrikeBallsFaced.Value = $"({partner.ballFaced})";
+    }
+
+    private void ShowBowler()
+    {
+        if (Match.m_BowlerController.m_BowlerStats is { } bowler)
+        {
+            BowlingSideInfo.Value =
+                $"  {bowler.runsGiven}-{bowler.wicketTaken} ({bowler.ballsBowled / 6}.{bowler.ballsBowled % 6})";
+            m_BowlerName.Value = bowler.name.ToUpperInvariant();
+        }
+    }
 }

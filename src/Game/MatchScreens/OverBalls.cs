@@ -1,0 +1,76 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Shows the running over as a row of chips wherever the strip's shared box holds it.</summary>
+public sealed class OverBalls : Graphic
+{
+    private const float ChipSize = 38;
+    private const float Gap = 4;
+    private const int MostChips = 6;
+
+    [Child("BowlingSpeedHeader")]
+    private readonly Text caption = null!;
+
+    [Child("BowlingSpeed")]
+    private readonly Text value = null!;
+
+    private TextStyle runs = null!;
+    private TextStyle extras = null!;
+    private Color quiet;
+    private Color dot;
+    private Color wicket;
+    private Color ink;
+
+    protected override void OnCreated()
+    {
+        var styles = World.Interface.Styles;
+        runs = styles.Text("strong") with { Size = 30 };
+        extras = styles.Text("name") with { Size = 24 };
+        (quiet, dot, wicket, ink) = (styles.Color("Board3"), styles.Color("Mute"), styles.Color("Ball"), styles.Color("Ink"));
+    }
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        var isOver = caption.Value.StartsWith("THIS OVER", StringComparison.Ordinal);
+        value.Enabled = !isOver;
+        if (!isOver)
+        {
+            return;
+        }
+        var history = value.Value.AsSpan().Trim();
+        var skipped = Math.Max(0, CountBalls(history) - MostChips);
+        var chip = new Area(area.X + 22, area.Y + 52, ChipSize, ChipSize);
+        foreach (var range in history.Split(' '))
+        {
+            if (skipped > 0)
+            {
+                skipped--;
+                continue;
+            }
+            DrawChip(brush, chip, history[range]);
+            chip = chip.Moved(ChipSize + Gap, 0);
+        }
+    }
+
+    private static int CountBalls(ReadOnlySpan<char> history) => history.IsEmpty ? 0 : history.Count(' ') + 1;
+
+    private void DrawChip(Brush brush, Area chip, ReadOnlySpan<char> ball)
+    {
+        if (ball is "0" or "")
+        {
+            brush.Plate(chip, quiet, 3);
+            brush.Plate(chip.Inset(15), dot, 4);
+            return;
+        }
+        var (ground, mark) = ball switch
+        {
+            "W" => (wicket, ink),
+            "4" or "6" => (Color.White, ink),
+            _ => (quiet, Color.White),
+        };
+        brush.Plate(chip, ground, 3);
+        brush.Write(ball, ball.Length > 1 ? extras : runs, chip, Packing.Centre, mark);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Globalization;
+
+namespace Sulvaret.Game;
+
+/// <content>Rates, targets and projections: what the strip says about how the innings stands.</content>
+public sealed partial class UIScoreBar
+{
+    private void ShowProgress(MatchInfo info, int limit)
+    {
+        var innings = info.CurrentInnings;
+        var balls = innings.TeamBallsFaced;
+        var rate = balls == 0 ? 0 : MathF.Round(innings.TotalRuns * 6f / balls, 2);
+        BattingSideInfo.Value = "";
+        if (balls > 0)
+        {
+            if (!IsTest && innings.RunsInAOver.Length > 0)
+            {
+                ShowInBox("THIS OVER ", innings.RunsInAOver);
+            }
+            BattingSideInfo.Value = "CUR RR " + WithTwoDecimals(rate);
+        }
+        if (IsTest)
+        {
+            BattingSideInfo.Value = balls % 2 == 1 ? info.testDayAndSessionText(info.sessionCount) : info.testInningsText();
+        }
+
+        if (info.currentInningsIndex == 1)
+        {
+            ShowChase(innings, limit);
+        }
+        else if (World.Random.Range(0, 10) <= 3 && limit != 1 && rate >= 1 && info.inningsData[0].TeamBallsFaced / 6 > limit / 2)
+        {
+            ShowInBox("PROJECTED SCORE", ((int)(rate * limit)).ToString());
+        }
+    }
+
+    /// <summary>One of several ways to say what the side still needs, another from ball to ball.</summary>
+    private void ShowChase(MatchInfo.InningsData innings, int limit)
+    {
+        var target = RainController.ScoreToBeat + 1;
+        var needed = target - innings.TotalRuns;
+        var ballsLeft = (limit * 6) - innings.TeamBallsFaced;
+        if (needed == 0 || ballsLeft == 0)
+        {
+            return;
+        }
+        switch (World.Random.Range(0, 17))
+        {
+            case <= 3:
+                ShowInBox("REQ RR", WithTwoDecimals(MathF.Round((float)needed / ballsLeft * 6, 2)));
+                break;
+            case <= 7:
+                ShowInBox(RainController.Revision is null ? "TARGET" : "TARGET (DLS)", target.ToString());
+                break;
+            case <= 9:
+                ShowInBox($"{needed} RUNS IN", $"{ballsLeft} BALLS");
+                break;
+        }
+    }
+
+    private void setTeamStatusText(MatchInfo info)
+    {
+        var innings = info.CurrentInnings;
+        var isUsers = innings.teamId_Batting == Session.userTeam;
+        var batting = Session.GetTeamInfo(innings.teamId_Batting)!.m_Abbreviation;
+        var own = info.getTeamRuns(innings.teamId_Batting);
+        var theirs = info.getTeamRuns(isUsers ? Session.opponentTeam : Session.userTeam);
+        var difference = Math.Abs(own - theirs);
+        switch (info.currentInningsIndex)
+        {
+            case 3:
+                ShowInBox($"{batting} NEED", $"{difference + 1} RUNS TO WIN");
+                break;
+            case 0 when innings.TeamBallsFaced > 0:
+                ShowInBox("RUN RATE", WithTwoDecimals(innings.TotalRuns / (innings.TeamBallsFaced / 6f)));
+                break;
+            case 1 or 2 when own != theirs:
+                ShowInBox($"{batting}  {(own > theirs ? "LEAD BY" : "TRAIL BY")}", $"{difference} RUNS");
+                break;
+            default:
+                ShowInBox("", "");
+                break;
+        }
+    }
+
+    private void ShowInBox(string caption, string value) =>
+        (bowlingSpeedHeaderText.Value, bowlingSpeedText.Value) = (caption, value);
+
+    private static string WithTwoDecimals(float value) => value.ToString("0.00", CultureInfo.InvariantCulture);
+}
