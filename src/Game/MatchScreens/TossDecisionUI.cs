@@ -1,11 +1,47 @@
-using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
 /// <summary>The toss: the call, the coin, and who bats first.</summary>
-public sealed partial class TossDecisionUI : Component
+public sealed partial class TossDecisionUI : Component, IBackReceiver
 {
+    private const float GapOfCommentary = 2;
+
     private static readonly WorldLocal<bool> InProgress = new();
+
+    [Child("Sheet/CoinSelection")]
+    private readonly SceneObject _coinSelectionPanel = null!;
+
+    [Child("Sheet/BatOrBowlSelection")]
+    private readonly SceneObject _batOrBowlSelectionPanel = null!;
+
+    [Child("Sheet/CoinAnimation")]
+    private readonly CoinToss _TossAnimator = null!;
+
+    [Child("Sheet/CoinSelection/Btn_Heads")]
+    private readonly Button _headsBtn = null!;
+
+    [Child("Sheet/CoinSelection/Btn_Tails")]
+    private readonly Button _tailsBtn = null!;
+
+    [Child("Sheet/BatOrBowlSelection/Btn_Bat")]
+    private readonly Button _batBtn = null!;
+
+    [Child("Sheet/BatOrBowlSelection/Btn_Bowl")]
+    private readonly Button _bowlBtn = null!;
+
+    [Child("Sheet/Btn_Next")]
+    private readonly Button _nextButton = null!;
+
+    [Child("Sheet/ResultText")]
+    private readonly Text _resultText = null!;
+
+    [Child("Sheet/ChooseText")]
+    private readonly Text _chooseText = null!;
+
+    private TossSide selectedSide;
+    private TossResult _tossResult;
 
     /// <summary>From the call to the decision; nobody can pause then.</summary>
     public static bool isTossInProgress
@@ -14,9 +50,117 @@ public sealed partial class TossDecisionUI : Component
         set => InProgress.Value = value;
     }
 
-    public void Show() => throw new NotImplementedException();
+    private static GameManager Session => GameManager.Instance;
+
+    protected override void OnCreated()
+    {
+        _headsBtn.Clicked += () => OnSelectCoinSide(TossSide.HEADS);
+        _tailsBtn.Clicked += () => OnSelectCoinSide(TossSide.TAILS);
+        _batBtn.Clicked += () => OnSelectBatOrBowl(TossResult.kUserWonTheTossAndDecidedToBat);
+        _bowlBtn.Clicked += () => OnSelectBatOrBowl(TossResult.kUserWonTheTossAndDecidedToBowl);
+        _nextButton.Clicked += OnClickNext;
+    }
+
+    public void Show()
+    {
+        isTossInProgress = true;
+        selectedSide = TossSide.NONE;
+        Object.SetActive(true);
+        _coinSelectionPanel.SetActive(true);
+        _batOrBowlSelectionPanel.SetActive(false);
+        _TossAnimator.Object.SetActive(false);
+        _nextButton.Object.SetActive(false);
+        _chooseText.Value = "MAKE YOUR CALL";
+        _resultText.Value = "";
+    }
 
     public void Hide() => Object.SetActive(false);
 
-    public void StartGame() => throw new NotImplementedException();
+    /// <summary>The toss is settled, now or in the saved match: the match gets its state, and the sides line up.</summary>
+    public void StartGame()
+    {
+        var match = GamePlayController.Instance;
+        var isNew = !Session.isMatchActive;
+        Session.isTossScreenShown = true;
+        Session.SaveGameEntryPrefs();
+        Session.IsComeFromToss = true;
+        match.OnTossCompleted();
+        if (isNew)
+        {
+            match.m_RainController.SetRainSchedule();
+        }
+        match.objFieldingArrangement.LoadGameMode();
+        Hide();
+        Object.Parent!.FindChild("TeamSummary")!.SetActive(true);
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        return true;
+    }
+
+    private void OnSelectCoinSide(TossSide side)
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        selectedSide = side;
+        _tossResult = GetTossResult();
+        _coinSelectionPanel.SetActive(false);
+        _chooseText.Value = side == TossSide.HEADS ? "HEADS" : "TAILS";
+        _TossAnimator.Object.SetActive(true);
+        _TossAnimator.Throw();
+        StartSequence(AwaitCoin());
+    }
+
+    private IEnumerator<Wait> AwaitCoin()
+    {
+        yield return Wait.RealSeconds(CoinToss.Duration);
+        ShowResult();
+    }
+
+    /// <summary>The call does not take part: heads and tails are as good as each other.</summary>
+    private TossResult GetTossResult()
+    {
+        var random = World.Random;
+        return random.Range(0, 100) > 50 ? TossResult.kUserWonTheTossAndAwaitingChoice
+            : random.Range(0, 100) > 50 ? TossResult.kOpponentWonTheTossAndDecidedToBowl
+            : TossResult.kOpponentWonTheTossAndDecidedToBat;
+    }
+
+    private void ShowResult()
+    {
+        var isWon = _tossResult == TossResult.kUserWonTheTossAndAwaitingChoice;
+        _TossAnimator.Object.SetActive(false);
+        Session.isUserWonTheToss = isWon;
+        _batOrBowlSelectionPanel.SetActive(isWon);
+        _nextButton.Object.SetActive(!isWon);
+        _chooseText.Value = isWon ? "YOU WON THE TOSS" : "OPPONENT HAS WON THE TOSS";
+        _resultText.Value = isWon ? "WHAT WOULD YOU LIKE TO DO?"
+            : _tossResult == TossResult.kOpponentWonTheTossAndDecidedToBowl ? "DECIDED TO BOWL FIRST..."
+            : "DECIDED TO BAT FIRST...";
+
+        var call = (isWon, selectedSide) switch
+        {
+            (true, TossSide.TAILS) => "comm_tailscallntailsitis",
+            (true, _) => "comm_headscallnheads it is",
+            (false, TossSide.TAILS) => "comm_tailcallhead",
+            _ => "comm_headcalltail",
+        };
+        CommentaryManager.Instance.PlayCommentarySequence(call, isWon ? "comm_tosswin" : "comm_tosslose", GapOfCommentary);
+    }
+
+    private void OnSelectBatOrBowl(TossResult decision)
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        _tossResult = decision;
+        OnClickNext();
+    }
+
+    private void OnClickNext()
+    {
+        Session.tossResult = _tossResult;
+        Session.isUserBatting = _tossResult is TossResult.kUserWonTheTossAndDecidedToBat or TossResult.kOpponentWonTheTossAndDecidedToBowl;
+        isTossInProgress = false;
+        StartGame();
+    }
 }

@@ -1,11 +1,139 @@
-using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
 /// <summary>The full scorecard, whose "Next" leads the match from one phase to the next.</summary>
-public sealed partial class UIScoreCard : Component
+public sealed partial class UIScoreCard : Component, IBackReceiver, IFrameStep
 {
-    public void ShowScoreCard(ScoreCardEvent eventId) => throw new NotImplementedException();
+    [Child("Content/Btn_Next")]
+    private readonly Button m_NextBtn = null!;
 
-    public void Reset() => throw new NotImplementedException();
+    [Child("Content/Btn_Back")]
+    private readonly Button m_BackBtn = null!;
+
+    [Child("Content/Head/LeftArrowButton")]
+    private readonly Button leftArrow = null!;
+
+    [Child("Content/Head/RightArrowButton")]
+    private readonly Button rightArrow = null!;
+
+    [Child("Content/Head/BattingTab")]
+    private readonly Button battingTab = null!;
+
+    [Child("Content/Head/BowlingTab")]
+    private readonly Button bowlingTab = null!;
+
+    private ScoreCardEvent m_ScoreCardEvent = ScoreCardEvent.kNone;
+    private bool isFresh;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static GameManager Session => GameManager.Instance;
+
+    protected override void OnCreated()
+    {
+        m_NextBtn.Clicked += OnNext;
+        m_BackBtn.Clicked += OnBack;
+        leftArrow.Clicked += () => Turn(-1);
+        rightArrow.Clicked += () => Turn(1);
+        battingTab.Clicked += () => Turn(-(mi_ActiveScoreCardIndex % 2));
+        bowlingTab.Clicked += () => Turn(1 - (mi_ActiveScoreCardIndex % 2));
+    }
+
+    public void ShowScoreCard(ScoreCardEvent eventId)
+    {
+        if (Match.transitionController.isTransitionShowed)
+        {
+            Match.transitionController.OnAnimationFinished();
+        }
+        Object.SetActive(true);
+        var innings = Match.m_MatchInfo.CurrentInnings;
+        Session.IsShowPauseScreen = false;
+        switch (eventId)
+        {
+            case ScoreCardEvent.kWicketFallen when innings.TeamBallsFaced > 0 && innings.TeamBallsFaced % 6 == 0:
+            case ScoreCardEvent.kInningComplete:
+                innings.RunsInAOver = "";
+                break;
+            case ScoreCardEvent.kOverComplete:
+                Match.m_UmpireController.OnOverChange();
+                innings.RunsInAOver = "";
+                break;
+        }
+        m_BackBtn.Object.SetActive(eventId == ScoreCardEvent.kInGameMenu);
+        m_NextBtn.Object.SetActive(eventId != ScoreCardEvent.kInGameMenu);
+        m_ScoreCardEvent = eventId;
+        Reset();
+        isFresh = true;
+    }
+
+    /// <summary>Fills the card anew from the state of the match.</summary>
+    public void Reset()
+    {
+        mi_ActiveScoreCardIndex = 0;
+        ShowCard();
+    }
+
+    /// <summary>
+    /// The batting side opens the card while the ball is still being scored: a frame later the bowler has his wicket too.
+    /// </summary>
+    void IFrameStep.FrameStep()
+    {
+        if (isFresh)
+        {
+            isFresh = false;
+            ShowCard();
+        }
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        if (m_BackBtn.Object.IsActiveSelf)
+        {
+            OnBack();
+        }
+        else
+        {
+            Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        }
+        return true;
+    }
+
+    private void OnBack()
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        m_ScoreCardEvent = ScoreCardEvent.kNone;
+        Object.SetActive(false);
+        Match.m_UIInGameHUD.m_PanelPause.SetActive(true);
+    }
+
+    private void OnNext()
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        var answered = m_ScoreCardEvent;
+        m_ScoreCardEvent = ScoreCardEvent.kNone;
+        Object.SetActive(false);
+        switch (answered)
+        {
+            case ScoreCardEvent.kInningComplete or ScoreCardEvent.kRainInterruption:
+                Match.m_UIEndOfInnings.Show();
+                break;
+            case ScoreCardEvent.kWicketFallen when Session.isUserBatting:
+                Match.m_BatsmanSelectionScreen.Show(true);
+                break;
+            case ScoreCardEvent.kWicketFallen:
+                Match.SetGamePaused(false);
+                Match.m_CutScenesController.showNewBatsmanWalkinCutScene();
+                break;
+            case ScoreCardEvent.kOverComplete when Session.isUserBatting:
+                Session.IsShowPauseScreen = true;
+                Match.SetGamePaused(false);
+                Match.m_CutScenesController.showBowlingChangeCutscene();
+                break;
+            case ScoreCardEvent.kOverComplete:
+                Session.IsShowPauseScreen = true;
+                Match.m_BowlerSelectionScreen.Show(true);
+                break;
+        }
+    }
 }

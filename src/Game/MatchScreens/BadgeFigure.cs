@@ -1,0 +1,27 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The figure of a side's badge, large and a little lighter than the field it lies on.</summary>
+public sealed class BadgeFigure : Graphic
+{
+    private VectorImage? figure;
+
+    public void Show(Badge badge)
+    {
+        figure = World.Interface.Styles.Icon(badge.Charge);
+        var field = badge.Field;
+        Color = new Color(Lighten(field.R), Lighten(field.G), Lighten(field.B));
+
+        static float Lighten(float part) => part + ((1 - part) * 0.1f);
+    }
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (figure is not null)
+        {
+            brush.Vector(figure, area, Color);
+        }
+    }
+}

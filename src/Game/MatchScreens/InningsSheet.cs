@@ -1,0 +1,105 @@
+using System.Globalization;
+using static Sulvaret.Game.BatsmanController;
+using static Sulvaret.Game.BowlerController;
+
+namespace Sulvaret.Game;
+
+/// <summary>One innings as the score screens read it: who batted and bowled, in which order, with which figures.</summary>
+public sealed class InningsSheet
+{
+    private readonly MatchInfo match;
+
+    public InningsSheet(MatchInfo match, int index)
+    {
+        this.match = match;
+        var session = GameManager.Instance;
+        Index = index;
+        // The side that bats now is in the session; innings that have not begun have no team of their own yet.
+        IsUserBatting = index == match.currentInningsIndex ? session.isUserBatting
+            : Data.teamId_Batting >= 0 ? Data.teamId_Batting == match.userTeam
+            : !session.isUserBatting;
+        var (user, opponent) = (session.GetTeamInfo(match.userTeam)!, session.GetTeamInfo(match.opponentTeam)!);
+        (BattingTeam, BowlingTeam) = IsUserBatting ? (user, opponent) : (opponent, user);
+    }
+
+    public int Index { get; }
+
+    public bool IsUserBatting { get; }
+
+    public TeamInfo BattingTeam { get; }
+
+    public TeamInfo BowlingTeam { get; }
+
+    public MatchInfo.InningsData Data => match.inningsData[Index];
+
+    /// <summary>Figures in the order of the eleven, as are <see cref="BattingPlayers"/>.</summary>
+    public List<BatsmanStats> Batsmen => (IsUserBatting, Index < 2) switch
+    {
+        (true, true) => match.userBatsmenStats,
+        (true, false) => match.userBatsmenStats2ndInnings,
+        (false, true) => match.opponentBatsmenStats,
+        _ => match.opponentBatsmenStats2ndInnings,
+    };
+
+    public List<BowlerStats> Bowlers => (IsUserBatting, Index < 2) switch
+    {
+        (true, true) => match.opponentBowlerStats,
+        (true, false) => match.opponentBowlerStats2ndInnings,
+        (false, true) => match.userBowlerStats,
+        _ => match.userBowlerStats2ndInnings,
+    };
+
+    public List<PlayerDataBase.PlayerDetails> BattingPlayers => IsUserBatting ? match.userPlayerDetails : match.opponentPlayerDetails;
+
+    public List<PlayerDataBase.PlayerDetails> BowlingPlayers => IsUserBatting ? match.opponentPlayerDetails : match.userPlayerDetails;
+
+    public string Total => $"{Data.TotalRuns}-{Data.TeamWickets}";
+
+    public string Overs => OversOf(Data.TeamBallsFaced);
+
+    /// <summary>Place in the eleven of the man at a place in the batting order. The computer bats in the eleven's order.</summary>
+    public int PlayerAt(int battingPlace) =>
+        !IsUserBatting ? battingPlace : (Index < 2 ? match.userteamBattingOrder : match.userteamBattingOrder2ndInnings)[battingPlace];
+
+    /// <summary>How a batsman got out: the fielder's part, then the bowler's.</summary>
+    public (string Fielder, string Bowler) Dismissal(BatsmanStats batsman)
+    {
+        var bowler = "b " + BowlingSideName(batsman.bowledBy);
+        return batsman.outStatus switch
+        {
+            BattingStatus.kOutEdge or BattingStatus.kCatchOut => ("c " + CatcherName(batsman.caughtBy), bowler),
+            BattingStatus.kLBW => ("LBW", bowler),
+            BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper => ("", "RUNOUT"),
+            BattingStatus.kStumped => ("st " + BowlingSideName(batsman.stumpedBy), bowler),
+            BattingStatus.kCaughtAndBowled => ("c & b", bowler),
+            _ => ("", bowler),
+        };
+    }
+
+    /// <summary>Batsmen with most runs first; equal ones stay in the order of the eleven.</summary>
+    public IEnumerable<BatsmanStats> BestBatsmen => Batsmen.OrderByDescending(batsman => batsman.runScored);
+
+    /// <summary>Those who bowled, by wickets and then by runs given.</summary>
+    public IEnumerable<BowlerStats> BestBowlers =>
+        Bowlers.Where(bowler => bowler.ballsBowled > 0).OrderByDescending(bowler => bowler.wicketTaken).ThenBy(bowler => bowler.runsGiven);
+
+    public static string OversOf(int balls) => $"{balls / 6}.{balls % 6}";
+
+    public static string EconomyOf(BowlerStats bowler) => bowler.ballsBowled == 0
+        ? "0"
+        : MathF.Round(bowler.runsGiven / (bowler.ballsBowled / 6f), 2).ToString(CultureInfo.InvariantCulture);
+
+    private string BowlingSideName(int id) => BowlingPlayers.Find(player => player.ID == id).Name?.ToUpperInvariant() ?? "";
+
+    private string CatcherName(int id)
+    {
+        var name = id > 0 ? BowlingSideName(id) : "";
+        return name.Length > 0 ? name : KeeperName();
+    }
+
+    private string KeeperName() => BowlingPlayers
+        .Where(player => player.WicketkeeperPriority > 0)
+        .OrderBy(player => player.WicketkeeperPriority)
+        .Select(player => player.Name.ToUpperInvariant())
+        .FirstOrDefault("");
+}

@@ -1,0 +1,63 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A headline whose number hangs on plates, one figure each.</summary>
+public sealed class PlateSentence : Graphic
+{
+    private const float LargestText = 176;
+    private const float PlateToText = 1.11f;
+    private const float PlateWidthToText = 0.69f;
+    private const float Blank = 0.2f;
+
+    private TextStyle style = null!;
+    private Color ink;
+
+    public string Value { get; set; } = "";
+
+    protected override void OnCreated()
+    {
+        style = World.Interface.Styles.Text("figure") with { HasEqualFigures = false };
+        ink = World.Interface.Styles.Color("Ink");
+    }
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        var size = LargestText;
+        var width = Set(brush, area, size, isDrawn: false);
+        if (width > area.Width)
+        {
+            size *= area.Width / width;
+        }
+        Set(brush, area, size, isDrawn: true);
+    }
+
+    private float Set(Brush brush, Area area, float size, bool isDrawn)
+    {
+        var type = style with { Size = size };
+        var x = area.X;
+        foreach (var range in Value.AsSpan().Split(' '))
+        {
+            var word = Value.AsSpan()[range];
+            var isNumber = word.Length > 0 && char.IsAsciiDigit(word[0]);
+            var width = isNumber ? word.Length * (size * PlateWidthToText + 8) - 8 : brush.WidthOf(word, type);
+            if (isDrawn && isNumber)
+            {
+                for (var i = 0; i < word.Length; i++)
+                {
+                    var (plate, height) = (size * PlateWidthToText, size * PlateToText);
+                    var place = new Area(x + (i * (plate + 8)), area.Centre.Y - (height / 2), plate, height);
+                    brush.Plate(place, Color.White, 5);
+                    brush.Write(word.Slice(i, 1), type, place, Packing.Centre, ink);
+                }
+            }
+            else if (isDrawn)
+            {
+                brush.Write(word, type, area with { X = x, Width = width + 2 }, Packing.Start, Color);
+            }
+            x += width + (size * Blank);
+        }
+        return x - (size * Blank) - area.X;
+    }
+}

@@ -1,0 +1,157 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <content>
+/// The cards: batting and bowling of the innings in play, then those of the innings before, from the first on.
+/// </content>
+public sealed partial class UIScoreCard
+{
+    private const int RowsOfSuperOver = 3;
+
+    [Child("TeamField")]
+    private readonly Image teamField = null!;
+
+    [Child("TeamField/Charge")]
+    private readonly BadgeFigure teamFigure = null!;
+
+    [Child("TeamField/Flag")]
+    private readonly TeamBadge m_TeamFlagImage = null!;
+
+    [Child("TeamField/TeamName")]
+    private readonly Text m_TeamNameText = null!;
+
+    [Child("TeamField/InningsText")]
+    private readonly Text m_InningsText = null!;
+
+    [Child("TeamField/TotalRuns")]
+    private readonly Text m_TotalRuns = null!;
+
+    [Child("TeamField/Totals/Overs/Value")]
+    private readonly Text m_TotalOvers = null!;
+
+    [Child("TeamField/Totals/Extras/Value")]
+    private readonly Text m_TotalExtras = null!;
+
+    [Child("TeamField/Totals/RunRate/Value")]
+    private readonly Text runRate = null!;
+
+    [Child("Content/Sheet/Batting")]
+    private readonly SceneObject battingTable = null!;
+
+    [Child("Content/Sheet/Bowling")]
+    private readonly SceneObject bowlingTable = null!;
+
+    [Child("Content/Sheet/Bowling/Captions/Side")]
+    private readonly Text bowlingSide = null!;
+
+    [Child("Content/Sheet/Bowling/Rows")]
+    private readonly SceneObject bowlingRows = null!;
+
+    [Child("Content/Sheet/Bowling/Fow/Scores")]
+    private readonly SceneObject m_FOWScoreRoot = null!;
+
+    private int mi_ActiveScoreCardIndex;
+
+    private static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
+
+    private void Turn(int step)
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        var count = (2 * Match.m_MatchInfo.currentInningsIndex) + 2;
+        mi_ActiveScoreCardIndex = (mi_ActiveScoreCardIndex + step + count) % count;
+        ShowCard();
+    }
+
+    private void ShowCard()
+    {
+        var info = Match.m_MatchInfo;
+        var card = mi_ActiveScoreCardIndex;
+        var innings = new InningsSheet(info, card < 2 ? info.currentInningsIndex : (card - 2) / 2);
+        var isBowling = card % 2 == 1;
+        (battingTab.IsChosen, bowlingTab.IsChosen) = (!isBowling, isBowling);
+        battingTable.SetActive(!isBowling);
+        bowlingTable.SetActive(isBowling);
+
+        ShowTotals(innings);
+        if (isBowling)
+        {
+            ShowBowling(innings);
+        }
+        else
+        {
+            ShowBatting(innings);
+        }
+    }
+
+    private void ShowTotals(InningsSheet innings)
+    {
+        var badge = Badge.Of(innings.BattingTeam);
+        teamField.Color = badge.Field;
+        teamFigure.Show(badge);
+        m_TeamFlagImage.Show(innings.BattingTeam);
+        m_TeamNameText.Value = innings.BattingTeam.m_DisplayName.ToUpperInvariant();
+        m_InningsText.Value = innings.Index switch
+        {
+            0 => "FIRST INNING",
+            1 => "SECOND INNING",
+            2 => "THIRD INNING",
+            _ => "FOURTH INNING",
+        };
+        var data = innings.Data;
+        m_TotalRuns.Value = innings.Total;
+        m_TotalOvers.Value = innings.Overs;
+        m_TotalExtras.Value = data.Extras.ToString();
+        var rate = data.TeamBallsFaced == 0 ? 0 : data.TotalRuns * 6f / data.TeamBallsFaced;
+        runRate.Value = rate.ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
+    }
+
+    private void ShowBatting(InningsSheet innings)
+    {
+        var rows = battingTable.GetComponentsBelow<UIScoreCardBattingRowItem>();
+        for (var place = 0; place < rows.Count; place++)
+        {
+            var isUsed = !IsSuperOver || place < RowsOfSuperOver;
+            rows[place].Object.SetActive(isUsed);
+            if (isUsed)
+            {
+                rows[place].Show(innings, place);
+            }
+        }
+    }
+
+    private void ShowBowling(InningsSheet innings)
+    {
+        bowlingSide.Value = innings.BowlingTeam.m_DisplayName.ToUpperInvariant();
+        var rows = bowlingRows.Transform.Children;
+        var shown = 0;
+        for (var i = 0; i < innings.Bowlers.Count; i++)
+        {
+            var bowler = innings.Bowlers[i];
+            if (bowler is { ballsBowled: 0, runsGiven: 0 })
+            {
+                continue;
+            }
+            var row = shown < rows.Count ? rows[shown].Object : Layouts.MakeCopy("BowlingRow", bowlingRows);
+            row.SetActive(true);
+            row.RequireComponent<UIScoreCardBowlingRowItem>().Show(innings.BowlingPlayers[i].Name, bowler);
+            shown++;
+        }
+        for (var i = shown; i < rows.Count; i++)
+        {
+            rows[i].Object.SetActive(false);
+        }
+        ShowFallOfWickets(innings.Data.FallOfWicket);
+    }
+
+    private void ShowFallOfWickets(int[] scores)
+    {
+        for (var i = 0; i < m_FOWScoreRoot.Transform.Children.Count; i++)
+        {
+            var slot = m_FOWScoreRoot.Transform.Children[i].Object;
+            var hasFallen = i < scores.Length && scores[i] >= 0 && (!IsSuperOver || i == 0);
+            slot.FindChild("Number")!.RequireComponent<Text>().Value = hasFallen ? (i + 1).ToString() : "";
+            slot.FindChild("Score")!.RequireComponent<Text>().Value = hasFallen ? scores[i].ToString() : "";
+        }
+    }
+}
