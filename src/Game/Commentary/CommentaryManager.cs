@@ -56,6 +56,12 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     {
     }
 
+    /// <summary>Plays clips one after the other.</summary>
+    /// <param name="gap">Seconds between them.</param>
+    public void PlayCommentarySequence(string first, string second, float gap)
+    {
+    }
+
     public void StopSound()
     {
     }

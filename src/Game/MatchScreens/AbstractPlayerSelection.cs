@@ -1,12 +1,114 @@
-using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A list of the player's eleven with an OK button.</summary>
-public abstract class AbstractPlayerSelection : Component
+/// <summary>A list of the player's men with an OK button. One row at a time is chosen.</summary>
+public abstract class AbstractPlayerSelection : Component, IBackReceiver
 {
-    /// <summary>Hides the screen, or prepares, fills and shows it.</summary>
-    public abstract void Show(bool isShown);
+    protected const int PlayersInSuperOver = 4;
 
-    public abstract void Reset();
+    [Child("Frame/ScrollRectGroup/Content_Panel")]
+    protected readonly SceneObject rowsPanel = null!;
+
+    [Child("Frame/TextSelectionInfo")]
+    protected readonly Text m_SelectionInfoText = null!;
+
+    [Child("Btn_Ok")]
+    private readonly Button m_OkButton = null!;
+
+    private Button? m_LastSelectedButtonRow;
+
+    /// <summary>The chosen player, -1 for none.</summary>
+    protected int m_CurrentSelectedPlayerID { get; private set; } = -1;
+
+    protected static GameManager Session => GameManager.Instance;
+
+    protected static GamePlayController Match => GamePlayController.Instance;
+
+    protected static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
+
+    /// <summary>Hides the screen, or prepares, fills and shows it.</summary>
+    public virtual void Show(bool isShown)
+    {
+        Object.SetActive(isShown);
+        if (!isShown)
+        {
+            return;
+        }
+        Match.m_BowlerController.HideHUDControls();
+        Match.m_BatsmanController.HideHUDControls();
+        Match.m_UIScoreBar.Object.SetActive(false);
+        Match.fieldingArrangement.Object.SetActive(false);
+        Match.m_UIInGameHUD.setPauseButtonEnabled(false);
+        Match.m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
+        InitializePlayerDetails();
+        ForgetChoice();
+    }
+
+    /// <summary>Every row back to its normal look.</summary>
+    public void Reset()
+    {
+        foreach (var row in rowsPanel.GetComponentsBelow<Button>())
+        {
+            row.IsChosen = false;
+            row.Interactable = true;
+        }
+    }
+
+    protected override void OnCreated() => m_OkButton.Clicked += OnButtonClick;
+
+    protected abstract void InitializePlayerDetails();
+
+    /// <summary>The choice holds; the match goes on.</summary>
+    protected abstract void Confirm(int playerID);
+
+    protected void Bind(Button row, int playerID, bool canBeChosen)
+    {
+        row.RemoveListeners();
+        row.Clicked += () => OnSelectionRowClick(row, playerID);
+        row.IsChosen = false;
+        row.Interactable = canBeChosen;
+    }
+
+    protected void ShakeHint() => World.Interface.Motion.Shake(m_SelectionInfoText.GetComponent<Element>()!);
+
+    bool IBackReceiver.OnBackKey()
+    {
+        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        return true;
+    }
+
+    private void OnSelectionRowClick(Button row, int playerID)
+    {
+        if (m_LastSelectedButtonRow is { } last)
+        {
+            last.IsChosen = false;
+            last.Interactable = true;
+        }
+        m_CurrentSelectedPlayerID = playerID;
+        row.IsChosen = true;
+        row.Interactable = false;
+        m_LastSelectedButtonRow = row;
+        World.Interface.Focus = m_OkButton;
+        SoundManager.Instance.PlaySoundWithFileName("click");
+    }
+
+    private void OnButtonClick()
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        if (m_CurrentSelectedPlayerID < 0)
+        {
+            ShakeHint();
+            return;
+        }
+        var chosen = m_CurrentSelectedPlayerID;
+        ForgetChoice();
+        Confirm(chosen);
+    }
+
+    private void ForgetChoice()
+    {
+        m_LastSelectedButtonRow = null;
+        m_CurrentSelectedPlayerID = -1;
+    }
 }

@@ -1,13 +1,77 @@
+using Sulvaret.Engine.Interface;
+
 namespace Sulvaret.Game;
 
-/// <summary>The player picks his openers and, after a wicket, the next batsman.</summary>
-public sealed partial class UIBatsmanSelection : AbstractPlayerSelection, ITickable
+/// <summary>The player picks his two openers, one after the other, and after a wicket the next batsman.</summary>
+public sealed class UIBatsmanSelection : AbstractPlayerSelection
 {
-    public bool isEnabled => Object.IsActiveInHierarchy;
+    private bool mb_OpenersSelected;
 
-    public void Tick() => throw new NotImplementedException();
+    public override void Show(bool isShown)
+    {
+        if (isShown)
+        {
+            if (Match.transitionController.currentTransitionId == TransitionController.TransitionId.QVLogo)
+            {
+                Match.transitionController.OnAnimationFinished();
+            }
+            mb_OpenersSelected = Match.m_MatchInfo.isOpenerSelected;
+        }
+        base.Show(isShown);
+        if (isShown)
+        {
+            m_SelectionInfoText.Value = Match.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0 ? "SELECT A NEW BATSMAN"
+                : mb_OpenersSelected ? "SELECT A NON-STRIKER BATSMAN"
+                : "SELECT A STRIKER BATSMAN";
+        }
+    }
 
-    public override void Show(bool isShown) => throw new NotImplementedException();
+    protected override void InitializePlayerDetails()
+    {
+        var info = Match.m_MatchInfo;
+        var rows = rowsPanel.GetComponentsBelow<UIBatsmanSelectionRowInfo>();
+        for (var i = 0; i < rows.Count; i++)
+        {
+            var isShown = i < info.userPlayerDetails.Count && (!IsSuperOver || i < PlayersInSuperOver);
+            rows[i].Object.SetActive(isShown);
+            if (!isShown)
+            {
+                continue;
+            }
+            var player = info.userPlayerDetails[i];
+            var record = info.UserBatsmenStats.Find(batsman => batsman.ID == player.ID);
+            var isWaiting = record is not { batStatus: not BatsmanController.BattingStatus.kYetToBat };
+            // In a super over the fourth man is the bowler.
+            var canBat = isWaiting && !(IsSuperOver && i == PlayersInSuperOver - 1);
+            rows[i].Show(player, record is { IsAtTheCrease: true });
+            Bind(rows[i].Object.RequireComponent<Button>(), player.ID, canBat);
+        }
+    }
 
-    public override void Reset() => throw new NotImplementedException();
+    protected override void Confirm(int playerID)
+    {
+        var info = Match.m_MatchInfo;
+        Match.m_BatsmanController.SetUserBatsman(playerID);
+        var isComplete = mb_OpenersSelected;
+        mb_OpenersSelected = info.isOpenerSelected = true;
+        info.isBatsmanSelected |= isComplete;
+        info.SaveInGameDataPrefs(updateReviveCount: false);
+        if (!isComplete)
+        {
+            m_SelectionInfoText.Value = "SELECT A NON-STRIKER BATSMAN";
+            ShakeHint();
+            InitializePlayerDetails();
+            return;
+        }
+        Object.SetActive(false);
+        if (info.CurrentInnings.TeamBallsFaced == 0)
+        {
+            Session.IsShowPauseScreen = false;
+            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1, forceUpdateScore: false);
+            return;
+        }
+        Match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
+        Match.m_CutScenesController.selectedbatsmanID = playerID;
+        Match.m_CutScenesController.showNewBatsmanWalkinCutScene();
+    }
 }

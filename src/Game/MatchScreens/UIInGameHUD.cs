@@ -55,8 +55,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
         m_PauseButton.RequireComponent<Button>().Clicked += OnPause;
         m_ButtonSkipReplay.Clicked += skipReplay;
         m_SixDistanceBar.SetActive(false);
-        m_PanelPause.SetActive(false);
-        m_PanelExit.SetActive(false);
         enableReplaySkipButton(false);
     }
 

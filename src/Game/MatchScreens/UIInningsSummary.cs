@@ -1,9 +1,169 @@
-using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Both sides' cards between the innings and at the end, with the target or the result.</summary>
-public sealed partial class UIInningsSummary : Component
+/// <summary>Both sides' cards between the innings and at the end, with the target or the result above them.</summary>
+public sealed class UIInningsSummary : Component, IBackReceiver
 {
-    public void Show() => throw new NotImplementedException();
+    private const int RowsOfLongMatch = 4;
+
+    [Child("HeaderText")]
+    private readonly Text m_HeaderText = null!;
+
+    [Child("Lead")]
+    private readonly Text lead = null!;
+
+    [Child("Result")]
+    private readonly PlateSentence m_ResultText = null!;
+
+    [Child("RainText")]
+    private readonly Text rainText = null!;
+
+    [Child("ScoreCards/ScoreCard1")]
+    private readonly SceneObject scoreCard1 = null!;
+
+    [Child("ScoreCards/ScoreCard2")]
+    private readonly SceneObject scoreCard2 = null!;
+
+    [Child("Btn_Next")]
+    private readonly Button m_NextBtn = null!;
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+
+    protected override void OnCreated() => m_NextBtn.Clicked += OnButtonClick;
+
+    public void Show()
+    {
+        Object.SetActive(true);
+        Session.IsShowPauseScreen = false;
+        LoadSummary();
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        return true;
+    }
+
+    private void LoadSummary()
+    {
+        var info = Match.m_MatchInfo;
+        var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));
+        var (firstColor, secondColor) = Badge.ColorsOf(first.BattingTeam, second.BattingTeam);
+        ShowCard(scoreCard1, first, firstColor, isPlayed: true);
+        ShowCard(scoreCard2, second, secondColor, isPlayed: info.currentInningsIndex > 0);
+
+        var isOver = info.currentInningsIndex > 0;
+        m_HeaderText.Value = isOver ? "END OF SECOND INNING" : "END OF FIRST INNING";
+        if (isOver)
+        {
+            var outcome = MatchOutcome.Of(info);
+            (lead.Value, m_ResultText.Value) = outcome.Winner is null
+                ? ("", outcome.Text)
+                : (outcome.Winner.m_DisplayName + " WON BY", outcome.Margin);
+        }
+        else
+        {
+            lead.Value = second.BattingTeam.m_DisplayName + " NEED";
+            m_ResultText.Value = $"{RainController.ScoreToBeat + 1} RUNS TO WIN";
+        }
+        ShowRain(isRevised: RainController.Revision is not null && !isOver);
+    }
+
+    private void ShowRain(bool isRevised)
+    {
+        lead.Object.SetActive(!isRevised);
+        m_ResultText.Object.SetActive(!isRevised);
+        rainText.Object.SetActive(isRevised);
+        if (isRevised)
+        {
+            m_HeaderText.Value = "RAIN INTERRUPTION";
+            rainText.Value = Match.m_RainController.GetDLSSuspensionText();
+        }
+    }
+
+    private static void ShowCard(SceneObject card, InningsSheet innings, Color color, bool isPlayed)
+    {
+        var head = card.FindChild("TitleBaseRow")!;
+        head.RequireComponent<Image>().Color = color;
+        head.FindChild("Flag")!.RequireComponent<TeamBadge>().Show(innings.BattingTeam);
+        head.FindChild("TeamName")!.RequireComponent<Text>().Value = innings.BattingTeam.m_DisplayName;
+        head.FindChild("Score/RunsAndWickets")!.RequireComponent<Text>().Value = isPlayed ? innings.Total : "";
+        head.FindChild("Score/OversPlayed")!.RequireComponent<Text>().Value = isPlayed ? $"({innings.Overs})" : "";
+        card.FindChild("ToBePlayed")!.SetActive(!isPlayed);
+        card.FindChild("Divider")!.SetActive(isPlayed);
+        var content = card.FindChild("Content_Panel")!;
+        content.SetActive(isPlayed);
+        if (isPlayed)
+        {
+            ShowPlayers(content, innings);
+        }
+    }
+
+    private static void ShowPlayers(SceneObject content, InningsSheet innings)
+    {
+        var overs = Session.matchSettings.overs;
+        var batsmen = innings.BestBatsmen.Take(overs <= 2 ? 2 : RowsOfLongMatch).ToList();
+        var bowlers = innings.BestBowlers.Take(overs <= 2 ? overs : RowsOfLongMatch).ToList();
+        var rows = content.GetComponentsBelow<UIEndOfInningRowItem>();
+        for (var i = 0; i < rows.Count; i++)
+        {
+            rows[i].Show(batsmen.ElementAtOrDefault(i), bowlers.ElementAtOrDefault(i), hasBalls: !IsTest);
+        }
+    }
+
+    private void OnButtonClick()
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        Match.objFieldingArrangement.SetFieldingByAI();
+        Object.SetActive(false);
+        var info = Match.m_MatchInfo;
+        var isOver = IsTest ? info.getWinnerTestMatch() != -1 || info.currentInningsIndex == 3 : info.currentInningsIndex > 0;
+        if (isOver)
+        {
+            FinishMatch();
+            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KMatchEndPlayerGreet, forceUpdateScore: false);
+            return;
+        }
+        Session.SetTimeScale(1);
+        if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true, isDLInEffect: true } rain)
+        {
+            Match.m_RainController.StopRainEffect();
+            if (rain.DLSuspensionType == RainController.DLSuspensionTypes.kSuspensionDuringMidFirstInning)
+            {
+                Match.ShowPlayerSelectionScreen();
+                return;
+            }
+        }
+        Match.ChangeInnings(followOn: false);
+        Match.ShowPlayerSelectionScreen();
+    }
+
+    /// <summary>
+    /// Counts the match and closes its record, so that leaving the game during the ceremony neither plays the end again
+    /// nor counts it twice.
+    /// </summary>
+    private void FinishMatch()
+    {
+        if (!Session.isMatchActive)
+        {
+            return;
+        }
+        Session.isMatchActive = false;
+        Session.SaveGameEntryPrefs();
+        var preferences = World.Preferences;
+        preferences.SetInt("NumberOfMatches", preferences.GetInt("NumberOfMatches") + 1);
+        var isWon = IsTest
+            ? Match.m_MatchInfo.getWinnerTestMatch() == Session.userTeam
+            : MatchOutcome.Of(Match.m_MatchInfo).IsUsersWin;
+        if (isWon)
+        {
+            preferences.SetInt("NumberOfMatchesWin", preferences.GetInt("NumberOfMatchesWin") + 1);
+        }
+    }
 }

@@ -1,9 +1,141 @@
-using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
 /// <summary>The last screen of a match: won, lost or drawn, and by how much.</summary>
-public sealed partial class UIMatchResult : Component
+public sealed class UIMatchResult : Component, IBackReceiver
 {
-    public void SetVisibility(bool isVisible) => throw new NotImplementedException();
+    [Child("Image_Result/MatchStatusText")]
+    private readonly Text m_MatchStatus = null!;
+
+    [Child("Image_Result/ResultText")]
+    private readonly Text m_MatchResult = null!;
+
+    [Child("Image_ScoreInfo")]
+    private readonly SceneObject ScoreInfo = null!;
+
+    [Child("TestMatch_ScoreInfo")]
+    private readonly SceneObject ScoreInfo_Test = null!;
+
+    [Child("Btn_Next")]
+    private readonly Button next = null!;
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    protected override void OnCreated() => next.Clicked += OnNextButton;
+
+    public void SetVisibility(bool isVisible)
+    {
+        Object.SetActive(isVisible);
+        if (isVisible)
+        {
+            LoadSummary();
+        }
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        return true;
+    }
+
+    private void LoadSummary()
+    {
+        Session.IsShowPauseScreen = false;
+        var info = Match.m_MatchInfo;
+        var isTest = Session.matchType == Defines.MatchType.TEST_MATCH;
+        ScoreInfo.SetActive(!isTest);
+        ScoreInfo_Test.SetActive(isTest);
+        if (isTest)
+        {
+            ShowTestMatch(info);
+        }
+        else
+        {
+            ShowLimitedOvers(info);
+        }
+        CommentaryManager.Instance.StopSound();
+        SoundManager.Instance.StopAllSound();
+
+        var users = info.inningsData[Session.isUserBatting ? 1 : 0];
+        Session.UserRunRate = users.TeamBallsFaced == 0 ? 0 : users.TotalRuns * 6f / users.TeamBallsFaced;
+    }
+
+    private void ShowLimitedOvers(MatchInfo info)
+    {
+        var outcome = MatchOutcome.Of(info);
+        m_MatchStatus.Value = outcome.Winner is null ? outcome.Text : outcome.IsUsersWin ? "YOU WON" : "YOU LOST";
+        m_MatchResult.Value = outcome.Winner is null ? "" : outcome.Text;
+
+        // The side that batted second shows its batsmen, the other the bowlers they faced.
+        var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));
+        var (users, opponents) = second.IsUserBatting ? (second, first) : (first, second);
+        var (userColor, opponentColor) = Badge.ColorsOf(users.BattingTeam, opponents.BattingTeam);
+        ShowSide(ScoreInfo.FindChild("Team1")!, users, userColor, LinesOf(users, second));
+        ShowSide(ScoreInfo.FindChild("Team2")!, opponents, opponentColor, LinesOf(opponents, second));
+    }
+
+    private static List<(string Name, string Figure)> LinesOf(InningsSheet side, InningsSheet second) => side.Index == 1
+        ? [.. second.BestBatsmen.Take(2).Select(batsman => (batsman.name, batsman.runScored.ToString()))]
+        : [.. second.BestBowlers.DefaultIfEmpty(second.Bowlers[0]).Take(IsSuperOver ? 1 : 2)
+            .Select(bowler => (bowler.name, $"{bowler.runsGiven}/{bowler.wicketTaken}"))];
+
+    private static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
+
+    private static void ShowSide(SceneObject card, InningsSheet innings, Color color, List<(string Name, string Figure)> lines)
+    {
+        card.FindChild("Head")!.RequireComponent<Image>().Color = color;
+        card.FindChild("Head/Flag")!.RequireComponent<TeamBadge>().Show(innings.BattingTeam);
+        card.FindChild("Head/TeamName")!.RequireComponent<Text>().Value = innings.BattingTeam.m_DisplayName;
+        card.FindChild("Head/Score")!.RequireComponent<Text>().Value = innings.Total;
+        var sheet = card.FindChild("Lines")!;
+        sheet.FindChild("Overs")!.RequireComponent<Text>().Value = innings.Overs + " OVERS";
+        for (var i = 0; i < 2; i++)
+        {
+            var (name, figure) = lines.ElementAtOrDefault(i);
+            var row = sheet.FindChild("Player" + (i + 1))!;
+            row.FindChild("Name")!.RequireComponent<Text>().Value = name?.ToUpperInvariant() ?? "";
+            row.FindChild("Figure")!.RequireComponent<Text>().Value = figure ?? "";
+        }
+    }
+
+    private void ShowTestMatch(MatchInfo info)
+    {
+        var winner = info.getWinnerTestMatch();
+        m_MatchStatus.Value = winner == -1 ? "MATCH DRAWN" : winner == Session.userTeam ? "YOU WON" : "YOU LOST";
+        m_MatchResult.Value = info.getTestMatchResultText();
+        string[] names = ["1st Inn", "2nd Inn", "3rd Inn", "4th Inn"];
+        for (var i = 0; i < names.Length; i++)
+        {
+            var row = ScoreInfo_Test.FindChild("Inning" + (i + 1))!;
+            row.SetActive(i <= info.currentInningsIndex);
+            var data = info.inningsData[i];
+            row.FindChild("InnNo")!.RequireComponent<Text>().Value = names[i];
+            row.FindChild("TeamName")!.RequireComponent<Text>().Value = Session.GetTeamInfo(data.teamId_Batting)?.m_DisplayName ?? "";
+            row.FindChild("Overs")!.RequireComponent<Text>().Value = InningsSheet.OversOf(data.TeamBallsFaced);
+            row.FindChild("Score")!.RequireComponent<Text>().Value = $"{data.TotalRuns} - {data.TeamWickets}";
+        }
+    }
+
+    private void OnNextButton()
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        Object.SetActive(false);
+        CommentaryManager.Instance.StopSound();
+        Match.SetGamePaused(false);
+        if (Session.GameMode == Defines.GameMode.TOURNAMENT)
+        {
+            Session.comingFromMainMenu = false;
+            Session.isLastGameSeen = true;
+            Session.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
+        }
+        else
+        {
+            Session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        }
+        Session.Reset();
+    }
 }

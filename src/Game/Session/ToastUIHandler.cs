@@ -1,33 +1,38 @@
-using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
 /// <summary>A short message over everything else. A new one takes the place of the one that shows.</summary>
-public sealed class ToastUIHandler : Manager<ToastUIHandler>
+public sealed class ToastUIHandler : Manager<ToastUIHandler>, IFrameStep
 {
-    private Text? m_MessageText;
-    private Animator? m_Animator;
+    private const float Duration = 2.5f;
+    private const float EntryDistance = 24;
 
-    /// <summary>The last message, also where there is no panel to show it on.</summary>
+    private SceneObject? panel;
+    private double hideAt;
+
+    /// <summary>The last message.</summary>
     public string Message { get; private set; } = "";
-
-    protected override void OnCreated()
-    {
-        base.OnCreated();
-        var panel = Object.FindChild("Panel");
-        m_Animator = panel?.GetComponent<Animator>();
-        m_MessageText = panel?.FindChild("TextMessage")?.GetComponent<Text>();
-    }
 
     public void ShowMessage(string message)
     {
         Message = message;
-        if (m_MessageText is not null)
+        if (!World.HasViewer)
         {
-            m_MessageText.Value = message;
+            return;
         }
-        m_Animator?.ResetTrigger("DefaultTrigger");
-        m_Animator?.SetTrigger("DefaultTrigger");
+        panel ??= Layouts.Build("Toast", Object).FindChild("Panel")!;
+        panel.FindChild("Message/TextMessage")!.RequireComponent<Text>().Value = message;
+        panel.SetActive(true);
+        hideAt = World.Clock.RealTime + Duration;
+        World.Interface.Motion.Enter(panel.RequireComponent<Element>(), new Vector2(0, EntryDistance), seconds: 0.16f);
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (panel is { IsActiveSelf: true } && World.Clock.RealTime >= hideAt)
+        {
+            panel.SetActive(false);
+        }
     }
 }

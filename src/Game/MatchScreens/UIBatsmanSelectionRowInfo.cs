@@ -1,0 +1,42 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A batsman in the list to choose from.</summary>
+public sealed class UIBatsmanSelectionRowInfo : Component
+{
+    [Child("Name")]
+    private readonly Text playerName = null!;
+
+    [Child("Hand")]
+    private readonly Text hand = null!;
+
+    [Child("Technique")]
+    private readonly Text technique = null!;
+
+    [Child("Timing")]
+    private readonly Text timing = null!;
+
+    [Child("BatsmanType")]
+    private readonly Text batsmanType = null!;
+
+    [Child("PlayerType")]
+    private readonly Image playerType = null!;
+
+    public void Show(PlayerDataBase.PlayerDetails player, bool isAtTheCrease)
+    {
+        playerName.Value = player.Name.ToUpperInvariant() + (isAtTheCrease ? "*" : "");
+        hand.Value = player.BattingHand == 1 ? "RIGHT" : "LEFT";
+        technique.Value = player.BattingTechnique.ToString();
+        timing.Value = player.BattingTiming.ToString();
+        playerType.Vector = PlayerTypeIcons.Of(player.PlayerCategory);
+        batsmanType.Value = player.BatsmanType switch
+        {
+            1 => "DEFENSIVE",
+            2 => "BALANCED",
+            3 => "RADICAL",
+            4 => "BRUTE",
+            _ => "",
+        };
+    }
+}

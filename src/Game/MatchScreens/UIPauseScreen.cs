@@ -1,0 +1,93 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The pause menu: go on, look at the scorecard, play the innings again, or leave with the match saved.</summary>
+public sealed class UIPauseScreen : Component, IBackReceiver
+{
+    [Child("ButtonLayout/Button_Resume")]
+    private readonly Button m_ResumeButton = null!;
+
+    [Child("ButtonLayout/Button_ScoreCard")]
+    private readonly Button m_ScoreCardButton = null!;
+
+    [Child("ButtonLayout/Button_Restart")]
+    private readonly Button m_RestartButton = null!;
+
+    [Child("ButtonLayout/Button_Exit")]
+    private readonly Button m_ExitButton = null!;
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    protected override void OnCreated()
+    {
+        m_ResumeButton.Clicked += Resume;
+        m_ScoreCardButton.Clicked += ShowScoreCard;
+        m_RestartButton.Clicked += () => Ask("Panel_Restart", Restart);
+        m_ExitButton.Clicked += () => Ask("Panel_Exit", Leave);
+        m_RestartButton.Object.SetActive(
+            Session.matchType != Defines.MatchType.TEST_MATCH && Session.GameMode != Defines.GameMode.SUPER_OVER);
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        Resume();
+        return true;
+    }
+
+    private void Resume()
+    {
+        Click();
+        Object.SetActive(false);
+        Match.SetGamePaused(false);
+        SoundManager.Instance.ResumeGameSound();
+        Session.IsShowPauseScreen = true;
+        Match.setStartCamera();
+        Match.ActivateCoreGameComponents();
+    }
+
+    private void ShowScoreCard()
+    {
+        Click();
+        Object.SetActive(false);
+        Match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kInGameMenu);
+    }
+
+    private void Ask(string panel, Action onYes)
+    {
+        Click();
+        Object.Parent!.FindChild(panel)!.RequireComponent<QuestionPanel>().Ask(onYes);
+    }
+
+    private void Restart()
+    {
+        World.Sequences.Start(Match.RestartMatch(() => Object.SetActive(false)));
+        CommentaryManager.Instance.StopSound();
+    }
+
+    private void Leave()
+    {
+        if (Session.GameMode != Defines.GameMode.NETS)
+        {
+            Match.m_BatsmanController.SaveStatsToInGameDataPrefs();
+            Match.m_BowlerController.SaveStatsToInGameDataPrefs(isExitFromPause: true, updateBowlerStat: false);
+        }
+        CommentaryManager.Instance.StopSound();
+        SoundManager.Instance.StopAllSound();
+        Session.SetTimeScale(1);
+        ReplayManager.DestroyInstance();
+        if (Session.GameMode == Defines.GameMode.TOURNAMENT)
+        {
+            Session.isLastGameSeen = true;
+            Session.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
+        }
+        else
+        {
+            Session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        }
+    }
+
+    private static void Click() => SoundManager.Instance.PlaySoundWithFileName("click");
+}
