@@ -1,2 +1,35 @@
 namespace Sulvaret.ContentTool;
-public static class ContentCheck { public static List<string> Run(IResourceStore r) => []; }
+
+internal static class ContentCheck
+{
+    private static readonly IContentCheck[] All =
+    [
+        new GeneratedTablesCheck(),
+        new BattingCheck(),
+        new BowlingCheck(),
+        new TakesCheck(),
+        new FieldsCheck(),
+        new TeamsCheck(),
+        new DifficultyCheck(),
+        new PresentationCheck(),
+        new TournamentsCheck(),
+    ];
+
+    /// <summary>Every fault, each with its file and line; none when the content is sound.</summary>
+    public static IReadOnlyList<string> Run(IResourceStore resources)
+    {
+        var report = new ContentReport(resources);
+        foreach (var check in All)
+        {
+            try
+            {
+                check.Run(report);
+            }
+            catch (InvalidDataException unreadable)
+            {
+                report.Fault(unreadable.Message);
+            }
+        }
+        return [.. report.Faults.Distinct()];
+    }
+}

@@ -12,7 +12,7 @@ internal static class GeneratedTables
             ShotTable.MakeGuards(shots),
             .. BattingGrids.Make(resources, shots),
             .. ControlTables.Make(shots),
-            .. BowlingPlans.Make(resources),
+            .. BowlingTables.Make(resources),
             TakeGrids.MakeKeeper(resources),
             TakeGrids.MakeFielders(resources),
             .. FieldTables.Make(resources),

@@ -3,7 +3,7 @@ using static Sulvaret.Game.BowlerController;
 namespace Sulvaret.ContentTool;
 
 /// <summary>The computer's bowling: which cell of the pitch he aims at, and what he bowls there.</summary>
-internal static class BowlingPlans
+internal static class BowlingTables
 {
     private static readonly GridLayout Grid = GridLayout.Pitch;
 

@@ -1,0 +1,72 @@
+using static Sulvaret.Game.FielderController;
+
+namespace Sulvaret.ContentTool;
+
+/// <summary>Nothing in play looks whether a field is legal, so every one must be.</summary>
+internal sealed class FieldsCheck : IContentCheck
+{
+    private const int Fielders = 9;
+
+    /// <summary>Metres from the middle of the pitch. The ring of the field rules is wider than the painted one.</summary>
+    private const float Ring = 38, SlipReach = 37.432f;
+
+    /// <summary>Two figures of the field-setting view may not cover each other, metres.</summary>
+    private const float ViewDistance = 4;
+
+    private static readonly (string Mode, int Fields, int MostOutside)[] Modes = [("Attacking", 37, 2), ("Normal", 35, 5), ("Defend", 34, 4)];
+
+    public void Run(ContentReport report)
+    {
+        Check(report, "Data/GamePlay/FieldingArrangement_AI", isLimited: true);
+        Check(report, "Data/GamePlay/TestFielingArrangeMent", isLimited: false);
+    }
+
+    private static void Check(ContentReport report, string path, bool isLimited)
+    {
+        var rows = DataTable.Read<Dictionary<string, System.Text.Json.JsonElement>>(report.Resources, path);
+        if (!report.HasRows(path, rows, (int)FielderType.TotalPos))
+        {
+            return;
+        }
+        var places = rows.Select(row => Place(row, "_position")).ToList();
+        var views = rows.Select(row => Place(row, "_ui_position")).ToList();
+        for (var index = 0; index < rows.Count; index++)
+        {
+            report.Require(rows[index]["index"].GetInt32() == index, path, index, $"row {index} has the index {rows[index]["index"]}");
+            report.Require(places[index].Length() < Defines.kMaxBoundaryRadius, path, index, "he stands beyond the boundary");
+            var isSlip = (FielderType)index is FielderType.Gully2 or FielderType.Slip1 or FielderType.Slip2 or FielderType.Slip3;
+            report.Require(!isSlip || places[index].Length() <= SlipReach, path, index, "a slip this deep never catches where he stands");
+            report.Require(Enumerable.Range(0, index).All(other => Vector3.Distance(views[index], views[other]) >= ViewDistance), path, index, "he covers another man in the field-setting view");
+        }
+        foreach (var (mode, fields, mostOutside) in Modes)
+        {
+            for (var field = 1; field <= fields; field++)
+            {
+                var men = Enumerable.Range(0, rows.Count).Where(index => rows[index][mode + field].GetInt32() == 1).ToList();
+                var outside = men.Count(man => places[man].Length() >= Ring);
+                var onLeg = men.Count(man => places[man].X >= 0);
+                var behind = men.Count(IsBehindSquareOnLeg);
+                Require(men.Count == Fielders, $"{men.Count} men");
+                Require(!isLimited || outside <= mostOutside, $"{outside} men outside the ring");
+                Require(onLeg >= 2 && men.Count - onLeg >= 2, "fewer than two men on one side");
+                Require(behind <= 2, $"{behind} men behind square on the leg side");
+
+                void Require(bool isSound, string why)
+                {
+                    if (!isSound)
+                    {
+                        report.FaultInFile(path, $"{mode}{field}: {why}");
+                    }
+                }
+            }
+        }
+    }
+
+    private static bool IsBehindSquareOnLeg(int position) => (FielderType)position is
+        (>= FielderType.FineLeg1 and <= FielderType.DeepSquareLeg3)
+        or (>= FielderType.ShortFineLeg1 and <= FielderType.SquareLeg3)
+        or FielderType.LegSlip1;
+
+    private static Vector3 Place(Dictionary<string, System.Text.Json.JsonElement> row, string name) =>
+        new(row[name].GetProperty("x").GetSingle(), 0, row[name].GetProperty("z").GetSingle());
+}

@@ -1,0 +1,107 @@
+using Serilog;
+using Serilog.Core;
+using Serilog.Events;
+
+namespace Sulvaret.ContentTool;
+
+internal sealed class TeamsCheck : IContentCheck
+{
+    private const string Teams = "Data/TeamsInfo";
+    private const int SmallestSquad = 15;
+    private const int Eleven = Defines.MAX_PLAYERS_SQUAD;
+    private const int FewestBowlers = 5;
+    private const int OverseasOfLeague = 4;
+
+    /// <summary>Screens place the national sides by their number.</summary>
+    private static readonly string[] Nations =
+    [
+        "AUS", "ENG", "IND", "NZ", "PAK", "SA", "SL", "WI", "ZIM", "BAN", "AFG", "IRE", "SCO", "UAE", "NED", "HK", "NEP", "OMA",
+    ];
+
+    public void Run(ContentReport report)
+    {
+        var teams = DataTable.Read<TeamInfo>(report.Resources, Teams);
+        var owners = new Dictionary<int, string>();
+        for (var row = 0; row < teams.Count; row++)
+        {
+            var team = teams[row];
+            var isNation = row < Nations.Length;
+            report.Require(team.TeamID == row, Teams, row, $"the id is {team.TeamID} instead of {row}");
+            report.Require(!isNation || team.Abbreviation == Nations[row], Teams, row, $"{Nations[Math.Min(row, Nations.Length - 1)]} must stand here");
+            report.Require(isNation == (team.TeamType == Defines.TeamType.International), Teams, row, "the first 18 sides, and only they, are nations");
+            report.Require(new[] { team.m_JerseyRGB, team.m_JerseyTextRGB, team.m_JerseyStripRGB }.All(IsColor), Teams, row, "a colour goes beyond 0 to 255");
+            report.Require(new[] { team.RatingBat, team.RatingBowl, team.RatingField }.All(rating => rating is > 0 and <= 100), Teams, row, "ratings go from 1 to 100");
+            CheckSquad(report, team, "", owners);
+            if (team.isTestEligible)
+            {
+                CheckSquad(report, team, "_Test", owners);
+            }
+        }
+        if (teams.Count(team => team.TeamType != Defines.TeamType.International) < 8)
+        {
+            report.FaultInFile(Teams, "the league needs eight sides");
+        }
+    }
+
+    private static void CheckSquad(ContentReport report, TeamInfo team, string suffix, Dictionary<int, string> owners)
+    {
+        var path = PlayerDataBase.kSquadDataRootPath + team.SquadFileName + suffix;
+        if (report.Resources.ReadText(path) is not { } text)
+        {
+            report.Fault($"content/{path}.csv: the squad is missing");
+            return;
+        }
+        using var log = new LoggerConfiguration().WriteTo.Sink(new FaultSink(report)).CreateLogger();
+        var squad = SquadTable.Parse(text, report.Resources.NameOf(path), log);
+        Require(squad.Length >= SmallestSquad, $"{squad.Length} players");
+        Require(squad.Select(player => player.JerseyNo).Distinct().Count() == squad.Length, "two players share a shirt number");
+        Require(squad.Count(player => player.CaptainPriority == 1) == 1, "one player must be captain");
+        for (var i = 0; i < squad.Length; i++)
+        {
+            CheckPlayer(report, $"{report.Resources.NameOf(path)}:{i + 2}: {squad[i].Name}", squad[i], owners);
+        }
+        // The computer sends out the first eleven of this order.
+        var eleven = squad.OrderBy(player => player.ODIBattingPosition).Take(Eleven).ToList();
+        Require(squad.Select(player => player.ODIBattingPosition).Distinct().Count() == squad.Length, "two players share a batting position");
+        Require(eleven.Any(player => player.WicketkeeperPriority > 0), "nobody of the first eleven keeps wicket");
+        var bowlers = eleven.Count(player => (BowlerController.BowlingAIType)player.BowlingAIType is > 0 and <= BowlerController.BowlingAIType.kFrontlineSpinner);
+        Require(bowlers >= FewestBowlers, $"{bowlers} bowlers in the first eleven");
+        var overseas = eleven.Count(player => player.Nationality != 2);
+        Require(team.TeamType != Defines.TeamType.PremierLeague || overseas <= OverseasOfLeague, $"{overseas} overseas players in the first eleven");
+
+        void Require(bool isSound, string why)
+        {
+            if (!isSound)
+            {
+                report.FaultInFile(path, why);
+            }
+        }
+    }
+
+    private static void CheckPlayer(ContentReport report, string place, PlayerDataBase.PlayerDetails player, Dictionary<int, string> owners)
+    {
+        Require(owners.TryAdd(player.ID, player.Name) || owners[player.ID] == player.Name, $"{owners[player.ID]} has the id {player.ID} too");
+        Require(player.BowlingType is >= 1 and <= 6, "everybody needs a way to bowl");
+        Require(player.BattingHand is 1 or 2 && player.BowlingHand is 1 or 2, "hands are 1 (right) or 2 (left)");
+        Require(player.PlayerCategory is >= 1 and <= 4 && player.BatsmanType is >= 1 and <= 4, "the role or the batting style is not 1 to 4");
+        int[] ratings = [player.BattingTechnique, player.BattingTiming, player.BattingAggression, player.BowlingSkill, player.BowlingMovement, player.FieldingRating];
+        Require(ratings.All(rating => rating is > 0 and <= 95), "ratings go from 1 to 95");
+        Require(player.FaceMap >= 1 && player.FaceMap <= report.Tables.m_FaceMap.Count, $"there is no face {player.FaceMap}");
+        Require(player.JerseyNo is >= 0 and <= 99, "the shirt has room for two figures");
+
+        void Require(bool isSound, string why)
+        {
+            if (!isSound)
+            {
+                report.Fault($"{place}: {why}");
+            }
+        }
+    }
+
+    private static bool IsColor(Vector3Type color) => new[] { color.x, color.y, color.z }.All(part => part is >= 0 and <= 255);
+
+    private sealed class FaultSink(ContentReport report) : ILogEventSink
+    {
+        public void Emit(LogEvent logEvent) => report.Fault(logEvent.RenderMessage());
+    }
+}
