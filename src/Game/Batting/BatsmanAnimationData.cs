@@ -9,5 +9,7 @@ public abstract partial class BatsmanAnimationData : Component
     public IReadOnlyList<string> m_ShotAnimationTriggerName => TriggerNames;
 
     /// <summary>The same kind of shot in the Radical block, where all shot rows are read.</summary>
+    public static string TriggerOf(AnimationIndex index) => TriggerNames[(int)index];
+
     protected static bool IsShot(AnimationIndex index) => index is >= 0 and < AnimationIndex.kMaxShot;
 }

@@ -23,7 +23,7 @@ public static class BatsmanRig
         return root.AddComponent<BatsmanController>();
     }
 
-    private static void BuildBatsman(SceneObject root, int slot)
+    internal static SceneObject BuildBatsman(SceneObject root, int slot)
     {
         var rig = new SceneObject($"BatsMan{slot}", root);
         rig.AddComponent(new Body { IsKinematic = true, UsesGravity = false });
@@ -59,6 +59,7 @@ public static class BatsmanRig
         AddPadSurface(body[3], "LPad_Mesh_Collider");
         AddPadSurface(body[4], "RPad_Mesh_Collider");
         rig.AddComponent(new BatsmanBody { Parts = parts, Bones = [.. body.Select(part => part.Transform)] });
+        return rig;
     }
 
     /// <summary>The bat as one hand holds it: its box for play, the same for replays, its toe and its edges.</summary>
@@ -106,16 +107,8 @@ public static class BatsmanRig
     }
 
     /// <summary>Stands in front of the striker; its cells say where a ball reaches him.</summary>
-    private static void BuildGrid(SceneObject root)
-    {
-        const float side = 0.14f;
-        const int columns = 32;
-        var grid = new SceneObject("_BattingAIGridOverlay", root).AddComponent<VirtualGridOverlay>();
-        grid.cellHorizontal = columns;
-        grid.cellVertical = 16;
-        grid.cellSidesLength = side;
-        grid.startPosition = new Vector3(-side * (columns - 1) / 2, side / 2, 0);
-    }
+    private static void BuildGrid(SceneObject root) =>
+        GridLayout.Striker.Lay(new SceneObject("_BattingAIGridOverlay", root).AddComponent<VirtualGridOverlay>());
 
     private static Transform Point(SceneObject parent, string name, Vector3 place = default)
     {

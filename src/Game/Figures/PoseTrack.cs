@@ -86,8 +86,7 @@ internal sealed class PoseTrack
     {
         var (grip, turn) = body.Bat;
         into[(int)Part.Bat] = new Pose(grip + Vector3.Transform(BladeMiddle, turn) - root, turn * BatAxes);
-        into[(int)Part.Spine] = new Pose(
-            ((body[Bone.Pelvis] + body[Bone.Neck]) / 2) - root, body.Rotations[(int)Bone.UpperSpine]);
+        into[(int)Part.Spine] = new Pose(body[Bone.UpperSpine] - root, body.Rotations[(int)Bone.UpperSpine]);
         Limb(Part.LeftThigh, Bone.LeftThigh, into);
         Limb(Part.RightThigh, Bone.RightThigh, into);
         Limb(Part.LeftShin, Bone.LeftShin, into);

@@ -1,25 +1,75 @@
 namespace Sulvaret.Game;
 
-/// <summary>The venue around the match: its ground, lights, crowd and time of day.</summary>
+/// <summary>The venue around the match: its ground, its main light, its big screen and the time of day.</summary>
 public sealed partial class Stadium : Component
 {
+    private Quaternion _defaultLightRotation = Quaternion.Identity;
+
+    /// <summary>The marks of the inner circle and of the boundary.</summary>
     public SceneObject? m_InnerCircle;
     public SceneObject? m_OuterCircle;
     public SceneObject? m_Ground;
+    public SceneObject? m_Stadium;
+    public SceneObject? m_SideScreenCamera;
+    /// <summary>Turned towards whoever is looked at.</summary>
+    public Transform? _mainLight;
 
-    public void SetStadiumMode(GameManager.StadiumMode mode) => throw new NotImplementedException();
+    public GameManager.StadiumMode Mode { get; private set; }
 
-    public void SetObjectsActive() => throw new NotImplementedException();
+    public bool IsNight => Mode > GameManager.StadiumMode.Evening;
 
-    public void LookLightAt(Transform target) => throw new NotImplementedException();
+    protected override void OnCreated()
+    {
+        m_InnerCircle = Object.FindChild("Inner_Dots");
+        m_OuterCircle = Object.FindChild("Outer_Dots");
+        m_Ground = Object.FindChild("Ground");
+        m_Stadium = Object.FindChild("Stadium");
+        m_SideScreenCamera = Object.FindChild("StadiumSideScreen/SideScreenCamera");
+        m_SideScreenCamera?.SetActive(false);
+        _mainLight ??= Object.FindDescendant("MainLight")?.Transform;
+        _defaultLightRotation = _mainLight?.Rotation ?? Quaternion.Identity;
+    }
 
-    public void HideLight() => throw new NotImplementedException();
+    public void SetStadiumMode(GameManager.StadiumMode mode)
+    {
+        Mode = mode;
+        Object.FindChild("night_light")?.SetActive(IsNight);
+        Object.FindChild("day_light")?.SetActive(!IsNight);
+        OnModeChanged();
+    }
 
-    public void ShowLight() => throw new NotImplementedException();
+    /// <summary>The arrival is over: everything that a match needs is shown.</summary>
+    public void SetObjectsActive()
+    {
+        m_Stadium?.SetActive(true);
+        m_Ground?.SetActive(true);
+        m_InnerCircle?.SetActive(true);
+        Object.FindChild("bg_ground")?.SetActive(true);
+        Object.FindChild("pitch")?.SetActive(true);
+        if (GameManager.Instance.qualityLevel == GameManager.QualityLevel.Low)
+        {
+            Object.FindChild("City")?.Destroy();
+        }
+    }
 
-    public void ResetLight() => throw new NotImplementedException();
+    public void LookLightAt(Transform target) => _mainLight?.LookAt(target.Position);
 
-    public void ShowSideScreenCam() => throw new NotImplementedException();
+    public void HideLight() => _mainLight?.Object.SetActive(false);
 
-    public void HideSideScreenCam() => throw new NotImplementedException();
+    public void ShowLight() => _mainLight?.Object.SetActive(true);
+
+    public void ResetLight()
+    {
+        if (_mainLight is not null)
+        {
+            _mainLight.Rotation = _defaultLightRotation;
+        }
+    }
+
+    public void ShowSideScreenCam() => m_SideScreenCamera?.SetActive(true);
+
+    public void HideSideScreenCam() => m_SideScreenCamera?.SetActive(false);
+
+    /// <summary>Paints the venue for its time of day.</summary>
+    partial void OnModeChanged();
 }

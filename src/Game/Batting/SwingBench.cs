@@ -1,0 +1,104 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// A right-hander alone with one ball, to find out what a shot's bat reaches and when: the tables of shots are made and
+/// checked with it.
+/// </summary>
+public sealed class SwingBench : IDisposable
+{
+    /// <summary>Metres per second along the pitch, between pace and spin.</summary>
+    private const float BallSpeed = 22;
+    private const float StanceX = 0.23f;
+    private const float StanceZ = 8.9f;
+
+    /// <summary>Seconds that are played before the ball passes the stance.</summary>
+    private const float LeadTime = 0.2f;
+
+    private readonly World world;
+    private readonly SceneObject rig;
+    private readonly Animator animator;
+    private readonly Body ball;
+    private readonly Probe probe;
+
+    public SwingBench(IResourceStore resources)
+    {
+        world = new World(new WorldOptions { Resources = resources });
+        using var entry = world.Enter();
+        rig = BatsmanRig.BuildBatsman(new SceneObject("Bench"), 0);
+        rig.Transform.Place(new Vector3(StanceX, 0, StanceZ), Turn.FromAngles(0, -90));
+        animator = rig.RequireComponent<Animator>();
+        animator.SetBool("IsMirror", true);
+        var parts = rig.RequireComponent<BatRenderersRef>();
+        parts.batRoot_R.Object.SetActive(false);
+        parts.batRoot_L.Object.FindChild("bat_colliders_left_replay")!.SetActive(false);
+        // The widest bat, as the computer's batsmen and the best players have it.
+        parts.batRoot_L.Object.FindChild("bat_colliders_left")!.Transform.LocalScale =
+            new Vector3(BatsmanController.kDifficultyBatColliderMaxXBound, 0.4f, 1.2f);
+
+        var at = new SceneObject("Ball");
+        ball = at.AddComponent(new Body { IsKinematic = true });
+        at.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
+        probe = at.AddComponent<Probe>();
+    }
+
+    /// <summary>Plays a shot at a ball that passes the stance at a place.</summary>
+    /// <param name="x">From the middle stump, the off side negative.</param>
+    /// <param name="early">Seconds that the shot begins before its ideal moment.</param>
+    /// <returns>What the ball touches first, by name, and for a bat where on the blade, from -0.5 to 0.5; no name for nothing.</returns>
+    public (string? Touched, float Across) Play(BatsmanAnimationData.AnimationIndex shot, float x, float height, float early = 0)
+    {
+        using var entry = world.Enter();
+        var state = StateOf(shot);
+        animator.Play(state.Name, (ContactTime(shot) + early - LeadTime) / state.Clip.Length);
+        var start = new Vector3(x, height, StanceZ - (BallSpeed * LeadTime));
+        ball.Teleport(start);
+        world.Frame(Clock.StepAtFullScale);
+        probe.Forget();
+        for (var time = Clock.StepAtFullScale; time < 2 * LeadTime && probe.Touched is null; time += Clock.StepAtFullScale)
+        {
+            ball.Transform.Position = start + new Vector3(0, 0, BallSpeed * time);
+            world.Frame(Clock.StepAtFullScale);
+        }
+        return (probe.Touched, probe.Across);
+    }
+
+    /// <summary>
+    /// Seconds from a shot's start to the moment when the ball would pass the stance, if the bat meets it as the motion means.
+    /// </summary>
+    public float ContactTime(BatsmanAnimationData.AnimationIndex shot)
+    {
+        using var entry = world.Enter();
+        var state = StateOf(shot);
+        var hit = ActorMotions.Batsman(world.Resources).Of(state).Hit ?? 0;
+        animator.Play(state.Name, hit / state.Clip.Length);
+        var bat = Vector3.Transform(BattingTracks.At(animator).Bat.Position, rig.Transform.Rotation);
+        return hit - (bat.Z / BallSpeed);
+    }
+
+    private AnimationState StateOf(BatsmanAnimationData.AnimationIndex shot) =>
+        animator.Controller.Find(animator.Controller.Triggers[BatsmanAnimationData.TriggerOf(shot)])!;
+
+    public void Dispose() => world.Dispose();
+
+    private sealed class Probe : Component
+    {
+        public string? Touched { get; private set; }
+
+        public float Across { get; private set; }
+
+        public void Forget() => Touched = null;
+
+        public override void OnTriggerEnter(Contact contact)
+        {
+            if (Touched is null)
+            {
+                Touched = contact.Other.Object.Name;
+                Across = contact.Other.Transform.InversePoint(Transform.Position).X;
+            }
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Sulvaret.Game;
+
+/// <summary>The first scene: what must be there before anything else asks for it.</summary>
+public static class LogoScene
+{
+    public static IEnumerable<float> Build(World world)
+    {
+        new SceneObject("MainThreadDispatcher").AddComponent<MainThreadDispatcher>();
+        new SceneObject("GameManager").AddComponent<GameManager>();
+        yield return 1;
+    }
+}

@@ -1,0 +1,58 @@
+namespace Sulvaret.Game;
+
+/// <summary>A match set up without the menus.</summary>
+/// <param name="Team">The player's side, by name or short name.</param>
+public sealed record QuickMatch(string Team, string Against, int Overs = 5)
+{
+    public string Difficulty { get; init; } = "MEDIUM";
+
+    /// <summary>Index into <see cref="Venue.All"/>.</summary>
+    public int Stadium { get; init; }
+
+    public bool IsNight { get; init; }
+
+    public GameEntryPrefs.PitchType Pitch { get; init; }
+
+    public Defines.MatchType Type { get; init; }
+
+    /// <summary>The computer plays both sides.</summary>
+    public bool IsComputerOnly { get; init; }
+
+    /// <summary>Makes it the session's match and loads the ground.</summary>
+    public void Start()
+    {
+        var session = GameManager.Instance;
+        session.GameMode = Defines.GameMode.QUICK_MATCH;
+        session.matchType = Type;
+        session.Reset();
+        session.isComputerOnly = IsComputerOnly;
+        session.userTeam = Find(session, Team);
+        session.opponentTeam = Find(session, Against);
+        session.userSelectedSquadIndices = [];
+        session.matchSettings = new UIMatchSettings.Settings
+        {
+            overs = Overs,
+            maxOversPerBowler = Math.Max(1, Overs / 5),
+            difficulty = Difficulty,
+            location = "NA",
+            stadium = Stadium,
+            stadiumMode = IsNight ? 1 : 0,
+            pitchType = Pitch,
+            skipIntro = true,
+        };
+        session.SaveGameEntryPrefs();
+        session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+    }
+
+    private static int Find(GameManager session, string name)
+    {
+        foreach (var team in session.m_TeamInfo)
+        {
+            if (name.Equals(team.m_DisplayName, StringComparison.OrdinalIgnoreCase) || name.Equals(team.m_Abbreviation, StringComparison.OrdinalIgnoreCase))
+            {
+                return team.m_TeamID;
+            }
+        }
+        throw new ArgumentException($"There is no team \"{name}\".", nameof(name));
+    }
+}
