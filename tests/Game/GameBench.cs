@@ -1,0 +1,19 @@
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests;
+
+/// <summary>The game with its real content, without a window, on a given storage.</summary>
+internal static class GameBench
+{
+    private static readonly Lazy<ContentFolder> Content = new(ContentFolder.Find);
+
+    public static World Make(IFileStore? storage = null, ulong seed = 1) => GameWorld.Create(new WorldOptions
+    {
+        Resources = Content.Value,
+        Storage = storage ?? new MemoryFileStore(),
+        Seed = seed,
+        FailsFast = true,
+    });
+}

@@ -1,0 +1,66 @@
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Session;
+
+public sealed class GameManagerTests
+{
+    [Fact]
+    public void Slow_motion_is_left_at_half_a_unit_a_real_second_and_a_pause_returns_to_it()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var session = GameManager.Instance;
+        session.SetTimeScale(0.5f, isSlow: true);
+        Assert.Equal(0.5f, world.Clock.TimeScale);
+        session.SetTimeScale(1, isSlow: true);
+        for (var i = 0; i < 50; i++)
+        {
+            world.Frame(0.01f);
+        }
+        Assert.Equal(0.75f, world.Clock.TimeScale, 3);
+
+        for (var i = 0; i < 60; i++)
+        {
+            world.Frame(0.01f);
+        }
+        Assert.Equal(1, world.Clock.TimeScale);
+
+        session.SetTimeScale(0.4f);
+        session.PauseGame();
+        Assert.Equal(0, world.Clock.TimeScale);
+        session.ResumeGame();
+        Assert.Equal(0.4f, world.Clock.TimeScale);
+    }
+
+    [Fact]
+    public void Quality_is_found_on_the_first_run_and_the_players_choice_holds_after_it()
+    {
+        var storage = new MemoryFileStore();
+        using (var first = GameBench.Make(storage))
+        {
+            using var entered = first.Enter();
+            Assert.Equal(GameManager.QualityLevel.Low, GameManager.Instance.qualityLevel);
+            first.Preferences.SetInt("UserCustomDeviceConfig", (int)GameManager.QualityLevel.High);
+        }
+        using var second = GameBench.Make(storage);
+        using var again = second.Enter();
+        Assert.Equal(GameManager.QualityLevel.High, GameManager.Instance.qualityLevel);
+    }
+
+    [Theory]
+    [InlineData(0, false, false, false)]
+    [InlineData(1, true, true, false)]
+    [InlineData(2, true, false, false)]
+    [InlineData(3, false, false, true)]
+    [InlineData(5, false, false, true)]
+    public void Control_schemes_set_their_flags_and_an_unknown_one_leaves_them(int type, bool swipe, bool classic, bool pro)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var session = GameManager.Instance;
+
+        session.setGameControls(type);
+
+        Assert.Equal((swipe, classic, pro), (session.IsSwipeControlActive, session.IsClassicControlsActive, session.IsProControlActive));
+    }
+}
