@@ -1,0 +1,9 @@
+namespace Sulvaret.Game;
+
+public enum BeardStyle
+{
+    None,
+    Stubble,
+    Moustache,
+    Full,
+}

@@ -1,0 +1,10 @@
+namespace Sulvaret.Game;
+
+public enum HairStyle
+{
+    Short,
+    Full,
+    Curls,
+    Long,
+    Shaved,
+}

@@ -1,0 +1,95 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// How a player's picture is laid out: shirt front and back, face, trouser stripe, pads, bat and single colours. Bodies
+/// carry these coordinates, <see cref="KitPainter"/> fills the places.
+/// </summary>
+internal static class KitAtlas
+{
+    public const int Width = 1024;
+    public const int Height = 512;
+
+    public const int ShirtWidth = 384;
+    public const int SideColumn = 2 * ShirtWidth;
+    public const int FaceSize = 256;
+    public const int StripeWidth = 96;
+    public const int PadWidth = 96;
+    public const int PadColumn = SideColumn + StripeWidth;
+    public const int SwatchColumn = PadColumn + PadWidth;
+    public const int SwatchSize = 32;
+    public const int BladeTop = 384;
+
+    // What the planar pictures cover of the body at rest, in metres.
+    public const float ShirtSpan = 0.62f;
+    public const float ShirtTop = 1.56f;
+    public const float ShirtHeight = 0.74f;
+    public const float FaceSpan = 0.21f;
+    public const float FaceTop = 1.85f;
+    public const float FaceHeight = 0.27f;
+    public const float StripeSpan = 0.32f;
+    public const float TrousersTop = 1.02f;
+    public const float TrousersHeight = 1;
+    public const float PadAngle = 2.9f;
+    public const float PadTop = 0.76f;
+    public const float PadHeight = 0.68f;
+    public const float BladeSpan = 0.11f;
+    public const float BladeLength = 0.80f;
+
+    public enum Swatch
+    {
+        White,
+        Skin,
+        Hair,
+        Main,
+        Trim,
+        Trousers,
+        Headgear,
+        Gloves,
+    }
+
+    /// <summary>As somebody sees it who stands before or behind him, so names read the right way.</summary>
+    public static Vector2 Shirt(Vector3 rest, bool isFront)
+    {
+        var across = Math.Clamp(((isFront ? -rest.X : rest.X) / ShirtSpan) + 0.5f, 0.01f, 0.99f);
+        return new Vector2(
+            (across + (isFront ? 0 : 1)) * ShirtWidth / Width, Math.Clamp((ShirtTop - rest.Y) / ShirtHeight, 0.01f, 0.99f));
+    }
+
+    public static Vector2 Face(Vector3 rest)
+    {
+        // The sides of the head take the picture's edge, which is plain skin.
+        var across = rest.Z < 0.02f ? (rest.X > 0 ? 0.02f : 0.98f) : Math.Clamp(0.5f - (rest.X / FaceSpan), 0.02f, 0.98f);
+        return new Vector2(SideColumn + (across * FaceSize), Math.Clamp((FaceTop - rest.Y) / FaceHeight, 0.01f, 0.99f) * FaceSize)
+            / new Vector2(Width, Height);
+    }
+
+    public static Vector2 TrouserLeg(Vector3 rest, bool isOutside)
+    {
+        var across = isOutside ? Math.Clamp((rest.Z / StripeSpan) + 0.5f, 0.02f, 0.98f) : 0.03f;
+        var down = Math.Clamp((TrousersTop - rest.Y) / TrousersHeight, 0.01f, 0.99f);
+        return new Vector2(SideColumn + (across * StripeWidth), FaceSize + (down * (Height - FaceSize))) / new Vector2(Width, Height);
+    }
+
+    /// <param name="angle">Radians round the shin, 0 in front.</param>
+    public static Vector2 Pad(float angle, float height)
+    {
+        var across = Math.Clamp((angle / PadAngle) + 0.5f, 0.02f, 0.98f);
+        var down = Math.Clamp((PadTop - height) / PadHeight, 0.01f, 0.99f);
+        return new Vector2(PadColumn + (across * PadWidth), FaceSize + (down * (Height - FaceSize))) / new Vector2(Width, Height);
+    }
+
+    /// <param name="across">Metres from the middle of the blade.</param>
+    /// <param name="down">Metres from the grip.</param>
+    public static Vector2 Blade(float across, float down) => new Vector2(
+        SwatchColumn + (Math.Clamp((across / BladeSpan) + 0.5f, 0.03f, 0.97f) * (Width - SwatchColumn)),
+        BladeTop + (Math.Clamp(down / BladeLength, 0.02f, 0.98f) * (Height - BladeTop))) / new Vector2(Width, Height);
+
+    public static Vector2 Of(Swatch swatch)
+    {
+        var (x, y) = Corner(swatch);
+        return new Vector2(x + (SwatchSize / 2), y + (SwatchSize / 2)) / new Vector2(Width, Height);
+    }
+
+    public static (int X, int Y) Corner(Swatch swatch) =>
+        (SwatchColumn + ((int)swatch % 2 * SwatchSize), FaceSize + ((int)swatch / 2 * SwatchSize));
+}

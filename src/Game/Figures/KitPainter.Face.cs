@@ -1,0 +1,74 @@
+using static Sulvaret.Game.Ease;
+using static Sulvaret.Game.KitAtlas;
+
+namespace Sulvaret.Game;
+
+/// <summary>Eyes, brows, lips, stubble and skin.</summary>
+internal static partial class KitPainter
+{
+    public static void PaintFace(Face face, Span<byte> pixels)
+    {
+        var (skin, hair) = (Light(face.Skin), Light(face.HairColor));
+        PaintSwatch(pixels, Swatch.Skin, skin);
+        PaintSwatch(pixels, Swatch.Hair, hair);
+        for (var row = 0; row < FaceSize; row++)
+        {
+            for (var column = 0; column < FaceSize; column++)
+            {
+                var x = (((column + 0.5f) / FaceSize) - 0.5f) * FaceSpan;
+                var y = FaceTop - ((row + 0.5f) / FaceSize * FaceHeight);
+                Set(pixels, SideColumn + column, row, FaceAt(face, skin, hair, MathF.Abs(x), y));
+            }
+        }
+    }
+
+    private static Vector3 FaceAt(Face face, Vector3 skin, Vector3 hair, float x, float y)
+    {
+        var color = skin;
+        // Warm cheeks, nose and ears; shade in the sockets and under the lip.
+        Mix(skin * new Vector3(1.10f, 0.82f, 0.78f), 0.6f * Soft(Oval(0.045f, 1.675f, 0.026f, 0.02f), 0.6f));
+        Mix(skin * new Vector3(1.08f, 0.80f, 0.76f), 0.5f * Soft(Oval(0, 1.680f, 0.014f, 0.014f), 0.6f));
+        Mix(skin * 0.55f, 0.55f * Soft(Oval(0.032f, 1.709f, 0.019f, 0.0125f), 0.45f));
+        Mix(skin * 0.72f, 0.5f * Soft(Oval(0, 1.632f, 0.020f, 0.005f), 0.6f));
+
+        var belowNose = Smooth(1.674f, 1.662f, y);
+        var aroundLips = 1 - Soft(Oval(0, 1.647f, 0.026f, 0.010f), 0.3f);
+        var bristles = (hair * 1.2f) + (skin * 0.16f);
+        if (face.Beard is BeardStyle.Stubble or BeardStyle.Full)
+        {
+            Mix(bristles, (face.Beard == BeardStyle.Full ? 0.9f : 0.5f) * Soft(Oval(0, 1.622f, 0.066f, 0.047f), 0.35f) * aroundLips * belowNose);
+        }
+        if (face.Beard is BeardStyle.Moustache or BeardStyle.Full)
+        {
+            Mix(hair * 1.1f, 0.9f * Soft(Oval(0, 1.6605f, 0.026f, 0.0058f), 0.35f));
+        }
+        // A shadow of cropped hair where no mesh covers the scalp.
+        if (face.Hair == HairStyle.Shaved)
+        {
+            Mix(bristles, 0.45f * Smooth(1.765f, 1.785f, y + (x * 0.2f)));
+        }
+
+        var brow = 1.7275f + (0.25f * (0.033f - x) * (x > 0.033f ? 1 : -0.3f));
+        Mix(hair, 0.9f * Soft(Oval(0.033f, brow, 0.0185f, 0.0036f), 0.4f));
+        Mix(new Vector3(0.62f, 0.58f, 0.54f), Soft(Oval(0.0318f, 1.7068f, 0.0122f, 0.0044f), 0.25f));
+        var isOpen = Oval(0.0318f, 1.7072f, 0.0130f, 0.0062f) < 1;
+        Mix(new Vector3(0.10f, 0.05f, 0.03f), isOpen ? Soft(Oval(0.0318f, 1.7074f, 0.0056f, 0.0058f), 0.2f) : 0);
+        Mix(new Vector3(0.008f), isOpen ? Soft(Oval(0.0318f, 1.7074f, 0.0026f, 0.0028f), 0.2f) : 0);
+        Mix(new Vector3(0.85f), isOpen ? Soft(Oval(0.0300f, 1.7090f, 0.0011f, 0.0011f), 0.3f) : 0);
+        Mix(hair * 0.6f, y > 1.7072f && MathF.Abs(Oval(0.0318f, 1.7068f, 0.0138f, 0.0072f) - 1) < 0.22f ? 0.9f : 0);
+        Mix(skin * new Vector3(0.95f, 0.62f, 0.60f), 0.75f * Soft(Oval(0, 1.6465f, 0.0235f, 0.0095f), 0.25f));
+        Mix(skin * 0.25f, 0.8f * Soft(Oval(0, 1.6465f, 0.0225f, 0.0013f), 0.5f));
+        Mix(skin * 0.3f, 0.7f * Soft(Oval(0.0065f, 1.6705f, 0.0035f, 0.002f), 0.5f));
+        return color;
+
+        float Oval(float centreX, float centreY, float radiusX, float radiusY)
+        {
+            var (across, up) = ((x - centreX) / radiusX, (y - centreY) / radiusY);
+            return (across * across) + (up * up);
+        }
+
+        static float Soft(float oval, float width) => Smooth(1 + width, 1 - width, oval);
+
+        void Mix(Vector3 with, float share) => color = Vector3.Lerp(color, with, Math.Clamp(share, 0, 1));
+    }
+}

@@ -1,0 +1,10 @@
+namespace Sulvaret.Game;
+
+public enum KitPattern
+{
+    Chevron,
+    Yoke,
+    Sash,
+    Pinstripes,
+    Plain,
+}

@@ -1,0 +1,61 @@
+using Sulvaret.Game;
+using static Sulvaret.Game.Shapes;
+
+namespace Sulvaret.FigureMaker;
+
+/// <summary>Shirt, trousers and shoes. Every garment is wider than the body inside, or skin shows through when he moves.</summary>
+internal static class Clothes
+{
+    private static readonly Vector3 Shoulder = Skeleton.Joints[(int)Bone.RightUpperArm];
+
+    public static float Shirt(Vector3 point)
+    {
+        point.X = MathF.Abs(point.X);
+        var along = Skeleton.ArmDirection(1);
+        var sleeve = Rod(point, Shoulder - new Vector3(0.02f, 0, 0), Shoulder + (along * 0.25f), 0.066f, 0.072f);
+        sleeve = SmoothMax(sleeve, Vector3.Dot(point - Shoulder, along) - 0.215f, 0.008f);
+        var chest = Ellipsoid(point, new Vector3(0.075f, 1.365f, 0.068f), new Vector3(0.085f, 0.06f, 0.05f));
+        var blade = Ellipsoid(point, new Vector3(0.10f, 1.33f, -0.07f), new Vector3(0.08f, 0.11f, 0.05f));
+        var neck = Rod(point, new Vector3(0.03f, 1.515f, -0.03f), new Vector3(0.15f, 1.475f, -0.02f), 0.05f, 0.045f);
+        var trunk = SmoothMin(SmoothMin(Torso.Distance(point), chest, 0.05f), SmoothMin(blade, neck, 0.05f), 0.05f);
+        return SmoothMin(trunk, sleeve, 0.055f);
+    }
+
+    public static float Collar(Vector3 point)
+    {
+        var z = point.Z + 0.012f;
+        var ring = float.Hypot(point.X, z) - (0.0725f + ((point.Y - 1.53f) * 0.12f));
+        return SmoothMax(SmoothMax(ring, point.Y - (1.568f - (0.30f * z)), 0.006f), 1.50f - point.Y, 0.01f);
+    }
+
+    public static float Trousers(Vector3 point)
+    {
+        var folds = (Ease.Smooth(0.16f, 0, MathF.Abs(point.Y - 0.52f)) + (Ease.Smooth(0.22f, 0.06f, point.Y) * 1.2f))
+            * 0.0025f * MathF.Sin((point.Y * 70) + (MathF.Sin((point.X * 30) + (point.Z * 25)) * 1.5f));
+        point.X = MathF.Abs(point.X);
+        var (hip, knee, ankle) = (new Vector3(0.091f, 0.90f, 0), new Vector3(0.097f, 0.51f, 0.008f), new Vector3(0.10f, 0.06f, -0.018f));
+        var leg = SmoothMin(Rod(point, hip, knee, 0.100f, 0.077f), Rod(point, knee, ankle, 0.077f, 0.073f), 0.03f);
+        leg = SmoothMin(leg, Ellipsoid(point, new Vector3(0.098f, 0.38f, -0.025f), new Vector3(0.062f, 0.12f, 0.06f)), 0.04f);
+        leg = SmoothMax(leg, 0.048f - (point.Z * 0.12f) - point.Y, 0.008f);
+        // Below the seat a plane keeps the legs apart; they would grow together.
+        var seat = Ease.Smooth(0.86f, 0.80f, point.Y);
+        leg = SmoothMax(leg, ((0.013f - point.X) * seat) - ((1 - seat) * 0.05f), 0.008f);
+        var pelvis = Ellipsoid(point, new Vector3(0, 0.965f, -0.002f), new Vector3(0.160f, 0.115f, 0.112f));
+        var seatMuscle = Ellipsoid(point, new Vector3(0.075f, 0.905f, -0.055f), new Vector3(0.085f, 0.09f, 0.078f));
+        return SmoothMin(SmoothMin(pelvis, seatMuscle, 0.04f), leg, 0.035f) + folds;
+    }
+
+    public static float Shoes(Vector3 point)
+    {
+        var side = point.X > 0 ? 1 : -1;
+        point.X = (point.X - (side * 0.102f)) * side;
+        var shoe = SmoothMin(
+            Ellipsoid(point, new Vector3(0.004f, 0.034f, 0.115f), new Vector3(0.048f, 0.040f, 0.085f)),
+            Ellipsoid(point, new Vector3(0, 0.042f, -0.035f), new Vector3(0.038f, 0.050f, 0.052f)), 0.05f);
+        shoe = SmoothMin(shoe, Ellipsoid(point, new Vector3(0, 0.055f, 0.045f), new Vector3(0.041f, 0.046f, 0.075f)), 0.03f);
+        shoe = SmoothMin(shoe, Rod(point, new Vector3(0, 0.05f, -0.02f), new Vector3(0, 0.115f, -0.022f), 0.042f, 0.043f), 0.03f);
+        shoe = SmoothMax(shoe, point.Y - 0.118f, 0.008f);
+        var sole = SmoothMax(Ellipsoid(point, new Vector3(0.003f, 0.012f, 0.045f), new Vector3(0.050f, 0.05f, 0.158f)), point.Y - 0.020f, 0.004f);
+        return SmoothMax(SmoothMin(shoe, sole, 0.004f), -point.Y, 0.006f);
+    }
+}

@@ -1,0 +1,48 @@
+using Sulvaret.Game;
+using static Sulvaret.Game.Shapes;
+
+namespace Sulvaret.FigureMaker;
+
+/// <summary>Hair on the common skull, and a full beard round the common jaw.</summary>
+internal static class Hair
+{
+    public static float Short(Vector3 point) => Cap(point, 0, 0.0015f, 140, 1.672f);
+
+    public static float Full(Vector3 point)
+    {
+        var top = Ellipsoid(point, new Vector3(0.012f, 1.790f, 0.030f), new Vector3(0.068f, 0.052f, 0.066f));
+        return SmoothMin(Cap(point, 0.005f, 0.0025f, 110, 1.650f), SmoothMax(top, 1.768f - point.Y, 0.012f), 0.02f);
+    }
+
+    public static float Curls(Vector3 point) => Cap(point, 0.011f, 0.004f, 210, 1.668f);
+
+    /// <summary>Down to the neck.</summary>
+    public static float Long(Vector3 point)
+    {
+        var fall = SmoothMax(
+            Ellipsoid(point, new Vector3(0, 1.655f, -0.052f), new Vector3(0.078f, 0.105f, 0.062f)), point.Z + 0.012f, 0.014f);
+        return SmoothMin(Cap(point, 0.004f, 0.003f, 90, 1.655f), fall, 0.02f);
+    }
+
+    public static float Beard(Vector3 point)
+    {
+        point.X = MathF.Abs(point.X);
+        var jaw = Rod(point, new Vector3(0.060f, 1.672f, 0.010f), new Vector3(0.012f, 1.614f, 0.068f), 0.0225f, 0.0235f);
+        var beard = SmoothMin(jaw, Ellipsoid(point, new Vector3(0, 1.606f, 0.070f), new Vector3(0.034f, 0.026f, 0.030f)), 0.02f);
+        beard += 0.0015f * MathF.Sin((point.X * 160) + (point.Y * 90)) * MathF.Sin(point.Z * 130);
+        // Leaves lips and cheeks free.
+        beard = SmoothMax(beard, -Ellipsoid(point, new Vector3(0, 1.649f, 0.098f), new Vector3(0.029f, 0.016f, 0.030f)), 0.006f);
+        return SmoothMax(beard, point.Y - (1.672f - (0.45f * MathF.Max(0, point.Z - 0.02f))), 0.01f);
+    }
+
+    private static float Cap(Vector3 point, float thickness, float roughness, float grain, float neckline)
+    {
+        var noise = roughness * MathF.Sin((point.X * grain) + (point.Y * grain * 0.45f)) * MathF.Sin(point.Z * grain * 0.7f);
+        point.X = MathF.Abs(point.X);
+        var radii = new Vector3(0.082f, 0.099f, 0.103f) + new Vector3(thickness);
+        var hair = Ellipsoid(point, new Vector3(0, 1.741f, -0.012f), radii) + noise;
+        var forehead = point.Z - (0.062f + (0.25f * (point.Y - 1.76f)) - (1.1f * MathF.Max(0, 1.75f - point.Y)) - (0.25f * point.X));
+        var rise = (0.55f * MathF.Max(0, point.Z + 0.055f) * Ease.Smooth(0.02f, 0, point.Z)) + (0.05f * Ease.Smooth(0, 0.02f, point.Z));
+        return SmoothMax(SmoothMax(hair, forehead, 0.014f), neckline + rise - point.Y, 0.01f);
+    }
+}

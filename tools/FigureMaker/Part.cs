@@ -1,0 +1,26 @@
+namespace Sulvaret.FigureMaker;
+
+/// <summary>One closed piece of a figure: a garment, a limb, a piece of gear.</summary>
+/// <param name="Cell">Sampling size; see <see cref="Surface.Around"/>.</param>
+/// <param name="Triangles">How many are left of it close up.</param>
+internal sealed record Part(string Name, Func<Vector3, float> Field, Vector3 Low, Vector3 High, float Cell, int Triangles)
+{
+    /// <summary>Place in the player's picture, by position and by whether the triangle looks forward (of trousers: outward).</summary>
+    public required Func<Vector3, bool, Vector2> Picture { get; init; }
+
+    /// <summary>Shares of the bones at a point.</summary>
+    public required Func<Vector3, float[]> Weights { get; init; }
+
+    /// <summary>Colours in amounts of light, multiplied with the picture.</summary>
+    public Func<Vector3, Vector3> Color { get; init; } = _ => Vector3.One;
+
+    public float Gloss { get; init; } = 0.06f;
+
+    public Func<Vector3, bool>? IsHidden { get; init; }
+
+    /// <summary>Which side of a triangle chooses the picture; none looks at its z.</summary>
+    public bool SplitsOutside { get; init; }
+
+    /// <summary>Width over which the surface's bends are seen: wide for cloth, which then looks smooth.</summary>
+    public float Softness { get; init; } = 0.003f;
+}

@@ -1,0 +1,131 @@
+using Sulvaret.Game;
+
+namespace Sulvaret.FigureMaker;
+
+/// <summary>All meshes that figures are put together from, by file name.</summary>
+internal static class Wardrobe
+{
+    private static readonly Vector3 Metal = new(0.25f, 0.26f, 0.28f);
+    private static readonly Vector3 Rubber = new(0.75f, 0.12f, 0.08f);
+
+    public static IEnumerable<(string Name, Part[] Parts)> Models()
+    {
+        yield return ("Fielder", Body(glove: 0, pads: null));
+        yield return ("Batsman", Body(glove: 0.0065f, Gear.Pads));
+        yield return ("Keeper", Body(glove: 0.0085f, Gear.KeeperPads));
+        for (var i = 0; i < HeadShape.All.Length; i++)
+        {
+            yield return ($"Head{i}", [Head(HeadShape.All[i])]);
+        }
+        yield return ("HairShort", [OnHead("hair", Hair.Short, 0.009f, 300, KitAtlas.Swatch.Hair, 0.15f)]);
+        yield return ("HairFull", [OnHead("hair", Hair.Full, 0.009f, 360, KitAtlas.Swatch.Hair, 0.2f)]);
+        yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.0075f, 520, KitAtlas.Swatch.Hair, 0.05f)]);
+        yield return ("HairLong", [OnHead("hair", Hair.Long, 0.009f, 420, KitAtlas.Swatch.Hair, 0.2f)]);
+        yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0055f, 300, KitAtlas.Swatch.Hair, 0.08f)]);
+        yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0065f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
+        yield return ("Hat", [OnHead("hat", Gear.Hat, 0.0075f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
+        yield return ("Helmet",
+        [
+            OnHead("helmet", Gear.Helmet, 0.008f, 620, KitAtlas.Swatch.Headgear, 0.6f),
+            OnHead("grille", Gear.Grille, 0.0036f, 460, KitAtlas.Swatch.White, 0.8f) with { Color = _ => Metal, Softness = 0.001f },
+        ]);
+        yield return ("Bat", [Bat()]);
+    }
+
+    /// <summary>Everything that may keep light from a point.</summary>
+    public static float Occluder(Vector3 point) => MathF.Min(
+        MathF.Min(Clothes.Shirt(point), Clothes.Trousers(point)), MathF.Min(HeadShape.All[0].Distance(point), Limbs.Arms(point)));
+
+    private static Func<Vector3, bool, Vector2> Plain(KitAtlas.Swatch swatch) => (_, _) => KitAtlas.Of(swatch);
+
+    private static Part[] Body(float glove, Func<Vector3, float>? pads)
+    {
+        var parts = new List<Part>
+        {
+            new("shirt", Clothes.Shirt, new(-0.44f, 0.82f, -0.2f), new(0.44f, 1.6f, 0.2f), 0.0155f, 1150)
+            {
+                Picture = KitAtlas.Shirt, Weights = Weights.Shirt, Softness = 0.007f,
+                IsHidden = point => point.Y < 0.87f && Clothes.Trousers(point) < -0.03f,
+            },
+            new("collar", Clothes.Collar, new(-0.1f, 1.48f, -0.1f), new(0.1f, 1.62f, 0.1f), 0.010f, 110)
+            {
+                Picture = Plain(KitAtlas.Swatch.Trim), Weights = Weights.Trunk,
+                IsHidden = point => Clothes.Shirt(point) < -0.012f || HeadShape.All[0].Distance(point) < -0.008f,
+            },
+            new("trousers", Clothes.Trousers, new(-0.24f, 0.02f, -0.2f), new(0.24f, 1.1f, 0.2f), 0.0165f, 1000)
+            {
+                Picture = KitAtlas.TrouserLeg, SplitsOutside = true, Weights = Weights.Leg, Softness = 0.007f,
+                IsHidden = point => (point.Y > 0.90f && Clothes.Shirt(point) < -0.015f) || (pads is not null && IsBehindPad(point)),
+            },
+            new("shoes", Clothes.Shoes, new(-0.18f, -0.01f, -0.13f), new(0.18f, 0.15f, 0.23f), 0.0095f, 440)
+            {
+                Picture = (point, _) => KitAtlas.Of(point.Y < 0.022f ? KitAtlas.Swatch.Trim : KitAtlas.Swatch.White),
+                Weights = Weights.Shoe, Gloss = 0.2f, Color = _ => new Vector3(0.9f), IsHidden = point => Clothes.Trousers(point) < -0.012f,
+            },
+        };
+        foreach (var side in (int[])[-1, 1])
+        {
+            parts.AddRange(Arm(side, glove));
+        }
+        if (pads is not null)
+        {
+            parts.Add(new Part("pads", pads, new(-0.26f, 0.08f, -0.06f), new(0.26f, 0.78f, 0.16f), 0.0085f, 800)
+            {
+                Picture = (point, _) => KitAtlas.Pad(MathF.Atan2(point.X - (MathF.Sign(point.X) * 0.098f), point.Z - 0.006f), point.Y),
+                Weights = Weights.Pad(pads == Gear.Pads ? 0.15f : 0), Gloss = 0.12f,
+            });
+        }
+        return [.. parts];
+    }
+
+    private static bool IsBehindPad(Vector3 point) =>
+        point.Y is > 0.16f and < 0.46f && point.Z > 0.035f && MathF.Abs(MathF.Abs(point.X) - 0.098f) < 0.07f;
+
+    private static IEnumerable<Part> Arm(int side, float glove)
+    {
+        var (shoulder, wrist, along) = (Skeleton.Joints[Skeleton.Collar(side) + 1], Skeleton.Joints[Skeleton.Hand(side)], Skeleton.ArmDirection(side));
+        yield return new Part(
+            "arm", point => Shapes.SmoothMax(Limbs.Arms(point), Vector3.Dot(point - shoulder, along) - 0.545f, 0.004f),
+            Vector3.Min(shoulder, wrist) - new Vector3(0.08f), Vector3.Max(shoulder, wrist) + new Vector3(0.08f), 0.012f, 240)
+        {
+            Picture = Plain(KitAtlas.Swatch.Skin), Weights = Weights.Arm, Gloss = 0.22f,
+            IsHidden = point => Vector3.Dot(point - shoulder, along) < 0.17f,
+        };
+        yield return new Part(
+            "hand", point => Limbs.Hand(point, side, glove), wrist - new Vector3(0.19f), wrist + new Vector3(0.19f), 0.0062f, glove > 0 ? 480 : 420)
+        {
+            Picture = (point, _) => KitAtlas.Of(
+                glove == 0 ? KitAtlas.Swatch.Skin : Vector3.Dot(point - wrist, along) < 0.012f ? KitAtlas.Swatch.Trim : KitAtlas.Swatch.Gloves),
+            Weights = Weights.Hand, Gloss = glove == 0 ? 0.22f : 0.08f,
+        };
+        if (glove > 0)
+        {
+            yield return new Part(
+                "cuff", point => Limbs.Cuff(point, side), wrist - new Vector3(0.16f), wrist + new Vector3(0.12f), 0.012f, 120)
+            {
+                Picture = Plain(KitAtlas.Swatch.Gloves), Gloss = 0.08f,
+                Weights = _ => Weights.Of(((Bone)(Skeleton.Hand(side) - 1), 0.75f), ((Bone)Skeleton.Hand(side), 0.25f)),
+            };
+        }
+    }
+
+    private static Part Head(HeadShape shape) =>
+        new("head", shape.Distance, new(-0.11f, 1.46f, -0.13f), new(0.11f, 1.85f, 0.16f), 0.005f, 1100)
+        {
+            Picture = (point, _) => KitAtlas.Face(point), Weights = Weights.Head, Gloss = 0.22f, Softness = 0.004f,
+            IsHidden = point => Clothes.Shirt(point) < -0.01f,
+        };
+
+    private static Part OnHead(string name, Func<Vector3, float> field, float cell, int triangles, KitAtlas.Swatch swatch, float gloss) =>
+        new(name, field, new(-0.19f, 1.53f, -0.2f), new(0.19f, 1.90f, 0.22f), cell, triangles)
+        {
+            Picture = Plain(swatch), Weights = Weights.All(Bone.Head), Gloss = gloss,
+        };
+
+    private static Part Bat() => new("bat", Gear.Bat, new(-0.08f, -0.83f, -0.07f), new(0.08f, 0.11f, 0.05f), 0.0085f, 260)
+    {
+        Picture = (point, isFront) => point.Y > -0.235f ? KitAtlas.Of(KitAtlas.Swatch.White)
+            : KitAtlas.Blade(isFront ? -point.X : point.X, -point.Y),
+        Color = point => point.Y > -0.235f ? Rubber : Vector3.One, Weights = Weights.All(Bone.Bat), Gloss = 0.25f,
+    };
+}
