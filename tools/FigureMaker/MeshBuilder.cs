@@ -87,6 +87,6 @@ internal static class MeshBuilder
             bones |= (uint)strongest[i] << (8 * i);
             shares |= share << (8 * i);
         }
-        return new SkinnedVertex(point, normal, part.Picture(point, isFront), Rgba.FromLinear(part.Color(point) * shade, part.Gloss), bones, shares);
+        return new SkinnedVertex(point, normal, part.Picture(point, isFront), Rgba.FromLinear(part.Color(point) * shade, MathF.Sqrt(part.Gloss)), bones, shares);
     }
 }

@@ -6,7 +6,8 @@ public static class Catalogue
     public static readonly IReadOnlyList<View> Views =
     [
         .. VenueViews.All,
+        .. FigureViews.All,
     ];
 
-    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name);
+    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? FigureViews.OfState(name);
 }

@@ -1,0 +1,246 @@
+using Sulvaret.Engine.Animation;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Draws the man that an animator and its object stand for: clips where its state has one, steps from the object's own way
+/// where it has none, hands where they are asked to be. It only looks; nothing in the match depends on it.
+/// </summary>
+public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhysicsStep, IAfterFrameStep
+{
+    // Farther in one step than any man runs: he was put there.
+    private const float LongestStep = 0.5f;
+    private const float FastestTurn = 420;
+
+    private readonly Gait gait = new();
+    private readonly Transition transition = new();
+    private readonly BodyPose body = new();
+    private readonly List<HandReach> reaches = [];
+    private float[] posture = new float[Channels.Count];
+    private float[] lastPosture = new float[Channels.Count];
+    private Animator animator = null!;
+    private FigureModel? model;
+    private StateMotion motion = null!;
+    private Vector3 place;
+    private Vector3 velocity;
+    private float heading;
+    private int entries = -1;
+    private int topHand = -1;
+
+    /// <summary>What he looks at instead of what his motion says; none leaves it to the motion.</summary>
+    public Func<Vector3?>? Gaze { get; set; }
+
+    /// <summary>The drawn pose in the world, as of the last frame.</summary>
+    public BodyPose Pose => body;
+
+    public float Opacity
+    {
+        set
+        {
+            if (model is not null)
+            {
+                model.Opacity = value;
+            }
+        }
+    }
+
+    public void Wear(Outfit outfit) => model?.Wear(outfit);
+
+    /// <summary>Has a hand, or both, at a point after some game time.</summary>
+    public void Reach(Func<Vector3> point, float seconds, bool withLeft, bool withRight)
+    {
+        if (model is not null)
+        {
+            reaches.Add(new HandReach(point, seconds, withLeft, withRight));
+        }
+    }
+
+    public void StopReaching() => reaches.Clear();
+
+    protected override void OnCreated()
+    {
+        animator = Object.RequireComponent<Animator>();
+        if (World.HasViewer)
+        {
+            model = new FigureModel(Object);
+        }
+    }
+
+    protected override void OnEnabled() => entries = -1;
+
+    public void PhysicsStep()
+    {
+        if (model is not null && !animator.UsesRealTime)
+        {
+            Advance(World.Clock.PhysicsStepLength);
+        }
+    }
+
+    public void AfterFrameStep()
+    {
+        if (model is null)
+        {
+            return;
+        }
+        if (animator.UsesRealTime || entries < 0)
+        {
+            Advance(animator.UsesRealTime ? World.Clock.RealFrameTime : 0);
+        }
+        Span<float> shown = stackalloc float[Channels.Count];
+        var share = animator.UsesRealTime ? 1 : World.Clock.StepFraction;
+        for (var i = 0; i < shown.Length; i++)
+        {
+            var from = Channels.IsAngle(i) ? Ease.Near(lastPosture[i], posture[i]) : lastPosture[i];
+            shown[i] = from + ((posture[i] - from) * share);
+        }
+        var hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
+        PoseSolver.Solve(shown, body, hasBat ? topHand : 0);
+        model.Bat.Enabled = hasBat;
+        model.Show(body);
+    }
+
+    private void Advance(float seconds)
+    {
+        var isNew = entries < 0;
+        var moved = Transform.Position - place;
+        var wasPut = isNew || moved.Length() > LongestStep;
+        velocity = wasPut || seconds <= 0 ? Vector3.Zero : (moved / seconds) with { Y = 0 };
+        place = Transform.Position;
+        var facing = Turn.Heading(Transform.Forward);
+        // Objects turn in an instant; men do not.
+        heading = wasPut ? facing : Ease.Near(heading, 0) + Math.Clamp(Ease.Near(facing - heading, 0) * MathF.Min(1, seconds * 14), -FastestTurn * seconds, FastestTurn * seconds);
+
+        var hasEntered = animator.EntryCount != entries;
+        if (hasEntered || wasPut)
+        {
+            Enter(wasPut);
+        }
+        (posture, lastPosture) = (lastPosture, posture);
+        if (motion.Clip is null)
+        {
+            gait.Advance(seconds, place, velocity, heading);
+        }
+        transition.Advance(seconds);
+        ReadSource(0, posture);
+        transition.Apply(posture);
+        Look();
+        for (var i = reaches.Count - 1; i >= 0; i--)
+        {
+            reaches[i].Advance(seconds);
+            if (reaches[i].IsOver)
+            {
+                reaches.RemoveAt(i);
+            }
+            else
+            {
+                reaches[i].Apply(posture, body, 0);
+            }
+        }
+        if (wasPut)
+        {
+            posture.CopyTo(lastPosture, 0);
+        }
+    }
+
+    private void Enter(bool wasPut)
+    {
+        var last = motion;
+        var isSame = last is not null && last.State == animator.State.Name && entries >= 0;
+        entries = animator.EntryCount;
+        motion = motions.Of(animator.State);
+        if (motion.Clip is { HasBat: true })
+        {
+            topHand = animator.IsMirrored ? 1 : -1;
+        }
+        else if (motion.CarriesBat)
+        {
+            topHand = animator.IsMirrored ? 1 : -1;
+        }
+        var walks = motion.Clip is null;
+        if (wasPut)
+        {
+            reaches.Clear();
+            transition.Stop();
+            gait.StandAt(place, heading);
+            return;
+        }
+        if (isSame && (walks || animator.StateTime > 0.1f))
+        {
+            // Somebody moves the motion's time by hand.
+            return;
+        }
+        if (walks && last?.Clip is not null)
+        {
+            gait.Start(place, velocity, heading, posture);
+        }
+        if (walks && last is { Clip: null } && last.Layer == motion.Layer)
+        {
+            return;
+        }
+        transition.Begin(posture, lastPosture, World.Clock.PhysicsStepLength, MathF.Max(motion.Blend, 0.05f), ReadSource, plansFeet: !walks);
+    }
+
+    /// <summary>The bare motion, some time from now.</summary>
+    private void ReadSource(float ahead, Span<float> into)
+    {
+        if (motion.Clip is null)
+        {
+            gait.Write(into, motion.CarriesBat ? -topHand : 0);
+            MixLayer(ahead, into);
+            return;
+        }
+        var clip = animator.State.Clip;
+        var time = animator.StateTime + (ahead * animator.Speed * animator.State.Speed);
+        if (clip.Loops && clip.Length > 0)
+        {
+            time %= clip.Length;
+        }
+        motion.Read(time, into);
+        var travelled = animator.AppliesRootMotion && clip.Length > 0 ? clip.RootAt(animator.StateTime / clip.Length) : Vector3.Zero;
+        if (animator.IsMirrored)
+        {
+            Channels.Mirror(into);
+            travelled.X = -travelled.X;
+        }
+        var start = place - Vector3.Transform(travelled, Frame.About(Vector3.UnitY, heading));
+        Channels.Place(into, start.X, start.Z, heading);
+    }
+
+    /// <summary>Mixes the channels that the layer names over the steps, most at the moment of the take.</summary>
+    private void MixLayer(float ahead, Span<float> into)
+    {
+        if (motion is not { Layer: { } layer, Hit: { } hit })
+        {
+            return;
+        }
+        var time = animator.StateTime + ahead;
+        var share = time < hit ? Ease.Smooth(hit - 0.38f, hit, time) : Ease.Smooth(hit + 0.49f, hit + 0.04f, time);
+        if (share <= 0)
+        {
+            return;
+        }
+        Span<float> over = stackalloc float[Channels.Count];
+        layer.Read(0, over);
+        if (animator.IsMirrored)
+        {
+            Channels.Mirror(over);
+        }
+        for (var i = 0; i < Channels.Count; i++)
+        {
+            var isPlace = i is Channels.Pelvis or (Channels.Pelvis + 2) or (Channels.Pelvis + 3);
+            if (!isPlace && layer.Names(i))
+            {
+                var target = Channels.IsAngle(i) ? Ease.Near(over[i], into[i]) : over[i];
+                into[i] += (target - into[i]) * share;
+            }
+        }
+    }
+
+    private void Look()
+    {
+        if (Gaze?.Invoke() is { } target)
+        {
+            (posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]) = (target.X, target.Y, target.Z);
+        }
+    }
+}

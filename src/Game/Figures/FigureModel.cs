@@ -1,0 +1,111 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Game;
+
+/// <summary>The meshes and the picture of one man, hung on one pose. Renderers stand in the world, not on his object.</summary>
+internal sealed class FigureModel
+{
+    private readonly SceneObject holder;
+    private readonly IResourceStore resources;
+    private readonly Texture picture;
+    private readonly Material material;
+    private readonly BonePose pose = new(Skeleton.Bones);
+    private readonly List<SkinnedRenderer> worn = [];
+    private Outfit? outfit;
+
+    public FigureModel(SceneObject parent)
+    {
+        resources = parent.World.Resources;
+        holder = new SceneObject("figure", parent);
+        picture = new Texture(parent.Name, KitAtlas.Width, KitAtlas.Height, layers: 1);
+        material = new Material("figure") { MainTexture = picture };
+        Bat = Add("Bat");
+        Bat.Enabled = false;
+    }
+
+    public SkinnedRenderer Bat { get; }
+
+    /// <summary>Fades the whole man; 1 is solid.</summary>
+    public float Opacity
+    {
+        set
+        {
+            material.Color = material.Color with { A = value };
+            material.Blend = value < 1 ? BlendMode.Alpha : BlendMode.Opaque;
+        }
+    }
+
+    public void Wear(Outfit next)
+    {
+        if (next == outfit)
+        {
+            return;
+        }
+        outfit = next;
+        foreach (var renderer in worn)
+        {
+            holder.RemoveComponent(renderer);
+        }
+        worn.Clear();
+        foreach (var name in MeshesOf(next))
+        {
+            worn.Add(Add(name));
+        }
+        KitPainter.PaintKit(next.Kit, picture.Pixels);
+        KitPainter.PaintName(next.Kit, next.Name, next.Number, picture.Pixels);
+        KitPainter.PaintFace(next.Face, picture.Pixels);
+        picture.Changed();
+    }
+
+    /// <summary>Takes over a pose given in the world.</summary>
+    public void Show(BodyPose body)
+    {
+        var origin = body.Positions[0] with { Y = 0 };
+        holder.Transform.Place(origin, Quaternion.Identity);
+        for (var bone = 0; bone < Skeleton.Bones; bone++)
+        {
+            var turn = body.Rotations[bone];
+            pose.Bones[bone] = DualQuaternion.From(turn, body.Positions[bone] - Vector3.Transform(Skeleton.Joints[bone], turn) - origin);
+        }
+    }
+
+    private static IEnumerable<string> MeshesOf(Outfit outfit)
+    {
+        var face = outfit.Face;
+        yield return outfit.Gear == Gear.Umpire ? "Fielder" : outfit.Gear.ToString();
+        yield return "Head" + face.Shape;
+        var headgear = outfit.Gear switch
+        {
+            Gear.Batsman => "Helmet",
+            Gear.Umpire => "Hat",
+            _ => outfit.WearsCap ? "Cap" : null,
+        };
+        if (headgear is not null)
+        {
+            yield return headgear;
+        }
+        // Under a cap only short hair fits, under a helmet none shows.
+        if (face.Hair != HairStyle.Shaved && headgear != "Helmet")
+        {
+            yield return "Hair" + (headgear is null ? face.Hair : face.Hair == HairStyle.Long ? HairStyle.Long : HairStyle.Short);
+        }
+        if (face.Beard == BeardStyle.Full)
+        {
+            yield return "Beard";
+        }
+    }
+
+    private SkinnedRenderer Add(string name)
+    {
+        var (near, far) = resources.Shared("Figures/" + name, () => new Meshes(BodyFile.Read(
+            name, resources.ReadBytes("Figures/" + name) ?? throw new FileNotFoundException($"content/Figures/{name}.body is missing.")))).Both;
+        return holder.AddComponent(new SkinnedRenderer
+        {
+            Mesh = near, DistantMesh = far, Material = material, Pose = pose, MovesInSteps = false,
+            ContactShadow = name is "Fielder" or "Batsman" or "Keeper" ? 0.62f : 0,
+        });
+    }
+
+    private sealed record Meshes((SkinnedMesh Near, SkinnedMesh Far) Both);
+}

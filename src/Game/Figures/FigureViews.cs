@@ -1,0 +1,142 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Men on a plain field: a line of them, and any state of any actor as "Actor/State" from where the match sees it.</summary>
+public static class FigureViews
+{
+    private const float Lead = 0.5f;
+
+    public static readonly IReadOnlyList<View> All =
+    [
+        new("figures", "a side in its kit, a batsman, a keeper and an umpire", OpenLine),
+        new("faces", "heads, hair and beards", OpenFaces),
+    ];
+
+    private static readonly Kit Blue = new();
+
+    private static readonly Kit Gold = new()
+    {
+        Main = new(0.93f, 0.78f, 0.10f), Lower = new(0.86f, 0.66f, 0.06f), Trim = new(0.05f, 0.42f, 0.24f), Trousers = new(0.87f, 0.70f, 0.08f),
+        Headgear = new(0.05f, 0.42f, 0.24f), Pattern = KitPattern.Yoke,
+    };
+
+    private static readonly Kit White = new()
+    {
+        Main = new(0.86f, 0.16f, 0.18f), Lower = new(0.72f, 0.10f, 0.14f), Trim = new(0.10f, 0.10f, 0.14f), Trousers = new(0.10f, 0.10f, 0.12f),
+        Headgear = new(0.93f, 0.92f, 0.88f), Pattern = KitPattern.Plain,
+    };
+
+    /// <summary>One state of one actor; it begins after half a second.</summary>
+    /// <param name="name">"Batsman/CoverDrive", "Keeper/Ready/front".</param>
+    public static View? OfState(string name)
+    {
+        var parts = name.Split('/');
+        return parts is [var actor, var state, ..] ? new View(name, "one motion", () => OpenState(actor, state, parts.ElementAtOrDefault(2))) : null;
+    }
+
+    private static void OpenState(string actor, string state, string? from)
+    {
+        OpenField();
+        var resources = World.Current.Resources;
+        var (motions, gear, kit) = actor switch
+        {
+            "Batsman" => (ActorMotions.Batsman(resources), Gear.Batsman, Blue),
+            "Bowler" => (ActorMotions.Bowler(resources), Gear.Fielder, Gold),
+            "Fielder" => (ActorMotions.Fielder(resources), Gear.Fielder, Gold),
+            "Keeper" => (ActorMotions.Keeper(resources), Gear.Keeper, Gold),
+            "Umpire" => (ActorMotions.Umpire(resources), Gear.Umpire, White),
+            _ => throw new ArgumentException($"No actor is called \"{actor}\".", nameof(actor)),
+        };
+        var outfit = new Outfit(gear, kit, Face.Of(2)) { Name = "HARLOW", Number = 18, WearsCap = actor != "Bowler" };
+        var man = Stand(actor, motions, outfit, Vector3.Zero, heading: actor == "Batsman" ? -90 : 0);
+        var animator = man.RequireComponent<Animator>();
+        animator.SetBool("IsMirror", true);
+        animator.SetBool("IsMirrorRunner", true);
+        animator.AppliesRootMotion = true;
+        if (actor == "Batsman")
+        {
+            animator.Play("Ready");
+        }
+        animator.CallLater(() => animator.Play(state), Lead);
+        var camera = AddCamera();
+        var (heading, distance) = from switch
+        {
+            "front" => (0f, 7f),
+            "behind" => (180f, 7f),
+            "off" => (90f, 7f),
+            "leg" => (-90f, 7f),
+            _ => (35f, 7.5f),
+        };
+        camera.Object.AddComponent(new Follower { Man = man.RequireComponent<ActorFigure>(), Away = Vector3.Transform(new Vector3(0, 0.9f, distance), Frame.About(Vector3.UnitY, heading)) });
+    }
+
+    private static void OpenLine()
+    {
+        OpenField();
+        var resources = World.Current.Resources;
+        string[] names = ["HARLOW", "TENNANT", "MARLOWE", "OKORO", "VALE", "RAJAN", "QUILL", "BAXTER"];
+        for (var i = 0; i < names.Length; i++)
+        {
+            var outfit = new Outfit(Gear.Fielder, i % 2 == 0 ? Gold : Blue, Face.Of(i)) { Name = names[i], Number = 7 + (i * 11), WearsCap = i % 3 == 0 };
+            Stand($"man{i}", ActorMotions.Fielder(resources), outfit, new Vector3((i * 0.95f) - 3.6f, 0, 0), i < 5 ? 180 : 0);
+        }
+        var batsman = Stand("Batsman", ActorMotions.Batsman(resources), new Outfit(Gear.Batsman, Blue, Face.Of(3)) { Name = "HARLOW", Number = 18 }, new Vector3(-1.5f, 0, -2), 90);
+        batsman.RequireComponent<Animator>().SetBool("IsMirror", true);
+        Stand("Keeper", ActorMotions.Keeper(resources), new Outfit(Gear.Keeper, Gold, Face.Of(5)) { Name = "VALE", Number = 9, WearsCap = true }, new Vector3(0.2f, 0, -2), 180)
+            .RequireComponent<Animator>().Play("Ready");
+        Stand("Umpire", ActorMotions.Umpire(resources), new Outfit(Gear.Umpire, White, Face.Of(6)), new Vector3(1.6f, 0, -2), 180);
+        var camera = AddCamera();
+        camera.FieldOfView = 30;
+        camera.Transform.Position = new Vector3(0, 1.7f, -9.5f);
+        camera.Transform.LookAt(new Vector3(0, 0.95f, 0));
+    }
+
+    private static void OpenFaces()
+    {
+        OpenField();
+        for (var i = 0; i < 16; i++)
+        {
+            var outfit = new Outfit(Gear.Fielder, i % 2 == 0 ? Gold : Blue, Face.Of(i)) { WearsCap = i % 5 == 4 };
+            Stand($"man{i}", ActorMotions.Fielder(World.Current.Resources), outfit, new Vector3(((i % 8) * 0.6f) - 2.1f, i / 8 * 0.55f, i / 8 * 0.6f), 180);
+        }
+        var camera = AddCamera();
+        camera.FieldOfView = 14;
+        camera.Transform.Position = new Vector3(0, 2.0f, -11);
+        camera.Transform.LookAt(new Vector3(0, 1.85f, 0));
+    }
+
+    private static SceneObject Stand(string name, ActorMotions motions, Outfit outfit, Vector3 place, float heading)
+    {
+        var man = new SceneObject(name);
+        man.Transform.Place(place, Turn.FromAngles(0, heading));
+        man.AddComponent<Animator>().Controller = motions.Controller;
+        man.AddComponent(new ActorFigure(motions)).Wear(outfit);
+        return man;
+    }
+
+    private static void OpenField() => Catalogue.Find("field")!.Open();
+
+    private static Camera AddCamera()
+    {
+        var camera = World.Current.Scenes.Find<Camera>()!;
+        camera.FieldOfView = 22;
+        return camera;
+    }
+
+    /// <summary>Keeps a camera beside a man who moves.</summary>
+    private sealed class Follower : Component, IAfterFrameStep
+    {
+        public required ActorFigure Man { get; init; }
+
+        public required Vector3 Away { get; init; }
+
+        public void AfterFrameStep()
+        {
+            var at = Man.Pose[Bone.Pelvis] with { Y = 0.95f };
+            Transform.Position = at + Away;
+            Transform.LookAt(at);
+        }
+    }
+}

@@ -1,0 +1,129 @@
+using static Sulvaret.Game.Ease;
+
+namespace Sulvaret.Game;
+
+/// <summary>The posture that goes with the steps.</summary>
+internal sealed partial class Gait
+{
+    /// <param name="batHand">The hand that carries the bat, -1 left or 1 right; 0 without one.</param>
+    public void Write(Span<float> posture, int batHand)
+    {
+        posture.Clear();
+        var pace = velocity.Length();
+        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
+        var forward = (velocity.X * sin) + (velocity.Z * cos);
+        var sideways = (velocity.X * cos) - (velocity.Z * sin);
+        var running = Smooth(1.6f, 3, pace);
+        var sprinting = Smooth(3.5f, 7.5f, forward);
+        var moving = Smooth(0, 1.1f, pace);
+        var ahead = Math.Clamp(forward / MathF.Max(pace, 0.3f), -1, 1);
+        // 1 when the left leg leads.
+        var leading = -MathF.Sin(MathF.PI * phase) * moving;
+
+        WriteFoot(left, Channels.LeftFoot, running, sprinting, moving, ahead, posture);
+        WriteFoot(right, Channels.RightFoot, running, sprinting, moving, ahead, posture);
+        WritePelvis(posture);
+        WriteArms(posture);
+        if (batHand != 0)
+        {
+            WriteBat(posture);
+        }
+
+        void WritePelvis(Span<float> posture)
+        {
+            const int pelvis = Channels.Pelvis;
+            var back = MathF.Max(0, -ahead);
+            posture[pelvis] = position.X;
+            posture[pelvis + 1] = 0.965f - (0.015f * moving) - (0.012f * running) - (0.01f * sprinting)
+                + (moving * Mix(0.014f, -0.032f, running) * MathF.Cos(2 * MathF.PI * phase))
+                - Math.Clamp(MathF.Abs(leaning) * 0.008f, 0, 0.06f)
+                - (0.05f * moving * MathF.Min(1, MathF.Abs(sideways) / 1.5f)) - (0.05f * moving * back);
+            posture[pelvis + 2] = position.Z;
+            posture[pelvis + 3] = heading + (leading * Mix(5, 9, running) * ahead);
+            posture[pelvis + 4] = 1 + (Mix(1, 5, running) * MathF.Max(0, ahead)) + (3 * sprinting)
+                + Math.Clamp(leaning * 3.2f, -11, 14) + (5 * moving * back);
+            posture[pelvis + 5] = -MathF.Cos(MathF.PI * phase) * 2.5f * moving;
+            posture[Channels.Chest] = -leading * Mix(8, 17, running) * ahead;
+            posture[Channels.Chest + 1] = 3 + (3 * running);
+            posture[Channels.Chest + 2] = -posture[pelvis + 5] * 1.2f;
+            posture[Channels.Look] = position.X + (sin * 12);
+            posture[Channels.Look + 1] = 1.5f;
+            posture[Channels.Look + 2] = position.Z + (cos * 12);
+        }
+
+        void WriteArms(Span<float> posture)
+        {
+            foreach (var (channel, side) in ((int, int)[])[(Channels.LeftArm, -1), (Channels.RightArm, 1)])
+            {
+                var forwards = leading * side * ahead;
+                posture[channel] = (45 * (1 - moving)) + (Mix(0, -16, running) * (0.5f + (0.5f * forwards)));
+                posture[channel + 1] = Mix(6, Mix(22, 26, sprinting), running) + (Mix(22, Mix(34, 50, sprinting), running) * forwards) + (4 * (1 - moving));
+                posture[channel + 2] = Mix(0.955f, Mix(0.74f, 0.68f, sprinting) - (0.05f * forwards), running);
+                posture[channel + 4] = Mix(10, 6, running);
+            }
+            posture[Channels.Curl] = posture[Channels.Curl + 1] = Mix(0.25f, 0.6f, running);
+        }
+
+        void WriteBat(Span<float> posture)
+        {
+            const int bat = Channels.Bat;
+            var swing = leading * ahead * batHand;
+            var turn = Frame.About(Vector3.UnitY, heading + (posture[Channels.Chest] * 0.4f));
+            var grip = position + Vector3.Transform(new Vector3(batHand * 0.27f, 0, 0.16f + (0.15f * swing)), turn);
+            posture[bat] = grip.X;
+            posture[bat + 1] = posture[Channels.Pelvis + 1] + 0.08f + (0.05f * MathF.Abs(swing));
+            posture[bat + 2] = grip.Z;
+            posture[bat + 3] = heading - (batHand * 14);
+            // Standing he lets the toe hang; running he holds it ahead, ready to ground it.
+            posture[bat + 4] = Mix(14, 66 + (12 * swing), moving);
+            posture[Channels.Free] = batHand > 0 ? 1 : 0;
+            posture[Channels.Free + 1] = batHand > 0 ? 0 : 1;
+        }
+    }
+
+    private void WriteFoot(Foot foot, int channel, float running, float sprinting, float moving, float ahead, Span<float> posture)
+    {
+        if (!foot.IsUp)
+        {
+            posture[channel] = foot.Place.X;
+            posture[channel + 2] = foot.Place.Z;
+            posture[channel + 3] = foot.Heading;
+            posture[channel + 4] = LiftOnGround(foot);
+            return;
+        }
+        var u = foot.Swing;
+        var share = Mix(u * u * (3 - (2 * u)), Smoother(0, 1, u), 0.35f);
+        var place = Vector3.Lerp(foot.Place, Target(foot), share);
+        posture[channel] = place.X;
+        posture[channel + 2] = place.Z;
+        posture[channel + 3] = Mix(foot.Heading, Near(ToeHeading(foot), foot.Heading), share);
+        var high = Mix(Mix(0.05f, 0.10f, moving), Mix(0.24f, 0.44f, sprinting), running) * Mix(0.45f, 1, MathF.Max(0, ahead));
+        var walked = 16 * u * u * (1 - u) * (1 - u);
+        // Running, the foot is highest early, right behind him.
+        var run = MathF.Pow(u, 1 + (0.2f * running)) * MathF.Pow(1 - u, 1.3f + (0.5f * running)) * Mix(4.6f, 6.2f, running) * 0.9f * Smooth(0, 0.15f, u);
+        posture[channel + 1] = high * Mix(walked, run, running);
+        var landing = -LandingLift(running, ahead) * moving;
+        var peak = Mix(10, Mix(15, 35, sprinting), running) * MathF.Max(0, ahead);
+        posture[channel + 4] = Mix(foot.LiftAtStart, landing, Smooth(0, 1, u)) + (peak * 0.6f * walked * (1.2f - (0.5f * u)));
+    }
+
+    /// <summary>Comes down on the heel when he walks, on the ball of the foot when he runs.</summary>
+    private static float LandingLift(float running, float ahead) =>
+        (Mix(14, -6, running) * MathF.Max(ahead, 0)) - (10 * MathF.Max(0, -ahead));
+
+    private float LiftOnGround(Foot foot)
+    {
+        var pace = velocity.Length();
+        var (running, moving) = (Smooth(1.6f, 3, pace), Smooth(0, 1.1f, pace));
+        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
+        var ahead = Math.Clamp(((velocity.X * sin) + (velocity.Z * cos)) / MathF.Max(pace, 0.3f), -1, 1);
+        if (foot.Step == Foot.Standing)
+        {
+            return 0;
+        }
+        var leaving = Math.Clamp((phase - foot.Step) / MathF.Max(stance, 0.1f), 0, 1);
+        var settling = 1 - Math.Clamp(foot.TimeDown * MathF.Max(stepsPerSecond, 1) / MathF.Max(stance, 0.1f), 0, 1);
+        var lift = Mix(30, 62, running) * MathF.Max(0, (ahead * 0.8f) + 0.2f) * moving;
+        return (lift * leaving * leaving * (1.8f - (0.8f * leaving))) - (settling * settling * LandingLift(running, ahead) * moving);
+    }
+}

@@ -1,0 +1,186 @@
+using static Sulvaret.Game.Ease;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Walks, runs, side-steps and stands from nothing but the way of a man's object: feet are planted in the world and leave
+/// it when their time comes. There are no clips for running.
+/// </summary>
+internal sealed partial class Gait
+{
+    private const float LongestStance = 0.66f;
+
+    private readonly Foot left = new(-1);
+    private readonly Foot right = new(1);
+    private Vector3 position;
+    private Vector3 velocity;
+    private float heading;
+    private float leaning;
+
+    /// <summary>Counts steps: whole even numbers are the left foot's mid-stance, odd ones the right's.</summary>
+    private float phase;
+
+    /// <summary>Half the time a foot is on the ground, in steps.</summary>
+    private float stance;
+    private float stepsPerSecond;
+
+    public bool IsFootDown(int side) => !FootOf(side).IsUp;
+
+    /// <summary>Begins with the feet where a posture has them.</summary>
+    public void Start(Vector3 at, Vector3 speed, float facing, ReadOnlySpan<float> posture)
+    {
+        (position, velocity, heading, leaning) = (at, speed, facing, 0);
+        // The foot that trails is about to leave the ground.
+        var ahead = Vector3.Transform(Vector3.UnitZ, Frame.About(Vector3.UnitY, facing));
+        left.Stand(posture, Channels.LeftFoot);
+        right.Stand(posture, Channels.RightFoot);
+        var isRunning = speed.Length() > 1;
+        stance = StanceAt(speed.Length());
+        var leftTrails = Vector3.Dot(left.Place - right.Place, ahead) < 0;
+        phase = isRunning ? (leftTrails ? stance : 1 + stance) : leftTrails ? -1 : 0;
+        left.Next = NextStep(0);
+        right.Next = NextStep(1);
+
+        int NextStep(int parity)
+        {
+            var next = (int)MathF.Ceiling(phase);
+            return next + ((((next % 2) + 2) % 2) == parity ? 0 : 1);
+        }
+    }
+
+    /// <summary>Both feet under a man who stands there already.</summary>
+    public void StandAt(Vector3 at, float facing)
+    {
+        (position, velocity, heading, leaning, phase) = (at, Vector3.Zero, facing, 0, -1);
+        foreach (var foot in (Foot[])[left, right])
+        {
+            foot.Plant(at + SideOffset(foot), ToeHeading(foot), Foot.Standing, 1);
+            foot.Next = foot == left ? 0 : 1;
+        }
+    }
+
+    public void Advance(float seconds, Vector3 at, Vector3 speed, float facing)
+    {
+        if (seconds <= 0)
+        {
+            return;
+        }
+        var ahead = new Vector3(MathF.Sin(facing * Frame.ToRadians), 0, MathF.Cos(facing * Frame.ToRadians));
+        var acceleration = Math.Clamp(Vector3.Dot(speed - velocity, ahead) / seconds, -12, 12);
+        leaning += (acceleration - leaning) * MathF.Min(1, seconds / 0.10f);
+        (position, velocity) = (at, speed);
+        heading = Near(facing, heading);
+        var pace = speed.Length();
+        var sideways = MathF.Abs(Vector3.Dot(speed, new Vector3(ahead.Z, 0, -ahead.X)));
+        stance = StanceAt(pace);
+        stepsPerSecond = 1.75f + (0.32f * pace) + (1.7f * Smooth(0, 1.2f, sideways) * sideways / (pace + 0.01f));
+        var isStepping = Move(left, right, seconds, pace) | Move(right, left, seconds, pace);
+        if (isStepping || pace > 0.25f)
+        {
+            phase += stepsPerSecond * seconds;
+        }
+    }
+
+    private Foot FootOf(int side) => side < 0 ? left : right;
+
+    private static float StanceAt(float pace) => Mix(0.60f, Mix(0.36f, 0.215f, Smooth(3, 7, pace)), Smooth(1.3f, 2.6f, pace));
+
+    /// <returns>Whether the foot is on its way or wants to be.</returns>
+    private bool Move(Foot foot, Foot other, float seconds, float pace)
+    {
+        if (foot.IsUp)
+        {
+            foot.TimeUp += seconds;
+            var left = MathF.Max(0, (foot.Next - stance - phase) / stepsPerSecond);
+            foot.Swing = 1 - ((1 - foot.Swing) * (left > seconds ? 1 - (seconds / left) : 0));
+            if (phase >= foot.Next - stance && foot.TimeUp > 0.10f)
+            {
+                foot.Plant(Target(foot), Near(ToeHeading(foot), foot.Heading), foot.Next, 0);
+                foot.Next += 2;
+            }
+            return true;
+        }
+        foot.TimeDown += seconds;
+        var away = position + SideOffset(foot) - foot.Place;
+        away.Y = 0;
+        var wants = pace > 0.25f || away.Length() > 0.05f || MathF.Abs(Near(ToeHeading(foot), foot.Heading) - foot.Heading) > 22;
+        var reach = position - foot.Place;
+        reach.Y = 0;
+        var isTooFar = reach.Length() > LongestStance;
+        var isDue = foot.Next - stance - phase <= 2 - (2 * stance);
+        if (isTooFar || (wants && isDue && (pace > 1.6f || !other.IsUp)))
+        {
+            if (foot.Next - stance <= phase)
+            {
+                foot.Next += 2;
+            }
+            foot.Lift(LiftOnGround(foot));
+        }
+        else if (foot.Next - stance <= phase)
+        {
+            foot.Next += 2;
+        }
+        return wants;
+    }
+
+    /// <summary>Where the foot comes down if he goes on like this.</summary>
+    private Vector3 Target(Foot foot) =>
+        position + (velocity * MathF.Max(0, (foot.Next - phase) / MathF.Max(stepsPerSecond, 0.5f))) + SideOffset(foot);
+
+    private Vector3 SideOffset(Foot foot)
+    {
+        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
+        var toRight = new Vector3(cos, 0, -sin);
+        var (pace, sideways) = (velocity.Length(), MathF.Abs(Vector3.Dot(velocity, toRight)));
+        var width = Mix(0.13f, 0.085f, Smooth(0.3f, 2, pace)) - (0.02f * Smooth(3, 7, pace))
+            + (0.13f * sideways * Smooth(0, 0.6f, sideways / (pace + 0.01f)));
+        return toRight * (foot.Side * width);
+    }
+
+    private float ToeHeading(Foot foot) => heading + (foot.Side * Mix(10, 2, Smooth(0, 3, velocity.Length())));
+
+    private sealed class Foot(int side)
+    {
+        public const int Standing = -99;
+
+        public int Side => side;
+
+        public Vector3 Place { get; private set; }
+
+        public float Heading { get; private set; }
+
+        /// <summary>The step that this stance is, or <see cref="Standing"/>.</summary>
+        public int Step { get; private set; }
+
+        /// <summary>The next step of this foot.</summary>
+        public int Next { get; set; }
+
+        public bool IsUp { get; private set; }
+
+        public float TimeUp { get; set; }
+
+        public float TimeDown { get; set; }
+
+        /// <summary>Share of the way to the next place, 0 to 1.</summary>
+        public float Swing { get; set; }
+
+        /// <summary>The heel's lift as the foot left the ground.</summary>
+        public float LiftAtStart { get; private set; }
+
+        public void Plant(Vector3 place, float heading, int step, float timeDown)
+        {
+            (Place, Heading, Step, IsUp, TimeDown) = (place with { Y = 0 }, heading, step, false, timeDown);
+        }
+
+        public void Lift(float heelLift) => (IsUp, TimeUp, Swing, LiftAtStart) = (true, 0, 0, heelLift);
+
+        public void Stand(ReadOnlySpan<float> posture, int channel)
+        {
+            Plant(new Vector3(posture[channel], 0, posture[channel + 2]), posture[channel + 3], Standing, 1);
+            if (posture[channel + 1] > 0.02f)
+            {
+                Lift(posture[channel + 4]);
+            }
+        }
+    }
+}

@@ -1,0 +1,9 @@
+namespace Sulvaret.Game;
+
+public enum Gear
+{
+    Fielder,
+    Batsman,
+    Keeper,
+    Umpire,
+}

@@ -1,0 +1,152 @@
+using static Sulvaret.Game.Ease;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Brings one hand or both to a point at a given moment: by the arms, then by leaning and shifting the pelvis, and for
+/// what is still too high by a jump.
+/// </summary>
+internal sealed class HandReach
+{
+    private const float ArmReach = 0.605f;
+    private const float HighestJump = 0.45f;
+
+    // The highest that hands get without leaving the ground.
+    private const float StandingReach = 2.15f;
+    private const float FarthestShift = 0.42f;
+
+    private readonly bool usesLeft;
+    private readonly bool usesRight;
+    private readonly Func<Vector3> point;
+    private readonly float jump;
+    private Vector3 leftShift;
+    private Vector3 rightShift;
+    private Vector3 pelvisShift;
+    private float lean;
+
+    /// <param name="point">Where the ball is met; read in every step, as it may still move.</param>
+    /// <param name="seconds">Until the meeting.</param>
+    public HandReach(Func<Vector3> point, float seconds, bool left, bool right)
+    {
+        (this.point, Left, usesLeft, usesRight) = (point, seconds, left, right);
+        jump = Math.Clamp(point().Y - StandingReach, 0, HighestJump);
+    }
+
+    /// <summary>Seconds to the meeting; negative after it.</summary>
+    public float Left { get; private set; }
+
+    public bool IsOver => Left < -0.45f;
+
+    public float Rise { get; init; } = 0.22f;
+
+    public float Fall { get; init; } = 0.24f;
+
+    public void Advance(float seconds) => Left -= seconds;
+
+    /// <param name="body">A pose to try postures with.</param>
+    public void Apply(Span<float> posture, BodyPose body, int topHand)
+    {
+        if (Left > Rise * 1.6f || IsOver)
+        {
+            return;
+        }
+        Jump(posture);
+        var (hands, trunk) = (Share(1), Share(1.5f));
+        if (trunk <= 0)
+        {
+            return;
+        }
+        // Solving and correcting a few times a step is enough: each step goes on from the last one's answer.
+        Span<float> trial = stackalloc float[Channels.Count];
+        for (var round = 0; round < 3; round++)
+        {
+            posture.CopyTo(trial);
+            Add(trial, 1, 1);
+            PoseSolver.Solve(trial, body, topHand, PoseSolver.Detail.LimbsAndBat);
+            Correct(body);
+        }
+        Add(posture, hands, trunk);
+    }
+
+    private float Share(float width) =>
+        Left > 0 ? Smoother(Rise * width, 0, Left) : Smoother(Fall * width, 0, -Left);
+
+    private void Correct(BodyPose body)
+    {
+        var target = point();
+        var across = Vector3.Transform(Vector3.UnitX, body.Rotations[(int)Bone.Chest]) with { Y = 0 };
+        var gap = usesLeft && usesRight ? 0.05f : 0;
+        var push = Vector3.Zero;
+        if (usesLeft)
+        {
+            leftShift = Limited(leftShift + Miss(-1, target - (across * gap), body, ref push));
+        }
+        if (usesRight)
+        {
+            rightShift = Limited(rightShift + Miss(1, target + (across * gap), body, ref push));
+        }
+        push /= usesLeft && usesRight ? 2 : 1;
+        pelvisShift += push * 0.4f;
+        lean = Math.Clamp(lean - (MathF.Min(0, push.Y) * 40), 0, 32);
+        pelvisShift.Y = Math.Clamp(pelvisShift.Y, -0.20f, 0.02f);
+        var aside = float.Hypot(pelvisShift.X, pelvisShift.Z);
+        if (aside > FarthestShift)
+        {
+            pelvisShift *= new Vector3(FarthestShift / aside, 1, FarthestShift / aside);
+        }
+    }
+
+    private static Vector3 Miss(int side, Vector3 target, BodyPose body, ref Vector3 push)
+    {
+        var way = target - body.Positions[Skeleton.Collar(side) + 1];
+        var distance = way.Length();
+        if (distance > ArmReach)
+        {
+            push += way * ((distance - ArmReach) / distance);
+        }
+        return (target - body.Palm(side)) * 0.7f;
+    }
+
+    private static Vector3 Limited(Vector3 shift)
+    {
+        const float farthest = 1.2f;
+        var length = shift.Length();
+        return length > farthest ? shift * (farthest / length) : shift;
+    }
+
+    private void Add(Span<float> posture, float hands, float trunk)
+    {
+        AddPoint(posture, Channels.LeftShift, leftShift * hands);
+        AddPoint(posture, Channels.RightShift, rightShift * hands);
+        AddPoint(posture, Channels.Pelvis, pelvisShift * trunk);
+        posture[Channels.Pelvis + 4] += lean * trunk;
+    }
+
+    private static void AddPoint(Span<float> posture, int channel, Vector3 by)
+    {
+        posture[channel] += by.X;
+        posture[channel + 1] += by.Y;
+        posture[channel + 2] += by.Z;
+    }
+
+    /// <summary>Thrown up so that the top of the leap is the moment of the meeting.</summary>
+    private void Jump(Span<float> posture)
+    {
+        if (jump <= 0)
+        {
+            return;
+        }
+        var share = Left / MathF.Sqrt(2 * jump / 9.81f);
+        if (MathF.Abs(share) >= 1)
+        {
+            return;
+        }
+        var height = 1 - (share * share);
+        foreach (var channel in (ReadOnlySpan<int>)[Channels.LeftFoot + 1, Channels.RightFoot + 1, Channels.Pelvis + 1])
+        {
+            posture[channel] += jump * height;
+        }
+        posture[Channels.LeftFoot + 4] += 40 * height * height;
+        posture[Channels.RightFoot + 4] += 40 * height * height;
+    }
+}
