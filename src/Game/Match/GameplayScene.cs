@@ -12,10 +12,15 @@ public static class GameplayScene
         var match = root.AddComponent<GamePlayController>();
 
         match.m_BatsmanController = BatsmanRig.Build(root);
+        match.m_BowlerController = BowlerRig.Build(root);
+        match.m_BowlerAIGridOverlay = BowlerRig.BuildPitchGrid(root);
         match.m_BallController = BallRig.Build(root);
         match.m_StumpAtBatsman = root.FindChild("Stumps_Batsman")!.RequireComponent<Stumps>();
         match.m_StumpAtBowler = root.FindChild("Stumps_Bowler")!.RequireComponent<Stumps>();
         match.m_PitchCursor = root.GetComponentBelow<PitchCursor>()!;
+        match.m_FieldingManager = FielderRig.Build(root);
+        match.objFieldingArrangement = match.m_FieldingManager.Object.RequireComponent<PresetFieldingArrangement>();
+        match.m_KeeperController = KeeperRig.Build(root);
         yield return 0.3f;
 
         match.m_UmpireController = UmpireRig.Build(root);
