@@ -12,6 +12,11 @@ public partial class Ball
     private const int FirstDuckCellInTest = 290;
     private const int MostStepsRemoved = 5;
 
+    // Metres that a batsman may play beside the ball: the surest of them, what a hopeless one adds, and a metre of movement.
+    private const float SurestMisread = 0.35f;
+    private const float UnskilledMisread = 0.4f;
+    private const float MovementMisread = 0.3f;
+
     private readonly List<int> options = [];
     private readonly List<int> covered = [];
 
@@ -131,6 +136,7 @@ public partial class Ball
             Commentary.isLeaveTheBall = false;
             Commentary.isMissTheBall = true;
         }
+        Batsmen.ReachFor(m_CurrentShotIndex, mf_BallPredictedPositionInAIGrid + Misread());
         var contactTime = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).perfectFrameTime;
         var error = DrawTimingError();
         World.Sequences.Start(PlayAnimationWithDelay(m_CurrentShotIndex, mf_TotalTimeToReachBatsman - contactTime), tag: Tag);
@@ -139,6 +145,17 @@ public partial class Ball
             error *= Settledness();
         }
         CalculateTimingMeterParameters(error);
+    }
+
+    /// <summary>How far he plays beside the ball. Mostly a little; now and then the ball beats him, the more it moves.</summary>
+    private Vector3 Misread()
+    {
+        var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
+        var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
+        var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
+        return new Vector3(Cube(World.Random.Range(-1f, 1f)) * most, Cube(World.Random.Range(-1f, 1f)) * most / 2, 0);
+
+        static float Cube(float x) => x * x * x;
     }
 
     /// <summary>The better batsman errs less, and less often, than the bowler makes him.</summary>

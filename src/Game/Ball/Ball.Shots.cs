@@ -18,6 +18,10 @@ public partial class Ball
         mf_TotalTimeToReachBatsman = TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
         var early = mf_TotalTimeToReachBatsman - GameDataReader.Instance.GetBatsmanShotData((int)shot).perfectFrameTime;
         m_CurrentShotIndex = shot;
+        if (shot is >= 0 and < AnimationIndex.kMaxShot)
+        {
+            Batsmen.ReachFor(shot, mf_BallPredictedPositionInAIGrid);
+        }
         Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
 
         var clumsiness = Batsmen.CurrentDifficulty().BatTimingManipulation * HelmetEase();

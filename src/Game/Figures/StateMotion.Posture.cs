@@ -58,10 +58,14 @@ internal sealed partial record StateMotion
         {
             return;
         }
-        var share = time < hit ? Ease.Smooth(hit - 0.16f, hit, time) : Ease.Smooth(hit + 0.2f, hit, time);
+        var share = ReachAt(time, hit);
         posture[Channels.Bat] += Wider * share;
         posture[Channels.Bat + 1] += Higher * share;
         posture[Channels.Pelvis] += Wider * share * 0.45f;
         posture[Channels.Chest + 1] -= Higher * share * 40;
     }
+
+    /// <summary>How much of a moved contact shows: all of it when bat meets ball, nothing long before and after.</summary>
+    public static float ReachAt(float time, float hit) =>
+        time < hit ? Ease.Smooth(hit - 0.16f, hit, time) : Ease.Smooth(hit + 0.2f, hit, time);
 }
