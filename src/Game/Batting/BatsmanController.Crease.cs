@@ -6,14 +6,14 @@ public partial class BatsmanController
     /// <summary>Sends in the computer's next man; it bats in squad order.</summary>
     public void SelectOpponentBatsMan(int wicketFallen)
     {
-        if (wicketFallen + 1 >= Match.BattingSidePlayers.Count)
+        if (wicketFallen + 1 >= MatchState.BattingSidePlayers.Count)
         {
             return;
         }
-        var player = Match.BattingSidePlayers[wicketFallen + 1];
+        var player = MatchState.BattingSidePlayers[wicketFallen + 1];
         var batsman = new BatsmanStats();
-        Match.SetBattingAttributes(batsman, player);
-        Match.isBatsmanSelected = true;
+        MatchState.SetBattingAttributes(batsman, player);
+        MatchState.isBatsmanSelected = true;
         GamePlayController.Instance.m_CutScenesController.CurrentSelectedPlayerID = player.ID;
         InitializeAttributesAndStats(FreeSlot, batsman, wicketFallen + 1);
     }
@@ -21,15 +21,15 @@ public partial class BatsmanController
     /// <summary>Sends in the man whom the player chose.</summary>
     public void SetUserBatsman(int selectedPlayerID)
     {
-        var at = Match.userPlayerDetails.FindIndex(player => player.ID == selectedPlayerID);
+        var at = MatchState.userPlayerDetails.FindIndex(player => player.ID == selectedPlayerID);
         if (at < 0)
         {
             return;
         }
         var batsman = new BatsmanStats();
-        Match.SetBattingAttributes(batsman, Match.userPlayerDetails[at]);
-        InitializeAttributesAndStats(FreeSlot, batsman, Match.currentBattingOrderIndex);
-        Match.UpdateUserTeamBattingOrder(at);
+        MatchState.SetBattingAttributes(batsman, MatchState.userPlayerDetails[at]);
+        InitializeAttributesAndStats(FreeSlot, batsman, MatchState.currentBattingOrderIndex);
+        MatchState.UpdateUserTeamBattingOrder(at);
     }
 
     private int FreeSlot => m_BatsmenStats[0].IsAtTheCrease && !m_BatsmenStats[1].IsAtTheCrease ? 1 : 0;
@@ -58,7 +58,7 @@ public partial class BatsmanController
     /// <summary>Copies both men into the batting list and writes the match's record.</summary>
     public void SaveStatsToInGameDataPrefs()
     {
-        var records = Match.BattingSideBatsmenStats;
+        var records = MatchState.BattingSideBatsmenStats;
         foreach (var batsman in m_BatsmenStats)
         {
             var at = records.FindIndex(record => record.ID == batsman.ID);
@@ -69,15 +69,15 @@ public partial class BatsmanController
         }
         if (Session.IsPlayerBatting && mb_IsOut)
         {
-            Match.isBatsmanSelected = false;
+            MatchState.isBatsmanSelected = false;
         }
-        var innings = Match.CurrentInnings;
+        var innings = MatchState.CurrentInnings;
         innings.isAIWicketFall = mb_IsAIWicketFall;
         innings.startingProgressForCaseI = mf_StartingProgressForCaseI;
         innings.endingProgressForCaseI = mf_EndingProgressForCaseI;
         innings.executeCaseIIITillRR9 = mb_ExecuteCaseIIITillRR9;
-        Match.currentPlayingBatsmenStats = m_BatsmenStats;
-        Match.SaveInGameDataPrefs(false);
+        MatchState.currentPlayingBatsmenStats = m_BatsmenStats;
+        MatchState.SaveInGameDataPrefs(false);
     }
 
     /// <summary>Takes up the two men of a saved match.</summary>

@@ -28,8 +28,6 @@ public partial class BatsmanController
 
     public bool IsBoundary { get; set; }
 
-    private static MatchInfo Match => GamePlayController.Instance.m_MatchInfo;
-
     private static GameManager Session => GameManager.Instance;
 
     public BatsmanStats GetOnStrikeBatsmanStats() => m_BatsmenStats[mi_OnStrikeIndex];
@@ -93,7 +91,7 @@ public partial class BatsmanController
         var match = GamePlayController.Instance;
         var bowler = match.m_BowlerController;
         var hitBat = match.m_BallController.mb_HitBat;
-        var innings = Match.CurrentInnings;
+        var innings = MatchState.CurrentInnings;
         var striker = GetOnStrikeBatsmanStats();
         var runs = (int)scoreEvent;
         var isNoBall = bowlerExtraRunEvent == BowlerController.BowlerExtraRunEvent.kNoBall;
@@ -120,7 +118,7 @@ public partial class BatsmanController
             RecordBoundary(runs, hitBat);
             if (isExtraBall || !bowler.mb_IsDeadBall)
             {
-                Match.SetRunsInEachOver(isExtraBall ? (isNoBall ? "NB" : "WB") + (runs > 0 ? runs : "") : runs.ToString());
+                MatchState.SetRunsInEachOver(isExtraBall ? (isNoBall ? "NB" : "WB") + (runs > 0 ? runs : "") : runs.ToString());
             }
         }
         if (mb_IsOut)
@@ -163,18 +161,18 @@ public partial class BatsmanController
                 batsman.stumpedBy = GamePlayController.Instance.m_KeeperController.m_KeeperStats?.ID ?? 0;
                 break;
         }
-        Match.CurrentInnings.TeamWickets++;
-        Match.SetRunsInEachOver("W");
+        MatchState.CurrentInnings.TeamWickets++;
+        MatchState.SetRunsInEachOver("W");
         Reward(GameEconomyAnalytics.AnalyticsType.WicketLost, GameEconomyAnalytics.AnalyticsType.WicketTaken);
     }
 
     /// <summary>Called when the ball's runs are in the total, which a run-out or a wide may have raised.</summary>
     private static void NoteFallOfWicket()
     {
-        var innings = Match.CurrentInnings;
+        var innings = MatchState.CurrentInnings;
         innings.FallOfWicket[innings.TeamWickets - 1] = innings.TotalRuns;
-        Match.currentPartnerShip = 0;
-        Match.partnershipCutSceneLevel = 0;
+        MatchState.currentPartnerShip = 0;
+        MatchState.partnershipCutSceneLevel = 0;
     }
 
     private void CountBall(bool isNoBall, bool isExtraBall, bool isBye, bool isDeadBall)
@@ -185,7 +183,7 @@ public partial class BatsmanController
         }
         if (!isExtraBall && (isBye || !isDeadBall))
         {
-            Match.CurrentInnings.TeamBallsFaced++;
+            MatchState.CurrentInnings.TeamBallsFaced++;
             GamePlayController.Instance.m_CutScenesController.ballsLastCutScenePlayed++;
         }
     }
@@ -193,22 +191,22 @@ public partial class BatsmanController
     /// <summary>Every run goes to the total and either to the striker or to the extras, so the card always adds up.</summary>
     private void CreditRuns(int runs, bool hitBat)
     {
-        Match.CurrentInnings.TotalRuns += runs;
+        MatchState.CurrentInnings.TotalRuns += runs;
         if (hitBat)
         {
             GetOnStrikeBatsmanStats().runScored += runs;
-            Match.currentPartnerShip += runs;
+            MatchState.currentPartnerShip += runs;
         }
         else
         {
-            Match.CurrentInnings.Extras += runs;
+            MatchState.CurrentInnings.Extras += runs;
         }
     }
 
     private static void RecordBoundary(int runs, bool hitBat)
     {
-        Match.CurrentInnings.TotalSixes += runs >= 6 ? 1 : 0;
-        Match.CurrentInnings.TotalFours += runs is 4 or 5 ? 1 : 0;
+        MatchState.CurrentInnings.TotalSixes += runs >= 6 ? 1 : 0;
+        MatchState.CurrentInnings.TotalFours += runs is 4 or 5 ? 1 : 0;
         if (hitBat && runs == 4)
         {
             Reward(GameEconomyAnalytics.AnalyticsType.Four, GameEconomyAnalytics.AnalyticsType.FourConceded);
@@ -274,8 +272,8 @@ public partial class BatsmanController
     /// <summary>A wicket makes the computer careful for a fifth of the innings, unless it is nearly over.</summary>
     private void HandleAIWicketFallen()
     {
-        float overs = RainController.OversOfInnings(Match.currentInningsIndex);
-        var balls = Match.CurrentInnings.TeamBallsFaced;
+        float overs = RainController.OversOfInnings(MatchState.currentInningsIndex);
+        var balls = MatchState.CurrentInnings.TeamBallsFaced;
         var left = (1 - (balls / 6f / overs)) * 100;
         if (left < 30)
         {

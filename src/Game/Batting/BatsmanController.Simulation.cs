@@ -17,7 +17,7 @@ public partial class BatsmanController
         mb_IsSimulating = true;
         mb_IsOut = false;
         FillCrease();
-        var innings = Match.CurrentInnings;
+        var innings = MatchState.CurrentInnings;
         innings.TotalFours += iTotalRuns / 12;
         innings.TotalSixes += iTotalRuns / 30;
 
@@ -50,7 +50,7 @@ public partial class BatsmanController
         ShareTheRest(skill1);
         SaveStatsToInGameDataPrefs();
 
-        Match.partnershipCutSceneLevel = Match.currentPartnerShip / 50;
+        MatchState.partnershipCutSceneLevel = MatchState.currentPartnerShip / 50;
         foreach (var batsman in m_BatsmenStats)
         {
             batsman.celebrationCutScenePlayed = batsman.runScored / 50;
@@ -75,8 +75,8 @@ public partial class BatsmanController
         var batsman = m_BatsmenStats[slot];
         batsman.runScored += runs;
         batsman.ballFaced += balls;
-        Match.CurrentInnings.TotalRuns += runs;
-        Match.currentPartnerShip += runs;
+        MatchState.CurrentInnings.TotalRuns += runs;
+        MatchState.currentPartnerShip += runs;
         runsToShare -= runs;
         ballsToShare -= balls;
         if (runs == 4)
@@ -93,8 +93,8 @@ public partial class BatsmanController
     {
         var isTest = Session.matchType == Defines.MatchType.TEST_MATCH;
         var extras = (int)(2 * skill / (isTest ? 95 : 80) * (runsToShare * (isTest ? 0.2f : 0.5f)));
-        Match.CurrentInnings.TotalRuns += extras;
-        Match.CurrentInnings.Extras += extras;
+        MatchState.CurrentInnings.TotalRuns += extras;
+        MatchState.CurrentInnings.Extras += extras;
         runsToShare -= extras;
     }
 
@@ -113,7 +113,7 @@ public partial class BatsmanController
 
     private void Dismiss(BatsmanStats batsman, List<BowlerController.BowlerStats> attack)
     {
-        var players = Match.BowlingSidePlayers;
+        var players = MatchState.BowlingSidePlayers;
         var taker = PickBySkill(attack);
         var keeper = BowlerController.KeeperAmong(players, taker.ID).ID;
         batsman.bowledBy = taker.ID;
@@ -147,7 +147,7 @@ public partial class BatsmanController
         }
         taker.wicketTaken += batsman.batStatus == BattingStatus.kRunOut ? 0 : 1;
         Reward(GameEconomyAnalytics.AnalyticsType.WicketLost, GameEconomyAnalytics.AnalyticsType.WicketTaken);
-        Match.CurrentInnings.TeamWickets++;
+        MatchState.CurrentInnings.TeamWickets++;
         RecordPartnership();
         NoteFallOfWicket();
         SaveStatsToInGameDataPrefs();
@@ -164,20 +164,20 @@ public partial class BatsmanController
         {
             if (!Session.IsPlayerBatting)
             {
-                SelectOpponentBatsMan(Match.CurrentInnings.TeamWickets);
+                SelectOpponentBatsMan(MatchState.CurrentInnings.TeamWickets);
             }
-            else if (Match.UserBatsmenStats.Find(record => record.batStatus == BattingStatus.kYetToBat) is { } next)
+            else if (MatchState.UserBatsmenStats.Find(record => record.batStatus == BattingStatus.kYetToBat) is { } next)
             {
                 SetUserBatsman(next.ID);
             }
         }
-        Match.isOpenerSelected = Match.isBatsmanSelected = true;
+        MatchState.isOpenerSelected = MatchState.isBatsmanSelected = true;
     }
 
     /// <summary>The bowlers' records, one entry an over, so that who bowls more takes more.</summary>
     private static List<BowlerController.BowlerStats> AttackOf(List<int> bowlerList)
     {
-        var records = Match.BowlingSideBowlerStats;
+        var records = MatchState.BowlingSideBowlerStats;
         var attack = new List<BowlerController.BowlerStats>(bowlerList.Count);
         foreach (var id in bowlerList)
         {

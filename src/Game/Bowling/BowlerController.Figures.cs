@@ -16,7 +16,7 @@ public sealed partial class BowlerController
 
     public int BowlerID => m_BowlerStats.ID;
 
-    private static MatchInfo Match => GamePlayController.Instance.m_MatchInfo;
+    private static MatchInfo MatchState => GamePlayController.Instance.m_MatchInfo;
 
     private static GameManager Session => GameManager.Instance;
 
@@ -36,14 +36,14 @@ public sealed partial class BowlerController
         m_BowlerStats = bowlerStats;
         if (!IsNets)
         {
-            if (Match.BowlingSideBowlerStats.Find(record => record.ID == bowlerStats.ID) is not { } saved)
+            if (MatchState.BowlingSideBowlerStats.Find(record => record.ID == bowlerStats.ID) is not { } saved)
             {
                 return;
             }
             TakeOverFigures(bowlerStats, saved);
             mi_RunsGivenBeforeBowlerSelected = saved.runsGiven;
         }
-        Match.currentBowlerStats = bowlerStats;
+        MatchState.currentBowlerStats = bowlerStats;
         if (mb_IsSimulating)
         {
             return;
@@ -84,7 +84,7 @@ public sealed partial class BowlerController
         {
             return;
         }
-        var players = Match.BowlingSidePlayers;
+        var players = MatchState.BowlingSidePlayers;
         var keeper = KeeperAmong(players, m_BowlerStats.ID);
         GamePlayController.Instance.m_KeeperController.SetKeeperAttributes(keeper);
         GamePlayController.Instance.m_FieldingManager.SetFielderAttributes(
@@ -148,14 +148,14 @@ public sealed partial class BowlerController
     /// <param name="updateBowlerStat">Simulated play changed the list's runs and wickets: take them over first.</param>
     public void SaveStatsToInGameDataPrefs(bool isExitFromPause, bool updateBowlerStat)
     {
-        if (updateBowlerStat && Match.BowlingSideBowlerStats.Find(record => record.ID == m_BowlerStats.ID) is { } saved)
+        if (updateBowlerStat && MatchState.BowlingSideBowlerStats.Find(record => record.ID == m_BowlerStats.ID) is { } saved)
         {
             m_BowlerStats.wicketTaken = saved.wicketTaken;
             m_BowlerStats.runsGiven = saved.runsGiven;
         }
         StoreFigures();
-        Match.CurrentInnings.bounceBallCount = mi_BounceBallCount;
-        Match.SaveInGameDataPrefs(false);
+        MatchState.CurrentInnings.bounceBallCount = mi_BounceBallCount;
+        MatchState.SaveInGameDataPrefs(false);
     }
 
     /// <summary>What a delivery costs: runs off the bat and all of a wide; byes and leg byes are nobody's.</summary>
@@ -201,7 +201,7 @@ public sealed partial class BowlerController
             CallNextBowler();
             if (IsTest)
             {
-                Match.CatchUpSessions();
+                MatchState.CatchUpSessions();
             }
             isRain = match.m_RainController?.StartRainIfDue() ?? false;
         }
@@ -229,13 +229,13 @@ public sealed partial class BowlerController
         }
         else
         {
-            Match.isBowlerSelected = false;
+            MatchState.isBowlerSelected = false;
         }
     }
 
     private void StoreFigures()
     {
-        var records = Match.BowlingSideBowlerStats;
+        var records = MatchState.BowlingSideBowlerStats;
         var at = records.FindIndex(record => record.ID == m_BowlerStats.ID);
         if (at >= 0)
         {

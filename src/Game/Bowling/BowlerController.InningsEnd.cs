@@ -31,7 +31,7 @@ public sealed partial class BowlerController
     /// <summary>After a ball was scored: marks the end of the innings and, after rain, works out the score to beat.</summary>
     internal void NoteInningsEnd()
     {
-        if (!isInningsCompleted(false, 0) || Match.currentInningsIndex != 0 || IsTest)
+        if (!isInningsCompleted(false, 0) || MatchState.currentInningsIndex != 0 || IsTest)
         {
             return;
         }
@@ -47,21 +47,21 @@ public sealed partial class BowlerController
 
     private bool IsInningsOver(int runs, int legalBalls, int wickets)
     {
-        var innings = Match.CurrentInnings;
+        var innings = MatchState.CurrentInnings;
         if (innings.TeamWickets + wickets >= kNumberOfWicket)
         {
             return true;
         }
         if (!IsTest)
         {
-            return innings.TeamBallsFaced + legalBalls >= RainController.OversOfInnings(Match.currentInningsIndex) * 6
-                || (Match.currentInningsIndex == 1 && innings.TotalRuns + runs > RainController.ScoreToBeat);
+            return innings.TeamBallsFaced + legalBalls >= RainController.OversOfInnings(MatchState.currentInningsIndex) * 6
+                || (MatchState.currentInningsIndex == 1 && innings.TotalRuns + runs > RainController.ScoreToBeat);
         }
         var batting = innings.teamId_Batting;
-        var fielding = batting == Match.userTeam ? Match.opponentTeam : Match.userTeam;
-        return (Match.currentInningsIndex == 3 && Match.getTeamRuns(batting) + runs > Match.getTeamRuns(fielding))
-            || Match.getTotalOversBowled() >= TestMatchOvers
-            || Match.canAiDeclare();
+        var fielding = batting == MatchState.userTeam ? MatchState.opponentTeam : MatchState.userTeam;
+        return (MatchState.currentInningsIndex == 3 && MatchState.getTeamRuns(batting) + runs > MatchState.getTeamRuns(fielding))
+            || MatchState.getTotalOversBowled() >= TestMatchOvers
+            || MatchState.canAiDeclare();
     }
 
     private static bool IsDismissal(BatsmanController.BattingStatus status) => status

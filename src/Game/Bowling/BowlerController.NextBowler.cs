@@ -21,9 +21,9 @@ public sealed partial class BowlerController
     public void SelectOpponentBowler()
     {
         var last = m_BowlerStats?.ID ?? 0;
-        var players = Match.BowlingSidePlayers;
-        var bowlers = Match.BowlingSideBowlerStats;
-        var overs = Match.CurrentInnings.TeamBallsFaced / 6;
+        var players = MatchState.BowlingSidePlayers;
+        var bowlers = MatchState.BowlingSideBowlerStats;
+        var overs = MatchState.CurrentInnings.TeamBallsFaced / 6;
         int id;
         if (Session.GameMode == Defines.GameMode.SUPER_OVER)
         {
@@ -35,7 +35,7 @@ public sealed partial class BowlerController
         }
         else
         {
-            var length = RainController.OversOfInnings(Match.currentInningsIndex);
+            var length = RainController.OversOfInnings(MatchState.currentInningsIndex);
             id = SearchNewOpponentBowler(last, bowlers, (float)overs / length, length, Session.matchSettings.maxOversPerBowler);
         }
         var at = players.FindIndex(player => player.ID == id);
@@ -45,7 +45,7 @@ public sealed partial class BowlerController
             at = players.FindIndex(player => player.WicketkeeperPriority == 0 && player.ID != last);
         }
         var next = new BowlerStats();
-        Match.SetBowlingAttributes(next, players[Math.Max(0, at)]);
+        MatchState.SetBowlingAttributes(next, players[Math.Max(0, at)]);
         SetBowlerStats(next);
         next.lastOverBowled = overs + 1;
         if (IsTest)
@@ -53,8 +53,8 @@ public sealed partial class BowlerController
             next.oversBowledInSpell++;
         }
         StoreFigures();
-        Match.isBowlerSelected = true;
-        Match.SaveInGameDataPrefs(false);
+        MatchState.isBowlerSelected = true;
+        MatchState.SaveInGameDataPrefs(false);
     }
 
     /// <summary>Limited overs: a role drawn for this stage of the innings, then its best man.</summary>
@@ -110,7 +110,7 @@ public sealed partial class BowlerController
     {
         var wanted = BowlingAIType.kNone;
         var atThisEnd = bowlers.Find(bowler => bowler.lastOverBowled > 0 && bowler.lastOverBowled + 1 == overs);
-        if (atThisEnd is { ID: not 0 } && overs - (Match.CurrentInnings.ballAtNewBallTaken / 6) >= 2)
+        if (atThisEnd is { ID: not 0 } && overs - (MatchState.CurrentInnings.ballAtNewBallTaken / 6) >= 2)
         {
             var isTired = atThisEnd.oversBowledInSpell >= SpellOf(atThisEnd.bowlingAIType);
             if (atThisEnd.wicketsTakenInAnOver >= 2 || (!isTired && atThisEnd.runsGivenInAnOver < ExpensiveOver))
@@ -129,10 +129,10 @@ public sealed partial class BowlerController
             RestEveryone();
         }
         if ((!Session.IsPlayerBowling || mb_IsSimulating)
-            && Match.getOversWithCurrentBall() >= Defines.oversForEveryNewBall
+            && MatchState.getOversWithCurrentBall() >= Defines.oversForEveryNewBall
             && wanted is BowlingAIType.kFrontlineSeamer or BowlingAIType.kFirstChangeSeamer)
         {
-            Match.setNewBallTaken();
+            MatchState.setNewBallTaken();
         }
         if (Fresh(byRole: true) is { } relief)
         {

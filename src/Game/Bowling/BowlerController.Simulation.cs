@@ -15,11 +15,11 @@ public sealed partial class BowlerController
             return overs;
         }
         mb_IsSimulating = true;
-        var innings = Match.CurrentInnings;
+        var innings = MatchState.CurrentInnings;
         for (var (runs, balls) = (iTotalRuns, iTotalBalls); balls > 0;)
         {
             var bowledOfThisOver = innings.TeamBallsFaced % 6;
-            if (bowledOfThisOver == 0 && !(overs.Count == 0 && Match.isBowlerSelected))
+            if (bowledOfThisOver == 0 && !(overs.Count == 0 && MatchState.isBowlerSelected))
             {
                 SelectOpponentBowler();
             }

@@ -24,8 +24,10 @@ public static partial class CSimulator
         var isFiveOvers = type == SimulationType.SIMULATE_FIVE_OVERS && left > 5;
         var stretch = isFiveOvers ? (30 - (bowled % 6)) / 6f : left;
 
-        var runRate = RunRate(innings, length, over, stretch);
-        var wicketRate = WicketRate(down, length, over);
+        // Good days and bad ones, from -1 to 1: more runs and fewer wickets, or the reverse.
+        var form = Draw + Draw - 1;
+        var runRate = RunRate(innings, length, over, stretch) * (1 + (0.25f * form));
+        var wicketRate = WicketRate(down, length, over) * (1.15f - (0.6f * form));
         var runs = (int)(stretch * runRate);
         var wickets = (int)(stretch * wicketRate * LateWickets(type, length, over, isFiveOvers));
         var ends = !isFiveOvers;

@@ -1,0 +1,75 @@
+using Sulvaret.Engine.Scene;
+using static Sulvaret.Game.BatsmanController.BattingStatus;
+using Delivery = Sulvaret.Game.Tests.Match.ScoringBench.Delivery;
+
+namespace Sulvaret.Game.Tests.Match;
+
+public class InningsAddsUpTests
+{
+    private static readonly BatsmanController.BattingStatus[] Dismissals =
+        [kBowled, kOutEdge, kCatchOut, kLBW, kRunOut, kStumped, kCaughtAndBowled];
+
+    /// <summary>Whatever happens ball by ball, every run, ball and wicket is found again in the men's records.</summary>
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    [InlineData(6)]
+    public void EveryRunBallAndWicketIsAccountedFor(int seed)
+    {
+        using var bench = new ScoringBench(seed: (ulong)seed, isUserBatting: seed % 2 == 0);
+        var random = World.Current.Random;
+        for (var ball = 0; ball < 400 && !bench.Coordinator.isInningsCompleted; ball++)
+        {
+            bench.Score(AnyDelivery(random));
+
+            var innings = bench.Innings;
+            var batsmen = bench.Match.BattingSideBatsmenStats;
+            var bowlers = bench.Match.BowlingSideBowlerStats;
+            Assert.Equal(innings.TotalRuns, batsmen.Sum(batsman => batsman.runScored) + innings.Extras);
+            Assert.Equal(innings.TeamBallsFaced, bowlers.Sum(bowler => bowler.ballsBowled));
+            Assert.InRange(bowlers.Sum(bowler => bowler.runsGiven), 0, innings.TotalRuns);
+            Assert.Equal(innings.TeamWickets, batsmen.Count(batsman => batsman.batStatus >= kBowled));
+            Assert.Equal(
+                innings.TeamWickets,
+                bowlers.Sum(bowler => bowler.wicketTaken) + batsmen.Count(batsman => batsman.batStatus == kRunOut));
+            Assert.Equal(innings.TotalRuns, bench.Session.statsManager.PartnershipDataFirstInning!.Sum(pair => pair.partnershipRuns));
+            if (!bench.Coordinator.isInningsCompleted)
+            {
+                var atCrease = bench.Batsmen.m_BatsmenStats;
+                Assert.Equal(kOnStrikerEnd, bench.Batsmen.GetOnStrikeBatsmanStats().batStatus);
+                Assert.Equal(kOnNonStrikerEnd, bench.Batsmen.GetNonStrikeBatsmanStats().batStatus);
+                Assert.NotEqual(atCrease[0].ID, atCrease[1].ID);
+            }
+        }
+        Assert.True(bench.Coordinator.isInningsCompleted);
+        Assert.True(bench.Innings.TeamWickets == 10 || bench.Innings.TeamBallsFaced == 120);
+        Assert.Equal(bench.Innings.TotalRuns, bench.Session.statsManager.ManhattanDataFirstInning.Sum(over => over.runsScored));
+    }
+
+    private static Delivery AnyDelivery(Engine.Random.RandomSource random)
+    {
+        var ball = new Delivery(random.Range(0, 5));
+        return random.Range(0, 20) switch
+        {
+            0 => ball with { IsWide = true, HitsBat = false, IsBye = random.Chance(0.5f) },
+            1 => ball with { IsNoBall = true },
+            2 => ball with { IsBye = true, HitsBat = false },
+            3 => ball with { IsLegBye = true, HitsBat = false },
+            4 => new Delivery { IsDead = true, HitsBat = false },
+            5 => ball with
+            {
+                Out = kRunOut,
+                HitsBat = random.Chance(0.5f),
+                IsNonStrikerOut = random.Chance(0.5f),
+                HasCrossed = random.Chance(0.5f),
+                IsWide = random.Chance(0.2f),
+            },
+            6 => new Delivery(0, Dismissals[random.Range(0, Dismissals.Length)]),
+            7 => new Delivery(0, kStumped) { IsWide = true, HitsBat = false },
+            _ => ball,
+        };
+    }
+}

@@ -1,0 +1,127 @@
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Match;
+
+/// <summary>
+/// A match that is scored without being played: the real state, scorers and records, with balls made up by the test.
+/// The computer holds all the reins unless the test takes some.
+/// </summary>
+public sealed class ScoringBench : IDisposable
+{
+    private static readonly ContentFolder Content = ContentFolder.Find();
+
+    private readonly World world;
+    private readonly WorldEntry entry;
+
+    public ScoringBench(int overs = 20, ulong seed = 1, bool isTest = false, bool isUserBatting = true, bool isPlayed = false)
+    {
+        world = new World(new WorldOptions { Resources = Content, Seed = seed, FailsFast = true });
+        entry = world.Enter();
+        Session = new SceneObject("Session").AddComponent<GameManager>();
+        Session.matchType = isTest ? Defines.MatchType.TEST_MATCH : Defines.MatchType.NORMAL;
+        Session.isComputerOnly = !isPlayed;
+        Session.isUserBatting = isUserBatting;
+        Session.userTeam = 0;
+        Session.opponentTeam = 1;
+        Session.matchSettings = new UIMatchSettings.Settings
+        {
+            overs = overs, maxOversPerBowler = Math.Max(1, overs / 5), difficulty = "MEDIUM",
+        };
+
+        var scene = new SceneObject("Match");
+        Coordinator = scene.AddComponent<GamePlayController>();
+        Coordinator.m_BallController = BallRig.Build(scene);
+        Coordinator.m_BatsmanController = BatsmanRig.Build(scene);
+        Coordinator.m_CutScenesController = CutScenesController.Build(scene);
+        Coordinator.m_RainController = scene.AddComponent<RainController>();
+        // Nobody bowls, fields or keeps here: these only remember.
+        var bystanders = new SceneObject("Bystanders", scene);
+        bystanders.SetActive(false);
+        Coordinator.m_BowlerController = bystanders.AddComponent<BowlerController>();
+        Coordinator.m_KeeperController = bystanders.AddComponent<KeeperController>();
+        Coordinator.m_FieldingManager = bystanders.AddComponent<FieldingManager>();
+        Coordinator.objFieldingArrangement = bystanders.AddComponent<PresetFieldingArrangement>();
+        Bowler.mb_IsSimulating = true;
+        // A replay that is due keeps every scorecard waiting, where the test can see it.
+        Coordinator.isReplayEnabled = true;
+
+        Session.statsManager.InitializeStats();
+        Coordinator.InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
+        Session.isMatchActive = true;
+    }
+
+    public GameManager Session { get; }
+
+    public GamePlayController Coordinator { get; }
+
+    public MatchInfo Match => Coordinator.m_MatchInfo;
+
+    public MatchInfo.InningsData Innings => Match.CurrentInnings;
+
+    public BatsmanController Batsmen => Coordinator.m_BatsmanController;
+
+    public BowlerController Bowler => Coordinator.m_BowlerController;
+
+    /// <summary>The card that the last ball asked for.</summary>
+    public UIScoreCard.ScoreCardEvent Card => ReplayManager.Instance.scoreCardEvent;
+
+    /// <summary>Scores one ball as a delivery's end does.</summary>
+    public void Score(Delivery ball)
+    {
+        ReplayManager.Instance.scoreCardEvent = UIScoreCard.ScoreCardEvent.kNone;
+        Coordinator.m_BallController.mb_HitBat = ball.HitsBat;
+        Bowler.m_BowlerStats.isAIBowlerSideChanged = true;
+        Bowler.mb_IsWideBall = ball.IsWide;
+        Bowler.mb_IsNoBall = ball.IsNoBall;
+        Bowler.mb_IsBye = ball.IsBye;
+        Bowler.mb_IsLegBye = ball.IsLegBye;
+        Bowler.mb_IsDeadBall = ball.IsDead;
+        Batsmen.mb_IsOut = false;
+        Batsmen.mb_IsRunOut = ball.Out == BatsmanController.BattingStatus.kRunOut;
+        Batsmen.mb_RBWHasCrossedMidPitch = ball.HasCrossed;
+        Batsmen.m_RunsTaken = 0;
+        Batsmen.m_RunsTakenWhileRunning = Batsmen.mi_RunsWhenWicketBroke = ball.Runs;
+        if (ball.Out is { } kind)
+        {
+            var victim = ball.IsNonStrikerOut ? Batsmen.GetNonStrikeBatsmanStats() : Batsmen.GetOnStrikeBatsmanStats();
+            Batsmen.mi_BatsmanIDRBW = Batsmen.mb_IsRunOut ? victim.ID : -1;
+            Batsmen.SetBatsmanOutEvent(kind);
+        }
+        var runs = Batsmen.GetScoreEvent2();
+        Batsmen.UpdateScoreAndStats(runs, Bowler.GetExtraRunEvent(), Batsmen.m_BatsmanOutEvent);
+        Bowler.UpdateScoreAndStats(runs, Batsmen.m_BatsmanOutEvent);
+    }
+
+    public void ChangeInnings()
+    {
+        Coordinator.ChangeInnings(followOn: false);
+        Coordinator.isReplayEnabled = true;
+    }
+
+    public void Dispose()
+    {
+        entry.Dispose();
+        world.Dispose();
+    }
+
+    /// <param name="Runs">Completed between the wickets, or the boundary's.</param>
+    public readonly record struct Delivery(int Runs = 0, BatsmanController.BattingStatus? Out = null)
+    {
+        public bool HitsBat { get; init; } = true;
+
+        public bool IsWide { get; init; }
+
+        public bool IsNoBall { get; init; }
+
+        public bool IsBye { get; init; }
+
+        public bool IsLegBye { get; init; }
+
+        public bool IsDead { get; init; }
+
+        public bool IsNonStrikerOut { get; init; }
+
+        public bool HasCrossed { get; init; }
+    }
+}
