@@ -8,6 +8,7 @@ out vec4 pixel;
 
 void main() {
     vec4 texel = texture(mainTexture, texturePlace);
-    vec3 light = surfaceColor * texel.rgb * texel.rgb * surfaceLight;
+    vec3 paint = texel.rgb / max(texel.a, .02);
+    vec3 light = surfaceColor * paint * paint * surfaceLight;
     pixel = vec4(develop(hazed(light, distanceToEye)), texel.a);
 }

@@ -17,7 +17,10 @@ public sealed class SkiaPainter : IPainter
         }
         var pixels = texture.Layer(Math.Max(0, layer));
         MemoryMarshal.AsBytes(bitmap.GetPixelSpan()).CopyTo(pixels);
-        RestoreColors(pixels);
+        if (!texture.IsPremultiplied)
+        {
+            RestoreColors(pixels);
+        }
         texture.Changed();
     }
 

@@ -21,7 +21,7 @@ internal sealed class SceneRenderer : IDisposable
     private readonly Lines lines;
     private readonly ShadowMap shadowMap;
     private readonly GpuMesh skyDome;
-    private readonly Material sky = new("sky");
+    private readonly Material sky = new("sky") { IsDoubleSided = true, WritesDepth = false };
     private readonly GraphicsQuality quality;
     private readonly uint frameBuffer;
     private readonly List<DrawCall> opaque = [];
@@ -87,8 +87,6 @@ internal sealed class SceneRenderer : IDisposable
 
         if (hasSky)
         {
-            gl.Disable(EnableCap.Blend);
-            gl.Disable(EnableCap.CullFace);
             sky.MainTexture = scene.Sky;
             Draw(new DrawCall(skyDome, sky, Matrix4x4.Identity, false, 0), Use(sky)!);
             times.End("sky");

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// The scale of a sky texture: headings run from +x over +z with u; elevations run from 3 degrees below the horizon
+/// The scale of a sky texture: headings run from +z over +x with u; elevations run from 3 degrees below the horizon
 /// up, with most rows near the horizon, where there is most to see.
 /// </summary>
 public static class Panorama
@@ -20,6 +20,6 @@ public static class Panorama
     public static Vector3 Direction(float u, float v)
     {
         var (elevation, heading) = (Elevation(v), u * MathF.Tau);
-        return new Vector3(MathF.Cos(elevation) * MathF.Cos(heading), MathF.Sin(elevation), MathF.Cos(elevation) * MathF.Sin(heading));
+        return new Vector3(MathF.Cos(elevation) * MathF.Sin(heading), MathF.Sin(elevation), MathF.Cos(elevation) * MathF.Cos(heading));
     }
 }

@@ -37,6 +37,9 @@ public class Texture
     /// <summary>Stays sharp when seen at a flat angle, where the hardware does that cheaply.</summary>
     public bool IsSeenAtFlatAngles { get; init; }
 
+    /// <summary>Colours are already darkened by alpha, which keeps the edges of cut-out shapes clean far away.</summary>
+    public bool IsPremultiplied { get; init; }
+
     public void Changed() => Version++;
 
     public Span<byte> Layer(int layer) => Pixels.AsSpan(layer * Width * Height * 4, Width * Height * 4);

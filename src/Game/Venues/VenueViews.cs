@@ -2,26 +2,33 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The grounds from the places where the match is watched.</summary>
-public static class VenueViews
+/// <summary>The grounds from the places where the match is watched, at every time of day.</summary>
+internal static class VenueViews
 {
-    public static readonly IReadOnlyList<View> All =
+    private static readonly (string Name, Vector3 Eye, Vector3 Target, float FieldOfView)[] Places =
     [
-        new("field", "a plain field", OpenField),
+        ("bowler", new(1.6f, 4.4f, -30), new(-0.2f, 1.2f, 10), 27),
+        ("batsman", new(0.55f, 2.35f, 15.2f), new(-0.1f, 1.25f, -10), 42),
+        ("side", new(75, 25, -6), new(-10, 0, 2), 42),
+        ("boundary", GroundPlan.Place(33, 4.3f, 1.75f), GroundPlan.Place(212, -34, 2.9f), 46),
+        ("high", new(-68, 20, -62), new(10, 4, 12), 58),
+        ("crowd", GroundPlan.Place(100, -14, 1.8f), GroundPlan.Place(88, 12, 4), 40),
     ];
 
-    private static void OpenField()
+    public static IEnumerable<View> All =>
+        from venue in VenueLooks.All
+        from mode in Enum.GetValues<GameManager.StadiumMode>()
+        from place in Places
+        select new View(
+            $"{venue.Name["Stadium_".Length..].ToLowerInvariant()}-{mode.ToString().ToLowerInvariant()}-{place.Name}",
+            $"{venue.Caption}, {mode}", () => Open(venue.Name, mode, place.Eye, place.Target, place.FieldOfView));
+
+    private static void Open(string venue, GameManager.StadiumMode mode, Vector3 eye, Vector3 target, float fieldOfView)
     {
-        var field = new SceneObject("field").AddComponent<MeshRenderer>();
-        const float half = 400;
-        MeshVertex Corner(float x, float z) =>
-            new(new Vector3(x * half, 0, z * half), Vector3.UnitY, default, Rgba.Hex(0x5f8537), Rgba.White);
-        field.Mesh = new Mesh("field", [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1)], [0, 2, 1, 0, 3, 2]);
-        field.Material = new Material("lit");
+        VenueArt.Build(new SceneObject(venue), mode, hasWhiteBall: mode > GameManager.StadiumMode.Evening);
         var camera = new SceneObject("camera").AddComponent<Camera>();
-        camera.FieldOfView = 40;
-        camera.ClearColor = Rgba.Hex(0x8fb4d8);
-        camera.Transform.Position = new Vector3(0, 3, -18);
-        camera.Transform.LookAt(new Vector3(0, 1, 10));
+        camera.FieldOfView = fieldOfView;
+        camera.Transform.Position = eye;
+        camera.Transform.LookAt(target);
     }
 }

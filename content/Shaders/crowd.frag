@@ -1,0 +1,56 @@
+// Puts a person on every seat of a row: pose, clothes, skin and movement all follow from the seat's number.
+#include "frame.glsl"
+uniform sampler2DArray mainTexture;         // r: shirt, g: skin, b: things of their own grey
+uniform sampler2D shirts;                   // three of the teams' colours, then what people wear
+uniform vec4 mood;                          // x: share on their feet; y: strength of the wave; z: phones shine
+in vec2 seatPlace;
+in vec3 surfaceLight;
+in float taken;
+flat in float row;
+in float distanceToEye;
+in float heading;
+out vec4 pixel;
+
+const float FIRST_GRASS_ROW = 999.;
+const float AISLE_EVERY = 22.;
+
+void main() {
+    vec2 dx = dFdx(seatPlace), dy = dFdy(seatPlace);
+    float x = seatPlace.x + fract(row * .377);      // or people stand in columns
+    float seat = floor(x);
+    float within = x - seat;
+    float a = fract(seat * .1031 + row * .11369);
+    a *= a + 33.33;
+    a *= a + a;
+    a = fract(a);
+    float b = fract(a * 57.31), c = fract(a * 391.7), d = fract(a * 1733.3);
+    if (row < FIRST_GRASS_ROW && mod(seatPlace.x, AISLE_EVERY) < 2.) {
+        if (seatPlace.y < .87) discard;
+        float edge = seatPlace.y < .90 ? 1.5 : .8;
+        pixel = vec4(develop(hazed(vec3(.42, .41, .39) * surfaceLight * edge, distanceToEye)), 1);
+        return;
+    }
+    if (a > taken) discard;
+
+    float time = eye.w;
+    float wave = mood.y * smoothstep(.30, .05, abs(mod(heading - time * .9 + 1.2, 6.2832) - 3.1416));
+    float isUp = step(c, mood.x + wave * .75);
+    float bob = isUp * abs(sin(time * (5. + 3. * d) + a * 40.)) * .085 + .012 * sin(time * 2. + a * 60.);
+    float pose = isUp > 0. ? 9. + floor(d * 6.99) : floor(d * 8.99);
+    float y = seatPlace.y + bob + (b - .5) * .07;
+    if (y > .995) discard;
+    within = clamp(within + (d - .5) * .10, 0., 1.);
+    vec4 shape = textureGrad(mainTexture, vec3(within, y, pose), dx, dy);
+    if (shape.a < .02) discard;
+    shape.rgb /= max(shape.a, .05);
+
+    int choice = b < .40 ? int(c * 2.99) : 3 + int(c * 12.99);
+    vec3 shirt = texelFetch(shirts, ivec2(choice, 0), 0).rgb;
+    shirt *= shirt;
+    shirt = mix(vec3(dot(shirt, vec3(.3, .6, .1))), shirt, .82) * (.62 + .5 * d);
+    vec3 skin = mix(vec3(.12, .06, .035), vec3(.60, .36, .25), d * d * .6 + .4 * c);
+    vec3 person = (shirt * shape.r + skin * shape.g * 1.15 + vec3(.75, .73, .70) * shape.b * shape.b) * surfaceLight;
+    float phone = mood.z * step(.955, c) * smoothstep(.12, .02, length(vec2(within - .5, (y - .52) * 3.))) * (.6 + .4 * sin(time * 3. + a * 50.));
+    person += vec3(1.6, 1.8, 2.2) * phone;
+    pixel = vec4(develop(hazed(person, distanceToEye)) * shape.a, shape.a);
+}

@@ -1,0 +1,120 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Builds what stands at the edge of the field: cushions on the rope, boards, sight screens, dugouts.</summary>
+internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structure cutOut)
+{
+    private const int Cushions = 160;
+    private const int BoardCount = 72;
+    private const float BoardOffset = GroundPlan.Boards - GroundPlan.Rope;
+    private const float ScreenHalfAngle = 5.4f;
+
+    // Where the teams sit: beside the sight screen, where no camera looks over them.
+    private static readonly float[] Dugouts = [208, 222];
+
+    public void Build(bool hasWhiteBall)
+    {
+        BuildCushions();
+        BuildBoards();
+        foreach (var heading in (ReadOnlySpan<float>)[0, 180])
+        {
+            BuildSightScreen(heading, hasWhiteBall);
+        }
+        foreach (var heading in Dugouts)
+        {
+            BuildDugout(heading);
+        }
+        foreach (var heading in (ReadOnlySpan<float>)[14, 95, 166, 265, 346])
+        {
+            BuildCameraStand(heading);
+        }
+    }
+
+    /// <summary>Foam wedges along the rope, three of four with a sponsor's name on both faces.</summary>
+    private void BuildCushions()
+    {
+        const float halfWidth = 0.26f;
+        const float height = 0.34f;
+        for (var i = 0; i < Cushions; i++)
+        {
+            var (left, right) = (i * 360f / Cushions, ((i + 1) * 360f / Cushions) - 0.05f);
+            var isPlain = i / 2 % 4 == 3;
+            var coat = isPlain ? new Coat(venue.Home, Surface.Concrete) : Coat.Sponsor(venue.GrassSponsor + 5, 0.08f);
+            var uv = isPlain ? new Vector4(0, 0, 0.2f, 0.2f) : new Vector4(0, 0.05f, 1, 0.95f);
+            solid.Quad(
+                GroundPlan.Place(left, -halfWidth), GroundPlan.Place(left, 0, height), GroundPlan.Place(right, 0, height), GroundPlan.Place(right, -halfWidth), coat, uv);
+            solid.Quad(
+                GroundPlan.Place(right, halfWidth), GroundPlan.Place(right, 0, height), GroundPlan.Place(left, 0, height), GroundPlan.Place(left, halfWidth), coat, uv);
+        }
+    }
+
+    private void BuildBoards()
+    {
+        const float height = 1;
+        const float lean = 0.22f;
+        for (var i = 0; i < BoardCount; i++)
+        {
+            var (left, right) = (i * 360f / BoardCount, ((i + 1) * 360f / BoardCount) - 0.1f);
+            var fromScreen = MathF.Abs((((left + right) / 2) + 90) % 180 - 90);
+            if (fromScreen < ScreenHalfAngle)
+            {
+                continue;
+            }
+            Vector3 At(float heading, float offset, float y) => GroundPlan.Place(heading, BoardOffset + offset, y);
+            solid.Quad(At(left, 0, 0.05f), At(left, lean, height), At(right, lean, height), At(right, 0, 0.05f), Coat.Sponsor(i / 2 * 5));
+            solid.Quad(At(left, lean, height), At(left, lean * 2.2f, height), At(right, lean * 2.2f, height), At(right, lean, height), Coat.Of(0x30343a));
+            solid.Quad(At(right, lean * 2.2f, 0), At(right, lean * 2.2f, height), At(left, lean * 2.2f, height), At(left, lean * 2.2f, 0), Coat.Of(0x22262c));
+        }
+    }
+
+    /// <summary>White behind a red ball, dark behind a white one, or the batsman loses it.</summary>
+    private void BuildSightScreen(float heading, bool hasWhiteBall)
+    {
+        var middle = GroundPlan.Place(heading, BoardOffset + 1.6f, 3.2f);
+        var right = GroundPlan.Right(heading);
+        solid.Box(middle, new(6.5f, 2.8f, 0.12f), heading, Coat.Of(hasWhiteBall ? 0x15181c : 0xf2f3f2));
+        for (var post = -3; post <= 3; post++)
+        {
+            solid.Box(middle + (right * post * 2.1f) + (GroundPlan.Outward(heading) * 0.7f) - new Vector3(0, 1.6f, 0), new(0.08f, 2, 0.6f), heading, Coat.Of(0x9aa0a4));
+        }
+        solid.Box(middle - new Vector3(0, 3, 0), new(6.6f, 0.18f, 0.3f), heading, Coat.Of(0x565c62));
+    }
+
+    /// <summary>A shelter with a bench and the team's colours.</summary>
+    private void BuildDugout(float heading)
+    {
+        const float halfWidth = 5;
+        var (right, back) = (GroundPlan.Right(heading), GroundPlan.Outward(heading));
+        var floor = GroundPlan.Place(heading, BoardOffset + 1.2f);
+        Vector3 At(float x, float y, float z) => floor + (right * x) + new Vector3(0, y, 0) + (back * z);
+        var glass = Coat.Of(0xc4d4dc, Surface.Glass, 0.05f, 9);
+        solid.Quad(At(-halfWidth, 0, 1.5f), At(-halfWidth, 2, 1.4f), At(halfWidth, 2, 1.4f), At(halfWidth, 0, 1.5f), glass);
+        var roof = new Coat(heading == Dugouts[0] ? venue.Home : venue.Away);
+        solid.Quad(At(-halfWidth, 2.15f, 0), At(-halfWidth, 2.35f, 1.5f), At(halfWidth, 2.35f, 1.5f), At(halfWidth, 2.15f, 0), roof);
+        solid.Quad(At(-halfWidth, 2, 0), At(-halfWidth, 2.15f, 0), At(halfWidth, 2.15f, 0), At(halfWidth, 2, 0), Coat.Of(0xf0f2f4));
+        solid.Quad(At(halfWidth, 0, 1.5f), At(halfWidth, 2.35f, 1.5f), At(-halfWidth, 2.35f, 1.5f), At(-halfWidth, 0, 1.5f), Coat.Of(0x50565c));
+        solid.Box(At(0, 0.42f, 1), new(halfWidth - 0.4f, 0.06f, 0.22f), heading, Coat.Of(0x2a3036));
+        for (var post = -1; post <= 1; post++)
+        {
+            solid.Box(At(post * (halfWidth - 0.05f), 1, 0.05f), new(0.05f, 1, 0.05f), heading, Coat.Of(0xe6e9ec));
+        }
+    }
+
+    /// <summary>A television camera on a platform, with its operator.</summary>
+    private void BuildCameraStand(float heading)
+    {
+        var floor = GroundPlan.Place(heading, BoardOffset + 1.3f);
+        var back = GroundPlan.Outward(heading);
+        solid.Box(floor + new Vector3(0, 0.5f, 0), new(0.9f, 0.5f, 0.7f), heading, Coat.Of(0x3a4048));
+        var body = floor + new Vector3(0, 2.45f, 0);
+        solid.Box(body - (back * 0.15f), new(0.17f, 0.2f, 0.45f), heading, Coat.Of(0x23272c));
+        solid.Box(body - (back * 0.75f), new(0.11f, 0.11f, 0.2f), heading, Coat.Of(0x101214));
+        solid.Box(body - new Vector3(0, 0.8f, 0), new(0.05f, 0.65f, 0.05f), heading, Coat.Of(0x60666c));
+        var operatorAt = floor + (back * 0.45f);
+        solid.Box(operatorAt + new Vector3(0, 1.45f, 0), new(0.15f, 0.45f, 0.11f), heading, Coat.Of(0x2c3a50));
+        solid.Box(operatorAt + new Vector3(0, 2.2f, 0), new(0.22f, 0.32f, 0.13f), heading, Coat.Of(0xd06a28));
+        solid.Box(operatorAt + new Vector3(0, 2.68f, 0), new(0.09f, 0.12f, 0.1f), heading, Coat.Of(0x9a6a4c));
+        cutOut.Cloth(floor + (GroundPlan.Right(heading) * 1.3f) + new Vector3(0, 2.6f, 0), GroundPlan.Right(heading) * 0.9f, 0.55f, venue.Away);
+    }
+}

@@ -1,0 +1,15 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>How a part of a building looks.</summary>
+/// <param name="Glow">Share of light that it gives by itself.</param>
+/// <param name="Tile">Metres that one picture of the surface covers sideways.</param>
+internal readonly record struct Coat(Rgba Color, Surface Surface = Surface.Plain, float Glow = 0, float Tile = 8)
+{
+    public static Coat Of(int rgb, Surface surface = Surface.Plain, float glow = 0, float tile = 8) =>
+        new(Rgba.Hex(rgb), surface, glow, tile);
+
+    public static Coat Sponsor(int number, float glow = 0.75f) =>
+        new(Rgba.White, Surface.FirstSponsor + (number % Sponsors.Count), glow);
+}

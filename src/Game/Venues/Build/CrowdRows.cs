@@ -1,0 +1,74 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Spectators as one upright strip for each row of seats; the shader puts a person on every seat. Thousands of people
+/// cost a few hundred triangles this way.
+/// </summary>
+internal sealed class CrowdRows
+{
+    public const float PersonHeight = 1.9f;
+
+    private const float SeatWidth = 0.56f;
+    private const float PieceAngle = 4;
+
+    // Rows on grass have no aisles; the shader tells them by their number.
+    private const int FirstGrassRow = 1000;
+
+    private readonly List<Row> rows = [];
+
+    public int People { get; private set; }
+
+    public void AddArc(float from, float to, float offset, float height, int tier, float share, bool isOnGrass)
+    {
+        var pieces = Math.Max(1, (int)((to - from) / PieceAngle));
+        var line = new Vector3[pieces + 1];
+        for (var i = 0; i <= pieces; i++)
+        {
+            line[i] = GroundPlan.Place(from + 0.3f + ((to - from - 0.6f) * i / pieces), offset, height);
+        }
+        Add(line, GroundPlan.ArcLength(to - from, offset), tier, share, isOnGrass);
+    }
+
+    public void AddLine(Vector3 left, Vector3 right, int tier, float share) =>
+        Add([left, right], Vector3.Distance(left, right), tier, share, isOnGrass: true);
+
+    /// <summary>
+    /// One mesh, rows behind before rows in front: right for every camera inside the bowl, without sorting.
+    /// </summary>
+    public Mesh ToMesh()
+    {
+        var vertices = new List<MeshVertex>();
+        var indices = new List<int>();
+        rows.Sort(static (a, b) => a.Tier != b.Tier ? b.Tier.CompareTo(a.Tier) : b.Distance.CompareTo(a.Distance));
+        for (var number = 0; number < rows.Count; number++)
+        {
+            var (line, seats, _, share, isOnGrass, _) = rows[number];
+            for (var i = 0; i < line.Length; i++)
+            {
+                var (seat, row) = (seats * i / (float)(line.Length - 1), number + (isOnGrass ? FirstGrassRow : 0));
+                var towardsField = Vector3.Normalize(-line[i] with { Y = 0 });
+                var normal = Vector3.Normalize((towardsField * 0.7f) + (Vector3.UnitY * 0.6f));
+                var taken = Rgba.White.WithAlpha(share);
+                vertices.Add(new MeshVertex(line[i], normal, new Vector3(seat, 1, row), Rgba.White, taken));
+                vertices.Add(new MeshVertex(line[i] + new Vector3(0, PersonHeight, 0), normal, new Vector3(seat, 0, row), Rgba.White, taken));
+                if (i > 0)
+                {
+                    var last = vertices.Count - 4;
+                    indices.AddRange([last, last + 1, last + 3, last, last + 3, last + 2]);
+                }
+            }
+        }
+        return new Mesh("crowd", [.. vertices], [.. indices]);
+    }
+
+    private void Add(Vector3[] line, float length, int tier, float share, bool isOnGrass)
+    {
+        var seats = (int)(length / SeatWidth);
+        People += (int)(seats * share);
+        rows.Add(new Row(line, seats, tier, share, isOnGrass, line[0].Length()));
+    }
+
+    private readonly record struct Row(Vector3[] Line, int Seats, int Tier, float Share, bool IsOnGrass, float Distance);
+}

@@ -1,0 +1,163 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Works out once how much light falls on everything that stands still: sun past roofs, sky past neighbours, grass
+/// from below, floodlights.
+/// </summary>
+internal sealed class LightBaker
+{
+    private const int RayCount = 64;
+    private const float Reach = 160;
+
+    private readonly VenueLook venue;
+    private readonly VenueHour hour;
+    private readonly TriangleTree tree;
+    private readonly IReadOnlyList<Vector3> lamps;
+    private readonly Vector3[] rays = new Vector3[RayCount];
+    private readonly Vector3 fromGrass;
+
+    public LightBaker(VenueLook venue, VenueHour hour, TriangleTree tree, IReadOnlyList<Vector3> lamps)
+    {
+        (this.venue, this.hour, this.tree, this.lamps) = (venue, hour, tree, lamps);
+        fromGrass = ((venue.Grass * 0.6f) + new Vector3(0.055f))
+            * ((hour.SunColor * (MathF.Max(0, hour.Sun.Y) * 0.85f)) + hour.SkyAt(Vector3.UnitY) + new Vector3(hour.Floodlight * 1.5f)) * 1.1f;
+        for (var i = 0; i < RayCount; i++)
+        {
+            // Even steps down a sphere, turned by the golden angle.
+            var y = 1 - (2 * (i + 0.5f) / RayCount);
+            var (sin, cos) = MathF.SinCos(i * 2.399963f);
+            rays[i] = new Vector3(MathF.Sqrt(1 - (y * y)) * cos, y, MathF.Sqrt(1 - (y * y)) * sin);
+        }
+        new Random(9).Shuffle(rays);
+    }
+
+    public void Bake(Mesh mesh)
+    {
+        var vertices = mesh.Vertices;
+        Parallel.For(0, vertices.Length / 4, quad =>
+        {
+            var corners = vertices.AsSpan(quad * 4, 4);
+            var middle = (corners[0].Position + corners[1].Position + corners[2].Position + corners[3].Position) / 4;
+            foreach (ref var vertex in corners)
+            {
+                // A little inside its own piece and before it, or edges take the shade of their neighbours.
+                var start = vertex.Position + ((middle - vertex.Position) * 0.04f) + (vertex.Normal * 0.06f);
+                vertex.Light = Pack(LightAt(start with { Y = MathF.Max(0.05f, start.Y) }, vertex.Normal, 40), vertex.Light.A);
+            }
+        });
+        mesh.Changed();
+    }
+
+    /// <summary>People: brighter above, darker at the feet, and never as dark as the seats in a roof's shade.</summary>
+    public void BakeCrowd(Mesh crowd)
+    {
+        var vertices = crowd.Vertices;
+        Parallel.For(0, vertices.Length / 2, person =>
+        {
+            var (feet, head) = (person * 2, (person * 2) + 1);
+            var light = LightAt(vertices[feet].Position + new Vector3(0, 1.1f, 0), vertices[feet].Normal, 32) * 1.1f;
+            if (hour.HasSun)
+            {
+                var shade = hour.AmbientFrom(Vector3.UnitY);
+                light += (shade * 0.34f) + (new Vector3(1.05f, 1, 0.9f) * (0.16f * hour.SunColor.X * hour.Sun.Y));
+            }
+            vertices[feet].Light = Pack(light * 0.55f, vertices[feet].Light.A);
+            vertices[head].Light = Pack(light * 1.08f, vertices[head].Light.A);
+        });
+        crowd.Changed();
+    }
+
+    /// <summary>The ground from above: sky and lamps in colour, the sun's share in alpha.</summary>
+    public Texture BakeGround(float extent)
+    {
+        var texture = new Texture("ground light", 384, 384) { HasMipmaps = false };
+        PixelMap.Fill(texture, (column, row) =>
+        {
+            // From knee height, or the cushions print a dotted line.
+            var place = new Vector3(
+                (((column + 0.5f) / texture.Width) - 0.5f) * extent, 0.5f, (0.5f - ((row + 0.5f) / texture.Height)) * extent);
+            var (light, count) = (Vector3.Zero, 0);
+            for (var i = (column + row) % 2; i < RayCount; i += 4, count++)
+            {
+                var direction = Vector3.Normalize(Vector3.UnitY + (rays[i] * 0.99f));
+                light += tree.IsBlocked(place, direction, Reach) ? hour.Horizon * 0.16f : hour.AmbientFrom(direction) * 1.2f;
+            }
+            light = (light / count) + FloodlightAt(place, Vector3.UnitY);
+            if (hour.HasSun)
+            {
+                light += new Vector3(0.06f, 0.062f, 0.058f);
+            }
+            return Pack(light, (byte)(SunAt(place, 12, 0.018f) * 255));
+        });
+        return texture;
+    }
+
+    private Vector3 LightAt(Vector3 place, Vector3 normal, int rayCount)
+    {
+        var light = Vector3.Zero;
+        for (var i = 0; i < rayCount; i++)
+        {
+            var direction = Vector3.Normalize(normal + (rays[i] * 0.998f));
+            light += direction.Y < 0
+                ? tree.IsBlocked(place, direction, 60) ? fromGrass * 0.25f : fromGrass
+                : tree.IsBlocked(place, direction, Reach)
+                    ? (hour.Horizon * 0.20f) + (fromGrass * 0.62f) + new Vector3(0.05f * hour.Floodlight)
+                    : hour.AmbientFrom(direction) * 1.25f;
+        }
+        light /= rayCount;
+        var facing = Vector3.Dot(normal, hour.Sun);
+        if (hour.HasSun && facing > 0)
+        {
+            light += hour.SunColor * (facing * SunAt(place, 8, 0.02f));
+        }
+        return light + FloodlightAt(place, normal);
+    }
+
+    /// <summary>The seen share of the sun's disc, which is drawn larger than it is: soft edges hide coarse vertices.</summary>
+    private float SunAt(Vector3 place, int rayCount, float size)
+    {
+        if (!hour.HasSun)
+        {
+            return 0;
+        }
+        var free = 0;
+        for (var i = 0; i < rayCount; i++)
+        {
+            free += tree.IsBlocked(place, Vector3.Normalize(hour.Sun + (rays[i * 5 % RayCount] * size)), 500) ? 0 : 1;
+        }
+        return free / (float)rayCount;
+    }
+
+    private Vector3 FloodlightAt(Vector3 place, Vector3 normal)
+    {
+        if (hour.Floodlight <= 0)
+        {
+            return Vector3.Zero;
+        }
+        var light = new Vector3(0.16f, 0.15f, 0.14f) * hour.Floodlight;
+        var fromMiddle = new Vector2(place.X, place.Z).Length() / (GroundPlan.Rope + 4);
+        foreach (var lamp in lamps)
+        {
+            var way = lamp - place;
+            var distance = way.Length();
+            var facing = Vector3.Dot(normal, way / distance);
+            if (facing <= 0)
+            {
+                continue;
+            }
+            // Lamps aim at the field: it must be the brightest thing of the night.
+            var aim = 1 - (0.76f * Grain.Step(1, 1.25f, fromMiddle));
+            if (fromMiddle > 1 && normal.Y < 0.99f && tree.IsBlocked(place, way / distance, distance - 9))
+            {
+                aim *= 0.25f;
+            }
+            light += new Vector3(0.98f, 0.99f, 1) * (facing * aim * 0.90f * hour.Floodlight * MathF.Min(1.6f, MathF.Pow(100 / distance, 0.8f)));
+        }
+        return light;
+    }
+
+    /// <summary>Four times white still fits; shaders undo the root and the quarter.</summary>
+    private static Rgba Pack(Vector3 light, byte alpha) => Rgba.FromLinear(light / 4) with { A = alpha };
+}

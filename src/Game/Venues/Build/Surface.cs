@@ -1,0 +1,21 @@
+namespace Sulvaret.Game;
+
+/// <summary>What a wall, roof or board is made of: the layers of the venue's one array texture.</summary>
+internal enum Surface
+{
+    Plain,
+    Concrete,
+    Seats,
+    Glass,
+    RoofSheets,
+    Cladding,
+    Lamps,
+    Scoreboard,
+    Lattice,
+    Trees,
+    Flag,
+    Clock,
+    RoofUnderside,
+    Railing,
+    FirstSponsor,
+}

@@ -1,0 +1,36 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Measures of every ground, in metres, and where things stand round it: by heading (0 is +z, 90 is +x) and by distance
+/// from the rope, outwards positive.
+/// </summary>
+public static class GroundPlan
+{
+    public const float Rope = 79.8f;
+    public const float Boards = 85;
+    public const float InnerCircle = 27.432f;
+    public const float PitchLength = 20.12f;
+    public const float Crease = 8.84f;
+    public const float Stumps = PitchLength / 2;
+
+    private const float ToRadians = MathF.PI / 180;
+
+    public static Vector3 Place(float heading, float offset, float height = 0) =>
+        (Outward(heading) * (Rope + offset)) + new Vector3(0, height, 0);
+
+    public static Vector3 Outward(float heading)
+    {
+        var (sin, cos) = MathF.SinCos(heading * ToRadians);
+        return new Vector3(sin, 0, cos);
+    }
+
+    /// <summary>To the right for somebody on the field who looks at that heading.</summary>
+    public static Vector3 Right(float heading)
+    {
+        var (sin, cos) = MathF.SinCos(heading * ToRadians);
+        return new Vector3(cos, 0, -sin);
+    }
+
+    /// <summary>Metres along a part of a circle round the field.</summary>
+    public static float ArcLength(float degrees, float offset) => degrees * ToRadians * (Rope + offset);
+}

@@ -1,0 +1,3 @@
+namespace Sulvaret.Game;
+
+internal readonly record struct MastLook(float Heading, float Offset, float Height);

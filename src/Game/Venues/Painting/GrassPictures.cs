@@ -1,0 +1,42 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Paints blades of grass as a small picture that repeats without a seam.</summary>
+internal static class GrassPictures
+{
+    private const int Size = 512;
+
+    public static Texture PaintBlades()
+    {
+        var height = new float[Size * Size];
+        var chance = new Random(5);
+        for (var blade = 0; blade < height.Length / 14; blade++)
+        {
+            float x = chance.Next(Size), y = chance.Next(Size);
+            var (turn, length, shade) = (chance.NextSingle() * MathF.Tau, 8 + (chance.NextSingle() * 20), chance.NextSingle());
+            for (var along = 0f; along < length; along += 0.7f)
+            {
+                var (sin, cos) = MathF.SinCos(turn + (along * 0.02f));
+                height[At((int)(x + (cos * along)), (int)(y + (sin * along)))] = 0.25f + (0.75f * shade * (0.4f + (0.6f * along / length)));
+            }
+        }
+        var texture = new Texture("grass blades", Size, Size) { Repeats = true };
+        PixelMap.Fill(texture, (x, y) =>
+        {
+            var around = 0f;
+            for (var dy = -1; dy <= 1; dy++)
+            {
+                for (var dx = -1; dx <= 1; dx++)
+                {
+                    around += height[At(x + dx, y + dy)];
+                }
+            }
+            var value = (height[At(x, y)] * 0.6f) + (around / 9 * 0.4f);
+            return Rgba.From(value, value, value);
+        });
+        return texture;
+    }
+
+    private static int At(int x, int y) => (((y % Size) + Size) % Size * Size) + (((x % Size) + Size) % Size);
+}

@@ -1,0 +1,145 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Paints the whole field from above, +z at the top: grass, mowing, the worn square, names and the inner circle.
+/// Alpha holds the direction in which the grass was mown.
+/// </summary>
+internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typeface lettering)
+{
+    /// <summary>Metres from edge to edge.</summary>
+    public const float Extent = 230;
+
+    private const int Size = 2048;
+
+    // The square: pitches side by side, each as wide as a game's.
+    private const float SquareHalfWidth = 16.8f;
+    private const float SquareHalfLength = 12.6f;
+    private const float StripWidth = 3.05f;
+
+    private static readonly Vector3 DryGrass = new(0.21f, 0.215f, 0.075f);
+    private static readonly Vector3 Straw = new(0.30f, 0.28f, 0.13f);
+    private static readonly Vector3 Tarmac = new(0.16f, 0.17f, 0.18f);
+
+    public Texture Paint()
+    {
+        var texture = new Texture("outfield", Size, Size) { IsSeenAtFlatAngles = true };
+        painter.Paint(texture, PaintMarks);
+        var marks = (byte[])texture.Pixels.Clone();
+        PixelMap.Fill(texture, (column, row) =>
+        {
+            var at = ((row * Size) + column) * 4;
+            return ColorAt(column, row, new Rgba(marks[at], marks[at + 1], marks[at + 2], marks[at + 3]));
+        });
+        return texture;
+    }
+
+    private Rgba ColorAt(int column, int row, Rgba mark)
+    {
+        var (x, z) = ((((column + 0.5f) / Size) - 0.5f) * Extent, (0.5f - ((row + 0.5f) / Size)) * Extent);
+        var beyondRope = MathF.Sqrt((x * x) + (z * z)) - GroundPlan.Rope;
+        var patches = Grain.Cloudy((x * 0.5f) + 9, (z * 0.5f) + 9, 4);
+        var grass = venue.Grass * (0.86f + (0.28f * Grain.Cloudy((x * 0.06f) + 50, (z * 0.06f) + 50, 4)))
+            * (0.86f + (0.28f * patches)) * (0.82f + (0.36f * Grain.Cloudy((x * 1.7f) + 19, (z * 1.7f) + 5, 3)));
+        grass = Vector3.Lerp(grass, DryGrass, 0.22f * Grain.Step(0.52f, 0.8f, Grain.Cloudy(x * 0.035f, (z * 0.035f) + 20)));
+
+        var mown = MownAt(x, z, beyondRope);
+        var square = Grain.Step(SquareHalfWidth, SquareHalfWidth - 0.6f, MathF.Abs(x)) * Grain.Step(SquareHalfLength, SquareHalfLength - 0.6f, MathF.Abs(z));
+        if (square > 0)
+        {
+            // Each strip was last played on at another time.
+            var use = MathF.Abs(MathF.Sin((MathF.Floor((x / StripWidth) + 0.5f) * 2.3f) + 0.5f));
+            var strip = Vector3.Lerp(venue.Grass * 1.15f, Straw, 0.08f + (0.34f * use * use * (0.6f + (0.6f * patches))));
+            grass = Vector3.Lerp(grass, strip, square * 0.85f);
+            mown = float.Lerp(mown, 0.5f, square);
+        }
+        grass = Vector3.Lerp(grass, Straw * 0.9f, 0.56f * patches * RunUpAt(x, z));
+
+        var apron = Grain.Step(3.6f, 4.1f, beyondRope);
+        grass = Vector3.Lerp(grass, venue.Surroundings == Surroundings.City ? Tarmac * (0.85f + (0.3f * patches)) : venue.Grass * 0.82f, apron);
+        mown = float.Lerp(mown, 0.5f, apron);
+
+        var cover = mark.A / 255f * (0.78f + (0.22f * patches));
+        grass = Vector3.Lerp(grass, mark.ToLinear() * 0.72f, cover * 0.88f);
+        return Rgba.FromLinear(grass, float.Lerp(mown, 0.5f, cover));
+    }
+
+    private float MownAt(float x, float z, float beyondRope)
+    {
+        switch (venue.Mowing)
+        {
+            case Mowing.Checks:
+                const float slant = 0.7071f;
+                return (0.5f * Band((x + z) * slant / 11)) + (0.5f * Band((x - z) * slant / 11));
+            case Mowing.Rings:
+                return Band(MathF.Sqrt((x * x) + (z * z)) / 10.6f);
+            default:
+                var ring = Grain.Step(-7.5f, -7, beyondRope);
+                return float.Lerp(Band((x / 10.4f) + 0.25f), 0.75f, ring);
+        }
+    }
+
+    /// <summary>1 on every other band, with soft edges.</summary>
+    private static float Band(float x)
+    {
+        const float edge = 0.05f;
+        x -= MathF.Floor(x);
+        return Grain.Step(0, edge, x) * (1 - Grain.Step(0.5f, 0.5f + edge, x));
+    }
+
+    /// <summary>Where bowlers run, on either side of both ends.</summary>
+    private static float RunUpAt(float x, float z)
+    {
+        var along = MathF.Abs(z);
+        return Grain.Step(1.5f, 0.3f, MathF.Abs(MathF.Abs(x) - 1.3f)) * Grain.Step(11, 13, along) * Grain.Step(24, 13, along);
+    }
+
+    /// <summary>In metres from the middle, +z upwards.</summary>
+    private void PaintMarks(ICanvas canvas)
+    {
+        const float scale = Size / Extent;
+        canvas.Push(new(Size / 2f, Size / 2f), scale: new(scale, scale));
+        foreach (var turn in (ReadOnlySpan<float>)[0, 180])
+        {
+            canvas.Push(Vector2.Zero, turn);
+            PaintName(canvas);
+            canvas.Pop();
+        }
+        const int dots = 52;
+        for (var i = 0; i < dots; i++)
+        {
+            canvas.Ellipse(InnerCircleAt(i / (float)dots), new(0.30f, 0.30f), Rgba.White);
+        }
+        canvas.Pop();
+    }
+
+    /// <summary>Read from the other end of the pitch, where the cameras are.</summary>
+    private void PaintName(ICanvas canvas)
+    {
+        const float letterHeight = 5.2f;
+        const float fromMiddle = 34;
+        var sponsor = Sponsors.All[venue.GrassSponsor];
+        canvas.Text(
+            sponsor.Name, lettering, letterHeight / 0.7f, new(0, -fromMiddle), Rgba.White.WithAlpha(0.92f), stretch: 1.35f,
+            slant: sponsor.Style == SponsorStyle.Slanted ? -0.2f : 0);
+        canvas.Rectangle(new Area(-11.5f, -fromMiddle + 0.9f, 23, 0.55f), sponsor.Ground.WithAlpha(0.92f));
+    }
+
+    /// <summary>Two half circles round the wickets, joined by straight lines.</summary>
+    public static Vector2 InnerCircleAt(float share)
+    {
+        const float radius = GroundPlan.InnerCircle;
+        const float halfPitch = GroundPlan.Stumps;
+        const float halfRound = MathF.PI * radius;
+        var along = share * 2 * (halfRound + (2 * halfPitch));
+        var side = along < halfRound + (2 * halfPitch) ? 1 : -1;
+        along = side > 0 ? along : along - halfRound - (2 * halfPitch);
+        var place = along < halfRound
+            ? new Vector2(radius * MathF.Cos(along / radius), halfPitch + (radius * MathF.Sin(along / radius)))
+            : new Vector2(-radius, halfPitch - (along - halfRound));
+        return place * side;
+    }
+}

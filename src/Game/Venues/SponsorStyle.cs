@@ -1,0 +1,8 @@
+namespace Sulvaret.Game;
+
+internal enum SponsorStyle
+{
+    Slanted,
+    Underlined,
+    Crescent,
+}

@@ -1,0 +1,14 @@
+namespace Sulvaret.Game;
+
+/// <summary>What lies behind the stands.</summary>
+internal enum Surroundings
+{
+    /// <summary>A skyline all round.</summary>
+    City,
+
+    /// <summary>Roofs and trees, cliffs on one side and the sea on the other.</summary>
+    Coast,
+
+    /// <summary>Parks and low hills.</summary>
+    Hills,
+}

@@ -1,0 +1,194 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Everything one sees of a ground: built once, lit anew for each time of day. Without a viewer only its named objects
+/// exist.
+/// </summary>
+public sealed class VenueArt : Component
+{
+    private const float GroundLightExtent = 200;
+    private const int FirstBlended = 20;
+
+    private readonly List<Vector3> roofLamps = [];
+    private readonly Structure solid = new();
+    private readonly Structure cutOut = new();
+    private readonly CrowdRows crowd = new();
+    private VenueLook look = null!;
+    private Mesh solidMesh = null!;
+    private Mesh cutOutMesh = null!;
+    private Mesh crowdMesh = null!;
+    private TriangleTree tree = null!;
+    private IReadOnlyList<Vector3> lamps = [];
+    private Material crowdMaterial = null!;
+    private MeshRenderer glow = null!;
+
+    /// <summary>Repaint it to show the score.</summary>
+    public Texture? Scoreboard { get; private set; }
+
+    /// <summary>0 for a quiet crowd, 1 for one on its feet.</summary>
+    public float Excitement { get; set; } = 0.2f;
+
+    /// <param name="root">The venue's object, named like its scene.</param>
+    /// <param name="hasWhiteBall">Decides the colour of the sight screens.</param>
+    public static VenueArt Build(SceneObject root, GameManager.StadiumMode mode, bool hasWhiteBall)
+    {
+        var art = root.AddComponent<VenueArt>();
+        art.look = VenueLooks.For(root.Name);
+        foreach (var name in (ReadOnlySpan<string>)["Ground", "pitch", "bg_ground", "Inner_Dots", "Outer_Dots", "City", "Stadium", "Peoples", "day_light", "night_light"])
+        {
+            _ = new SceneObject(name, root);
+        }
+        if (art.World.Painter is not null)
+        {
+            art.BuildShapes(hasWhiteBall);
+            art.BuildGround();
+            art.SetHour(mode);
+        }
+        return art;
+    }
+
+    /// <summary>Moves sun, sky and lamps to a time of day. Takes about a second: behind a loading screen.</summary>
+    public void SetHour(GameManager.StadiumMode mode)
+    {
+        if (World.Painter is null)
+        {
+            return;
+        }
+        var hour = VenueHour.At(mode);
+        var baker = new LightBaker(look, hour, tree, lamps);
+        baker.Bake(solidMesh);
+        baker.Bake(cutOutMesh);
+        baker.BakeCrowd(crowdMesh);
+        World.Graphics.GroundLight = baker.BakeGround(GroundLightExtent);
+        World.Graphics.GroundLightSize = GroundLightExtent;
+        World.Graphics.Sky = new SkyPicture(look, hour).Paint();
+        World.Graphics.Lighting = hour.ToLighting(look.Grass, lamps);
+        crowdMaterial.Set("mood", new Vector4(Excitement, 1, hour.HasStars ? 1 : hour.Floodlight, 0));
+        glow.Enabled = hour.Floodlight > 0;
+        glow.Material!.Color = new Color(hour.Floodlight, hour.Floodlight, hour.Floodlight);
+    }
+
+    private void BuildShapes(bool hasWhiteBall)
+    {
+        var painter = World.Painter!;
+        var lettering = World.Resources.Shared("venue lettering", () =>
+            new Typeface("BarlowCondensed-Bold", World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!));
+        var stands = new StandBuilder(look, solid, cutOut, crowd, roofLamps);
+        foreach (var stand in look.Stands)
+        {
+            stands.Build(stand);
+        }
+        new BoundaryBuilder(look, solid, cutOut).Build(hasWhiteBall);
+        var landmarks = new LandmarkBuilder(look, solid, cutOut, crowd);
+        foreach (var mast in look.Masts)
+        {
+            landmarks.BuildMast(mast);
+        }
+        if (look.Pavilion is { } pavilion)
+        {
+            landmarks.BuildPavilion(pavilion);
+        }
+        var board = landmarks.BuildScoreboard();
+        new TownBuilder(look, solid, cutOut).Build();
+        lamps = landmarks.Lamps;
+
+        (solidMesh, cutOutMesh, crowdMesh) = (solid.ToMesh("stands"), cutOut.ToMesh("stands, cut out"), crowd.ToMesh());
+        tree = new TriangleTree(solidMesh);
+        var surfaces = World.Resources.Shared("venue surfaces", () => new SurfacePictures(painter, lettering).Paint());
+        Show("Stadium", solidMesh, new Material("baked") { MainTexture = surfaces });
+        Show("City", cutOutMesh, new Material("baked")
+        {
+            MainTexture = surfaces, Blend = BlendMode.Alpha, Order = FirstBlended + 1, WritesDepth = false, IsDoubleSided = true,
+        });
+        crowdMaterial = new Material("crowd")
+        {
+            MainTexture = World.Resources.Shared("spectators", () => CrowdPictures.Paint(painter)), Blend = BlendMode.Premultiplied,
+            Order = FirstBlended, WritesDepth = false, IsDoubleSided = true,
+        };
+        crowdMaterial.Set("shirts", PaintShirts());
+        Show("Peoples", crowdMesh, crowdMaterial);
+        ShowScoreboard(board);
+        ShowGlow();
+    }
+
+    private void BuildGround()
+    {
+        var painter = World.Painter!;
+        var lettering = new Typeface("BarlowCondensed-Bold", World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!);
+        var blades = World.Resources.Shared("grass blades", GrassPictures.PaintBlades);
+        var outfield = World.Resources.Shared("outfield " + look.Name, () => new OutfieldPicture(look, painter, lettering).Paint());
+        var pitch = World.Resources.Shared("pitch", PitchPicture.Paint);
+        var grass = new Material("ground") { MainTexture = outfield };
+        grass.Set("grain", blades).Set("size", new Vector4(1 / OutfieldPicture.Extent, 1 / OutfieldPicture.Extent, 0, 0)).Set("mowing", 0.45f);
+        Show("Ground", Sheet("ground", new(900, 900), 0), grass);
+        var clay = new Material("ground PITCH") { MainTexture = pitch, Blend = BlendMode.Alpha, WritesDepth = false };
+        clay.Set("grain", blades).Set("size", new Vector4(1 / PitchPicture.Width, 1 / PitchPicture.Length, 0, 0));
+        Show("pitch", Sheet("pitch", new(PitchPicture.Width / 2, PitchPicture.Length / 2), 0.012f), clay);
+    }
+
+    private void ShowScoreboard((Vector3 Centre, Vector2 Half, float Heading) board)
+    {
+        Scoreboard = new Texture("scoreboard", 1024, 470);
+        var (right, up) = (GroundPlan.Right(board.Heading) * board.Half.X, new Vector3(0, board.Half.Y, 0));
+        var face = new Structure();
+        face.Quad(board.Centre - right - up, board.Centre - right + up, board.Centre + right + up, board.Centre + right - up, new Coat(Rgba.White));
+        Show("Stadium", face.ToMesh("scoreboard"), new Material("screen-lit") { MainTexture = Scoreboard });
+    }
+
+    /// <summary>The shine round the lamps, seen at night.</summary>
+    private void ShowGlow()
+    {
+        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        foreach (var lamp in lamps)
+        {
+            Add(lamp, 17, new Vector3(0.72f, 0.85f, 1));
+            Add(lamp, 52, new Vector3(0.29f, 0.40f, 0.59f));
+        }
+        foreach (var lamp in roofLamps)
+        {
+            Add(lamp, 3.4f, new Vector3(0.41f, 0.47f, 0.55f));
+        }
+        glow = Show("night_light", new Mesh("glow", [.. vertices], [.. indices]), new Material("glow")
+        {
+            Blend = BlendMode.Glow, Order = FirstBlended + 2, WritesDepth = false, IsDoubleSided = true,
+        });
+
+        void Add(Vector3 lamp, float size, Vector3 color)
+        {
+            var first = vertices.Count;
+            foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (-1, 1), (1, 1), (1, -1)])
+            {
+                vertices.Add(new MeshVertex(lamp, Vector3.UnitY, new Vector3(x, y, size), Rgba.FromLinear(color), Rgba.White));
+            }
+            indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        }
+    }
+
+    private Texture PaintShirts()
+    {
+        var shirts = new Texture("shirts", 16, 1) { HasMipmaps = false };
+        Rgba[] colors =
+        [
+            look.Home, look.Home.Scaled(0.9f), look.Away,
+            .. new[] { 0xf0f0ee, 0xe6e4de, 0x2c2f36, 0xb02a2a, 0x5b7fb0, 0xd8c9a8, 0x3c4a5e, 0xf0f0f0, 0x7a8a56, 0xc77a3a, 0x9aa4ae, 0x6a3448, 0xd8e2ea }.Select(Rgba.Hex),
+        ];
+        PixelMap.Fill(shirts, (column, _) => colors[column]);
+        return shirts;
+    }
+
+    private MeshRenderer Show(string child, Mesh mesh, Material material)
+    {
+        var renderer = Object.FindChild(child)!.AddComponent<MeshRenderer>();
+        (renderer.Mesh, renderer.Material) = (mesh, material);
+        return renderer;
+    }
+
+    private static Mesh Sheet(string name, Vector2 half, float height)
+    {
+        MeshVertex At(int x, int z) => new(new Vector3(x * half.X, height, z * half.Y), Vector3.UnitY, default, Rgba.White, Rgba.White);
+        return new Mesh(name, [At(-1, -1), At(-1, 1), At(1, 1), At(1, -1)], [0, 1, 2, 0, 2, 3]);
+    }
+}

@@ -1,0 +1,40 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>What makes one ground different from another. Distances are from the rope, in metres; angles are headings.</summary>
+internal sealed record VenueLook
+{
+    public required string Name { get; init; }
+
+    /// <summary>Shown at the head of the scoreboard.</summary>
+    public required string Caption { get; init; }
+
+    public required IReadOnlyList<StandLook> Stands { get; init; }
+
+    public required IReadOnlyList<MastLook> Masts { get; init; }
+
+    public required Rgba Home { get; init; }
+
+    public required Rgba Away { get; init; }
+
+    /// <summary>Share of light that the grass sends back.</summary>
+    public required Vector3 Grass { get; init; }
+
+    public Mowing Mowing { get; init; }
+
+    public Surroundings Surroundings { get; init; }
+
+    /// <summary>Heading of the old pavilion; none if there is none.</summary>
+    public float? Pavilion { get; init; }
+
+    public float Scoreboard { get; init; }
+
+    /// <summary>The scoreboard stands on the roof of its stand instead of on legs behind the crowd.</summary>
+    public bool HasScoreboardOnRoof { get; init; }
+
+    public bool HasLampsOnRoofs { get; init; }
+
+    /// <summary>The name painted on the grass behind both ends.</summary>
+    public int GrassSponsor { get; init; }
+}
