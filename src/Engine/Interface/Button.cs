@@ -38,7 +38,9 @@ public sealed class Button : Graphic, IPointerTarget
 
     internal bool HasFocus => World.Interface.Focus == this;
 
-    internal Color InkNow => IsChosen ? Look.ChosenInk : Interactable ? Look.Ink : Look.DisabledInk;
+    private bool IsLit => HasFocus && !IsChosen && Look.FocusFill is not null;
+
+    internal Color InkNow => IsLit ? Look.FocusInk : IsChosen ? Look.ChosenInk : Interactable ? Look.Ink : Look.DisabledInk;
 
     public void Click()
     {
@@ -77,7 +79,7 @@ public sealed class Button : Graphic, IPointerTarget
 
     protected internal override void Draw(Brush brush, Area area)
     {
-        var fill = IsChosen ? Look.ChosenFill : Interactable ? Look.Fill : Look.DisabledFill;
+        var fill = IsLit ? Look.FocusFill!.Value : IsChosen ? Look.ChosenFill : Interactable ? Look.Fill : Look.DisabledFill;
         if (IsPressed)
         {
             fill = fill with { R = fill.R * PressedDarkening, G = fill.G * PressedDarkening, B = fill.B * PressedDarkening };
@@ -87,7 +89,7 @@ public sealed class Button : Graphic, IPointerTarget
         {
             brush.Outline(area, Look.Line, 2, Corner);
         }
-        if (HasFocus)
+        if (HasFocus && !IsLit)
         {
             brush.Outline(area.Inset(6), brush.Ink, 4, Corner);
         }

@@ -6,5 +6,10 @@ namespace Sulvaret.Engine.Interface;
 public sealed record ButtonLook(
     Color Fill, Color Ink, Color ChosenFill, Color ChosenInk, Color DisabledFill, Color DisabledInk, Color Line)
 {
+    /// <summary>The plate while the button has the focus. Without one, a line inside the plate shows it.</summary>
+    public Color? FocusFill { get; init; }
+
+    public Color FocusInk { get; init; }
+
     public static readonly ButtonLook Bare = new(default, Color.White, default, Color.White, default, Color.White, default);
 }

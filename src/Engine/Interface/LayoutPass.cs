@@ -90,8 +90,12 @@ internal sealed class LayoutPass(Measure measure)
     private Area PlaceFreely(Element element, Area parent)
     {
         var size = SizeOf(element);
-        var (x, width) = PlaceOnAxis(element.Left, element.Right, size.X, parent.X, parent.Width);
-        var (y, height) = PlaceOnAxis(element.Top, element.Bottom, size.Y, parent.Y, parent.Height);
+        // A row or column that nothing holds anywhere takes all the room and packs its children in it.
+        var isOpen = element.Arrangement != Arrangement.Free;
+        var ownWidth = isOpen && element is { Left: null, Right: null, Width: null } ? 0 : size.X;
+        var ownHeight = isOpen && element is { Top: null, Bottom: null, Height: null } ? 0 : size.Y;
+        var (x, width) = PlaceOnAxis(element.Left, element.Right, ownWidth, parent.X, parent.Width);
+        var (y, height) = PlaceOnAxis(element.Top, element.Bottom, ownHeight, parent.Y, parent.Height);
         return new Area(x, y, width, height);
     }
 

@@ -107,7 +107,11 @@ public sealed class StyleSheet
         var ink = Read("ink", Graphics.Color.White);
         return new ButtonLook(
             fill, ink, Read("chosen-fill", fill), Read("chosen-ink", ink), Read("disabled-fill", fill), Read("disabled-ink", ink),
-            Read("line", default));
+            Read("line", default))
+        {
+            FocusFill = node.Get("focus-fill") is { } focus ? ReadColor(node, focus) : null,
+            FocusInk = Read("focus-ink", ink),
+        };
     }
 
     private VectorImage ReadIcon(LayoutNode node)

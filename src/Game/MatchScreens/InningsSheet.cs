@@ -76,12 +76,18 @@ public sealed class InningsSheet
         };
     }
 
-    /// <summary>Batsmen with most runs first; equal ones stay in the order of the eleven.</summary>
-    public IEnumerable<BatsmanStats> BestBatsmen => Batsmen.OrderByDescending(batsman => batsman.runScored);
+    /// <summary>Those who batted, most runs first; equal ones stay in the order of the eleven.</summary>
+    public IEnumerable<(string Name, BatsmanStats Figures)> BestBatsmen => Batsmen
+        .Select((figures, i) => (BattingPlayers[i].Name, Figures: figures))
+        .Where(batsman => batsman.Figures.batStatus != BattingStatus.kYetToBat)
+        .OrderByDescending(batsman => batsman.Figures.runScored);
 
     /// <summary>Those who bowled, by wickets and then by runs given.</summary>
-    public IEnumerable<BowlerStats> BestBowlers =>
-        Bowlers.Where(bowler => bowler.ballsBowled > 0).OrderByDescending(bowler => bowler.wicketTaken).ThenBy(bowler => bowler.runsGiven);
+    public IEnumerable<(string Name, BowlerStats Figures)> BestBowlers => Bowlers
+        .Select((figures, i) => (BowlingPlayers[i].Name, Figures: figures))
+        .Where(bowler => bowler.Figures.ballsBowled > 0)
+        .OrderByDescending(bowler => bowler.Figures.wicketTaken)
+        .ThenBy(bowler => bowler.Figures.runsGiven);
 
     public static string OversOf(int balls) => $"{balls / 6}.{balls % 6}";
 

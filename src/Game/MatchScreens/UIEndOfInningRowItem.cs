@@ -23,13 +23,19 @@ public sealed class UIEndOfInningRowItem : Component
     [Child("BallsBowled")]
     private readonly Text ballsBowled = null!;
 
-    public void Show(BatsmanController.BatsmanStats? batsman, BowlerController.BowlerStats? bowler, bool hasBalls)
+    public void ShowBatsman((string Name, BatsmanController.BatsmanStats? Figures) batsman, bool hasBalls)
     {
-        batsmanName.Value = batsman?.name.ToUpperInvariant() ?? "";
-        runsScored.Value = batsman is null ? "" : batsman.runScored + (batsman.IsAtTheCrease ? "*" : "");
-        ballsFaced.Value = batsman is null || !hasBalls ? "" : $"({batsman.ballFaced})";
-        bowlerName.Value = bowler?.name.ToUpperInvariant() ?? "";
-        runsAndWickets.Value = bowler is null ? "" : $"{bowler.wicketTaken}-{bowler.runsGiven}";
-        ballsBowled.Value = bowler is null || !hasBalls ? "" : $"({InningsSheet.OversOf(bowler.ballsBowled)})";
+        var figures = batsman.Figures;
+        batsmanName.Value = figures is null ? "" : batsman.Name.ToUpperInvariant();
+        runsScored.Value = figures is null ? "" : figures.runScored + (figures.IsAtTheCrease ? "*" : "");
+        ballsFaced.Value = figures is null || !hasBalls ? "" : $"({figures.ballFaced})";
+    }
+
+    public void ShowBowler((string Name, BowlerController.BowlerStats? Figures) bowler, bool hasBalls)
+    {
+        var figures = bowler.Figures;
+        bowlerName.Value = figures is null ? "" : bowler.Name.ToUpperInvariant();
+        runsAndWickets.Value = figures is null ? "" : $"{figures.wicketTaken}-{figures.runsGiven}";
+        ballsBowled.Value = figures is null || !hasBalls ? "" : $"({InningsSheet.OversOf(figures.ballsBowled)})";
     }
 }

@@ -113,7 +113,8 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         var rows = content.GetComponentsBelow<UIEndOfInningRowItem>();
         for (var i = 0; i < rows.Count; i++)
         {
-            rows[i].Show(batsmen.ElementAtOrDefault(i), bowlers.ElementAtOrDefault(i), hasBalls: !IsTest);
+            rows[i].ShowBatsman(batsmen.ElementAtOrDefault(i), hasBalls: !IsTest);
+            rows[i].ShowBowler(bowlers.ElementAtOrDefault(i), hasBalls: !IsTest);
         }
     }
 

@@ -79,9 +79,9 @@ public sealed class UIMatchResult : Component, IBackReceiver
     }
 
     private static List<(string Name, string Figure)> LinesOf(InningsSheet side, InningsSheet second) => side.Index == 1
-        ? [.. second.BestBatsmen.Take(2).Select(batsman => (batsman.name, batsman.runScored.ToString()))]
-        : [.. second.BestBowlers.DefaultIfEmpty(second.Bowlers[0]).Take(IsSuperOver ? 1 : 2)
-            .Select(bowler => (bowler.name, $"{bowler.runsGiven}/{bowler.wicketTaken}"))];
+        ? [.. second.BestBatsmen.Take(2).Select(batsman => (batsman.Name, batsman.Figures.runScored.ToString()))]
+        : [.. second.BestBowlers.Take(IsSuperOver ? 1 : 2)
+            .Select(bowler => (bowler.Name, $"{bowler.Figures.runsGiven}/{bowler.Figures.wicketTaken}"))];
 
     private static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
 
