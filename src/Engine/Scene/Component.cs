@@ -96,7 +96,8 @@ public abstract class Component
 
     internal void RefreshRunning()
     {
-        if (IsDestroyed)
+        // The switch may be set before the component has an object.
+        if (IsDestroyed || Object is null)
         {
             return;
         }

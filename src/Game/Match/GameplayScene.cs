@@ -1,38 +1,53 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Builds the match below the coordinator's object. Members are ticked in this order: the batsmen's wishes first, then
-/// bowler, ball, fielders and keeper, at last cameras and screens, which show what the others did.
+/// Builds the match below the coordinator's object. Its members are ticked in their order here: batsmen, bowler, ball,
+/// fielders and keeper, umpires, then cameras and screens, which show what the others did.
 /// </summary>
 public static class GameplayScene
 {
     public static IEnumerable<float> Build(World world)
     {
+        // Nothing wakes before everybody is there.
         var root = new SceneObject("GamePlayController");
+        root.SetActive(false);
         var match = root.AddComponent<GamePlayController>();
 
+        // The actors look for their meters and buttons when they wake, so the screens wake first.
+        var screens = match.m_UIInGameHUD = UIInGameHUD.Build(root);
+        match.m_UIScoreBar = screens.Object.GetComponentBelow<UIScoreBar>()!;
+        match.m_UIScoreCard = screens.Object.GetComponentBelow<UIScoreCard>()!;
+        match.m_UIEndOfInnings = screens.Object.GetComponentBelow<UIInningsSummary>()!;
+        match.m_BatsmanSelectionScreen = screens.Object.GetComponentBelow<UIBatsmanSelection>()!;
+        match.m_BowlerSelectionScreen = screens.Object.GetComponentBelow<UIBowlerSelection>()!;
+        match.tossDecisionUI = screens.Object.GetComponentBelow<TossDecisionUI>()!;
+        yield return 0.3f;
+
         match.m_BatsmanController = BatsmanRig.Build(root);
-        match.m_BowlerController = BowlerRig.Build(root);
         match.m_BowlerAIGridOverlay = BowlerRig.BuildPitchGrid(root);
+        match.m_BowlerController = BowlerRig.Build(root);
         match.m_BallController = BallRig.Build(root);
         match.m_StumpAtBatsman = root.FindChild("Stumps_Batsman")!.RequireComponent<Stumps>();
         match.m_StumpAtBowler = root.FindChild("Stumps_Bowler")!.RequireComponent<Stumps>();
         match.m_PitchCursor = root.GetComponentBelow<PitchCursor>()!;
+        yield return 0.5f;
+
         match.m_FieldingManager = FielderRig.Build(root);
         match.objFieldingArrangement = match.m_FieldingManager.Object.RequireComponent<PresetFieldingArrangement>();
+        match.fieldingArrangement = new SceneObject("FieldingArrangement", root).AddComponent<FieldingArrangement>();
         match.m_KeeperController = KeeperRig.Build(root);
-        yield return 0.3f;
-
         match.m_UmpireController = UmpireRig.Build(root);
         match.m_RainController = new SceneObject("RainController", root).AddComponent<RainController>();
-        yield return 0.6f;
+        yield return 0.7f;
 
+        match.m_ReplayCameraController = MatchCameras.Build(root);
         match.m_CutScenesController = CutScenesController.Build(root);
         match.transitionController = TransitionController.Build(root);
-        match.m_ReplayCameraController = MatchCameras.Build(root);
         match.m_UIReplayThirdUmpireScreen = UIReplayThirdUmpireScreen.Build(root);
         yield return 0.9f;
 
+        root.SetActive(true);
+        screens.Transform.SetSiblingIndex(root.Transform.Children.Count);
         match.Initialize();
         yield return 1;
     }

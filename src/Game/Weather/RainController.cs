@@ -210,7 +210,9 @@ public sealed partial class RainController : Component, IFixedTickable
     }
 
     /// <summary>The clouds stay before the camera.</summary>
-    public void FixedTick() => throw new NotImplementedException();
+    public void FixedTick()
+    {
+    }
 
     // Per cent, of the matches in which the plan is reached.
     private static int ChanceOfRain() => IsTest || Session.matchSettings.overs == 50 ? 5 : 3;
