@@ -12,21 +12,25 @@ internal static class BattingGrids
     /// <summary>A ball this far off his line is worth a step, metres.</summary>
     private const float StepDistance = 0.85f;
 
+    /// <summary>Share of his usual appetite for a shot that he would only edge.</summary>
+    private const float EdgedAppetite = 0.3f;
+
     private static readonly GridLayout Grid = GridLayout.Striker;
 
     /// <summary>How much each batting style defends, strokes and lofts against the table's own measure.</summary>
     private static readonly (float Defensive, float Stroke, float Loft)[] Styles =
         [(1.6f, 0.9f, 0.3f), (1.2f, 1, 0.7f), (1, 1, 1), (0.6f, 1, 1.6f)];
 
-    public static IEnumerable<GeneratedTable> Make(IResourceStore resources, IReadOnlyList<Shot> shots) =>
+    public static IEnumerable<GeneratedTable> Make(
+        IResourceStore resources, IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches) =>
         DesignTable.Read(resources, "batting").Rows.Select(plan => GeneratedTable.Json(
             "Data/GamePlay/BatsmanAIGridLayout_" + plan["Grid"],
-            Enumerable.Range(0, Grid.Cells).Select(cell => Row(cell, plan, shots))));
+            Enumerable.Range(0, Grid.Cells).Select(cell => Row(cell, plan, shots, reaches))));
 
-    private static GameDataReader.BatsmanAIGridLayout Row(int cell, DesignTable.Row plan, IReadOnlyList<Shot> shots)
+    private static GameDataReader.BatsmanAIGridLayout Row(
+        int cell, DesignTable.Row plan, IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches)
     {
-        var centre = Grid.Centre(cell);
-        var lists = Styles.Select(style => Choices(centre.X + GridLayout.StrikerX, centre.Y, plan, style, shots)).ToArray();
+        var lists = Styles.Select(style => Choices(cell, plan, style, shots, reaches)).ToArray();
         return new GameDataReader.BatsmanAIGridLayout
         {
             gridIndex = cell + 1,
@@ -38,10 +42,16 @@ internal static class BattingGrids
     }
 
     private static List<int> Choices(
-        float x, float height, DesignTable.Row plan, (float Defensive, float Stroke, float Loft) style, IReadOnlyList<Shot> shots)
+        int cell,
+        DesignTable.Row plan,
+        (float Defensive, float Stroke, float Loft) style,
+        IReadOnlyList<Shot> shots,
+        IReadOnlyDictionary<int, ShotReach> reaches)
     {
+        var centre = Grid.Centre(cell);
+        var x = centre.X + GridLayout.StrikerX;
         var weights = new List<(int Shot, float Weight)>();
-        foreach (var shot in shots.Where(shot => shot.IsPlayed && shot.Reaches(x, height)))
+        foreach (var shot in shots.Where(shot => shot.IsPlayed && shot.Suits(x, centre.Y) && reaches[shot.Index].Touches(cell)))
         {
             var appetite = shot.Type switch
             {
@@ -49,7 +59,7 @@ internal static class BattingGrids
                 BatsmanController.ShotType.Stroke => plan.Number("Stroke") * style.Stroke,
                 _ => plan.Number("Loft") * style.Loft,
             };
-            weights.Add((shot.Index, shot.Weight * appetite));
+            weights.Add((shot.Index, shot.Weight * appetite * (reaches[shot.Index].IsMiddled(cell) ? 1 : EdgedAppetite)));
         }
         var total = weights.Sum(choice => choice.Weight);
         var isWide = x < -plan.Number("Leave") || x > plan.Number("Leave") + GridLayout.StrikerX;

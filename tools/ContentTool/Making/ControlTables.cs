@@ -40,7 +40,7 @@ internal static class ControlTables
         IReadOnlyList<int> Find(ShotType type, float height)
         {
             var near = shots
-                .Where(shot => shot.IsPlayed && !shot.StepsOut && shot.Type == type && height >= shot.Reach.Low && height <= shot.Reach.High)
+                .Where(shot => shot.IsPlayed && !shot.StepsOut && shot.Type == type && height >= shot.Zone.Low && height <= shot.Zone.High)
                 .Select(shot => (shot.Index, Away: MathF.Abs(Turn.Between(shot.Heading, Headings[direction]))))
                 .OrderBy(shot => shot.Away)
                 .Take(LongestList)

@@ -6,11 +6,12 @@ internal static class GeneratedTables
     public static IEnumerable<GeneratedTable> Make(IResourceStore resources)
     {
         var shots = Shot.ReadAll(resources);
+        var reaches = ShotReach.MeasureAll(resources, shots);
         return
         [
-            ShotTable.Make(shots),
+            ShotTable.Make(shots, reaches),
             ShotTable.MakeGuards(shots),
-            .. BattingGrids.Make(resources, shots),
+            .. BattingGrids.Make(resources, shots, reaches),
             .. ControlTables.Make(shots),
             .. BowlingTables.Make(resources),
             TakeGrids.MakeKeeper(resources),

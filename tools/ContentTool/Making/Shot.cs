@@ -21,8 +21,8 @@ internal sealed record Shot
 
     public required float Speed { get; init; }
 
-    /// <summary>Where the ball may pass, metres from the middle stump and above the ground.</summary>
-    public required (float From, float To, float Low, float High) Reach { get; init; }
+    /// <summary>Where the designer wants the shot played, metres from the middle stump and above the ground.</summary>
+    public required (float From, float To, float Low, float High) Zone { get; init; }
 
     /// <summary>A bat swung across the line sends an early ball in front and a late one behind; a straight bat drags an early one to leg.</summary>
     public required bool IsCrossBat { get; init; }
@@ -54,7 +54,7 @@ internal sealed record Shot
             Heading = row.Number("Heading"),
             Lift = row.Number("Lift"),
             Speed = row.Number("Speed"),
-            Reach = (row.Number("From"), row.Number("To"), row.Number("Low"), row.Number("High")),
+            Zone = (row.Number("From"), row.Number("To"), row.Number("Low"), row.Number("High")),
             IsCrossBat = row["Face"] == "cross",
             Weight = row.Number("Weight"),
             StepsOut = row["Steps"] == "out",
@@ -65,6 +65,6 @@ internal sealed record Shot
     /// <summary>Whether the batsman of the middle style may be asked for it: some rows only fill the table.</summary>
     public bool IsPlayed => Weight > 0 && Indices.Contains(Index);
 
-    public bool Reaches(float x, float height) =>
-        x >= Reach.From && x <= Reach.To && height >= Reach.Low && height <= Reach.High;
+    public bool Suits(float x, float height) =>
+        x >= Zone.From && x <= Zone.To && height >= Zone.Low && height <= Zone.High;
 }

@@ -3,17 +3,14 @@ namespace Sulvaret.ContentTool;
 /// <summary>What each shot does with the ball, worked out from its clean hit.</summary>
 internal static class ShotTable
 {
-    /// <summary>Seconds into a shot's clip at which the bat is where the ball should be.</summary>
-    private const float ContactTime = 0.42f;
-
-    public static GeneratedTable Make(IReadOnlyList<Shot> shots)
+    public static GeneratedTable Make(IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches)
     {
         var rows = new GameDataReader.BatsmanShotData[(int)BatsmanAnimationData.AnimationIndex.kMaxShot];
         foreach (var shot in shots)
         {
             foreach (var index in shot.Indices)
             {
-                rows[index] = Row(shot);
+                rows[index] = Row(shot, reaches.TryGetValue(shot.Index, out var reach) ? reach.ContactTime : ContactTime);
             }
         }
         return GeneratedTable.Json("Data/GamePlay/BatsmanShotData", rows);
@@ -26,7 +23,10 @@ internal static class ShotTable
             .SelectMany(shot => shot.Indices.Select(index => new GameDataReader.BatsmanAIShotChecksField { shotIndex = index, fielderTypesIndex = shot.Guards }))
             .OrderBy(row => row.shotIndex));
 
-    private static GameDataReader.BatsmanShotData Row(Shot shot)
+    /// <summary>Seconds; for shots that nobody plays.</summary>
+    private const float ContactTime = 0.42f;
+
+    private static GameDataReader.BatsmanShotData Row(Shot shot, float contactTime)
     {
         var isLoft = shot.Type == BatsmanController.ShotType.Loft;
         var isOffSide = shot.Heading > 180;
@@ -44,7 +44,7 @@ internal static class ShotTable
         };
         return new GameDataReader.BatsmanShotData
         {
-            perfectFrameTime = ContactTime,
+            perfectFrameTime = MathF.Round(contactTime, 3),
             earlyProjectionAngleX = Round(earlyLift),
             earlyProjectionAngleY = Heading(early),
             earlyForce = Round(earlySpeed),

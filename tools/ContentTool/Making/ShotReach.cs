@@ -1,0 +1,55 @@
+using System.Collections.Concurrent;
+
+namespace Sulvaret.ContentTool;
+
+/// <summary>What a shot's bat meets, found by playing the shot's motion at a ball through each cell where it is wanted.</summary>
+internal sealed class ShotReach
+{
+    /// <summary>Nearer the end of the blade than this the ball goes off the edge.</summary>
+    private const float Middle = 0.45f;
+
+    private static readonly ConcurrentDictionary<IResourceStore, IReadOnlyDictionary<int, ShotReach>> Measured = new();
+
+    private readonly float[] contact;
+
+    private ShotReach(float contactTime, float[] contact) => (ContactTime, this.contact) = (contactTime, contact);
+
+    /// <summary>Seconds from the start of the motion to the moment when the ball should pass the striker.</summary>
+    public float ContactTime { get; }
+
+    /// <summary>Whether a well-timed shot meets a ball through this cell, counted from 0; off the edge counts.</summary>
+    public bool Touches(int cell) => !float.IsNaN(contact[cell]);
+
+    public bool IsMiddled(int cell) => MathF.Abs(contact[cell]) <= Middle;
+
+    /// <summary>By row of the shot table.</summary>
+    public static IReadOnlyDictionary<int, ShotReach> MeasureAll(IResourceStore resources, IEnumerable<Shot> shots) =>
+        Measured.GetOrAdd(resources, _ =>
+        {
+            var reaches = new ConcurrentDictionary<int, ShotReach>();
+            Parallel.ForEach(
+                shots.Where(shot => shot.IsPlayed),
+                () => new SwingBench(resources),
+                (shot, _, bench) =>
+                {
+                    reaches[shot.Index] = Measure(bench, shot);
+                    return bench;
+                },
+                bench => bench.Dispose());
+            return reaches;
+        });
+
+    private static ShotReach Measure(SwingBench bench, Shot shot)
+    {
+        var index = (BatsmanAnimationData.AnimationIndex)shot.Index;
+        var contact = new float[GridLayout.Striker.Cells];
+        for (var cell = 0; cell < contact.Length; cell++)
+        {
+            var centre = GridLayout.Striker.Centre(cell);
+            var x = centre.X + GridLayout.StrikerX;
+            var (touched, across) = shot.Suits(x, centre.Y) ? bench.Play(index, x, centre.Y) : default;
+            contact[cell] = touched?.StartsWith("bat", StringComparison.Ordinal) == true ? across : float.NaN;
+        }
+        return new ShotReach(bench.ContactTime(index), contact);
+    }
+}
