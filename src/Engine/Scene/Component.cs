@@ -33,7 +33,10 @@ public abstract class Component
             if (enabled != value)
             {
                 enabled = value;
-                RefreshRunning();
+                if (Object is not null)
+                {
+                    RefreshRunning();
+                }
             }
         }
     }
