@@ -21,8 +21,14 @@ public class InningsAddsUpTests
     {
         using var bench = new ScoringBench(seed: (ulong)seed, isUserBatting: seed % 2 == 0);
         var random = World.Current.Random;
+        var overs = new List<int>();
         for (var ball = 0; ball < 400 && !bench.Coordinator.isInningsCompleted; ball++)
         {
+            if (bench.Innings.TeamBallsFaced / 6 == overs.Count)
+            {
+                overs.Add(bench.Bowler.BowlerID);
+            }
+            Assert.Equal(overs[^1], bench.Bowler.BowlerID);
             bench.Score(AnyDelivery(random));
 
             var innings = bench.Innings;
@@ -46,6 +52,8 @@ public class InningsAddsUpTests
         }
         Assert.True(bench.Coordinator.isInningsCompleted);
         Assert.True(bench.Innings.TeamWickets == 10 || bench.Innings.TeamBallsFaced == 120);
+        Assert.All(overs.Zip(overs.Skip(1)), pair => Assert.NotEqual(pair.First, pair.Second));
+        Assert.All(overs.GroupBy(id => id), bowler => Assert.InRange(bowler.Count(), 1, 4));
         Assert.Equal(bench.Innings.TotalRuns, bench.Session.statsManager.ManhattanDataFirstInning.Sum(over => over.runsScored));
     }
 

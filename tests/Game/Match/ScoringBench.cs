@@ -14,9 +14,11 @@ public sealed class ScoringBench : IDisposable
     private readonly World world;
     private readonly WorldEntry entry;
 
-    public ScoringBench(int overs = 20, ulong seed = 1, bool isTest = false, bool isUserBatting = true, bool isPlayed = false)
+    public ScoringBench(
+        int overs = 20, ulong seed = 1, bool isTest = false, bool isUserBatting = true, bool isPlayed = false,
+        Func<IResourceStore, IResourceStore>? resources = null)
     {
-        world = new World(new WorldOptions { Resources = Content, Seed = seed, FailsFast = true });
+        world = new World(new WorldOptions { Resources = resources?.Invoke(Content) ?? Content, Seed = seed, FailsFast = true });
         entry = world.Enter();
         Session = new SceneObject("Session").AddComponent<GameManager>();
         Session.matchType = isTest ? Defines.MatchType.TEST_MATCH : Defines.MatchType.NORMAL;
@@ -49,6 +51,10 @@ public sealed class ScoringBench : IDisposable
         Session.statsManager.InitializeStats();
         Coordinator.InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
         Session.isMatchActive = true;
+        if (isPlayed)
+        {
+            ChoosePlayers();
+        }
     }
 
     public GameManager Session { get; }
@@ -65,6 +71,21 @@ public sealed class ScoringBench : IDisposable
 
     /// <summary>The card that the last ball asked for.</summary>
     public UIScoreCard.ScoreCardEvent Card => ReplayManager.Instance.scoreCardEvent;
+
+    private void ChoosePlayers()
+    {
+        if (Session.isUserBatting)
+        {
+            Batsmen.SetUserBatsman(Match.userPlayerDetails[0].ID);
+            Batsmen.SetUserBatsman(Match.userPlayerDetails[1].ID);
+            Match.isBatsmanSelected = true;
+        }
+        else
+        {
+            Bowler.SetBowlerStats(new BowlerController.BowlerStats(Match.UserBowlerStats[^1]));
+            Match.isBowlerSelected = true;
+        }
+    }
 
     /// <summary>Scores one ball as a delivery's end does.</summary>
     public void Score(Delivery ball)

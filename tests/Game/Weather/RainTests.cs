@@ -1,0 +1,66 @@
+using Sulvaret.Engine.Resources;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.RainController;
+
+namespace Sulvaret.Game.Tests.Weather;
+
+public class RainTests
+{
+    /// <summary>A table in which every over is worth 2 per cent, and a tenth less for each wicket.</summary>
+    private static MemoryResources EvenOvers(IResourceStore content)
+    {
+        var rows = Enumerable.Range(1, 50).Select(overs =>
+            string.Join(',', Enumerable.Range(0, 10).Select(wickets => overs * 2 * (10 - wickets) / 10f).Prepend(overs)));
+        return new MemoryResources(content) { ["Data/GamePlay/DuckworthLewisResource"] = "Overs,0,1,2,3,4,5,6,7,8,9\n" + string.Join('\n', rows) };
+    }
+
+    [Theory]
+    // 150 in 20 overs; 5 overs lost between the innings: three quarters of the overs, of the runs 113
+    [InlineData(DLSuspensionTypes.kDelayToStartSecondInning, 20, 15, 0, 0, 113)]
+    // After 10 of 20 overs 4 are lost to both, 5 down: the first side lost 4 overs at half their worth, the second at full
+    [InlineData(DLSuspensionTypes.kSuspensionDuringMidFirstInning, 16, 16, 10, 5, 150)]
+    // Only the first side lost overs, worth 4 per cent of 245
+    [InlineData(DLSuspensionTypes.kSuspensionDuringMidFirstInning, 16, 20, 10, 5, 160)]
+    [InlineData(DLSuspensionTypes.kSuspensionDuringTestMatch, 20, 20, 0, 0, 0)]
+    public void TheScoreToBeatFollowsTheResourcesOfBothSides(
+        DLSuspensionTypes kind, int firstOvers, int secondOvers, int bowled, int wickets, int score)
+    {
+        using var bench = new ScoringBench(20, resources: EvenOvers);
+        var rain = bench.Coordinator.m_RainController;
+        rain.m_DLPrefsData = new DLPrefs
+        {
+            DLSuspensionType = kind,
+            revisedOversFirstInning = firstOvers,
+            revisedOversSecondInning = secondOvers,
+            team1OversDuringSuspension = bowled,
+        };
+        (bench.Innings.TotalRuns, bench.Innings.TeamWickets) = (150, wickets);
+        rain.CalculateRevisedScore();
+        Assert.Equal(score, rain.m_DLPrefsData.revisedTargetSecondInning);
+    }
+
+    [Theory]
+    [InlineData(5, false)]
+    [InlineData(10, true)]
+    [InlineData(20, true)]
+    [InlineData(50, true)]
+    public void RainIsPlannedWhereItLeavesAMatch(int overs, bool isPlanned)
+    {
+        using var bench = new ScoringBench(overs);
+        var rain = bench.Coordinator.m_RainController;
+        for (var i = 0; i < 200; i++)
+        {
+            rain.SetRainSchedule();
+            var plan = rain.m_DLPrefsData;
+            Assert.Equal(isPlanned, plan.DLSuspensionType != DLSuspensionTypes.kNone);
+            if (isPlanned)
+            {
+                Assert.InRange(plan.revisedOversSecondInning, overs / 2, overs - 2);
+                Assert.Equal(
+                    plan.DLSuspensionType == DLSuspensionTypes.kDelayToStartSecondInning ? overs : plan.revisedOversSecondInning,
+                    plan.revisedOversFirstInning);
+                Assert.InRange(plan.triggerRainEffectAtOver, (int)(0.3f * overs), plan.revisedOversFirstInning - 1);
+            }
+        }
+    }
+}
