@@ -29,6 +29,7 @@ public static class BatsmanRig
         rig.AddComponent(new Body { IsKinematic = true, UsesGravity = false });
         var animator = rig.AddComponent<Animator>();
         animator.Controller = ActorMotions.Batsman(rig.World.Resources).Controller;
+        Dresser.AddFigure(rig, ActorMotions.Batsman(rig.World.Resources));
 
         var model = new SceneObject("model01", rig);
         _ = new SceneObject($"Sticker_purpose0{slot + 1}", new SceneObject("Steackers", model));

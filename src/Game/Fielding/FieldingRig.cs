@@ -18,6 +18,7 @@ internal static class FieldingRig
     {
         var man = new SceneObject(name, parent);
         man.AddComponent(new Animator { Controller = motions.Controller, AppliesRootMotion = true });
+        Dresser.AddFigure(man, motions);
         return man;
     }
 

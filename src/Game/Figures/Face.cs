@@ -8,24 +8,24 @@ public sealed record Face(int Shape, Color Skin, Color HairColor, HairStyle Hair
 {
     public const int Shapes = 5;
 
+    // Players' face numbers run from light to dark, this many to a complexion.
+    private const int FacesOfOneTone = 12;
+
     private static readonly Color[] Skins =
-    [
-        Tone(0.70f, 0.47f, 0.35f), Tone(0.56f, 0.36f, 0.25f), Tone(0.44f, 0.27f, 0.17f), Tone(0.33f, 0.19f, 0.115f),
-        Tone(0.22f, 0.12f, 0.075f), Tone(0.13f, 0.07f, 0.045f),
-    ];
+        [Tone(0.52f, 0.32f, 0.23f), Tone(0.43f, 0.25f, 0.165f), Tone(0.31f, 0.17f, 0.105f), Tone(0.21f, 0.11f, 0.066f), Tone(0.115f, 0.058f, 0.036f)];
 
     private static readonly Color[] Hairs =
-        [Tone(0.015f, 0.012f, 0.010f), Tone(0.03f, 0.018f, 0.012f), Tone(0.09f, 0.045f, 0.02f), Tone(0.30f, 0.19f, 0.08f), Tone(0.22f, 0.07f, 0.025f)];
+        [Tone(0.012f, 0.010f, 0.009f), Tone(0.03f, 0.018f, 0.012f), Tone(0.09f, 0.045f, 0.02f), Tone(0.28f, 0.17f, 0.07f), Tone(0.20f, 0.06f, 0.022f)];
 
-    /// <summary>The same face for the same number, on every machine.</summary>
-    public static Face Of(int number)
+    /// <summary>A player's face by the numbers in his record.</summary>
+    /// <param name="number">From 1.</param>
+    public static Face Of(int number, int hairType, int mesh)
     {
-        // Neighbouring numbers belong to team-mates: a multiplier far from any small cycle keeps them apart.
-        var mixed = (uint)(number + 1) * 2654435761;
-        var skin = (int)((mixed >> 8) % (uint)Skins.Length);
-        var hairColor = (int)((mixed >> 12) % (skin < 2 ? (uint)Hairs.Length : 2));
-        return new Face(
-            (int)((mixed >> 16) % Shapes), Skins[skin], Hairs[hairColor], (HairStyle)((mixed >> 20) % 5), (BeardStyle)((mixed >> 24) % 4));
+        number = Math.Max(0, number - 1);
+        var tone = Math.Min(number / FacesOfOneTone, Skins.Length - 1);
+        // Only light complexions come with every colour of hair.
+        var hair = Hairs[((number * 5) + hairType) % (tone == 0 ? Hairs.Length : 2)];
+        return new Face(Math.Abs(mesh) % Shapes, Skins[tone], hair, (HairStyle)(Math.Abs(hairType) % 5), (BeardStyle)(((number * 3) + mesh) % 4));
     }
 
     private static Color Tone(float r, float g, float b) => new(MathF.Sqrt(r), MathF.Sqrt(g), MathF.Sqrt(b));

@@ -22,12 +22,6 @@ public static class FigureViews
         Headgear = new(0.05f, 0.42f, 0.24f), Pattern = KitPattern.Yoke,
     };
 
-    private static readonly Kit White = new()
-    {
-        Main = new(0.86f, 0.16f, 0.18f), Lower = new(0.72f, 0.10f, 0.14f), Trim = new(0.10f, 0.10f, 0.14f), Trousers = new(0.10f, 0.10f, 0.12f),
-        Headgear = new(0.93f, 0.92f, 0.88f), Pattern = KitPattern.Plain,
-    };
-
     /// <summary>One state of one actor; it begins after half a second.</summary>
     /// <param name="name">"Batsman/CoverDrive", "Keeper/Ready/front".</param>
     public static View? OfState(string name)
@@ -46,10 +40,10 @@ public static class FigureViews
             "Bowler" => (ActorMotions.Bowler(resources), Gear.Fielder, Gold),
             "Fielder" => (ActorMotions.Fielder(resources), Gear.Fielder, Gold),
             "Keeper" => (ActorMotions.Keeper(resources), Gear.Keeper, Gold),
-            "Umpire" => (ActorMotions.Umpire(resources), Gear.Umpire, White),
+            "Umpire" => (ActorMotions.Umpire(resources), Gear.Umpire, Kit.Umpire),
             _ => throw new ArgumentException($"No actor is called \"{actor}\".", nameof(actor)),
         };
-        var outfit = new Outfit(gear, kit, Face.Of(2)) { Name = "HARLOW", Number = 18, WearsCap = actor != "Bowler" };
+        var outfit = new Outfit(gear, kit, Man(2)) { Name = "HARLOW", Number = 18, WearsCap = actor != "Bowler" };
         var man = Stand(actor, motions, outfit, Vector3.Zero, heading: actor == "Batsman" ? -90 : 0);
         var animator = man.RequireComponent<Animator>();
         animator.SetBool("IsMirror", true);
@@ -79,14 +73,14 @@ public static class FigureViews
         string[] names = ["HARLOW", "TENNANT", "MARLOWE", "OKORO", "VALE", "RAJAN", "QUILL", "BAXTER"];
         for (var i = 0; i < names.Length; i++)
         {
-            var outfit = new Outfit(Gear.Fielder, i % 2 == 0 ? Gold : Blue, Face.Of(i)) { Name = names[i], Number = 7 + (i * 11), WearsCap = i % 3 == 0 };
+            var outfit = new Outfit(Gear.Fielder, i % 2 == 0 ? Gold : Blue, Man(i)) { Name = names[i], Number = 7 + (i * 11), WearsCap = i % 3 == 0 };
             Stand($"man{i}", ActorMotions.Fielder(resources), outfit, new Vector3((i * 0.95f) - 3.6f, 0, 0), i < 5 ? 180 : 0);
         }
-        var batsman = Stand("Batsman", ActorMotions.Batsman(resources), new Outfit(Gear.Batsman, Blue, Face.Of(3)) { Name = "HARLOW", Number = 18 }, new Vector3(-1.5f, 0, -2), 90);
+        var batsman = Stand("Batsman", ActorMotions.Batsman(resources), new Outfit(Gear.Batsman, Blue, Man(3)) { Name = "HARLOW", Number = 18 }, new Vector3(-1.5f, 0, -2), 90);
         batsman.RequireComponent<Animator>().SetBool("IsMirror", true);
-        Stand("Keeper", ActorMotions.Keeper(resources), new Outfit(Gear.Keeper, Gold, Face.Of(5)) { Name = "VALE", Number = 9, WearsCap = true }, new Vector3(0.2f, 0, -2), 180)
+        Stand("Keeper", ActorMotions.Keeper(resources), new Outfit(Gear.Keeper, Gold, Man(5)) { Name = "VALE", Number = 9, WearsCap = true }, new Vector3(0.2f, 0, -2), 180)
             .RequireComponent<Animator>().Play("Ready");
-        Stand("Umpire", ActorMotions.Umpire(resources), new Outfit(Gear.Umpire, White, Face.Of(6)), new Vector3(1.6f, 0, -2), 180);
+        Stand("Umpire", ActorMotions.Umpire(resources), new Outfit(Gear.Umpire, Kit.Umpire, Man(6)), new Vector3(1.6f, 0, -2), 180);
         var camera = AddCamera();
         camera.FieldOfView = 30;
         camera.Transform.Position = new Vector3(0, 1.7f, -9.5f);
@@ -98,7 +92,7 @@ public static class FigureViews
         OpenField();
         for (var i = 0; i < 16; i++)
         {
-            var outfit = new Outfit(Gear.Fielder, i % 2 == 0 ? Gold : Blue, Face.Of(i)) { WearsCap = i % 5 == 4 };
+            var outfit = new Outfit(Gear.Fielder, i % 2 == 0 ? Gold : Blue, Man(i)) { WearsCap = i % 5 == 4 };
             Stand($"man{i}", ActorMotions.Fielder(World.Current.Resources), outfit, new Vector3(((i % 8) * 0.6f) - 2.1f, i / 8 * 0.55f, i / 8 * 0.6f), 180);
         }
         var camera = AddCamera();
@@ -106,6 +100,8 @@ public static class FigureViews
         camera.Transform.Position = new Vector3(0, 2.0f, -11);
         camera.Transform.LookAt(new Vector3(0, 1.85f, 0));
     }
+
+    private static Face Man(int number) => Face.Of((number * 17 % 60) + 1, number, number);
 
     private static SceneObject Stand(string name, ActorMotions motions, Outfit outfit, Vector3 place, float heading)
     {

@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>What a side wears.</summary>
 public sealed record Kit
 {
+    // Nearer than this and two sides cannot be told apart across the field.
+    private const float TellApart = 0.38f;
+
     public Color Main { get; init; } = new(0.12f, 0.30f, 0.62f);
 
     /// <summary>The shirt runs into this colour towards its hem.</summary>
@@ -23,4 +26,43 @@ public sealed record Kit
     public Color Gloves { get; init; } = new(0.95f, 0.95f, 0.96f);
 
     public KitPattern Pattern { get; init; }
+
+    public static readonly Kit Umpire = new()
+    {
+        Main = new(0.80f, 0.20f, 0.20f), Lower = new(0.66f, 0.13f, 0.15f), Trim = new(0.12f, 0.12f, 0.15f), Trousers = new(0.13f, 0.13f, 0.15f),
+        Headgear = new(0.93f, 0.92f, 0.88f), Pattern = KitPattern.Plain,
+    };
+
+    /// <summary>The kit for a team's two colours.</summary>
+    public static Kit Of(Color jersey, Color strip) => new()
+    {
+        Main = jersey,
+        Lower = Shade(jersey, 0.78f),
+        Trim = strip,
+        Trousers = Shade(jersey, 0.86f),
+        Headgear = Shade(jersey, 0.92f),
+        // Any even spread of the patterns over the colours will do, as long as it is always the same.
+        Pattern = (KitPattern)((int)((jersey.R * 7) + (jersey.G * 13) + (jersey.B * 23) + (strip.R * 5)) % 4),
+    };
+
+    /// <summary>The same, or the team's second kit where the other side looks alike.</summary>
+    public static Kit Of(Color jersey, Color strip, Color other)
+    {
+        if (Difference(jersey, other) > TellApart)
+        {
+            return Of(jersey, strip);
+        }
+        return Difference(strip, other) > TellApart ? Of(strip, jersey) : Of(new Color(0.90f, 0.90f, 0.92f), jersey);
+    }
+
+    /// <summary>White for a match over days, with the team's colour at the edges.</summary>
+    public static Kit Whites(Color jersey) => new()
+    {
+        Main = new(0.93f, 0.92f, 0.89f), Lower = new(0.90f, 0.89f, 0.86f), Trim = Shade(jersey, 0.9f), Trousers = new(0.91f, 0.90f, 0.87f),
+        Headgear = jersey, Pattern = KitPattern.Plain,
+    };
+
+    private static Color Shade(Color color, float by) => new(color.R * by, color.G * by, color.B * by);
+
+    private static float Difference(Color a, Color b) => Vector3.Distance(new(a.R, a.G, a.B), new(b.R, b.G, b.B));
 }

@@ -48,6 +48,7 @@ public static class GameplayScene
 
         root.SetActive(true);
         screens.Transform.SetSiblingIndex(root.Transform.Children.Count);
+        root.AddComponent<Dresser>();
         match.Initialize();
         yield return 1;
     }

@@ -30,6 +30,7 @@ public static class UmpireRig
             Controller = ActorMotions.Umpire(umpire.World.Resources).Controller,
             AppliesRootMotion = true,
         });
+        Dresser.AddFigure(umpire, ActorMotions.Umpire(umpire.World.Resources));
         _ = new SceneObject("umpire 1", new SceneObject("model01", umpire));
         return umpire;
     }

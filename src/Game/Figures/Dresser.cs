@@ -1,0 +1,98 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Keeps the men of a match looking like the players that they stand for. It looks at the records now and then instead of
+/// being told, as nothing but the picture depends on it.
+/// </summary>
+public sealed class Dresser : Component, IFrameStep
+{
+    private const int FramesBetweenLooks = 15;
+
+    private readonly Dictionary<Component, (int Id, int Number, MatchJerseyColors Colors)> dressed = [];
+    private GamePlayController match = null!;
+    private int frame;
+
+    /// <summary>Gives a man a figure, if anybody looks.</summary>
+    public static void AddFigure(SceneObject man, ActorMotions motions)
+    {
+        if (man.World.HasViewer)
+        {
+            man.AddComponent<JerseyTextUpdater>();
+            man.AddComponent(new ActorFigure(motions));
+        }
+    }
+
+    protected override void OnStarted()
+    {
+        match = Object.RequireComponent<GamePlayController>();
+        if (!World.HasViewer)
+        {
+            Enabled = false;
+            return;
+        }
+        foreach (var figure in Object.GetComponentsBelow<ActorFigure>())
+        {
+            figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? LookAtBall : null;
+        }
+    }
+
+    public void FrameStep()
+    {
+        if (frame++ % FramesBetweenLooks != 0)
+        {
+            return;
+        }
+        var (batting, bowling) = (match.matchColors.battingColor, match.matchColors.bowlingColor);
+        var isTest = GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
+        var battingKit = isTest ? Kit.Whites(batting.Jersey) : Kit.Of(batting.Jersey, batting.Strip);
+        var fieldingKit = isTest ? Kit.Whites(bowling.Jersey) : Kit.Of(bowling.Jersey, bowling.Strip, batting.Jersey);
+
+        var batsmen = match.m_BatsmanController;
+        for (var slot = 0; slot < 2; slot++)
+        {
+            if (batsmen.m_BatsmenStats[slot] is { } player)
+            {
+                Dress(batsmen.m_BatsmanObjects[slot], player.ID, Gear.Batsman, battingKit, player.name, player.jerseyNumber, player.facemapID, player.hairType, player.faceMesh);
+            }
+        }
+        if (match.m_BowlerController.m_BowlerStats is { } bowler)
+        {
+            Dress(match.m_BowlerController.Object, bowler.ID, Gear.Fielder, fieldingKit, bowler.name, bowler.jerseyNumber, bowler.facemapID, bowler.hairType, bowler.faceMesh);
+        }
+        foreach (var fielder in match.m_FieldingManager.m_Fielders)
+        {
+            if (fielder.m_FielderStats is { } player)
+            {
+                Dress(fielder.Object, player.ID, Gear.Fielder, fieldingKit, player.name, player.jerseyNumber, player.facemapID, player.hairType, player.faceMesh, wearsCap: player.ID % 3 != 0);
+            }
+        }
+        if (match.m_KeeperController.GetKeeperStats() is { } keeper)
+        {
+            Dress(match.m_KeeperController.Object, keeper.ID, Gear.Keeper, fieldingKit, keeper.name, keeper.jerseyNumber, keeper.facemapID, keeper.hairType, keeper.faceMesh, wearsCap: true);
+        }
+        var umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
+        for (var i = 0; i < umpires.Count; i++)
+        {
+            Dress(umpires[i].Object, i, Gear.Umpire, Kit.Umpire, "", -1, 9 + (i * 30), i, i + 2);
+        }
+    }
+
+    private void Dress(
+        SceneObject man, int id, Gear gear, Kit kit, string name, int number, int face, int hair, int mesh, bool wearsCap = false)
+    {
+        if (man.GetComponentBelow<ActorFigure>() is not { } figure
+            || (dressed.TryGetValue(figure, out var last) && last == (id, number, match.matchColors)))
+        {
+            return;
+        }
+        dressed[figure] = (id, number, match.matchColors);
+        var shirt = figure.Object.RequireComponent<JerseyTextUpdater>();
+        shirt.UpdateJerSeyText(name, number);
+        figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Text, Number = shirt.Number, WearsCap = wearsCap });
+    }
+
+    /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>
+    private Vector3? LookAtBall() => match.m_BallController.mb_IsBallReleased
+        ? match.m_BallController.Transform.Position
+        : match.m_BowlerController.Transform.Position + new Vector3(0, 1.5f, 0);
+}
