@@ -9,6 +9,7 @@ try
     return args switch
     {
         ["shot", .. var rest] => ShotCommand.Run(rest, log),
+        ["match", .. var rest] => MatchCommand.Run(rest, log),
         ["bench", .. var rest] => BenchCommand.Run(rest, log),
         _ => PlayCommand.Run(args, log),
     };

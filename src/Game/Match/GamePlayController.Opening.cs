@@ -7,6 +7,11 @@ public sealed partial class GamePlayController
     public void Initialize()
     {
         BuildTickLists();
+        if (GameManager.Instance.isComputerOnly)
+        {
+            Object.AddComponent<ScreenPilot>();
+        }
+        GameManager.Instance.statsManager.InitializeStats();
         if (GameManager.Instance is { GameMode: not Defines.GameMode.NETS, isTossScreenShown: false, matchSettings: not null })
         {
             InstantiateMatchInfo(bLoadOnlyPlayerDetails: true);
@@ -94,15 +99,16 @@ public sealed partial class GamePlayController
     /// <summary>Lets the player choose who bats or bowls next, and goes on when nobody is to be chosen.</summary>
     public void ShowPlayerSelectionScreen()
     {
-        var isUserBatting = GameManager.Instance.isUserBatting;
+        var session = GameManager.Instance;
         if (m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0))
         {
             m_MatchInfo.isBatsmanSelected = m_MatchInfo.isBowlerSelected = true;
         }
-        var isChoosing = !(isUserBatting ? m_MatchInfo.isBatsmanSelected : m_MatchInfo.isBowlerSelected);
-        m_BatsmanSelectionScreen.Show(isUserBatting && isChoosing);
-        m_BowlerSelectionScreen.Show(!isUserBatting && isChoosing);
-        if (isChoosing)
+        var choosesBatsman = session.IsPlayerBatting && !m_MatchInfo.isBatsmanSelected;
+        var choosesBowler = session.IsPlayerBowling && !m_MatchInfo.isBowlerSelected;
+        m_BatsmanSelectionScreen.Show(choosesBatsman);
+        m_BowlerSelectionScreen.Show(choosesBowler);
+        if (choosesBatsman || choosesBowler)
         {
             HideObjectsForCutScenes(bHideBatsman: true);
         }
@@ -115,6 +121,13 @@ public sealed partial class GamePlayController
     public void StartMatch()
     {
         isMatchStarted = true;
+        var session = GameManager.Instance;
+        if (!session.isMatchActive)
+        {
+            // From the first ball on the match can be taken up again.
+            session.isMatchActive = true;
+            session.SaveGameEntryPrefs();
+        }
         SetGamePaused(false);
         ResetGamePlayCycle(bUpdateScore: false, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
         m_BowlerController.UpdateBowlingTypeUI(forReplay: false);

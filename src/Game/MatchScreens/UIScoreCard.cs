@@ -118,14 +118,14 @@ public sealed partial class UIScoreCard : Component, IBackReceiver, IFrameStep
             case ScoreCardEvent.kInningComplete or ScoreCardEvent.kRainInterruption:
                 Match.m_UIEndOfInnings.Show();
                 break;
-            case ScoreCardEvent.kWicketFallen when Session.isUserBatting:
+            case ScoreCardEvent.kWicketFallen when Session.IsPlayerBatting:
                 Match.m_BatsmanSelectionScreen.Show(true);
                 break;
             case ScoreCardEvent.kWicketFallen:
                 Match.SetGamePaused(false);
                 Match.m_CutScenesController.showNewBatsmanWalkinCutScene();
                 break;
-            case ScoreCardEvent.kOverComplete when Session.isUserBatting:
+            case ScoreCardEvent.kOverComplete when !Session.IsPlayerBowling:
                 Session.IsShowPauseScreen = true;
                 Match.SetGamePaused(false);
                 Match.m_CutScenesController.showBowlingChangeCutscene();
