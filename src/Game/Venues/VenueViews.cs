@@ -15,7 +15,9 @@ internal static class VenueViews
         ("crowd", GroundPlan.Place(100, -14, 1.8f), GroundPlan.Place(88, 12, 4), 40),
     ];
 
-    public static IEnumerable<View> All =>
+    public static IEnumerable<View> All => Grounds.Prepend(new View("field", "a plain field, quickly there", OpenField));
+
+    private static IEnumerable<View> Grounds =>
         from venue in VenueLooks.All
         from mode in Enum.GetValues<GameManager.StadiumMode>()
         from place in Places
@@ -30,5 +32,20 @@ internal static class VenueViews
         camera.FieldOfView = fieldOfView;
         camera.Transform.Position = eye;
         camera.Transform.LookAt(target);
+    }
+
+    private static void OpenField()
+    {
+        var field = new SceneObject("field").AddComponent<MeshRenderer>();
+        const float half = 400;
+        MeshVertex Corner(float x, float z) =>
+            new(new Vector3(x * half, 0, z * half), Vector3.UnitY, default, Rgba.Hex(0x5f8537), Rgba.White);
+        field.Mesh = new Mesh("field", [Corner(-1, -1), Corner(-1, 1), Corner(1, 1), Corner(1, -1)], [0, 1, 2, 0, 2, 3]);
+        field.Material = new Material("lit");
+        var camera = new SceneObject("camera").AddComponent<Camera>();
+        camera.FieldOfView = 40;
+        camera.ClearColor = Rgba.Hex(0x8fb4d8);
+        camera.Transform.Position = new Vector3(0, 3, -18);
+        camera.Transform.LookAt(new Vector3(0, 1, 10));
     }
 }
