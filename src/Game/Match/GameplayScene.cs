@@ -44,6 +44,7 @@ public static class GameplayScene
         match.m_CutScenesController = CutScenesController.Build(root);
         match.transitionController = TransitionController.Build(root);
         match.m_UIReplayThirdUmpireScreen = UIReplayThirdUmpireScreen.Build(root);
+        UIInGameHUD.Build(match);
         yield return 0.9f;
 
         root.SetActive(true);

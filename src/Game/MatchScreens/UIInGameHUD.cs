@@ -34,6 +34,27 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     [Child("InGameScreens/InGameMenuScreens/ScoreCard")]
     public SceneObject m_ScoreCard = null!;
 
+    [Child("InGameScreens/Scorebar")]
+    private readonly UIScoreBar scoreBar = null!;
+
+    [Child("InGameScreens/FieldingArrangement")]
+    private readonly FieldingArrangement fieldMap = null!;
+
+    [Child("InGameScreens/InGameMenuScreens/ScoreCard")]
+    private readonly UIScoreCard scoreCard = null!;
+
+    [Child("InGameScreens/InningsSummary")]
+    private readonly UIInningsSummary inningsSummary = null!;
+
+    [Child("InGameScreens/BatsmanSelection")]
+    private readonly UIBatsmanSelection batsmanSelection = null!;
+
+    [Child("InGameScreens/BowlerSelection")]
+    private readonly UIBowlerSelection bowlerSelection = null!;
+
+    [Child("InGameScreens/TossPanel")]
+    private readonly TossDecisionUI toss = null!;
+
     /// <summary>The difficulty row in use, for the debug view.</summary>
     public string DifficultyData = "";
 
@@ -46,9 +67,20 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     [Child("InGameScreens/Panel_Main/ReplayImage")]
     private readonly SceneObject m_ReplayImage = null!;
 
-    /// <summary>Makes the display with all match screens, below the match's object or as a root of its own.</summary>
-    public static UIInGameHUD Build(SceneObject? match = null) =>
-        Layouts.Build("Hud", match).RequireComponent<UIInGameHUD>();
+    /// <summary>Makes the display with all match screens, and gives the match its references to them.</summary>
+    public static UIInGameHUD Build(GamePlayController match)
+    {
+        var display = Layouts.Build("Hud", match.Object).RequireComponent<UIInGameHUD>();
+        match.m_UIInGameHUD = display;
+        match.m_UIScoreBar = display.scoreBar;
+        match.fieldingArrangement = display.fieldMap;
+        match.m_UIScoreCard = display.scoreCard;
+        match.m_UIEndOfInnings = display.inningsSummary;
+        match.m_BatsmanSelectionScreen = display.batsmanSelection;
+        match.m_BowlerSelectionScreen = display.bowlerSelection;
+        match.tossDecisionUI = display.toss;
+        return display;
+    }
 
     protected override void OnCreated()
     {
