@@ -14,13 +14,7 @@ public static class GameplayScene
         var match = root.AddComponent<GamePlayController>();
 
         // The actors look for their meters and buttons when they wake, so the screens wake first.
-        var screens = match.m_UIInGameHUD = UIInGameHUD.Build(root);
-        match.m_UIScoreBar = screens.Object.GetComponentBelow<UIScoreBar>()!;
-        match.m_UIScoreCard = screens.Object.GetComponentBelow<UIScoreCard>()!;
-        match.m_UIEndOfInnings = screens.Object.GetComponentBelow<UIInningsSummary>()!;
-        match.m_BatsmanSelectionScreen = screens.Object.GetComponentBelow<UIBatsmanSelection>()!;
-        match.m_BowlerSelectionScreen = screens.Object.GetComponentBelow<UIBowlerSelection>()!;
-        match.tossDecisionUI = screens.Object.GetComponentBelow<TossDecisionUI>()!;
+        var screens = UIInGameHUD.Build(match);
         yield return 0.3f;
 
         match.m_BatsmanController = BatsmanRig.Build(root);
@@ -34,7 +28,6 @@ public static class GameplayScene
 
         match.m_FieldingManager = FielderRig.Build(root);
         match.objFieldingArrangement = match.m_FieldingManager.Object.RequireComponent<PresetFieldingArrangement>();
-        match.fieldingArrangement = new SceneObject("FieldingArrangement", root).AddComponent<FieldingArrangement>();
         match.m_KeeperController = KeeperRig.Build(root);
         match.m_UmpireController = UmpireRig.Build(root);
         match.m_RainController = new SceneObject("RainController", root).AddComponent<RainController>();
@@ -44,7 +37,6 @@ public static class GameplayScene
         match.m_CutScenesController = CutScenesController.Build(root);
         match.transitionController = TransitionController.Build(root);
         match.m_UIReplayThirdUmpireScreen = UIReplayThirdUmpireScreen.Build(root);
-        UIInGameHUD.Build(match);
         yield return 0.9f;
 
         root.SetActive(true);

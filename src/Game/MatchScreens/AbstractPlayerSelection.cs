@@ -110,5 +110,7 @@ public abstract class AbstractPlayerSelection : Component, IBackReceiver
     {
         m_LastSelectedButtonRow = null;
         m_CurrentSelectedPlayerID = -1;
+        // Back to the list: there is nothing to confirm.
+        World.Interface.Focus = null;
     }
 }
