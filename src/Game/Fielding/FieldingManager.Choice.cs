@@ -284,9 +284,9 @@ public sealed partial class FieldingManager
     private sealed class FielderBestIntersectionData(
         FielderControllerBase player, List<Ball.SimulatedBallData> path, IntersectionInfo intersectionInfo)
     {
-        public FielderControllerBase player => player;
+        public FielderControllerBase player { get; } = player;
 
-        public IntersectionInfo intersectionInfo => intersectionInfo;
+        public IntersectionInfo intersectionInfo { get; } = intersectionInfo;
 
         /// <summary>From where he stands now to the meeting place.</summary>
         public float distance { get; } = MathUtilities.GetDistanceExcludingYAxis(player.Transform.Position, path[intersectionInfo.index].pos);
