@@ -17,7 +17,7 @@ switch (args)
         return 0;
 
     case ["check"]:
-        var faults = ContentCheck.Run(new ContentFolder(ContentFiles.FindRoot()));
+        var faults = ContentCheck.Run(new ContentFolder(ContentFiles.FindRoot()), ContentCheck.All);
         foreach (var fault in faults)
         {
             Console.WriteLine(fault);

@@ -65,7 +65,7 @@ public sealed class DifficultyData
     /// <summary>None while nothing is chased.</summary>
     private static float? RequiredRunRate(MatchInfo match) => match.currentInningsIndex == 1 ? match.getRequiredRunrate() : null;
 
-    private static GameDataReader.GameDifficulty Band(IReadOnlyList<GameDataReader.GameDifficulty> bands, float ratio)
+    internal static GameDataReader.GameDifficulty Band(IReadOnlyList<GameDataReader.GameDifficulty> bands, float ratio)
     {
         var widest = bands[0];
         foreach (var band in bands)

@@ -2,7 +2,7 @@ namespace Sulvaret.ContentTool;
 
 internal static class ContentCheck
 {
-    private static readonly IContentCheck[] All =
+    public static readonly IReadOnlyList<IContentCheck> All =
     [
         new GeneratedTablesCheck(),
         new BattingCheck(),
@@ -16,10 +16,10 @@ internal static class ContentCheck
     ];
 
     /// <summary>Every fault, each with its file and line; none when the content is sound.</summary>
-    public static IReadOnlyList<string> Run(IResourceStore resources)
+    public static IReadOnlyList<string> Run(IResourceStore resources, IEnumerable<IContentCheck> checks)
     {
         var report = new ContentReport(resources);
-        foreach (var check in All)
+        foreach (var check in checks)
         {
             try
             {

@@ -1,0 +1,31 @@
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.ContentTool.Tests;
+
+public class ContentCheckTests
+{
+    [Fact]
+    public void TheGamesContentIsSound() => Assert.Empty(ContentCheck.Run(ContentFolder.Find(), ContentCheck.All));
+
+    /// <summary>Each fault is put into the real content and must be reported with its place.</summary>
+    [Theory]
+    [InlineData("Data/TeamsInfo", "\"Abv\": \"ENG\"", "\"Abv\": \"XXX\"", "content/Data/TeamsInfo.json:3: ENG must stand here")]
+    [InlineData("Data/Squad_new/India", ",1,86,", ",0,86,", "content/Data/Squad_new/India.csv: nobody of the first eleven keeps wicket")]
+    [InlineData("Data/Squad_new/India", "37,P.", "1,P.", "content/Data/Squad_new/India.csv:2: P. Ambolkar: ")]
+    [InlineData("Data/GamePlay/BowlerTypeData", "\"Speed Max\": 100", "\"Speed Max\": 140", "content/Data/GamePlay/BowlerTypeData.json:2: flight speeds must rise and stay at or below 100")]
+    [InlineData("Data/GamePlay/BowlingAIInfo", "\"MinProgress\": 40", "\"MinProgress\": 45", "content/Data/GamePlay/BowlingAIInfo.json:4: nobody bowls between 40 and 45 %")]
+    [InlineData("Data/GamePlay/FielderRunningAnimLayout", "\"MinHeight\": 1,", "\"MinHeight\": 1.2,", "content/Data/GamePlay/FielderRunningAnimLayout.json:4: the band begins at 1.2 m")]
+    [InlineData("Data/GamePlay/FieldingArrangement_AI", "\"Attacking1\":1", "\"Attacking1\":0", "content/Data/GamePlay/FieldingArrangement_AI.json: Attacking1: 0 men")]
+    [InlineData("Data/GamePlay/JoyStick_Controls", "\"Direction\":3", "\"Direction\":", "content/Data/GamePlay/JoyStick_Controls.json:5: ")]
+    [InlineData("DifficultyData", "\"Type\": \"MEDIUM\"", "\"Type\": \"MIDDLE\"", "content/DifficultyData.json:")]
+    public void AFaultIsReportedWithItsPlace(string path, string sound, string faulty, string expected)
+    {
+        var content = ContentFolder.Find();
+        var text = content.ReadText(path)!;
+        Assert.Contains(sound, text, StringComparison.Ordinal);
+        // Making all tables anew takes seconds and has its own case above.
+        var checks = ContentCheck.All.Where(check => check is not GeneratedTablesCheck);
+        var faults = ContentCheck.Run(new MemoryResources(content) { [path] = text.Replace(sound, faulty, StringComparison.Ordinal) }, checks);
+        Assert.Contains(faults, fault => fault.StartsWith(expected, StringComparison.Ordinal));
+    }
+}
