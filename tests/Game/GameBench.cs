@@ -7,6 +7,8 @@ namespace Sulvaret.Game.Tests;
 /// <summary>The game with its real content, without a window, on a given storage.</summary>
 internal static class GameBench
 {
+    public static IResourceStore Resources => Content.Value;
+
     private static readonly Lazy<ContentFolder> Content = new(ContentFolder.Find);
 
     public static World Make(IFileStore? storage = null, ulong seed = 1) => GameWorld.Create(new WorldOptions

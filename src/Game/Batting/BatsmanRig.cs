@@ -11,6 +11,9 @@ public static class BatsmanRig
     private const float MarkZ = 8.8f;
     private const float BladeHalfLength = 0.28f;
 
+    /// <summary>The bat's box stands before its face, so that a ball played beside the front pad meets the bat first.</summary>
+    private const float BoxAhead = 0.1f;
+
     public static BatsmanController Build(SceneObject parent)
     {
         var root = new SceneObject("BatsmanController", parent);
@@ -51,8 +54,8 @@ public static class BatsmanRig
             Bone(rig, "bn_spine_01", radius: 0.17f, height: 0.62f),
             Bone(rig, "bn_L_thigh", radius: 0.1f, height: 0.5f),
             Bone(rig, "bn_R_thigh", radius: 0.1f, height: 0.5f),
-            Bone(rig, "bn_L_shin", radius: 0.105f, height: 0.56f),
-            Bone(rig, "bn_R_shin", radius: 0.105f, height: 0.56f),
+            Bone(rig, "bn_L_shin", radius: 0.08f, height: 0.56f),
+            Bone(rig, "bn_R_shin", radius: 0.08f, height: 0.56f),
         ];
         parts.bodyColliders = body;
         parts.LPadCollider = body[3];
@@ -80,6 +83,7 @@ public static class BatsmanRig
 
     private static void AddBox(SceneObject bat)
     {
+        bat.Transform.LocalPosition = new Vector3(0, BoxAhead, 0);
         bat.Transform.LocalScale = new Vector3(0.45f, 0.4f, 1.2f);
         bat.AddComponent(new BoxCollider { IsTrigger = true });
     }

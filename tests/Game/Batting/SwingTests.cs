@@ -1,0 +1,23 @@
+using static Sulvaret.Game.BatsmanAnimationData;
+
+namespace Sulvaret.Game.Tests.Batting;
+
+public sealed class SwingTests
+{
+    [Theory]
+    [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 0.3f, 0, true)]
+    // Too wide for this shot, and too high.
+    [InlineData(AnimationIndex.kStraightDrive_Radical, -1.4f, 0.3f, 0, false)]
+    [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 1.9f, 0, false)]
+    // The bat is still up, or already through.
+    [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 0.3f, -0.2f, false)]
+    [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 0.3f, 0.2f, false)]
+    public void Only_a_ball_that_crosses_the_blade_is_hit(AnimationIndex shot, float x, float height, float early, bool isHit)
+    {
+        using var bench = new SwingBench(GameBench.Resources);
+
+        var met = bench.Play(shot, x, height, early).Touched;
+
+        Assert.Equal(isHit, met?.StartsWith("bat", StringComparison.Ordinal) ?? false);
+    }
+}
