@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
@@ -59,19 +60,13 @@ public sealed class SelfPlay
         Watch();
     }
 
+    /// <summary>Presses Enter now and then while a screen waits for a choice.</summary>
     private void AnswerScreen()
     {
-        if (world.Clock.FrameCount % 5 != 0)
-        {
-            return;
-        }
-        if (world.Interface.Focus is { Interactable: true })
+        world.Input.ReleaseKey(Key.Enter);
+        if (world.Clock.FrameCount % 8 == 0 && world.Scenes.Find<FocusScope>() is not null)
         {
             world.Input.PressKey(Key.Enter);
-        }
-        else
-        {
-            world.Input.ReleaseKey(Key.Enter);
         }
     }
 
