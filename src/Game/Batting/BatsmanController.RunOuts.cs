@@ -120,6 +120,7 @@ public partial class BatsmanController
         {
             SetBatsmanOutEvent(BattingStatus.kRunOut);
         }
+        GamePlayController.Instance.m_UIReplayThirdUmpireScreen.OnReplayFinish(mb_IsRunOut);
     }
 
     public void CheckOutOnStumping() => mb_IsOutStumping = IsBatOutOfCreaseDuringStumping();

@@ -135,7 +135,7 @@ public sealed partial class UmpireController
         var match = Match;
         var replay = ReplayManager.Instance;
         match.isReplayEnabled = true;
-        if (outType == BattingStatus.kRunOut)
+        if (outType is BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper)
         {
             replay.m_ReplayType = ReplayType.kThirdUmpireRunOut;
             replay.replayData.scoreEvent = Defines.ScoreEvent.kBallFaced;
