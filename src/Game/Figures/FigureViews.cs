@@ -61,8 +61,10 @@ public static class FigureViews
             "behind" => (180f, 7f),
             "off" => (90f, 7f),
             "leg" => (-90f, 7f),
-            _ => (35f, 7.5f),
+            _ => (35f, 7f),
         };
+        // The bowler of a batsman's clips stands at -z here, as in a match.
+        heading += actor == "Batsman" ? 180 : 0;
         camera.Object.AddComponent(new Follower { Man = man.RequireComponent<ActorFigure>(), Away = Vector3.Transform(new Vector3(0, 0.9f, distance), Frame.About(Vector3.UnitY, heading)) });
     }
 
@@ -112,14 +114,31 @@ public static class FigureViews
         return man;
     }
 
-    private static void OpenField() => Catalogue.Find("field")!.Open();
-
-    private static Camera AddCamera()
+    /// <summary>Squares of a metre, which show whether feet slide.</summary>
+    private static void OpenField()
     {
-        var camera = World.Current.Scenes.Find<Camera>()!;
-        camera.FieldOfView = 22;
-        return camera;
+        const int half = 30;
+        var vertices = new List<MeshVertex>();
+        var indices = new List<int>();
+        for (var z = -half; z < half; z++)
+        {
+            for (var x = -half; x < half; x++)
+            {
+                var color = Rgba.Hex((x + z) % 2 == 0 ? 0x5f8537 : 0x64893c);
+                var first = vertices.Count;
+                foreach (var (right, ahead) in ((int, int)[])[(0, 0), (0, 1), (1, 1), (1, 0)])
+                {
+                    vertices.Add(new MeshVertex(new Vector3(x + right, 0, z + ahead), Vector3.UnitY, default, color, Rgba.White));
+                }
+                indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+            }
+        }
+        var field = new SceneObject("field").AddComponent<MeshRenderer>();
+        field.Mesh = new Mesh("field", [.. vertices], [.. indices]);
+        field.Material = new Material("lit");
     }
+
+    private static Camera AddCamera() => new SceneObject("camera").AddComponent(new Camera { FieldOfView = 19, ClearColor = Rgba.Hex(0x8fb4d8) });
 
     /// <summary>Keeps a camera beside a man who moves.</summary>
     private sealed class Follower : Component, IAfterFrameStep

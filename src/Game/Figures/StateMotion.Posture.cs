@@ -3,6 +3,8 @@ namespace Sulvaret.Game;
 /// <summary>The clip's posture with the state's variations: one drive serves every direction, height and length of step.</summary>
 internal sealed partial record StateMotion
 {
+    private const float LongestStride = 0.8f;
+
     /// <param name="time">Seconds since the state began.</param>
     /// <param name="posture">Receives the posture, in the frame his object had then.</param>
     public void Read(float time, Span<float> posture)
@@ -31,9 +33,11 @@ internal sealed partial record StateMotion
         var stride = Ease.Mix(1, Stride, aimed);
         if (turn != 0 || stride != 1)
         {
-            Turn(posture, Channels.Pelvis, turn * 0.6f, stride);
-            Turn(posture, Channels.LeftFoot, turn * 0.8f, stride);
-            Turn(posture, Channels.Bat, turn * 0.9f, stride);
+            // About where he would stand for it: behind the front foot, which may be down the pitch.
+            var pivot = MathF.Max(0, clip.At(Channels.LeftFoot + 2, hit) - LongestStride);
+            Turn(posture, Channels.Pelvis, turn * 0.6f, stride, pivot);
+            Turn(posture, Channels.LeftFoot, turn * 0.8f, stride, pivot);
+            Turn(posture, Channels.Bat, turn * 0.9f, stride, pivot);
         }
         var lofted = Loft * Ease.Smooth(hit - 0.06f, hit + 0.18f, time);
         posture[Channels.Pelvis + 4] -= 12 * lofted;
@@ -43,12 +47,12 @@ internal sealed partial record StateMotion
         posture[Channels.Look + 1] += 3 * lofted;
     }
 
-    private static void Turn(Span<float> posture, int channel, float degrees, float stride)
+    private static void Turn(Span<float> posture, int channel, float degrees, float stride, float pivot)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
-        var (x, z) = (posture[channel], posture[channel + 2] * stride);
+        var (x, z) = (posture[channel], (posture[channel + 2] - pivot) * stride);
         posture[channel] = (x * cos) + (z * sin);
-        posture[channel + 2] = (z * cos) - (x * sin);
+        posture[channel + 2] = pivot + (z * cos) - (x * sin);
         posture[channel + 3] += degrees;
     }
 
