@@ -17,7 +17,7 @@ internal static class PlayCommand
         var options = new Options(words, "view");
         var resources = ContentFolder.Find();
         using var window = new GameWindow("Sulvaret", 1280, 720, resources, log);
-        using var world = new World(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter() });
+        using var world = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter() });
         using (world.Enter())
         {
             var view = options.Text("view") ?? Catalogue.Views[0].Name;

@@ -22,7 +22,7 @@ internal sealed class Stage : IDisposable
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
         Window = new GameWindow("Sulvaret", width, height, resources, log, quality, isHidden: true);
-        World = new World(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = seed });
+        World = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = seed });
         World.Input.WindowSize = new(width, height);
         using (World.Enter())
         {

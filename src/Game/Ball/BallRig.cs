@@ -23,6 +23,7 @@ public static class BallRig
         var ball = new SceneObject("Ball", parent);
         ball.AddComponent(new Body { IsKinematic = true, UsesGravity = false, TriggersRestOnSolids = true });
         ball.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
+        BallModel.Build(ball);
         return ball.AddComponent(new Ball { boundaryHoardingCollider = boards });
     }
 
@@ -38,7 +39,7 @@ public static class BallRig
         // Its x runs from -0.5 to 0.5 across the wicket.
         new SceneObject("Cube", stumps).Transform.LocalScale = new Vector3(StumpsWidth, StumpsHeight, 0.04f);
         _ = new SceneObject("stumps", new SceneObject("Stumps_Model", stumps));
-        stumps.AddComponent<Stumps>();
+        WicketModel.Build(stumps.AddComponent<Stumps>());
     }
 
     private static void BuildCursor(SceneObject parent)

@@ -66,7 +66,7 @@ public sealed partial class GamePlayController
         {
             return (GameManager.StadiumMode)(((m_MatchInfo?.sessionCount ?? 0) % Defines.testSessionsInADay) + (isNight ? 2 : 0));
         }
-        return isNight ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Morning;
+        return isNight ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Afternoon;
     }
 
     public void showStadiumEntry()

@@ -1,22 +1,21 @@
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Everything one sees of a ground: built once, lit anew for each time of day. Without a viewer only its named objects
-/// exist.
-/// </summary>
+/// <summary>Everything one sees of a ground: built once, lit anew for each time of day.</summary>
 public sealed class VenueArt : Component
 {
     private const float GroundLightExtent = 200;
     private const int FirstBlended = 20;
 
+    private readonly VenueLook look;
+    private readonly IPainter painter;
     private readonly List<Vector3> roofLamps = [];
     private readonly Structure solid = new();
     private readonly Structure cutOut = new();
     private readonly CrowdRows crowd = new();
-    private VenueLook look = null!;
     private Mesh solidMesh = null!;
     private Mesh cutOutMesh = null!;
     private Mesh crowdMesh = null!;
@@ -24,58 +23,59 @@ public sealed class VenueArt : Component
     private IReadOnlyList<Vector3> lamps = [];
     private Material crowdMaterial = null!;
     private MeshRenderer glow = null!;
+    private GameManager.StadiumMode? hour;
 
-    /// <summary>Repaint it to show the score.</summary>
-    public Texture? Scoreboard { get; private set; }
+    internal VenueArt(VenueLook look, IPainter painter) => (this.look, this.painter) = (look, painter);
 
     /// <summary>0 for a quiet crowd, 1 for one on its feet.</summary>
-    public float Excitement { get; set; } = 0.2f;
-
-    /// <param name="root">The venue's object, named like its scene.</param>
-    /// <param name="hasWhiteBall">Decides the colour of the sight screens.</param>
-    public static VenueArt Build(SceneObject root, GameManager.StadiumMode mode, bool hasWhiteBall)
+    public float Excitement
     {
-        var art = root.AddComponent<VenueArt>();
-        art.look = VenueLooks.For(root.Name);
-        foreach (var name in (ReadOnlySpan<string>)["Ground", "pitch", "bg_ground", "Inner_Dots", "Outer_Dots", "City", "Stadium", "Peoples", "day_light", "night_light"])
+        get;
+        set
         {
-            _ = new SceneObject(name, root);
+            field = value;
+            crowdMaterial.Set("mood", crowdMaterial.Values["mood"] with { X = value });
         }
-        if (art.World.Painter is not null)
-        {
-            art.BuildShapes(hasWhiteBall);
-            art.BuildGround();
-            art.SetHour(mode);
-        }
-        return art;
+    }
+
+    /// <summary>Builds everything below the venue's named objects; yields its progress, 0 to 1.</summary>
+    /// <param name="hasWhiteBall">Decides the colour of the sight screens.</param>
+    public IEnumerable<float> Build(GameManager.StadiumMode mode, bool hasWhiteBall)
+    {
+        var lettering = World.Resources.Shared("venue lettering", () =>
+            new Typeface("BarlowCondensed-Bold", World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!));
+        BuildGround(lettering);
+        yield return 0.3f;
+        BuildShapes(hasWhiteBall, lettering);
+        yield return 0.6f;
+        SetHour(mode);
+        yield return 1;
     }
 
     /// <summary>Moves sun, sky and lamps to a time of day. Takes about a second: behind a loading screen.</summary>
     public void SetHour(GameManager.StadiumMode mode)
     {
-        if (World.Painter is null)
+        if (hour == mode)
         {
             return;
         }
-        var hour = VenueHour.At(mode);
-        var baker = new LightBaker(look, hour, tree, lamps);
+        hour = mode;
+        var light = VenueHour.At(mode);
+        var baker = new LightBaker(look, light, tree, lamps);
         baker.Bake(solidMesh);
         baker.Bake(cutOutMesh);
         baker.BakeCrowd(crowdMesh);
         World.Graphics.GroundLight = baker.BakeGround(GroundLightExtent);
         World.Graphics.GroundLightSize = GroundLightExtent;
-        World.Graphics.Sky = new SkyPicture(look, hour).Paint();
-        World.Graphics.Lighting = hour.ToLighting(look.Grass, lamps);
-        crowdMaterial.Set("mood", new Vector4(Excitement, 1, hour.HasStars ? 1 : hour.Floodlight, 0));
-        glow.Enabled = hour.Floodlight > 0;
-        glow.Material!.Color = new Color(hour.Floodlight, hour.Floodlight, hour.Floodlight);
+        World.Graphics.Sky = new SkyPicture(look, light).Paint();
+        World.Graphics.Lighting = light.ToLighting(look.Grass, lamps);
+        crowdMaterial.Set("mood", new Vector4(Excitement, 1, light.HasStars ? 1 : light.Floodlight, 0));
+        glow.Enabled = light.Floodlight > 0;
+        glow.Material!.Color = new Color(light.Floodlight, light.Floodlight, light.Floodlight);
     }
 
-    private void BuildShapes(bool hasWhiteBall)
+    private void BuildShapes(bool hasWhiteBall, Typeface lettering)
     {
-        var painter = World.Painter!;
-        var lettering = World.Resources.Shared("venue lettering", () =>
-            new Typeface("BarlowCondensed-Bold", World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!));
         var stands = new StandBuilder(look, solid, cutOut, crowd, roofLamps);
         foreach (var stand in look.Stands)
         {
@@ -110,14 +110,12 @@ public sealed class VenueArt : Component
         };
         crowdMaterial.Set("shirts", PaintShirts());
         Show("Peoples", crowdMesh, crowdMaterial);
-        ShowScoreboard(board);
+        ShowScoreboard(board, lettering);
         ShowGlow();
     }
 
-    private void BuildGround()
+    private void BuildGround(Typeface lettering)
     {
-        var painter = World.Painter!;
-        var lettering = new Typeface("BarlowCondensed-Bold", World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!);
         var blades = World.Resources.Shared("grass blades", GrassPictures.PaintBlades);
         var outfield = World.Resources.Shared("outfield " + look.Name, () => new OutfieldPicture(look, painter, lettering).Paint());
         var pitch = World.Resources.Shared("pitch", PitchPicture.Paint);
@@ -129,13 +127,13 @@ public sealed class VenueArt : Component
         Show("pitch", Sheet("pitch", new(PitchPicture.Width / 2, PitchPicture.Length / 2), 0.012f), clay);
     }
 
-    private void ShowScoreboard((Vector3 Centre, Vector2 Half, float Heading) board)
+    private void ShowScoreboard((Vector3 Centre, Vector2 Half, float Heading) board, Typeface lettering)
     {
-        Scoreboard = new Texture("scoreboard", 1024, 470);
+        var screen = Object.AddComponent(new StadiumScoreboard(look.Caption, lettering));
         var (right, up) = (GroundPlan.Right(board.Heading) * board.Half.X, new Vector3(0, board.Half.Y, 0));
         var face = new Structure();
         face.Quad(board.Centre - right - up, board.Centre - right + up, board.Centre + right + up, board.Centre + right - up, new Coat(Rgba.White));
-        Show("Stadium", face.ToMesh("scoreboard"), new Material("screen-lit") { MainTexture = Scoreboard });
+        Show("Stadium", face.ToMesh("scoreboard"), new Material("screen-lit") { MainTexture = screen.Face });
     }
 
     /// <summary>The shine round the lamps, seen at night.</summary>

@@ -18,16 +18,17 @@ internal static class VenueViews
     public static IEnumerable<View> All => Grounds.Prepend(new View("field", "a plain field, quickly there", OpenField));
 
     private static IEnumerable<View> Grounds =>
-        from venue in VenueLooks.All
+        from venue in Venue.All
         from mode in Enum.GetValues<GameManager.StadiumMode>()
         from place in Places
         select new View(
-            $"{venue.Name["Stadium_".Length..].ToLowerInvariant()}-{mode.ToString().ToLowerInvariant()}-{place.Name}",
-            $"{venue.Caption}, {mode}", () => Open(venue.Name, mode, place.Eye, place.Target, place.FieldOfView));
+            $"{venue.DayScene["Stadium_".Length..].ToLowerInvariant()}-{mode.ToString().ToLowerInvariant()}-{place.Name}",
+            $"{venue.Caption} ({mode})", () => Open(venue.DayScene, mode, place.Eye, place.Target, place.FieldOfView));
 
     private static void Open(string venue, GameManager.StadiumMode mode, Vector3 eye, Vector3 target, float fieldOfView)
     {
-        VenueArt.Build(new SceneObject(venue), mode, hasWhiteBall: mode > GameManager.StadiumMode.Evening);
+        World.Current.Scenes.Load(venue, isAddition: true);
+        World.Current.Scenes.Find<Stadium>()!.SetStadiumMode(mode);
         var camera = new SceneObject("camera").AddComponent<Camera>();
         camera.FieldOfView = fieldOfView;
         camera.Transform.Position = eye;

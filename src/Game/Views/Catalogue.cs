@@ -5,6 +5,7 @@ public static class Catalogue
 {
     public static readonly IReadOnlyList<View> Views =
     [
+        .. MatchViews.All,
         .. VenueViews.All,
         .. FigureViews.All,
     ];

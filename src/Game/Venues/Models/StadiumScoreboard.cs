@@ -1,0 +1,76 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The ground's big screen: it shows the score of the match that is played, and repaints only what changed.</summary>
+public sealed class StadiumScoreboard : Component
+{
+    private const float SecondsBetweenLooks = 0.5f;
+    private const int Width = 1024;
+    private const int Height = 470;
+
+    private static readonly Rgba Night = Rgba.Hex(0x0a1022);
+    private static readonly Rgba Blue = Rgba.Hex(0x1846a8);
+    private static readonly Rgba Yellow = Rgba.Hex(0xffe070);
+    private static readonly Rgba Pale = Rgba.Hex(0x9fd0ff);
+
+    private readonly string caption;
+    private readonly Typeface lettering;
+    private Score? shown;
+
+    internal StadiumScoreboard(string caption, Typeface lettering) => (this.caption, this.lettering) = (caption, lettering);
+
+    public Texture Face { get; } = new("scoreboard", Width, Height);
+
+    protected override void OnEnabled() => CallLater(Refresh, 0, SecondsBetweenLooks);
+
+    protected override void OnDisabled() => CancelCalls(Refresh);
+
+    private void Refresh()
+    {
+        var now = Read();
+        if (now != shown)
+        {
+            shown = now;
+            World.Painter?.Paint(Face, canvas => Paint(canvas, now));
+        }
+    }
+
+    private Score Read()
+    {
+        if (World.Scenes.Find<GamePlayController>() is not { m_MatchInfo: { } info } || info.CurrentInnings.teamId_Batting < 0)
+        {
+            return new Score("", "", "", "", "");
+        }
+        var innings = info.CurrentInnings;
+        var batting = GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.m_DisplayName ?? "";
+        var overs = $"OVERS {innings.TeamBallsFaced / 6}.{innings.TeamBallsFaced % 6}";
+        var target = info.currentInningsIndex == 1 ? $"TARGET {info.inningsData[0].TotalRuns + 1}" : "";
+        var batsmen = info.currentPlayingBatsmenStats;
+        return new Score(batting.ToUpperInvariant(), $"{innings.TotalRuns}-{innings.TeamWickets}", overs, target, $"{Line(batsmen[0])}    {Line(batsmen[1])}");
+
+        static string Line(BatsmanController.BatsmanStats batsman) => batsman.name.Length == 0 ? "" : $"{batsman.name.ToUpperInvariant()} {batsman.runScored}";
+    }
+
+    private void Paint(ICanvas canvas, Score score)
+    {
+        canvas.Clear(Night);
+        canvas.Rectangle(new Area(0, 0, Width, 78), Blue);
+        canvas.Text(caption, lettering, 62, new(30, 61), Rgba.White, anchor: 0);
+        if (score.Runs.Length == 0)
+        {
+            canvas.Text("WELCOME", lettering, 190, new(Width / 2, 330), Yellow);
+            return;
+        }
+        canvas.Text(score.Team, lettering, 128, new(30, 208), Rgba.White, anchor: 0, stretch: MathF.Min(1, 9f / score.Team.Length));
+        canvas.Text(score.Runs, lettering, 170, new(Width - 30, 222), Yellow, anchor: 1);
+        canvas.Text(score.Overs, lettering, 76, new(30, 318), Pale, anchor: 0);
+        canvas.Text(score.Target, lettering, 76, new(Width - 30, 318), Pale, anchor: 1);
+        canvas.Rectangle(new Area(0, 352, Width, Height - 352), Rgba.Hex(0x141e3a));
+        canvas.Text(score.Batsmen, lettering, 78, new(30, 436), Rgba.White, anchor: 0, stretch: MathF.Min(1, 28f / Math.Max(1, score.Batsmen.Length)));
+    }
+
+    private readonly record struct Score(string Team, string Runs, string Overs, string Target, string Batsmen);
+}

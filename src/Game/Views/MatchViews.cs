@@ -1,0 +1,14 @@
+namespace Sulvaret.Game;
+
+/// <summary>A match under way, computer against computer, as a player sees it.</summary>
+internal static class MatchViews
+{
+    public static readonly IReadOnlyList<View> All =
+    [
+        new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
+        new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
+    ];
+
+    private static void Open(int stadium, bool isNight) =>
+        new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true, Stadium = stadium, IsNight = isNight }.Start();
+}
