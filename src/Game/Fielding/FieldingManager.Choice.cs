@@ -227,7 +227,7 @@ public sealed partial class FieldingManager
         }
         else if (!mb_IsBoundary)
         {
-            World.Sequences.Start(GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0), Segment.Physics);
+            World.Sequences.Start(GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0), Segment.Physics, "Bow");
         }
         if (!isKeeperFielding && GamePlay.m_KeeperController is { } keeper)
         {
