@@ -53,6 +53,7 @@ public sealed class SwingBench : IDisposable
     {
         using var entry = world.Enter();
         var state = StateOf(shot);
+        BattingTracks.Reach(animator, state, rig.Transform.InversePoint(new Vector3(x, height, StanceZ)));
         animator.Play(state.Name, (ContactTime(shot) + early - LeadTime) / state.Clip.Length);
         var start = new Vector3(x, height, StanceZ - (BallSpeed * LeadTime));
         ball.Teleport(start);

@@ -5,6 +5,11 @@ namespace Sulvaret.Game;
 /// <summary>Bat, pads and trunk along every batting motion: what the simulation needs of a pose, without making one.</summary>
 public static class BattingTracks
 {
+    // How far the hands can follow from the clip's own contact.
+    private const float WidestReach = 0.45f;
+    private const float HighestReach = 0.3f;
+    private const float LowestReach = -0.15f;
+
     /// <summary>Animator values: metres by which a shot's contact is moved to the off side and up, to where the ball is.</summary>
     public const string ReachOff = "ReachOff";
     public const string ReachUp = "ReachUp";
@@ -23,11 +28,14 @@ public static class BattingTracks
         return pose with { Bat = pose.Bat with { Position = pose.Bat.Position + (reach * StateMotion.ReachAt(animator.StateTime, hit)) } };
     }
 
-    /// <summary>The middle of the blade when a state's bat meets the ball, before any reaching.</summary>
-    public static Vector3 ContactOf(Animator animator, AnimationState state)
+    /// <summary>Lets a shot that is about to begin meet the ball where it will pass, as far as he can stretch.</summary>
+    /// <param name="ball">In the frame of the striker's object.</param>
+    public static void Reach(Animator animator, AnimationState shot, Vector3 ball)
     {
         var motions = ActorMotions.Batsman(animator.World.Resources);
-        return motions.TrackOf(state).At(PoseTrack.Part.Bat, motions.Of(state).Hit ?? 0, isMirrored: false).Position;
+        var contact = motions.TrackOf(shot).At(PoseTrack.Part.Bat, motions.Of(shot).Hit ?? 0, isMirrored: false).Position;
+        animator.SetFloat(ReachOff, Math.Clamp(ball.Z - contact.Z, -WidestReach, WidestReach));
+        animator.SetFloat(ReachUp, Math.Clamp(ball.Y - contact.Y, LowestReach, HighestReach));
     }
 
     private static BattingPose PlainAt(Animator animator, ActorMotions motions)
