@@ -17,7 +17,11 @@ internal static class MatchCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, "team", "against", "overs", "difficulty", "seed", "count", "balls!");
+        var options = new Options(words, "team", "against", "overs", "difficulty", "seed", "count", "balls!", "talk!");
+        if (options.Has("talk"))
+        {
+            log = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink<ErrorStream>().CreateLogger();
+        }
         var count = (int)options.Number("count", 1);
         var first = (int)options.Number("seed", 1);
         var resources = ContentFolder.Find();

@@ -328,7 +328,12 @@ public partial class Ball
         Bowler.PlayWicketCelebrationAnim(false);
         Match.m_KeeperController.PlayWicketCelebrationAnim(false);
         Batsmen.PlayBatsmanAnim(AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
-        if (!IsReplay)
+        if (IsReplay)
+        {
+            // Judged before; the umpires only end the replay.
+            Signals([Signal.kOut], BattingStatus.kBowled, 2);
+        }
+        else
         {
             JudgeBowled();
         }

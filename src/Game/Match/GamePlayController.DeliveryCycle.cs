@@ -108,7 +108,7 @@ public sealed partial class GamePlayController
         World.Sequences.Stop(BallTag);
         World.Sequences.Stop(CycleTag);
         wasGameplayResetCalled = true;
-        LoggerUtil.Log($"[TIMER ]:{resetTimer}");
+        LoggerUtil.Log($"[TIMER ]:{resetTimer} reset with score {bUpdateScore}, wipe {showTransition}, forced {forceUpdateScore}");
         resetTimer = 0;
         m_BowlerController.IsResetting = true;
         m_Stadium?.HideSideScreenCam();

@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>What follows the signals: a review, a scene, a replay or the next ball.</summary>
 public sealed partial class UmpireController
 {
+    // Until the review's own screens are there, the umpire's word is final.
+    private static readonly bool HasReviews = false;
+
     private static bool IsAppealDecision(UmpireSignal signal, BattingStatus outType) =>
         !Match.isReplayEnabled
         && (signal == UmpireSignal.kOut
@@ -24,7 +27,7 @@ public sealed partial class UmpireController
         }
         var match = Match;
         var innings = match.m_MatchInfo.CurrentInnings;
-        var isReviewable = outType == BattingStatus.kLBW || match.m_BallController.mb_IsThinEdge;
+        var isReviewable = HasReviews && (outType == BattingStatus.kLBW || match.m_BallController.mb_IsThinEdge);
         if (signal == UmpireSignal.kNotOut)
         {
             if (isReviewable && innings.iBowllngTeamDRSReview > 0)

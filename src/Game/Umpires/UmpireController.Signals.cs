@@ -27,6 +27,7 @@ public sealed partial class UmpireController
         {
             return;
         }
+        LoggerUtil.Log($"Signals {string.Join(", ", umpireSignals)} about {outType}");
         var match = Match;
         var replay = ReplayManager.Instance;
         if (IsLastBallOfOver && umpireSignals.Contains(UmpireSignal.kWarningBounceBall))
