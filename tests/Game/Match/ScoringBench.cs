@@ -18,9 +18,9 @@ public sealed class ScoringBench : IDisposable
         int overs = 20, ulong seed = 1, bool isTest = false, bool isUserBatting = true, bool isPlayed = false,
         Func<IResourceStore, IResourceStore>? resources = null)
     {
-        world = new World(new WorldOptions { Resources = resources?.Invoke(Content) ?? Content, Seed = seed, FailsFast = true });
+        world = GameWorld.Create(new WorldOptions { Resources = resources?.Invoke(Content) ?? Content, Seed = seed, FailsFast = true });
         entry = world.Enter();
-        Session = new SceneObject("Session").AddComponent<GameManager>();
+        Session = GameManager.Instance;
         Session.matchType = isTest ? Defines.MatchType.TEST_MATCH : Defines.MatchType.NORMAL;
         Session.isComputerOnly = !isPlayed;
         Session.isUserBatting = isUserBatting;
@@ -30,27 +30,15 @@ public sealed class ScoringBench : IDisposable
         {
             overs = overs, maxOversPerBowler = Math.Max(1, overs / 5), difficulty = "MEDIUM",
         };
-
-        var scene = new SceneObject("Match");
-        Coordinator = scene.AddComponent<GamePlayController>();
-        Coordinator.m_BallController = BallRig.Build(scene);
-        Coordinator.m_BatsmanController = BatsmanRig.Build(scene);
-        Coordinator.m_CutScenesController = CutScenesController.Build(scene);
-        Coordinator.m_RainController = scene.AddComponent<RainController>();
-        // Nobody bowls, fields or keeps here: these only remember.
-        var bystanders = new SceneObject("Bystanders", scene);
-        bystanders.SetActive(false);
-        Coordinator.m_BowlerController = bystanders.AddComponent<BowlerController>();
-        Coordinator.m_KeeperController = bystanders.AddComponent<KeeperController>();
-        Coordinator.m_FieldingManager = bystanders.AddComponent<FieldingManager>();
-        Coordinator.objFieldingArrangement = bystanders.AddComponent<PresetFieldingArrangement>();
-        Bowler.mb_IsSimulating = true;
-        // A replay that is due keeps every scorecard waiting, where the test can see it.
-        Coordinator.isReplayEnabled = true;
-
-        Session.statsManager.InitializeStats();
+        foreach (var _ in GameplayScene.Build(world))
+        {
+        }
+        Coordinator = GamePlayController.Instance;
+        world.Frame(0);
         Coordinator.InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
         Session.isMatchActive = true;
+        // A replay that is due keeps every scorecard waiting, where the test can see it.
+        Coordinator.isReplayEnabled = true;
         if (isPlayed)
         {
             ChoosePlayers();

@@ -29,6 +29,80 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
         Assert.InRange(runs / count, least, most);
     }
 
+    /// <summary>From the middle of an over, in steps of five overs, and then a chase.</summary>
+    [Theory]
+    [InlineData(20, false)]
+    [InlineData(20, true)]
+    [InlineData(50, false)]
+    public void FiveOversAtATimeReachTheEndOfTheMatch(int overs, bool isUserBatting)
+    {
+        for (var seed = 1; seed <= 20; seed++)
+        {
+            using var bench = new ScoringBench(overs, (ulong)seed, isUserBatting: isUserBatting);
+            for (var ball = 0; ball < 20; ball++)
+            {
+                bench.Score(new ScoringBench.Delivery(ball % 3, ball == 7 ? kBowled : null));
+            }
+            for (var innings = 0; innings < 2; innings++)
+            {
+                while (!bench.Coordinator.isInningsCompleted)
+                {
+                    CSimulator.Simulate(SimulationType.SIMULATE_FIVE_OVERS);
+                    Assert.True(bench.Coordinator.isInningsCompleted || bench.Innings.TeamBallsFaced % 6 == 0);
+                }
+                if (innings == 0)
+                {
+                    AssertAddsUp(bench);
+                    bench.ChangeInnings();
+                }
+            }
+            var (first, second) = (bench.Match.inningsData[0].TotalRuns, bench.Innings.TotalRuns);
+            Assert.True(second <= first + 1, "A chase ends with the winning run");
+            Assert.True(second > first || bench.Innings.TeamWickets == 10 || bench.Innings.TeamBallsFaced == overs * 6);
+        }
+    }
+
+    /// <summary>Tests are played out in each of the spans that can be skipped, to a win or until the 450 overs are gone.</summary>
+    [Theory]
+    [InlineData(SimulationType.SIMULATE_TEN_OVERS)]
+    [InlineData(SimulationType.SIMULATE_END_OF_SESSION)]
+    [InlineData(SimulationType.SIMULATE_END_OF_DAY)]
+    [InlineData(SimulationType.SIMULATE_FULL_INNINGS_TEST)]
+    public void TestsRunThroughTheirDaysToAResult(SimulationType span)
+    {
+        var (wins, runs, innings, newBalls) = (0, 0, 0, 0);
+        const int count = 30;
+        for (var seed = 1; seed <= count; seed++)
+        {
+            using var bench = new ScoringBench(overs: 450, (ulong)seed, isTest: true);
+            while (true)
+            {
+                for (var steps = 0; !bench.Coordinator.isInningsCompleted; steps++)
+                {
+                    Assert.InRange(steps, 0, 100);
+                    CSimulator.Simulate(span);
+                }
+                var played = bench.Innings;
+                Assert.Equal(played.TotalRuns, bench.Match.BattingSideBatsmenStats.Sum(batsman => batsman.runScored) + played.Extras);
+                Assert.InRange(bench.Match.getTotalOversBowled(), 0, 451);
+                Assert.Equal(bench.Match.getTotalOversBowled() / 30, bench.Match.sessionCount);
+                runs += played.TotalRuns;
+                innings++;
+                newBalls += played.ballAtNewBallTaken > 0 ? 1 : 0;
+                if (bench.Match.getWinnerTestMatch() != -1 || bench.Match.currentInningsIndex == 3 || bench.Match.getTotalOversBowled() >= 450)
+                {
+                    break;
+                }
+                bench.ChangeInnings();
+            }
+            wins += bench.Match.getWinnerTestMatch() != -1 ? 1 : 0;
+        }
+        output.WriteLine($"{span}: {wins} won of {count}, {runs / innings} runs an innings, {newBalls} new balls in {innings} innings");
+        Assert.InRange(wins, 1, count);
+        Assert.InRange(runs / innings, 200, 520);
+        Assert.True(newBalls > 0);
+    }
+
     private static void AssertAddsUp(ScoringBench bench)
     {
         var innings = bench.Innings;
