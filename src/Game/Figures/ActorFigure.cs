@@ -25,6 +25,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private Vector3 velocity;
     private float heading;
     private int entries = -1;
+    private bool isWalking;
     private int topHand = -1;
 
     /// <summary>What he looks at instead of what his motion says; none leaves it to the motion.</summary>
@@ -116,8 +117,13 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             Enter(wasPut);
         }
         (posture, lastPosture) = (lastPosture, posture);
-        if (motion.Clip is null)
+        if (!hasEntered && !wasPut && motion.WalksAt(animator.StateTime) != isWalking)
         {
+            ChangeSource(motion.Blend);
+        }
+        if (isWalking)
+        {
+            gait.MeetStep(motion.ClipStart - animator.StateTime, animator.IsMirrored ? 1 : 0);
             gait.Advance(seconds, place, velocity, heading);
         }
         transition.Advance(seconds);
@@ -148,42 +154,43 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         var isSame = last is not null && last.State == animator.State.Name && entries >= 0;
         entries = animator.EntryCount;
         motion = motions.Of(animator.State);
-        if (motion.Clip is { HasBat: true })
+        if (motion.CarriesBat || motion.Clip is { HasBat: true })
         {
             topHand = animator.IsMirrored ? 1 : -1;
         }
-        else if (motion.CarriesBat)
-        {
-            topHand = animator.IsMirrored ? 1 : -1;
-        }
-        var walks = motion.Clip is null;
         if (wasPut)
         {
             reaches.Clear();
             transition.Stop();
             gait.StandAt(place, heading);
+            isWalking = motion.WalksAt(animator.StateTime);
             return;
         }
-        if (isSame && (walks || animator.StateTime > 0.1f))
+        var goesOnWalking = isWalking && motion.WalksAt(animator.StateTime) && last!.Layer == motion.Layer;
+        if (goesOnWalking || (isSame && animator.StateTime > 0.1f))
         {
-            // Somebody moves the motion's time by hand.
+            // A motion whose time somebody moves by hand must not blend with itself.
             return;
         }
-        if (walks && last?.Clip is not null)
+        ChangeSource(MathF.Max(motion.Blend, 0.05f));
+    }
+
+    /// <summary>Goes over from steps to a clip, from a clip to steps or from one clip to the next.</summary>
+    private void ChangeSource(float blend)
+    {
+        var walked = isWalking;
+        isWalking = motion.WalksAt(animator.StateTime);
+        if (isWalking && !walked)
         {
             gait.Start(place, velocity, heading, posture);
         }
-        if (walks && last is { Clip: null } && last.Layer == motion.Layer)
-        {
-            return;
-        }
-        transition.Begin(posture, lastPosture, World.Clock.PhysicsStepLength, MathF.Max(motion.Blend, 0.05f), ReadSource, plansFeet: !walks);
+        transition.Begin(posture, lastPosture, World.Clock.PhysicsStepLength, blend, ReadSource, plansFeet: !isWalking);
     }
 
     /// <summary>The bare motion, some time from now.</summary>
     private void ReadSource(float ahead, Span<float> into)
     {
-        if (motion.Clip is null)
+        if (isWalking)
         {
             gait.Write(into, motion.CarriesBat ? -topHand : 0);
             MixLayer(ahead, into);

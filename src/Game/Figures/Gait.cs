@@ -23,6 +23,7 @@ internal sealed partial class Gait
     /// <summary>Half the time a foot is on the ground, in steps.</summary>
     private float stance;
     private float stepsPerSecond;
+    private float cadence = 1;
 
     public bool IsFootDown(int side) => !FootOf(side).IsUp;
 
@@ -59,6 +60,20 @@ internal sealed partial class Gait
         }
     }
 
+    /// <summary>Suits his steps to an action that begins as one foot leaves the ground.</summary>
+    /// <param name="secondsLeft">Until then; nothing to meet when it is not ahead.</param>
+    /// <param name="foot">0 left, 1 right.</param>
+    public void MeetStep(float secondsLeft, int foot)
+    {
+        cadence = 1;
+        if (secondsLeft is > 0 and < 2 && velocity.Length() > 2)
+        {
+            var expected = phase + (stepsPerSecond * secondsLeft);
+            var wanted = (MathF.Round((expected - stance - foot) / 2) * 2) + stance + foot;
+            cadence = Math.Clamp((wanted - phase) / MathF.Max(expected - phase, 0.01f), 0.85f, 1.15f);
+        }
+    }
+
     public void Advance(float seconds, Vector3 at, Vector3 speed, float facing)
     {
         if (seconds <= 0)
@@ -77,7 +92,7 @@ internal sealed partial class Gait
         var isStepping = Move(left, right, seconds, pace) | Move(right, left, seconds, pace);
         if (isStepping || pace > 0.25f)
         {
-            phase += stepsPerSecond * seconds;
+            phase += stepsPerSecond * cadence * seconds;
         }
     }
 

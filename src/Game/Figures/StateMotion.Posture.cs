@@ -5,6 +5,9 @@ internal sealed partial record StateMotion
 {
     private const float LongestStride = 0.8f;
 
+    /// <summary>Whether he only goes his way then: always without a clip, and before and after the action of a run-up.</summary>
+    public bool WalksAt(float time) => Clip is null || (ClipStart > 0 && (time < ClipStart || time > ClipStart + Clip.Length));
+
     /// <param name="time">Seconds since the state began.</param>
     /// <param name="posture">Receives the posture, in the frame his object had then.</param>
     public void Read(float time, Span<float> posture)
@@ -18,7 +21,7 @@ internal sealed partial record StateMotion
         }
         else if (Clip is not null)
         {
-            Channels.Place(posture, Wider, 0, 0);
+            Channels.Place(posture, Wider + Origin.X, Origin.Z, 0);
         }
         if (Facing != 0)
         {

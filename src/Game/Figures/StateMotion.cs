@@ -35,6 +35,9 @@ internal sealed partial record StateMotion(string State)
     /// <summary>Seconds into the state at which the clip begins; before it he runs up.</summary>
     public float ClipStart { get; init; }
 
+    /// <summary>Where the clip's origin lies in the frame that his object had as the state began.</summary>
+    public Vector3 Origin { get; init; }
+
     /// <summary>Seconds into the state at which bat or hand meets the ball; none where nothing is met.</summary>
     public float? Hit { get; init; }
 

@@ -108,7 +108,11 @@ internal static class StateReader
                 case "hit": motion = motion with { Hit = Number() }; break;
                 case "layer": motion = motion with { Layer = clips[Word()] }; break;
                 case "carry": motion = motion with { CarriesBat = true }; break;
-                case "moves": travel = () => Travel.OfPelvis(clip!, motion.Facing, length); break;
+                case "moves":
+                    // Batsmen stand beside their object, everybody else over it.
+                    motion = motion with { Origin = clip!.HasBat ? default : -Travel.PelvisAtStart(clip) };
+                    travel = () => Travel.OfPelvis(clip, motion.Facing, length);
+                    break;
                 case "travel":
                     var distance = Number();
                     travel = () => Travel.Gently(distance, length);
@@ -119,7 +123,9 @@ internal static class StateReader
                     break;
                 case "runup":
                     var (pace, ramp, release, clipRelease) = (Number(), Number(), Number(), Number());
-                    motion = motion with { Hit = release, ClipStart = release - clipRelease };
+                    var start = release - clipRelease;
+                    var origin = new Vector3(0, 0, Travel.RunUp(start, pace, ramp)) - Travel.PelvisAtStart(clip!);
+                    motion = motion with { Hit = release, ClipStart = start, Origin = origin };
                     travel = () => Travel.Bowling(clip!, motion.ClipStart, pace, ramp, length);
                     break;
                 default: throw new FormatException($"unknown option \"{option}\"");

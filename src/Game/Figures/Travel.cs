@@ -32,12 +32,12 @@ internal static class Travel
     {
         var clipEnd = clipStart + clip.Length;
         var pace = (PelvisAt(clip, clip.Length) - PelvisAt(clip, clip.Length - 0.02f)) / 0.02f;
-        var start = new Vector3(0, 0, RunUp(clipStart));
+        var start = new Vector3(0, 0, RunUp(clipStart, speed, ramp));
         return Sample(length, time =>
         {
             if (time <= clipStart)
             {
-                return new Vector3(0, 0, RunUp(time));
+                return new Vector3(0, 0, RunUp(time, speed, ramp));
             }
             var at = start + PelvisAt(clip, MathF.Min(time, clipEnd) - clipStart);
             if (time > clipEnd)
@@ -48,14 +48,17 @@ internal static class Travel
             at.X -= 0.9f * Ease.Smooth(clipStart + (clip.Length * 0.6f), length, time);
             return at;
         }, 0);
-
-        // The integral of speed * smooth(0, ramp, t).
-        float RunUp(float time)
-        {
-            var u = MathF.Min(time / ramp, 1);
-            return (speed * ramp * ((u * u * u) - (u * u * u * u / 2))) + (speed * MathF.Max(0, time - ramp));
-        }
     }
+
+    /// <summary>Metres run by then, with the speed gathered evenly over <paramref name="ramp"/> seconds.</summary>
+    public static float RunUp(float time, float speed, float ramp)
+    {
+        // The integral of speed * smooth(0, ramp, t).
+        var u = MathF.Min(time / ramp, 1);
+        return (speed * ramp * ((u * u * u) - (u * u * u * u / 2))) + (speed * MathF.Max(0, time - ramp));
+    }
+
+    public static Vector3 PelvisAtStart(MotionClip clip) => new(clip.At(Channels.Pelvis, 0), 0, clip.At(Channels.Pelvis + 2, 0));
 
     private static Vector3 PelvisAt(MotionClip clip, float time) => new(
         clip.At(Channels.Pelvis, time) - clip.At(Channels.Pelvis, 0), 0, clip.At(Channels.Pelvis + 2, time) - clip.At(Channels.Pelvis + 2, 0));
