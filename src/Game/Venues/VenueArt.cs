@@ -19,6 +19,8 @@ public sealed class VenueArt : Component
     private Mesh solidMesh = null!;
     private Mesh cutOutMesh = null!;
     private Mesh crowdMesh = null!;
+    private Mesh housesMesh = null!;
+    private Mesh treesMesh = null!;
     private TriangleTree tree = null!;
     private IReadOnlyList<Vector3> lamps = [];
     private Material crowdMaterial = null!;
@@ -64,6 +66,8 @@ public sealed class VenueArt : Component
         var baker = new LightBaker(look, light, tree, lamps);
         baker.Bake(solidMesh);
         baker.Bake(cutOutMesh);
+        baker.Bake(housesMesh);
+        baker.Bake(treesMesh);
         baker.BakeCrowd(crowdMesh);
         World.Graphics.GroundLight = baker.BakeGround(GroundLightExtent);
         World.Graphics.GroundLightSize = GroundLightExtent;
@@ -92,17 +96,20 @@ public sealed class VenueArt : Component
             landmarks.BuildPavilion(pavilion);
         }
         var board = landmarks.BuildScoreboard();
-        new TownBuilder(look, solid, cutOut).Build();
+        new FlagBuilder(look, cutOut).Build();
+        var (houses, trees) = (new Structure(), new Structure());
+        new TownBuilder(look, houses, trees).Build();
         lamps = landmarks.Lamps;
 
         (solidMesh, cutOutMesh, crowdMesh) = (solid.ToMesh("stands"), cutOut.ToMesh("stands, cut out"), crowd.ToMesh());
+        (housesMesh, treesMesh) = (houses.ToMesh("houses"), trees.ToMesh("trees"));
         tree = new TriangleTree(solidMesh);
         var surfaces = World.Resources.Shared("venue surfaces", () => new SurfacePictures(painter, lettering).Paint());
-        Show("Stadium", solidMesh, new Material("baked") { MainTexture = surfaces });
-        Show("City", cutOutMesh, new Material("baked")
-        {
-            MainTexture = surfaces, Blend = BlendMode.Alpha, Order = FirstBlended + 1, WritesDepth = false, IsDoubleSided = true,
-        });
+        var (walls, lace) = (new Material("baked") { MainTexture = surfaces }, CutOutMaterial(surfaces, FirstBlended + 1));
+        Show("Stadium", solidMesh, walls);
+        Show("Stadium", cutOutMesh, lace);
+        Show("City", housesMesh, walls);
+        Show("City", treesMesh, CutOutMaterial(surfaces, FirstBlended - 1));
         crowdMaterial = new Material("crowd")
         {
             MainTexture = World.Resources.Shared("spectators", () => CrowdPictures.Paint(painter)), Blend = BlendMode.Premultiplied,
@@ -121,9 +128,11 @@ public sealed class VenueArt : Component
         var pitch = World.Resources.Shared("pitch", PitchPicture.Paint);
         var grass = new Material("ground") { MainTexture = outfield };
         grass.Set("grain", blades).Set("size", new Vector4(1 / OutfieldPicture.Extent, 1 / OutfieldPicture.Extent, 0, 0)).Set("mowing", 0.45f);
-        Show("Ground", Sheet("ground", new(900, 900), 0), grass);
+        Show("Ground", Field(), grass);
         var clay = new Material("ground PITCH") { MainTexture = pitch, Blend = BlendMode.Alpha, WritesDepth = false };
         clay.Set("grain", blades).Set("size", new Vector4(1 / PitchPicture.Width, 1 / PitchPicture.Length, 0, 0));
+        Show("Inner_Dots", FieldMarks.InnerCircle(), new Material("lit"));
+        Show("Outer_Dots", FieldMarks.Rope(), new Material("lit"));
         Show("pitch", Sheet("pitch", new(PitchPicture.Width / 2, PitchPicture.Length / 2), 0.012f), clay);
     }
 
@@ -177,11 +186,36 @@ public sealed class VenueArt : Component
         return shirts;
     }
 
+    private static Material CutOutMaterial(Texture surfaces, int order) => new("baked")
+    {
+        MainTexture = surfaces, Blend = BlendMode.Alpha, Order = order, WritesDepth = false, IsDoubleSided = true,
+    };
+
     private MeshRenderer Show(string child, Mesh mesh, Material material)
     {
         var renderer = Object.FindChild(child)!.AddComponent<MeshRenderer>();
         (renderer.Mesh, renderer.Material) = (mesh, material);
         return renderer;
+    }
+
+    /// <summary>Small squares near the middle: the depth of one huge one is not exact enough to lay things on it.</summary>
+    private static Mesh Field()
+    {
+        float[] lines = [-900, -120, -80, -40, 0, 40, 80, 120, 900];
+        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        for (var row = 0; row < lines.Length; row++)
+        {
+            for (var column = 0; column < lines.Length; column++)
+            {
+                vertices.Add(new MeshVertex(new Vector3(lines[column], 0, lines[row]), Vector3.UnitY, default, Rgba.White, Rgba.White));
+                if (row > 0 && column > 0)
+                {
+                    var (last, below) = (vertices.Count - 1, vertices.Count - 1 - lines.Length);
+                    indices.AddRange([below - 1, last - 1, last, below - 1, last, below]);
+                }
+            }
+        }
+        return new Mesh("ground", [.. vertices], [.. indices]);
     }
 
     private static Mesh Sheet(string name, Vector2 half, float height)

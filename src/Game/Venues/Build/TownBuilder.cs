@@ -2,14 +2,14 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Builds what shows over low stands and through the gaps: houses and trees. Flags in the crowd, too.</summary>
-internal sealed class TownBuilder(VenueLook venue, Structure solid, Structure cutOut)
+/// <summary>Builds what shows over low stands and through the gaps: houses and trees.</summary>
+internal sealed class TownBuilder(VenueLook venue, Structure houses, Structure trees)
 {
     private static readonly Rgba[] Walls = [Rgba.Hex(0xefe9dc), Rgba.Hex(0xe6dccb), Rgba.Hex(0xd9d4cc), Rgba.Hex(0xf4f1ea)];
     private static readonly Rgba[] Roofs = [Rgba.Hex(0x9c5138), Rgba.Hex(0x6d6f74), Rgba.Hex(0xa9654a), Rgba.Hex(0x7c4a3c)];
 
     // Not the match's luck: a ground looks the same every day.
-    private readonly Random places = new(21);
+    private readonly Random chance = new(21);
 
     public void Build()
     {
@@ -21,33 +21,32 @@ internal sealed class TownBuilder(VenueLook venue, Structure solid, Structure cu
             }
             BuildTrees();
         }
-        WaveFlags();
     }
 
     private void BuildHouse()
     {
         var (heading, offset) = (240 + (Next() * 210), 85 + (Next() * Next() * 330));
-        var (halfWidth, height, halfDepth) = (5 + (Next() * 6), 2.6f + (places.Next(3) * 1.5f), 4 + (Next() * 3));
-        var (wall, roof) = (Walls[places.Next(4)], Roofs[places.Next(4)]);
+        var (halfWidth, height, halfDepth) = (5 + (Next() * 6), 2.6f + (chance.Next(3) * 1.5f), 4 + (Next() * 3));
+        var (wall, roof) = (Walls[chance.Next(4)], Roofs[chance.Next(4)]);
         var foot = GroundPlan.Place(heading, offset);
         var tile = halfWidth / MathF.Max(1, MathF.Round(halfWidth / 2));
-        solid.Box(foot + new Vector3(0, height / 2, 0), new(halfWidth, height / 2, halfDepth), heading, new Coat(wall, Surface.Glass, 0.25f, tile * 2));
-        solid.HippedRoof(foot + new Vector3(0, height, 0), new(halfWidth + 0.4f, halfDepth + 0.4f), 2.4f, heading, new Coat(roof, Surface.RoofSheets, 0, 4));
+        houses.Box(foot + new Vector3(0, height / 2, 0), new(halfWidth, height / 2, halfDepth), heading, new Coat(wall, Surface.Glass, 0.25f, tile * 2));
+        houses.HippedRoof(foot + new Vector3(0, height, 0), new(halfWidth + 0.4f, halfDepth + 0.4f), 2.4f, heading, new Coat(roof, Surface.RoofSheets, 0, 4));
     }
 
     private void BuildTrees()
     {
-        var trees = new List<(float Offset, float Heading, float Height)>();
+        var places = new List<(float Offset, float Heading, float Height)>();
         for (var i = 0; i < 170; i++)
         {
-            trees.Add((38 + (Next() * 28), Next() * 360, 8 + (Next() * 8)));
+            places.Add((38 + (Next() * 28), Next() * 360, 8 + (Next() * 8)));
         }
         for (var i = 0; i < 200; i++)
         {
-            trees.Add((76 + (Next() * 300), 230 + (Next() * 225), 7 + (Next() * 7)));
+            places.Add((76 + (Next() * 300), 230 + (Next() * 225), 7 + (Next() * 7)));
         }
         // Cards that let light through must be drawn from back to front.
-        foreach (var (offset, heading, height) in trees.OrderByDescending(tree => tree.Offset))
+        foreach (var (offset, heading, height) in places.OrderByDescending(tree => tree.Offset))
         {
             if (offset < 70 && IsBehindBuilding(heading))
             {
@@ -56,8 +55,8 @@ internal sealed class TownBuilder(VenueLook venue, Structure solid, Structure cu
             var shade = 0.8f + (Next() * 0.35f);
             var (foot, half) = (GroundPlan.Place(heading, offset), GroundPlan.Right(heading) * height * 0.62f);
             var top = new Vector3(0, height, 0);
-            var kind = places.Next(4) / 4f;
-            cutOut.Quad(
+            var kind = chance.Next(4) / 4f;
+            trees.Quad(
                 foot - half, foot - half + top, foot + half + top, foot + half, new Coat(Rgba.From(shade, shade, shade * 0.95f), Surface.Trees),
                 new Vector4(kind + 0.004f, 0, kind + 0.246f, 1));
         }
@@ -80,28 +79,5 @@ internal sealed class TownBuilder(VenueLook venue, Structure solid, Structure cu
         return false;
     }
 
-    /// <summary>Supporters' flags among the rows.</summary>
-    private void WaveFlags()
-    {
-        foreach (var stand in venue.Stands)
-        {
-            var depth = stand.IsBank ? 1.5f : 0.85f;
-            foreach (var tier in stand.Tiers)
-            {
-                var count = (int)((stand.To - stand.From) / (stand.IsBank ? 10 : 6));
-                for (var i = 0; i < count; i++)
-                {
-                    var heading = stand.From + 2 + (Next() * (stand.To - stand.From - 4));
-                    var row = places.Next(Math.Min(tier.Rows - 1, 9));
-                    var hand = GroundPlan.Place(heading, tier.Offset + ((row + 0.3f) * depth), tier.Height + (row * tier.Rise) + 1.5f);
-                    var color = places.Next(3) == 0 ? venue.Away : places.Next(4) == 0 ? Rgba.Hex(0xf4f4f2) : venue.Home;
-                    var width = 1.5f + (Next() * 0.7f);
-                    cutOut.Post(hand, 1.6f, 0.05f, heading, Coat.Of(0xe0e0e0));
-                    cutOut.Cloth(hand + new Vector3(0, 1.6f, 0), GroundPlan.Right(heading) * width, width * 0.62f, color);
-                }
-            }
-        }
-    }
-
-    private float Next() => places.NextSingle();
+    private float Next() => chance.NextSingle();
 }

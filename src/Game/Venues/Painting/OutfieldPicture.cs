@@ -5,7 +5,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Paints the whole field from above, +z at the top: grass, mowing, the worn square, names and the inner circle.
+/// Paints the whole field from above, +z at the top: grass, mowing, the worn square and names.
 /// Alpha holds the direction in which the grass was mown.
 /// </summary>
 internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typeface lettering)
@@ -108,11 +108,6 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
             PaintName(canvas);
             canvas.Pop();
         }
-        const int dots = 52;
-        for (var i = 0; i < dots; i++)
-        {
-            canvas.Ellipse(InnerCircleAt(i / (float)dots), new(0.30f, 0.30f), Rgba.White);
-        }
         canvas.Pop();
     }
 
@@ -120,26 +115,11 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
     private void PaintName(ICanvas canvas)
     {
         const float letterHeight = 5.2f;
-        const float fromMiddle = 34;
+        const float fromMiddle = 31;
         var sponsor = Sponsors.All[venue.GrassSponsor];
         canvas.Text(
             sponsor.Name, lettering, letterHeight / 0.7f, new(0, -fromMiddle), Rgba.White.WithAlpha(0.92f), stretch: 1.35f,
             slant: sponsor.Style == SponsorStyle.Slanted ? -0.2f : 0);
         canvas.Rectangle(new Area(-11.5f, -fromMiddle + 0.9f, 23, 0.55f), sponsor.Ground.WithAlpha(0.92f));
-    }
-
-    /// <summary>Two half circles round the wickets, joined by straight lines.</summary>
-    public static Vector2 InnerCircleAt(float share)
-    {
-        const float radius = GroundPlan.InnerCircle;
-        const float halfPitch = GroundPlan.Stumps;
-        const float halfRound = MathF.PI * radius;
-        var along = share * 2 * (halfRound + (2 * halfPitch));
-        var side = along < halfRound + (2 * halfPitch) ? 1 : -1;
-        along = side > 0 ? along : along - halfRound - (2 * halfPitch);
-        var place = along < halfRound
-            ? new Vector2(radius * MathF.Cos(along / radius), halfPitch + (radius * MathF.Sin(along / radius)))
-            : new Vector2(-radius, halfPitch - (along - halfRound));
-        return place * side;
     }
 }

@@ -1,0 +1,55 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>What lies on the grass and can be taken away: the discs of the inner circle and the rope.</summary>
+internal static class FieldMarks
+{
+    private const float AboveGrass = 0.02f;
+
+    public static Mesh InnerCircle()
+    {
+        const int discs = 44;
+        const int sides = 10;
+        const float radius = 0.30f;
+        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        for (var disc = 0; disc < discs; disc++)
+        {
+            var middle = GroundPlan.Outward(disc * 360f / discs) * GroundPlan.InnerCircle;
+            var first = vertices.Count;
+            for (var side = 0; side < sides; side++)
+            {
+                vertices.Add(At(middle + (GroundPlan.Outward(side * 360f / sides) * radius)));
+                if (side > 1)
+                {
+                    indices.AddRange([first, vertices.Count - 2, vertices.Count - 1]);
+                }
+            }
+        }
+        return new Mesh("inner circle", [.. vertices], [.. indices]);
+    }
+
+    /// <summary>The line that counts, just inside the cushions.</summary>
+    public static Mesh Rope()
+    {
+        const int pieces = 120;
+        const float halfWidth = 0.05f;
+        const float inside = 0.34f;
+        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        for (var i = 0; i <= pieces; i++)
+        {
+            var heading = i * 360f / pieces;
+            vertices.Add(At(GroundPlan.Place(heading, -inside - halfWidth)));
+            vertices.Add(At(GroundPlan.Place(heading, -inside + halfWidth)));
+            if (i > 0)
+            {
+                var last = vertices.Count - 4;
+                indices.AddRange([last, last + 1, last + 3, last, last + 3, last + 2]);
+            }
+        }
+        return new Mesh("rope", [.. vertices], [.. indices]);
+    }
+
+    private static MeshVertex At(Vector3 place) =>
+        new(place with { Y = AboveGrass }, Vector3.UnitY, default, Rgba.Hex(0xe8e8e4).WithAlpha(0), Rgba.White);
+}
