@@ -6,81 +6,85 @@ using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Plays whole matches of computer against computer without a window, and tells their scores.</summary>
+/// <summary>Plays whole matches of computer against computer without a window, and tells what came of them.</summary>
 internal static class MatchCommand
 {
-    // Nobody looks, so frames are long; physics steps are as fine as ever.
-    private const float FrameTime = 0.04f;
-
-    // Real seconds without a ball after which a match counts as stuck.
-    private const double Patience = 300;
-
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, "team", "against", "overs", "difficulty", "seed", "count", "balls!", "talk!");
+        var options = new Options(
+            words, "team", "against", "overs", "difficulty", "seed", "count", "cores", "log!", "json!", "talk!");
         if (options.Has("talk"))
         {
             log = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink<ErrorStream>().CreateLogger();
         }
         var count = (int)options.Number("count", 1);
-        var first = (int)options.Number("seed", 1);
-        var resources = ContentFolder.Find();
-        var match = new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 5))
+        var firstSeed = (int)options.Number("seed", 1);
+        var setUp = new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 20))
         {
             Difficulty = options.Text("difficulty") ?? "MEDIUM",
-            IsComputerOnly = true,
         };
-        var tellsBalls = options.Has("balls");
-        var reports = new string[count];
+        var (isLogged, isJson) = (options.Has("log"), options.Has("json"));
+        var cores = (int)options.Number("cores", Environment.ProcessorCount);
+
+        var tally = new MatchTally();
+        var resources = ContentFolder.Find();
         var start = Stopwatch.GetTimestamp();
-        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = tellsBalls ? 1 : 4 }, i =>
+        Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = cores }, i =>
         {
-            reports[i] = Play(match, (ulong)(first + i), resources, log, tellsBalls);
-            Console.WriteLine(reports[i]);
+            var report = Play(setUp, (ulong)(firstSeed + i), resources, log, tally, isLogged);
+            if (!isJson)
+            {
+                Console.Write(report);
+            }
         });
-        Console.WriteLine($"{count} matches in {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s");
-        return reports.Any(report => report.Contains("STUCK", StringComparison.Ordinal)) ? 1 : 0;
+        Console.WriteLine(isJson ? tally.ToJson() : tally.ToText(Stopwatch.GetElapsedTime(start).TotalMinutes));
+        return tally.IsSound ? 0 : 1;
     }
 
-    private static string Play(QuickMatch match, ulong seed, ContentFolder resources, ILogger log, bool tellsBalls)
+    private static string Play(QuickMatch setUp, ulong seed, ContentFolder resources, ILogger log, MatchTally tally, bool isLogged)
     {
+        var start = Stopwatch.GetTimestamp();
         using var world = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Seed = seed, FailsFast = true });
-        using var entered = world.Enter();
-        match.Start();
-        var (lastBall, lastChange) = ("", 0.0);
-        while (true)
+        var match = SelfPlay.Start(world, setUp);
+        var record = new List<ScoredBall>();
+        match.BallScored += record.Add;
+        match.Finish();
+        tally.Add(match, record, setUp.Overs, Stopwatch.GetElapsedTime(start).TotalSeconds);
+
+        var text = new System.Text.StringBuilder();
+        if (isLogged)
         {
-            world.Frame(FrameTime);
-            if (GamePlayController.Existing is not { m_MatchInfo: { } info } play)
+            foreach (var ball in record)
             {
-                continue;
-            }
-            if (play.m_CutScenesController.m_CurrentCutSceneID == CutScenesController.CutSceneID.KMatchEndPlayerGreet
-                || play.m_CutScenesController.m_CurrentCutSceneID == CutScenesController.CutSceneID.KPresentation)
-            {
-                return $"{seed,5}: {Score(info, 0)}, {Score(info, 1)}, {play.WatchdogResets} lost, {world.Clock.RealTime / 60:F0} minutes";
-            }
-            var ball = $"{Score(info, info.currentInningsIndex)} [{info.CurrentInnings.RunsInAOver.Trim()}]";
-            if (ball != lastBall)
-            {
-                (lastBall, lastChange) = (ball, world.Clock.RealTime);
-                if (tellsBalls)
-                {
-                    Console.WriteLine($"{world.Clock.RealTime,7:F1} {ball}");
-                }
-            }
-            else if (world.Clock.RealTime > lastChange + Patience)
-            {
-                return $"{seed,5}: STUCK at {ball}, {play.m_BowlerController.m_BowlerDeliveryState}, ball {play.m_BallController.m_CurrentBallState},"
-                    + $" scene {play.m_CutScenesController.m_CurrentCutSceneID}, wipe {play.transitionController.currentTransitionId},"
-                    + $" paused {play.mb_IsGamePaused}, replay {ReplayManager.Instance.isReplay} {ReplayManager.Instance.m_ReplayType}, due {play.isReplayEnabled}";
+                text.AppendLine(Tell(ball));
             }
         }
+        text.Append($"{seed,5}: {Score(match.Match, 0)}, {Score(match.Match, 1)}");
+        text.AppendLine(match.IsOver ? $"  {Result(match.Match)}" : $"  STALLED: {match.Describe()}");
+        return text.ToString();
     }
 
-    private static string Score(MatchInfo info, int innings)
+    private static string Tell(ScoredBall ball)
     {
-        var data = info.inningsData[innings];
+        var outcome = ball.IsWicket ? $"OUT {Plain(ball.Dismissal)}" : "";
+        return $"{ball.Innings + 1}  {ball.Ball / 6,2}.{(ball.Ball % 6) + 1}  {ball.Bowler,-20} {Plain(ball.BowlerType),-10} {Plain(ball.Delivery),-16}"
+            + $" {ball.Speed,5:F0} km/h  at {ball.PitchPoint.X,5:F2} {ball.PitchPoint.Z,5:F2}  {ball.Striker,-20} {Plain(ball.Shot),-28}"
+            + $" {ball.Contact?.ToString() ?? "no bat",-14} {ball.Fielder,-18} {ball.Runs} + {ball.Extras} {Plain(ball.Extra),-9} {ball.TotalRuns}-{ball.TotalWickets} {outcome}";
+    }
+
+    // Most names of these kinds begin with a k that says nothing.
+    private static string Plain<T>(T kind)
+        where T : struct, Enum => kind.ToString().TrimStart('k');
+
+    private static string Score(MatchInfo match, int innings)
+    {
+        var data = match.inningsData[innings];
         return $"{data.TotalRuns}/{data.TeamWickets} ({data.TeamBallsFaced / 6}.{data.TeamBallsFaced % 6})";
+    }
+
+    private static string Result(MatchInfo match)
+    {
+        var (first, second) = (match.inningsData[0].TotalRuns, match.inningsData[1].TotalRuns);
+        return first == second ? "tied" : first > second ? "the side batting first won" : "the chase succeeded";
     }
 }

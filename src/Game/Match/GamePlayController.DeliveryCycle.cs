@@ -22,6 +22,9 @@ public sealed partial class GamePlayController
         }
     }
 
+    /// <summary>Tells each ball with what it changed, for reports and tests.</summary>
+    public event Action<ScoredBall>? BallScored;
+
     /// <summary>A ball was released and has not been scored yet. Whatever interrupts it, it is scored once.</summary>
     public bool IsBallUnscored { get; private set; }
 
@@ -236,8 +239,13 @@ public sealed partial class GamePlayController
             replay.replayData.scoreEvent = runs;
             replay.replayData.extraRunEvent = extra;
         }
+        var ball = BallScored is null || replay.isReplay ? null : ScoredBall.Begin(this, outEvent, extra);
         m_BatsmanController.UpdateScoreAndStats(runs, extra, outEvent);
         m_BowlerController.UpdateScoreAndStats(runs, outEvent);
+        if (ball is not null)
+        {
+            BallScored?.Invoke(ball.End(this));
+        }
         m_BowlerController.CheckFreeHit();
         replay.isReplay = isReplay;
     }

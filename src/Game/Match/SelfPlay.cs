@@ -1,85 +1,68 @@
-using Sulvaret.Engine.Input;
-using Sulvaret.Engine.Interface;
-
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Plays a whole match without a person or a window: the computer has both sides, and every screen that waits is
-/// answered with the key that a player would press.
-/// </summary>
+/// <summary>Runs a match of computer against computer as fast as the processor allows.</summary>
 public sealed class SelfPlay
 {
-    // Five physics steps a frame; nothing in a match depends on it but the cost.
+    // Nobody looks, so frames are long; physics steps are as fine as ever.
     private const float FrameTime = 0.04f;
 
-    // Real seconds without a new ball after which a match counts as stuck.
-    private const float LongestPause = 90;
+    // Real seconds without a ball after which a match counts as stuck.
+    private const double Patience = 120;
 
     private readonly World world;
     private readonly GamePlayController match;
-    private double lastSign;
-    private int lastBalls = -1;
+    private double lastBall;
 
     private SelfPlay(World world)
     {
         this.world = world;
         match = GamePlayController.Instance;
+        match.BallScored += ball =>
+        {
+            lastBall = world.Clock.RealTime;
+            BallScored?.Invoke(ball);
+        };
     }
 
+    public event Action<ScoredBall>? BallScored;
+
+    public MatchInfo Match => match.m_MatchInfo;
+
+    public int WatchdogResets => match.WatchdogResets;
+
+    /// <summary>The match came to its end; otherwise it stood still for too long.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>Loads the match, ready for its first frame.</summary>
     public static SelfPlay Start(World world, QuickMatch setUp)
     {
         using var entry = world.Enter();
         (setUp with { IsComputerOnly = true }).Start();
-        while (GamePlayController.Existing is null || GameManager.Instance.IsLoading)
+        while (GameManager.Instance.IsLoading)
         {
             world.Frame(FrameTime);
         }
         return new SelfPlay(world);
     }
 
-    /// <summary>No ball was bowled and no screen went on for far too long.</summary>
-    public bool IsStuck { get; private set; }
-
-    public bool IsOver { get; private set; }
-
-    /// <summary>Runs to the result, or until nothing moves any more.</summary>
     public void Finish()
     {
-        while (!IsOver && !IsStuck)
+        using var entry = world.Enter();
+        while (!IsOver && world.Clock.RealTime - lastBall < Patience)
         {
-            Step();
+            world.Frame(FrameTime);
+            IsOver = match.m_CutScenesController.m_CurrentCutSceneID
+                is CutScenesController.CutSceneID.KMatchEndPlayerGreet or CutScenesController.CutSceneID.KPresentation;
         }
     }
 
-    public void Step()
+    /// <summary>Where everybody stands: the first thing to know of a match that stopped.</summary>
+    public string Describe()
     {
         using var entry = world.Enter();
-        AnswerScreen();
-        world.Frame(FrameTime);
-        IsOver = world.Scenes.Find<UIMatchResult>() is not null;
-        Watch();
-    }
-
-    /// <summary>Presses Enter now and then while a screen waits for a choice.</summary>
-    private void AnswerScreen()
-    {
-        world.Input.ReleaseKey(Key.Enter);
-        if (world.Clock.FrameCount % 8 == 0 && world.Scenes.Find<FocusScope>() is not null)
-        {
-            world.Input.PressKey(Key.Enter);
-        }
-    }
-
-    private void Watch()
-    {
-        var balls = match.m_MatchInfo is { } state
-            ? state.inningsData.Sum(innings => innings.TeamBallsFaced + innings.Extras) + (state.currentInningsIndex * 10000)
-            : 0;
-        if (balls != lastBalls)
-        {
-            lastBalls = balls;
-            lastSign = world.Clock.RealTime;
-        }
-        IsStuck = world.Clock.RealTime - lastSign > LongestPause;
+        return $"bowler {match.m_BowlerController.m_BowlerDeliveryState}, ball {match.m_BallController.m_CurrentBallState},"
+            + $" scene {match.m_CutScenesController.m_CurrentCutSceneID}, wipe {match.transitionController.currentTransitionId},"
+            + $" paused {match.mb_IsGamePaused}, replay {ReplayManager.Instance.isReplay} {ReplayManager.Instance.m_ReplayType},"
+            + $" due {match.isReplayEnabled}";
     }
 }

@@ -1,0 +1,125 @@
+using System.Text.Json;
+using Sulvaret.Game;
+using static Sulvaret.Game.BatsmanController;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>Counts over many matches: what a balance is judged by.</summary>
+internal sealed class MatchTally
+{
+    private static readonly JsonSerializerOptions Plain = new() { WriteIndented = true };
+
+    private readonly Lock gate = new();
+    private readonly Dictionary<string, int> dismissals = [];
+    private readonly int[] phaseRuns = new int[3];
+    private readonly int[] phaseBalls = new int[3];
+    private int matches;
+    private int innings;
+    private int runs;
+    private int wickets;
+    private int legalBalls;
+    private int balls;
+    private int dots;
+    private int fours;
+    private int sixes;
+    private int extras;
+    private int wides;
+    private int noBalls;
+    private int watchdogResets;
+    private int stalls;
+    private double seconds;
+
+    /// <param name="overs">Of an innings; a phase is a third of it.</param>
+    public void Add(SelfPlay match, IReadOnlyList<ScoredBall> record, int overs, double secondsTaken)
+    {
+        lock (gate)
+        {
+            matches++;
+            seconds += secondsTaken;
+            watchdogResets += match.WatchdogResets;
+            stalls += match.IsOver ? 0 : 1;
+            innings += match.IsOver ? 2 : 0;
+            foreach (var ball in record)
+            {
+                Add(ball, Math.Min(2, ball.Ball / Math.Max(1, overs * 2)));
+            }
+        }
+    }
+
+    private void Add(ScoredBall ball, int phase)
+    {
+        var total = ball.Runs + ball.Extras;
+        balls++;
+        runs += total;
+        extras += ball.Extras;
+        phaseRuns[phase] += total;
+        dots += total == 0 ? 1 : 0;
+        fours += ball.Runs is 4 or 5 ? 1 : 0;
+        sixes += ball.Runs >= 6 ? 1 : 0;
+        wides += ball.Extra == BowlerController.BowlerExtraRunEvent.kWideBall ? 1 : 0;
+        noBalls += ball.Extra == BowlerController.BowlerExtraRunEvent.kNoBall ? 1 : 0;
+        if (ball.Extra is not (BowlerController.BowlerExtraRunEvent.kWideBall or BowlerController.BowlerExtraRunEvent.kNoBall))
+        {
+            legalBalls++;
+            phaseBalls[phase]++;
+        }
+        if (ball.IsWicket)
+        {
+            wickets++;
+            var kind = KindOf(ball.Dismissal);
+            dismissals[kind] = dismissals.GetValueOrDefault(kind) + 1;
+        }
+    }
+
+    private static string KindOf(BattingStatus dismissal) => dismissal switch
+    {
+        BattingStatus.kCatchOut or BattingStatus.kOutEdge or BattingStatus.kCaughtAndBowled or BattingStatus.kOutAfterEdgeDRS => "caught",
+        BattingStatus.kBowled => "bowled",
+        BattingStatus.kLBW or BattingStatus.kOutAfterLBWDRS => "lbw",
+        BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper => "run out",
+        BattingStatus.kStumped => "stumped",
+        _ => dismissal.ToString(),
+    };
+
+    public bool IsSound => stalls == 0;
+
+    public string ToJson() => JsonSerializer.Serialize(
+        new
+        {
+            matches,
+            runs_per_innings = Per(runs, innings),
+            wickets_per_innings = Per(wickets, innings),
+            dots = Per(dots, balls),
+            fours_per_innings = Per(fours, innings),
+            sixes_per_innings = Per(sixes, innings),
+            caught = Share("caught"),
+            bowled = Share("bowled"),
+            lbw = Share("lbw"),
+            run_out = Share("run out"),
+            stumped = Share("stumped"),
+            extras_per_innings = Per(extras, innings),
+            wides,
+            noballs = noBalls,
+            watchdog_resets = watchdogResets,
+            stalls,
+            seconds_per_match_per_core = Per(seconds, matches),
+        },
+        Plain);
+
+    public string ToText(double minutes)
+    {
+        var kinds = string.Join(", ", dismissals.OrderByDescending(kind => kind.Value).Select(kind => $"{kind.Key} {Per(kind.Value, wickets):P0}"));
+        return $"""
+            {matches} matches, {matches / minutes:F0} a minute, {Per(seconds, matches):F1} s each on one core
+            innings   {Per(runs, innings):F0} for {Per(wickets, innings):F1}, run rate {6 * Per(runs, legalBalls):F2} ({6 * Per(phaseRuns[0], phaseBalls[0]):F1}, {6 * Per(phaseRuns[1], phaseBalls[1]):F1}, {6 * Per(phaseRuns[2], phaseBalls[2]):F1} by thirds)
+            balls     {Per(dots, balls):P0} dots, {Per(fours, innings):F1} fours and {Per(sixes, innings):F1} sixes an innings
+            wickets   {kinds}
+            extras    {Per(extras, innings):F1} an innings; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
+            sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
+            """;
+    }
+
+    private double Share(string kind) => Per(dismissals.GetValueOrDefault(kind), wickets);
+
+    private static double Per(double amount, double count) => count > 0 ? Math.Round(amount / count, 4) : 0;
+}
