@@ -64,11 +64,12 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         ballsLastCutScenePlayed = 0;
         RunSideEffects(cutSceneId);
 
-        isWaiting = isPlayed || cutSceneId is CutSceneID.KBattingDrs or CutSceneID.KBowlingDrs;
+        isWaiting = isPlayed;
         secondsShown = 0;
         if (!isWaiting)
         {
-            Route(-1);
+            // Nobody can ask for a review yet: the umpire's word stands.
+            Route(cutSceneId is CutSceneID.KBattingDrs or CutSceneID.KBowlingDrs ? ReviewDeclined : -1);
         }
     }
 
