@@ -118,7 +118,7 @@ public sealed partial class BowlerController
         }
         FaceOnGround(m_IntersectionPoint);
         TriggerAnimation("TriggerRun");
-        World.Sequences.Start(
+        moveAndTakeSequence = World.Sequences.Start(
             MoveOverSecondsAndplayCatchAnim(
                 MathUtilities.getPosToMove(Transform.Position, m_IntersectionPoint, take.distanceOffset),
                 TriggerOf(take.animId), take.perfectFrameTime, timeAvailable, isAnimMirrored, false),
@@ -143,7 +143,7 @@ public sealed partial class BowlerController
             case FielderState.ReachIntersectionEarlyWithNormalSpeed when distance <= 0:
                 StopRunning("TriggerReadyForDirectionalCatch");
                 World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
-                World.Sequences.Start(
+                moveAndTakeSequence = World.Sequences.Start(
                     WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, TriggerOf((int)earlyTake)),
                     Segment.Physics, SequenceTag);
                 return false;

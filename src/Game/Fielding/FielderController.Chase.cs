@@ -13,8 +13,6 @@ public sealed partial class FielderController
     private const float TakeRangeInReplay = 0.5f;
     private const float FastBounced = 20;
 
-    private SequenceHandle? moveAndTakeSequence;
-
     /// <summary>The take that he plays after waiting for the ball.</summary>
     private AnimationIndex earlyTake = AnimationIndex.kNone;
 
@@ -25,6 +23,7 @@ public sealed partial class FielderController
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)
     {
         isActivated = true;
+        StopTake();
         var replay = ReplayManager.Instance;
         if (replay.isReplay)
         {
@@ -167,7 +166,9 @@ public sealed partial class FielderController
         else
         {
             var end = MathUtilities.getPosToMove(Transform.Position, m_IntersectionPoint, take?.distanceOffset ?? 0);
-            StartTake(end, take is null ? "" : TriggerOf(take.animId), take?.perfectFrameTime ?? 0, timeAvailable, isAnimMirrored, false);
+            StartTake(
+                end, take is null ? "" : TriggerOf(take.animId), take?.perfectFrameTime ?? 0,
+                FindTakeTime(distance, take, timeAvailable), isAnimMirrored, false);
         }
     }
 

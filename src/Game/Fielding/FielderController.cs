@@ -14,6 +14,9 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
 
     public Vector3 m_InitialPosition;
 
+    /// <summary>The place he holds in this field; a replay may show him in another for a while.</summary>
+    private FielderType placedType = FielderType.None;
+
     /// <summary>In [0, 1]: all of this delivery's choices of his come from it, so that a replay repeats them.</summary>
     public float randomGuid;
 
@@ -60,7 +63,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
     public void SetInitialParameters(Vector3 position, FielderType type)
     {
         SetInitialParameters(position);
-        m_FielderType = type;
+        m_FielderType = placedType = type;
         FaceRestingPoint();
     }
 
@@ -102,6 +105,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         objectForIntersection.Position = Vector3.Zero;
         mb_IsFielderRunning = false;
         Transform.Position = m_InitialPosition;
+        m_FielderType = placedType;
         FaceRestingPoint();
         HideHandBalls();
         leftHandBallObject.Rest();

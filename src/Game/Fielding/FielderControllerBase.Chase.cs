@@ -4,6 +4,9 @@ namespace Sulvaret.Game;
 public abstract partial class FielderControllerBase
 {
     private const float LongWait = 0.2f;
+    private const float TakeTolerance = 0.4f;
+    private const float FastestRun = 9;
+    private const float TooLateToCatch = 0.15f;
     private const float SlowestTake = 0.5f;
     private const float FastestTake = 3;
 
@@ -101,6 +104,21 @@ public abstract partial class FielderControllerBase
         return best ?? (isLongestFirst ? longest! : Motion(choice[0]));
     }
 
+    /// <summary>
+    /// When he can be at the ball: with it, or later if it is too far. Nobody catches what he is late for; a ball that
+    /// lies still waits for him.
+    /// </summary>
+    protected float FindTakeTime(float distance, GameDataReader.FielderAnimationData? take, float timeAvailable)
+    {
+        var earliest = (MathF.Max(0, distance - (take?.distanceOffset ?? 0)) / FastestRun) + (take?.perfectFrameTime ?? 0);
+        if (earliest - timeAvailable > TooLateToCatch && mb_IsCatch)
+        {
+            mb_IsCatch = false;
+            CommentaryManager.Instance.isCaught = false;
+        }
+        return MathF.Max(timeAvailable, earliest);
+    }
+
     /// <summary>Runs him to a place and starts the take in time for the ball.</summary>
     /// <param name="timeAvailable">Seconds until the ball is at the meeting point.</param>
     protected IEnumerator<Wait> MoveOverSecondsAndplayCatchAnim(
@@ -152,6 +170,7 @@ public abstract partial class FielderControllerBase
     protected void PlayTake(string trigger, float perfectTime, float left)
     {
         perfectAnimTime = MathF.Max(0, left);
+        takeEnd = World.Clock.Time + perfectAnimTime + TakeTolerance;
         ReachForBall();
         if (trigger.Length == 0)
         {
@@ -193,7 +212,18 @@ public abstract partial class FielderControllerBase
         ballMoveSequence = World.Sequences.Start(move, Segment.Physics, SequenceTag);
     }
 
+    /// <summary>He is on his way to take the ball, or taking it; a take that found no ball is over soon after.</summary>
+    internal bool IsGoingForBall =>
+        moveAndTakeSequence is { IsRunning: true }
+        || ballMoveSequence is { IsRunning: true }
+        || (mb_IsFielderRunning && m_FielderState != FielderState.StopFollowingIntersection)
+        || (mb_CheckBallIntersectionDistance && World.Clock.Time < takeEnd);
+
+    protected SequenceHandle? moveAndTakeSequence;
     protected SequenceHandle? ballMoveSequence;
+
+    /// <summary>Game time after which the ball can no longer be in reach of the take.</summary>
+    private double takeEnd;
 
     /// <summary>Waits for a ball that is still on its way, and takes it.</summary>
     protected IEnumerator<Wait> WaitAndTake(float timeToReach, float perfectTime, string trigger)

@@ -14,6 +14,7 @@ public abstract partial class FielderControllerBase
         }
         mb_BallCaught = true;
         mb_DoSmoothRotateAndThrow = true;
+        GamePlay.RestartWatchdog();
         var replay = ReplayManager.Instance;
         if (!replay.isReplay)
         {

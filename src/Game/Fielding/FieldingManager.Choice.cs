@@ -20,12 +20,15 @@ public sealed partial class FieldingManager
         {
             yield break;
         }
+        isChoosing = true;
+        path = data;
+        firstBounce = firstBounceIndex;
         var elapsed = data[GetIndexForClosestIntersection(data, GamePlay.m_BallController.Transform.Position)].time;
         contactTime = World.Clock.Time - elapsed;
         var candidates = new List<FielderBestIntersectionData>(m_Fielders.Length + 2);
         foreach (var fielder in m_Fielders)
         {
-            if (data.Count == 0)
+            if (data.Count == 0 || path != data)
             {
                 yield break;
             }
@@ -47,19 +50,20 @@ public sealed partial class FieldingManager
             }
             yield return Wait.Step;
         }
-        if (data.Count == 0)
+        if (data.Count == 0 || path != data)
         {
             yield break;
         }
+        isChoosing = false;
 
         var bowler = WeighBowler(data, firstBounceIndex);
         if (bowler is not null)
         {
             candidates.Add(bowler);
         }
-        else if (candidates.Count == 0 && WeighNearestToEnd(data, firstBounceIndex) is { } nearestToEnd)
+        else if (candidates.Count == 0)
         {
-            candidates.Add(nearestToEnd);
+            candidates.Add(WeighNearestToEnd(data, firstBounceIndex));
         }
         candidates = [.. candidates.OrderBy(one => one.distance).ThenBy(one => one.intersectionInfo.timeDiff)];
         SetPriorities(candidates, data);
@@ -123,16 +127,17 @@ public sealed partial class FieldingManager
     }
 
     /// <summary>When nobody can meet the ball on its way, the man nearest to where it ends goes there.</summary>
-    private FielderBestIntersectionData? WeighNearestToEnd(List<Ball.SimulatedBallData> path, int firstBounce)
+    private FielderBestIntersectionData WeighNearestToEnd(List<Ball.SimulatedBallData> path, int firstBounce)
     {
         var end = path[^1].pos;
-        var fielder = m_Fielders.MinBy(one => MathUtilities.GetDistanceExcludingYAxis(one.Transform.Position, end));
-        if (fielder is null)
-        {
-            return null;
-        }
+        var fielder = m_Fielders.MinBy(one => MathUtilities.GetDistanceExcludingYAxis(one.Transform.Position, end))!;
         var meeting = FindMeeting(fielder, path, 0, firstBounce);
-        return meeting.index > 0 ? new FielderBestIntersectionData(fielder, path, meeting) : null;
+        if (meeting.index <= 0)
+        {
+            // The ball lies still, or dropped at the bat.
+            meeting.index = path.Count - 1;
+        }
+        return new FielderBestIntersectionData(fielder, path, meeting);
     }
 
     private static void SetPriorities(List<FielderBestIntersectionData> candidates, List<Ball.SimulatedBallData> path)
@@ -200,7 +205,11 @@ public sealed partial class FieldingManager
             if (isSomeoneGoing && !hasBegun)
             {
                 hasBegun = true;
-                Begin(fielder, meeting, path, bowler, isKeeperFielding);
+                if (!hasHitBegun)
+                {
+                    hasHitBegun = true;
+                    Begin(fielder, meeting, path, bowler, isKeeperFielding);
+                }
                 if (bowler is not null)
                 {
                     left--;

@@ -90,7 +90,7 @@ public sealed partial class FieldingManager
         {
             index = index,
             timeDiff = Late(timedAt),
-            isIntersectionAtBoundary = index == path.Count - 1 || IsAtBoundary(path[index].pos),
+            isIntersectionAtBoundary = IsAtBoundary(path[index].pos),
         };
 
         float Run(int at) => MathUtilities.GetTimeTakenToTravel(position, path[at].pos, speed, 0, 0);

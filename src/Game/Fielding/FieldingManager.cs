@@ -3,7 +3,7 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>Sends fielders after a ball that went into the field, and speaks to all of them at once.</summary>
-public sealed partial class FieldingManager : Component
+public sealed partial class FieldingManager : Component, IFixedTickable
 {
     private const float CelebrationDelay = 0.2f;
 
@@ -31,6 +31,8 @@ public sealed partial class FieldingManager : Component
     /// <summary>Seconds that the ball has been on its path: fielders are sent a little after the hit.</summary>
     public float TimeSinceContact => (float)(World.Clock.Time - contactTime);
 
+    public bool isEnabled => Object.IsActiveInHierarchy;
+
     private static GamePlayController GamePlay => GamePlayController.Instance;
 
     protected override void OnCreated()
@@ -43,6 +45,8 @@ public sealed partial class FieldingManager : Component
     public void Reset()
     {
         mb_IsBoundary = false;
+        path = null;
+        isChoosing = hasHitBegun = false;
         foreach (var fielder in m_Fielders)
         {
             fielder.Reset();

@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>Drives the match: every member below the coordinator's object, in scene order, whenever it is enabled.</summary>
 public sealed partial class GamePlayController
 {
-    /// <summary>Game seconds from the release after which a delivery that nobody ended is ended here.</summary>
+    /// <summary>Game seconds from the release, or from the last take, after which a delivery that nobody ended is ended here.</summary>
     public const float kMaxWaitTimeForReset = 12;
 
     private readonly List<ITickable> _tickables = [];
@@ -64,6 +64,9 @@ public sealed partial class GamePlayController
             }
         }
     }
+
+    /// <summary>Somebody has the ball: from here it is on its way to its end again.</summary>
+    public void RestartWatchdog() => resetTimer = 0;
 
     /// <summary>A delivery whose end got lost must not hold up the match.</summary>
     private void Watch()
