@@ -27,7 +27,8 @@ public sealed partial class BowlerController
     public float GetBowlerAttribute() => (m_BowlerStats.bowlingSkill + m_BowlerStats.bowlingMovement) * 0.5f;
 
     /// <summary>Gives a bowler the ball; his figures so far come from the match's list.</summary>
-    public void SetBowlerStats(BowlerStats? bowlerStats)
+    /// <param name="isResumed">He was on when the match was left: the captain has set his field already.</param>
+    public void SetBowlerStats(BowlerStats? bowlerStats, bool isResumed = false)
     {
         if (bowlerStats is null)
         {
@@ -53,7 +54,10 @@ public sealed partial class BowlerController
             SetFacemapTexture();
         }
         SetFieldingTeamStats();
-        GamePlayController.Instance.objFieldingArrangement.SetFieldingByAI();
+        if (!isResumed)
+        {
+            GamePlayController.Instance.objFieldingArrangement.SetFieldingByAI();
+        }
     }
 
     public void SetBowlerStatsForNets(BowlerType type, BowlerArm arm, BowlingSide side)

@@ -109,8 +109,19 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
             return;
         }
         m_iFieldingMode = m_iFieldingType = iCurrentFieldingCategary = 0;
-        var innings = GamePlay.m_MatchInfo.CurrentInnings;
-        innings.iFieldingMode = innings.iFieldingType = innings.iFieldingCategary = 0;
+        KeepField(0, 0);
+    }
+
+    /// <summary>The innings remembers its field, also when the game is left before the next ball.</summary>
+    private void KeepField(int mode, int type)
+    {
+        var match = GamePlay.m_MatchInfo;
+        var innings = match.CurrentInnings;
+        if ((innings.iFieldingCategary, innings.iFieldingMode, innings.iFieldingType) != (iCurrentFieldingCategary, mode, type))
+        {
+            (innings.iFieldingCategary, innings.iFieldingMode, innings.iFieldingType) = (iCurrentFieldingCategary, mode, type);
+            match.SaveInGameDataPrefs(updateReviveCount: false);
+        }
     }
 
     /// <summary>Applies a preset. One with fewer than nine men moves only as many; one with more ignores the rest.</summary>
@@ -121,10 +132,7 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
         if (isAIPlay)
         {
             iCurrentFieldingCategary = (int)FieldingMode.kPresetFielding;
-            var innings = GamePlay.m_MatchInfo.CurrentInnings;
-            innings.iFieldingCategary = iCurrentFieldingCategary;
-            innings.iFieldingMode = fieldingMode;
-            innings.iFieldingType = fieldingType;
+            KeepField(fieldingMode, fieldingType);
             if (IsTest)
             {
                 GamePlay.m_BatsmanController.setFieldingForbatsman(fieldingMode, fieldingType);

@@ -135,7 +135,7 @@ public sealed partial class MatchInfo : PlayerDataBase
         }
         else if (!gameManager.IsPlayerBowling || UserBowlerStats.Exists(record => record.ID == currentBowlerStats?.ID))
         {
-            bowler.SetBowlerStats(currentBowlerStats);
+            bowler.SetBowlerStats(currentBowlerStats, isResumed: true);
         }
         else
         {

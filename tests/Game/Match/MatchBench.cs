@@ -1,0 +1,76 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Match;
+
+/// <summary>Steps whole matches and tells where they are.</summary>
+internal static class MatchBench
+{
+    private const float FrameTime = 0.04f;
+
+    private static readonly CutScenesController.CutSceneID[] Ceremony =
+        [CutScenesController.CutSceneID.KMatchEndPlayerGreet, CutScenesController.CutSceneID.KPresentation];
+
+    public static void StartIn(this QuickMatch match, World world)
+    {
+        using var entered = world.Enter();
+        match.Start();
+        world.Load();
+    }
+
+    /// <summary>Takes up the saved match, as the menus do.</summary>
+    public static void Resume(this World world)
+    {
+        using var entered = world.Enter();
+        GameManager.Instance.isComputerOnly = true;
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+        world.Load();
+    }
+
+    public static void PlayFor(this World world, float seconds)
+    {
+        for (var left = seconds; left > 0 && !world.IsMatchOver(); left -= FrameTime)
+        {
+            world.Frame(FrameTime);
+        }
+    }
+
+    public static GamePlayController Match(this World world)
+    {
+        using var entered = world.Enter();
+        return GamePlayController.Instance;
+    }
+
+    public static bool HasBegun(this World world) => world.Match() is { isMatchStarted: true };
+
+    public static bool IsMatchOver(this World world) =>
+        Ceremony.Contains(world.Match().m_CutScenesController.m_CurrentCutSceneID);
+
+    /// <summary>All that a player would miss if it came back different.</summary>
+    public static string Describe(this World world)
+    {
+        using var entered = world.Enter();
+        var match = GamePlayController.Instance;
+        var info = match.m_MatchInfo;
+        var innings = info.CurrentInnings;
+        var batsmen = match.m_BatsmanController;
+        var (striker, partner) = (batsmen.GetOnStrikeBatsmanStats(), batsmen.GetNonStrikeBatsmanStats());
+        return $"""
+            innings {info.currentInningsIndex}, user bats {GameManager.Instance.isUserBatting}
+            first {info.inningsData[0].TotalRuns}/{info.inningsData[0].TeamWickets}
+            now {innings.TotalRuns}/{innings.TeamWickets}, balls {innings.TeamBallsFaced}, extras {innings.Extras} [{innings.RunsInAOver}]
+            striker {striker.name} {striker.runScored} ({striker.ballFaced}), partner {partner.name} {partner.runScored} ({partner.ballFaced})
+            bowler {info.currentBowlerStats?.name} {info.currentBowlerStats?.wicketTaken}/{info.currentBowlerStats?.runsGiven} ({info.currentBowlerStats?.ballsBowled})
+            field {innings.iFieldingMode} {innings.iFieldingType} {innings.iFieldingCategary}
+            partnership {info.currentPartnerShip}
+            """;
+    }
+
+    private static void Load(this World world)
+    {
+        while (GameManager.Instance.IsLoading || GamePlayController.Existing?.m_MatchInfo is null)
+        {
+            world.Frame(FrameTime);
+        }
+        world.Frame(FrameTime);
+    }
+}

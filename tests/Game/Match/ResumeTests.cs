@@ -1,0 +1,63 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Match;
+
+public sealed class ResumeTests
+{
+    // At a large share of the frames of a match a ball is in flight, a replay runs or a card is open.
+    [Fact]
+    public void A_match_that_was_killed_at_any_moment_goes_on_where_it_was()
+    {
+        var storage = new MemoryFileStore();
+        using var world = GameBench.Make(storage, seed: 4);
+        new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
+        var moments = new Random(7);
+        var resumed = 0;
+        while (!world.IsMatchOver())
+        {
+            world.PlayFor(moments.Next(5, 45));
+            if (world.IsMatchOver() || !world.HasBegun())
+            {
+                continue;
+            }
+            var expected = world.Describe();
+            using var next = GameBench.Make(Copy(storage), seed: 99);
+            next.Resume();
+            Assert.Equal(expected, next.Describe());
+            resumed++;
+        }
+        Assert.True(resumed > 10, $"only {resumed} moments were tried");
+    }
+
+    [Fact]
+    public void A_resumed_match_reaches_its_result()
+    {
+        var storage = new MemoryFileStore();
+        using (var world = GameBench.Make(storage, seed: 4))
+        {
+            new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
+            world.PlayFor(330);
+        }
+        using var next = GameBench.Make(storage, seed: 5);
+        next.Resume();
+        for (var minutes = 0; minutes < 20 && !next.IsMatchOver(); minutes++)
+        {
+            next.PlayFor(60);
+        }
+        Assert.True(next.IsMatchOver(), next.Describe());
+    }
+
+    private static MemoryFileStore Copy(MemoryFileStore storage)
+    {
+        var copy = new MemoryFileStore();
+        foreach (var name in (string[])["preferences.json", .. storage.List("Quorvel_Prefs")])
+        {
+            if (storage.Read(name) is { } content)
+            {
+                copy.Write(name, content);
+            }
+        }
+        return copy;
+    }
+}
