@@ -35,7 +35,8 @@ internal sealed class PoseTrack
             var time = MathF.Min((float)i / Rate, length);
             motion.Read(time, posture);
             PoseSolver.Solve(posture, body, topHand, PoseSolver.Detail.LimbsAndBat);
-            Sample(body, clip.RootAt(length > 0 ? time / length : 0), samples.AsSpan(i * Parts, Parts));
+            var travelled = length > 0 && !motion.WalksAt(time) ? clip.RootAt(time / length) : Vector3.Zero;
+            Sample(body, travelled, samples.AsSpan(i * Parts, Parts));
             for (var part = 0; i > 0 && part < Parts; part++)
             {
                 ref var turn = ref samples[(i * Parts) + part];

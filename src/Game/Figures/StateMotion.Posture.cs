@@ -12,14 +12,19 @@ internal sealed partial record StateMotion
     /// <param name="posture">Receives the posture, in the frame his object had then.</param>
     public void Read(float time, Span<float> posture)
     {
-        var clip = Clip ?? Standing;
-        clip.Read(MathF.Max(0, time - ClipStart), posture);
+        if (WalksAt(time))
+        {
+            Standing.Read(0, posture);
+            return;
+        }
+        var clip = Clip!;
+        clip.Read(time - ClipStart, posture);
         if (Hit is { } hit && clip.HasBat)
         {
             TurnStroke(clip, time, hit, posture);
             MoveContact(time, hit, posture);
         }
-        else if (Clip is not null)
+        else
         {
             Channels.Place(posture, Wider + Origin.X, Origin.Z, 0);
         }

@@ -134,6 +134,11 @@ internal static class StateReader
             string Word() => options[at++];
             float Number() => float.Parse(Word(), CultureInfo.InvariantCulture);
         }
+        if (travel is null && motion is { Clip.HasBat: false, Wider: not 0 })
+        {
+            // Batsmen reach, everybody else steps aside.
+            travel = () => Travel.Aside(motion.Wider, motion.Hit ?? length, length);
+        }
         var timing = new AnimationClip(clipName, length)
         {
             Loops = loops,

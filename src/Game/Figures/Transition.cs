@@ -13,6 +13,7 @@ internal sealed class Transition
 
     private readonly float[] offset = new float[Channels.Count];
     private readonly float[] rate = new float[Channels.Count];
+    private readonly Vector3?[] held = new Vector3?[2];
     private readonly FootStep[] feet = [new(), new()];
     private float length;
     private float time;
@@ -41,6 +42,8 @@ internal sealed class Transition
             var limit = (isAngle ? FastestTurn : FastestMove) / blend;
             rate[i] = Math.Clamp(speed - newSpeed, -limit, limit);
         }
+        HoldPoint(Channels.LeftHand, last, now);
+        HoldPoint(Channels.RightHand, last, now);
         feet[0].Plan = feet[1].Plan = FootPlan.Blend;
         if (plansFeet)
         {
@@ -74,8 +77,33 @@ internal sealed class Transition
                 posture[i] += Fading(i, length);
             }
         }
+        ApplyHeld(Channels.LeftHand, posture);
+        ApplyHeld(Channels.RightHand, posture);
         ApplyFoot(feet[0], Channels.LeftFoot, posture);
         ApplyFoot(feet[1], Channels.RightFoot, posture);
+    }
+
+    /// <summary>
+    /// A hand that had no point, or gets none, keeps the one it knows while its weight changes; the other lies anywhere.
+    /// </summary>
+    private void HoldPoint(int hand, ReadOnlySpan<float> last, ReadOnlySpan<float> now)
+    {
+        const float nothing = 0.02f;
+        var isLosing = last[hand + 3] > nothing && now[hand + 3] <= nothing;
+        if (isLosing || last[hand + 3] <= nothing)
+        {
+            offset.AsSpan(hand, 3).Clear();
+            rate.AsSpan(hand, 3).Clear();
+        }
+        held[hand == Channels.LeftHand ? 0 : 1] = isLosing ? new Vector3(last[hand], last[hand + 1], last[hand + 2]) : null;
+    }
+
+    private void ApplyHeld(int hand, Span<float> posture)
+    {
+        if (time < length && held[hand == Channels.LeftHand ? 0 : 1] is { } point)
+        {
+            (posture[hand], posture[hand + 1], posture[hand + 2]) = (point.X, point.Y, point.Z);
+        }
     }
 
     private void ApplyFoot(FootStep foot, int channel, Span<float> posture)

@@ -24,6 +24,10 @@ internal static class Travel
     public static Vector3[] Gently(float distance, float length) =>
         Sample(length, time => new Vector3(0, 0, distance * Ease.Smooth(0, length, time)), 0);
 
+    /// <summary>To his right, there by the moment of a take.</summary>
+    public static Vector3[] Aside(float distance, float by, float length) =>
+        Sample(length, time => new Vector3(distance * Ease.Smooth(0, by, time), 0, 0), 0);
+
     /// <summary>
     /// A bowler's way: he gathers speed over <paramref name="ramp"/> seconds, is carried through the action by the clip
     /// and runs out to the side, off the pitch.
