@@ -27,6 +27,7 @@ public partial class BatsmanController
     private const float DelayBetweenRuns = 0.6f;
     private const float ThinkingTime = 0.8f;
     private const float ThinkingTimeOffKeeper = 0.95f;
+    private const float SafeBoldness = 0.1f;
 
     /// <summary>Where each man runs to, striker first; kept for the third umpire's replay.</summary>
     public Vector3[] m_BatsmanTargetPositionsRBW = new Vector3[2];
@@ -332,7 +333,8 @@ public partial class BatsmanController
             return;
         }
         LoggerUtil.Log("[InitiaiteAIRBW] totalTime: " + time);
-        mf_ApplicableRun = MathF.Floor(time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : ThinkingTime)));
+var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : ThinkingTime));
+        mf_ApplicableRun = MathF.Floor(runs + Boldness());
         LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
         if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary)
         {
@@ -345,6 +347,21 @@ public partial class BatsmanController
         {
             CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: true);
         }
+    }
+
+    /// <summary>
+    /// The part of a run that a batsman trusts to the fielder's fumbling. A throw takes longer than its flight, so some of
+    /// it is always safe; the worse his technique, the further he may go beyond that, and be run out.
+    /// </summary>
+    private float Boldness()
+    {
+        var replay = ReplayManager.Instance;
+        if (!replay.isReplay)
+        {
+            replay.replayData.boldnessOfRun = SafeBoldness
+                + (World.Random.Value * (1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * 0.35f);
+        }
+        return replay.replayData.boldnessOfRun;
     }
 
     private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);

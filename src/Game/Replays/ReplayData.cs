@@ -91,6 +91,8 @@ public sealed class ReplayData
     public FieldingData? bowlerFieldingData;
     public Defines.ScoreEvent scoreEvent;
     public BatsmanController.BattingStatus outEvent;
+    /// <summary>The part of a run that the computer's batsmen took on trust.</summary>
+    public float boldnessOfRun;
     public BowlerController.BowlerExtraRunEvent extraRunEvent;
     public RunOutData? runOutData;
     /// <summary>A batsman was running when a throw reached the stumps.</summary>
