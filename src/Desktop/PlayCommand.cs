@@ -1,10 +1,13 @@
 using System.Diagnostics;
 using Serilog;
 using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Desktop.Sound;
 using Sulvaret.Engine.Desktop.Window;
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
 using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
@@ -12,18 +15,48 @@ namespace Sulvaret.Desktop;
 /// <summary>Opens the game's window and runs it until it is closed.</summary>
 internal static class PlayCommand
 {
-    public static int Run(IReadOnlyList<string> words, ILogger log)
+    private static readonly string Folder =
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sulvaret");
+
+    public static int Run(IReadOnlyList<string> words, ILogger console)
     {
-        var options = new Options(words, "view");
+        var options = new Options(words, "view", "team", "against", "overs", "difficulty", "night!", "quality", "size");
+        using var log = new LoggerConfiguration()
+            .WriteTo.Logger(console)
+            .WriteTo.File(Path.Combine(Folder, "log", "game.txt"), rollingInterval: RollingInterval.Day, retainedFileCountLimit: 7)
+            .CreateLogger();
         var resources = ContentFolder.Find();
-        using var window = new GameWindow("Sulvaret", 1280, 720, resources, log);
-        using var world = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter() });
+        var (width, height) = options.Size("size", 1280, 720);
+        using var window = new GameWindow("Sulvaret", width, height, resources, log, QualityOf(options.Text("quality")));
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = resources, Log = log, Painter = new SkiaPainter(), Storage = new DiskFileStore(Folder), Seed = (ulong)Stopwatch.GetTimestamp(),
+        });
+        using var sound = new SoundDevice(world.Audio, log);
         using (world.Enter())
         {
-            var view = options.Text("view") ?? Catalogue.Views[0].Name;
-            (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\".")).Open();
+            Begin(options);
         }
-        var notes = new FrameNotes(resources);
+        RunUntilClosed(window, world, new FrameNotes(resources));
+        return 0;
+    }
+
+    private static void Begin(Options options)
+    {
+        if (options.Text("view") is { } view)
+        {
+            (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.")).Open();
+            return;
+        }
+        new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 5))
+        {
+            Difficulty = options.Text("difficulty") ?? "MEDIUM",
+            IsNight = options.Has("night"),
+        }.Start();
+    }
+
+    private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes)
+    {
         var last = Stopwatch.GetTimestamp();
         while (!window.IsClosing)
         {
@@ -38,6 +71,14 @@ internal static class PlayCommand
             window.Draw(world, notes.Write(window.Renderer.Times));
             window.Show();
         }
-        return 0;
     }
+
+    /// <summary>None leaves the choice to the window, which knows what draws.</summary>
+    private static GraphicsQuality? QualityOf(string? name) => name switch
+    {
+        null => null,
+        "lean" => GraphicsQuality.Lean,
+        "full" => GraphicsQuality.Full,
+        _ => throw new UsageException($"There is no quality \"{name}\": lean or full."),
+    };
 }

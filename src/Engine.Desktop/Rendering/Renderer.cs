@@ -58,9 +58,13 @@ public sealed class Renderer : IDisposable
         cameras.Clear();
         cameras.AddRange(world.Graphics.Cameras);
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        foreach (var camera in cameras)
+        var hidden = CountHidden();
+        for (var i = 0; i < cameras.Count; i++)
         {
-            Draw(world, camera, width, height);
+            if (i >= hidden || cameras[i].Target is not null)
+            {
+                Draw(world, cameras[i], width, height);
+            }
         }
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -98,6 +102,14 @@ public sealed class Renderer : IDisposable
     }
 
     internal void Finish() => gl.Finish();
+
+    /// <summary>How many cameras at the start of the order a later one covers whole.</summary>
+    private int CountHidden()
+    {
+        var last = cameras.FindLastIndex(static camera =>
+            camera.Target is null && camera.Viewport == Viewport.Full && camera.Clear != ClearMode.DepthOnly);
+        return Math.Max(0, last);
+    }
 
     private void ClearWindow(Rgba color, int width, int height)
     {

@@ -44,7 +44,13 @@ public sealed class DiskFileStore(string root) : IFileStore
         }
     }
 
-    public void Delete(string name) => File.Delete(PathOf(name));
+    public void Delete(string name)
+    {
+        if (Exists(name))
+        {
+            File.Delete(PathOf(name));
+        }
+    }
 
     public void SetAside(string name)
     {
