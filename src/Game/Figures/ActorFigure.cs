@@ -67,6 +67,8 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
     }
 
+    protected override void OnStarted() => FindHands();
+
     protected override void OnEnabled() => entries = -1;
 
     public void PhysicsStep()
@@ -98,6 +100,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         PoseSolver.Solve(shown, body, hasBat ? topHand : 0);
         model.Bat.Enabled = hasBat;
         model.Show(body);
+        ShowHeldBall();
     }
 
     private void Advance(float seconds)
@@ -130,6 +133,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         ReadSource(0, posture);
         transition.Apply(posture);
         Look();
+        FollowHands();
         for (var i = reaches.Count - 1; i >= 0; i--)
         {
             reaches[i].Advance(seconds);

@@ -1,0 +1,43 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Drawn hands do what the match's hands do: they reach for the ball and hold it.</summary>
+public sealed partial class ActorFigure
+{
+    private HandBall? left;
+    private HandBall? right;
+    private MeshRenderer? held;
+    private double reachedFor;
+
+    private void FindHands()
+    {
+        left = Object.FindChild("LeftBallObject")?.GetComponent<HandBall>();
+        right = Object.FindChild("RightBallObject")?.GetComponent<HandBall>();
+    }
+
+    private void FollowHands()
+    {
+        if ((left?.Target is null ? right : left) is not { Target: { } target } hand || hand.TargetTime == reachedFor)
+        {
+            return;
+        }
+        reachedFor = hand.TargetTime;
+        reaches.Clear();
+        Reach(() => hand.Target ?? target, (float)(hand.TargetTime - World.Clock.Time), left?.Target is not null, right?.Target is not null);
+    }
+
+    private void ShowHeldBall()
+    {
+        var side = left is { IsShown: true } ? -1 : right is { IsShown: true } ? 1 : 0;
+        if (side != 0 && held is null && World.Scenes.Find<Ball>(withInactive: true)?.m_Renderer is { } ball)
+        {
+            held = new SceneObject("held ball", Object).AddComponent(new MeshRenderer { Mesh = ball.Mesh, Material = ball.Material });
+        }
+        if (held is not null)
+        {
+            held.Enabled = side != 0;
+            held.Transform.Position = body.Palm(side == 0 ? 1 : side);
+        }
+    }
+}
