@@ -102,6 +102,16 @@ public sealed class ScoringBench : IDisposable
         Bowler.UpdateScoreAndStats(runs, Batsmen.m_BatsmanOutEvent);
     }
 
+    /// <summary>Lets the actors go on for some seconds.</summary>
+    public void Play(float seconds)
+    {
+        const float frame = 0.016f;
+        for (var time = 0f; time < seconds; time += frame)
+        {
+            world.Frame(frame);
+        }
+    }
+
     public void ChangeInnings()
     {
         Coordinator.ChangeInnings(followOn: false);

@@ -1,0 +1,80 @@
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.BatsmanController.ButtonTag;
+
+namespace Sulvaret.Game.Tests.Batting;
+
+public class RunningTests
+{
+    [Fact]
+    public void ARunIsCountedWhenBothAreInAndBringsThemToTheOtherEnd()
+    {
+        using var bench = Middle();
+        var batsmen = bench.Batsmen;
+        var (striker, nonStriker) = (batsmen.OnStrikeBatsmanRig, batsmen.OnNonStrikeBatsmanRig);
+
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(2.3f);
+        Assert.Equal(0, batsmen.m_RunsTakenWhileRunning);
+        bench.Play(0.4f);
+        Assert.Equal(1, batsmen.m_RunsTakenWhileRunning);
+        Assert.True(striker.Position.Z < -7 && nonStriker.Position.Z > 7);
+
+        bench.Play(1);
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(2.8f);
+        Assert.Equal(2, batsmen.m_RunsTakenWhileRunning);
+        Assert.True(striker.Position.Z > 7 && nonStriker.Position.Z < -7);
+        Assert.NotEqual(MathF.Sign(striker.Position.X), MathF.Sign(nonStriker.Position.X));
+    }
+
+    [Theory]
+    [InlineData(0.6f, true)]
+    // They have crossed: too late
+    [InlineData(1.6f, false)]
+    public void HalfwayTheyMayTurnBack(float after, bool turns)
+    {
+        using var bench = Middle();
+        var batsmen = bench.Batsmen;
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(after);
+        batsmen.OnRunButtonClick((int)kButtonCancelRunning);
+        bench.Play(3.5f);
+        Assert.Equal(turns ? 0 : 1, batsmen.m_RunsTakenWhileRunning);
+        Assert.Equal(turns, batsmen.OnStrikeBatsmanRig.Position.Z > 7);
+        Assert.Equal(turns, batsmen.OnNonStrikeBatsmanRig.Position.Z < -7);
+        Assert.False(batsmen.IsRBWStarted || batsmen.IsRBWCancelled);
+    }
+
+    [Theory]
+    // Seconds into the run, the end where the wicket goes down, who is out, whether the third umpire must look
+    [InlineData(0.6f, true, "striker", false)]
+    [InlineData(0.6f, false, "non-striker", false)]
+    [InlineData(1.9f, true, "non-striker", false)]
+    [InlineData(1.9f, false, "striker", false)]
+    [InlineData(2.2f, true, "non-striker", true)]
+    [InlineData(2.2f, false, "striker", true)]
+    [InlineData(2.9f, true, "nobody", false)]
+    public void WhoeverLostHisGroundIsRunOut(float after, bool atStrikersEnd, string victim, bool isClose)
+    {
+        using var bench = Middle();
+        var batsmen = bench.Batsmen;
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(after);
+        bench.Coordinator.m_BallController.m_ThrowType =
+            atStrikersEnd ? Game.Ball.ThrowType.kDirectThrowAtKeeperStump : Game.Ball.ThrowType.kDirectThrowAtBowlerStump;
+        batsmen.mb_BallHitWicketWhileRBW = true;
+        bench.Play(0.1f);
+
+        var name = !batsmen.mb_IsRunOut ? "nobody"
+            : batsmen.mi_BatsmanIDRBW == batsmen.GetOnStrikeBatsmanStats().ID ? "striker" : "non-striker";
+        Assert.Equal((victim, isClose), (name, batsmen.mb_IsRunOutThirdUmpire));
+        Assert.Equal(0, batsmen.mi_RunsWhenWicketBroke);
+    }
+
+    private static ScoringBench Middle()
+    {
+        var bench = new ScoringBench(isPlayed: true);
+        bench.Batsmen.Reset();
+        return bench;
+    }
+}
