@@ -33,9 +33,9 @@ internal static class ShotTable
         // Both kinds of bat send an early ball further round in the direction of the swing, a late one less far.
         var early = shot.IsCrossBat ? Towards(shot.Heading, 180, 22) : shot.Heading - 14;
         var late = shot.IsCrossBat ? Towards(shot.Heading, isOffSide ? 360 : 0, 20) : shot.Heading + 12;
-        // A skied ball goes up, not away; a late one is jammed down.
-        var (earlyLift, earlySpeed) = isLoft ? (shot.Lift + 16, shot.Speed * 0.72f) : (shot.Lift + 9, shot.Speed * 0.75f);
-        var (lateLift, lateSpeed) = isLoft ? (shot.Lift + 22, shot.Speed * 0.62f) : (shot.Lift - 1, shot.Speed * 0.6f);
+        // An early swing gets under the ball, a late one jams it down.
+        var (earlyLift, earlySpeed) = isLoft ? (shot.Lift + 10, shot.Speed * 0.78f) : (shot.Lift + 9, shot.Speed * 0.75f);
+        var (lateLift, lateSpeed) = isLoft ? (shot.Lift - 8, shot.Speed * 0.62f) : (shot.Lift - 1, shot.Speed * 0.6f);
         var edgeSpeed = shot.Type switch
         {
             BatsmanController.ShotType.Defensive => 11f,
