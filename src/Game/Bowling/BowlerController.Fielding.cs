@@ -152,7 +152,7 @@ public sealed partial class BowlerController
         return true;
     }
 
-    /// <summary>He takes the ball as soon as it is about where he meets it.</summary>
+    /// <summary>The ball is about where he meets it: the rest of its way is into his hand.</summary>
     private void WatchBall()
     {
         var position = GamePlay.m_BallController.Transform.Position;
@@ -168,7 +168,7 @@ public sealed partial class BowlerController
         if (canTake && DistanceToSegment(m_IntersectionPoint, from, position) <= (replay.isReplay ? TakeRangeInReplay : TakeRange))
         {
             mb_CheckBallIntersectionDistance = false;
-            catchTheBall();
+            MoveBallToHand();
         }
     }
 

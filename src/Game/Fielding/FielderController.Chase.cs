@@ -16,7 +16,6 @@ public sealed partial class FielderController
     /// <summary>The take that he plays after waiting for the ball.</summary>
     private AnimationIndex earlyTake = AnimationIndex.kNone;
 
-    private double? takeStarted;
     private Vector3 lastBallPosition;
 
     public override bool ActivateFielder(

@@ -64,7 +64,8 @@ public sealed partial class FielderController
                 var time = step * SideStep / kDefaultSideRunningSpeed;
                 if (Pick(other) is { } otherTake && timeAvailable >= otherTake.perfectTime + time + SideStepMargin)
                 {
-                    (layout, take, place, movementTime) = (other, otherTake, Transform.Position, time);
+                    // Hands are before the body.
+                    (layout, take, place, movementTime) = (other, otherTake, Transform.Position - (Transform.Forward * HandsAhead), time);
                     break;
                 }
             }
@@ -118,7 +119,6 @@ public sealed partial class FielderController
         {
             isShortLegMiss = true;
         }
-        takeStarted = World.Clock.Time;
         if (IsFumble(left - perfectTime))
         {
             isActivated = false;
@@ -172,12 +172,6 @@ public sealed partial class FielderController
             return;
         }
         mb_CheckBallIntersectionDistance = false;
-        ballMoveSequence?.Stop();
-        var taken = takeStarted is { } start ? (float)(World.Clock.Time - start) : 0;
-        ballMoveSequence = World.Sequences.Start(
-            ball.MoveOverSecondsToObject(
-                Object, (IsTakenInLeftHand ? leftHandBallObject : rightHandBallObject).Object,
-                MathF.Max(0, perfectAnimTime - taken), BallActionAfterMove.KCatchTheBall),
-            Segment.Physics, SequenceTag);
+        MoveBallToHand();
     }
 }

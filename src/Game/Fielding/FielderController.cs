@@ -111,7 +111,6 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         leftHandBallObject.Rest();
         rightHandBallObject.Rest();
         mb_BallCaught = false;
-        takeStarted = null;
         perfectAnimTime = 0;
         mf_EarlyIntersectionTimeDifference = 0;
         mf_EarlyIntersectionAnimPerfectTime = 0;

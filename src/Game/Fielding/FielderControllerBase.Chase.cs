@@ -201,6 +201,17 @@ public abstract partial class FielderControllerBase
         }
     }
 
+    /// <summary>The last bit of the ball's way, which ends as his hand is there.</summary>
+    protected void MoveBallToHand()
+    {
+        ballMoveSequence?.Stop();
+        ballMoveSequence = World.Sequences.Start(
+            GamePlay.m_BallController.MoveOverSecondsToObject(
+                Object, (IsTakenInLeftHand ? leftHandBallObject : rightHandBallObject).Object,
+                MathF.Max(0, (float)(takeEnd - TakeTolerance - World.Clock.Time)), BallActionAfterMove.KCatchTheBall),
+            Segment.Physics, SequenceTag);
+    }
+
     /// <summary>A catch cannot miss: the ball comes to the meeting point as the hands get there.</summary>
     private void MoveBallIntoHands()
     {

@@ -18,6 +18,9 @@ public abstract partial class FielderControllerBase : Component
     public const float kMaxAngleForSideRun = 120;
     public const float kAngleRangeForBackAnims = 120;
 
+    /// <summary>Metres before his body at which a man takes a ball.</summary>
+    public const float HandsAhead = 0.4f;
+
     /// <summary>The highest ball that hands reach.</summary>
     public const float kMaxBallReachHeightAbovehead = 2.5f;
 

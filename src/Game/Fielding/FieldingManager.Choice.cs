@@ -74,6 +74,11 @@ public sealed partial class FieldingManager
     private IntersectionInfo? FindTakeInPlace(
         FielderController fielder, List<Ball.SimulatedBallData> path, int nearest, int firstBounce, float elapsed)
     {
+        // Hands are before the body: a ball that comes straight at him is taken a little sooner.
+        while (nearest > 1 && MathUtilities.GetDistanceExcludingYAxis(path[nearest].pos, fielder.Transform.Position) < FielderControllerBase.HandsAhead)
+        {
+            nearest--;
+        }
         var cell = fielder.GetColliderGridIndex(path[nearest].pos);
         var canTake = cell > 0 && cell < MAX_SIZE_FIELDER_GRID_COUNT
             && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > FastBall))

@@ -8,6 +8,7 @@ public sealed partial class FieldingManager
     private const float HighestEasyTake = 1.6f;
     private const float FastBall = 10;
     private const float SlipSlowness = 2;
+    private const float LongestSlipDelay = 0.3f;
     private const float ReactionTime = 0.5f;
 
     /// <summary>The sample about as far from the contact as a point is. The path is taken to lead away from the contact.</summary>
@@ -60,10 +61,7 @@ public sealed partial class FieldingManager
     {
         var isSlip = type is FielderController.FielderType.Slip1 or FielderController.FielderType.Slip2;
         var isFastAtStart = path[start].vel.Length() >= FastBall;
-        if (isSlip && path[start].vel.Length() > FastBall)
-        {
-            speed -= SlipSlowness;
-        }
+        var slowness = isSlip && path[start].vel.Length() > FastBall ? SlipSlowness : 0;
         var isFastCloseCatch = isCloseFielder && isFastAtStart;
         var reaction = MathUtilities.GetDistanceExcludingYAxis(path[start].pos, striker) > FielderControllerBase.kCloseRange
             ? 0
@@ -93,7 +91,12 @@ public sealed partial class FieldingManager
             isIntersectionAtBoundary = IsAtBoundary(path[index].pos),
         };
 
-        float Run(int at) => MathUtilities.GetTimeTakenToTravel(position, path[at].pos, speed, 0, 0);
+        // A slip is slow off the mark, not all the way to the rope.
+        float Run(int at)
+        {
+            var time = MathUtilities.GetTimeTakenToTravel(position, path[at].pos, speed, 0, 0);
+            return time + MathF.Min(LongestSlipDelay, (time * speed / (speed - slowness)) - time);
+        }
 
         float Late(int at) => reaction + Run(at) - path[at].time;
 
