@@ -10,12 +10,12 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class BowlingView : Component, ILateTickable
 {
-    private const float PitchFieldOfView = 12.5f;
+    private const float PitchFieldOfView = 7.6f;
 
-    private static readonly Vector3 Aim = new(0, 0.9f, 2.5f);
+    private static readonly Vector3 Aim = new(0, 0.5f, 1.2f);
 
     private Camera camera = null!;
-    private float runUpFieldOfView = 17;
+    private float runUpFieldOfView = 13;
     private float zoomVelocity;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
@@ -31,9 +31,9 @@ public sealed class BowlingView : Component, ILateTickable
     {
         runUpFieldOfView = kind switch
         {
-            BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin => 14,
-            BowlerController.BowlerType.kMedium or BowlerController.BowlerType.kMediumFast => 16,
-            _ => 18,
+            BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin => 10.5f,
+            BowlerController.BowlerType.kMedium or BowlerController.BowlerType.kMediumFast => 12,
+            _ => 13,
         };
         camera.FieldOfView = runUpFieldOfView;
         zoomVelocity = 0;
@@ -45,6 +45,6 @@ public sealed class BowlingView : Component, ILateTickable
         // 12 m behind the crease nothing has changed yet; at the crease the pitch fills the picture.
         var share = Math.Clamp((-9 - bowler.Z) / 12, 0, 1);
         var wanted = float.Lerp(PitchFieldOfView, runUpFieldOfView, share);
-        camera.FieldOfView = Damping.Step(camera.FieldOfView, wanted, ref zoomVelocity, 0.7f, World.Clock.FrameTime);
+        camera.FieldOfView = Damping.Step(camera.FieldOfView, wanted, ref zoomVelocity, 0.5f, World.Clock.FrameTime);
     }
 }
