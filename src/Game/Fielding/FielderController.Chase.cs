@@ -29,6 +29,8 @@ public sealed partial class FielderController
             if (replay.getFielderActivationData(Name) is { } recorded)
             {
                 intersectionData.CopyFrom(recorded);
+                // The record may be of a second chase, on a shorter path.
+                intersectionData.index = Math.Min(intersectionData.index, data.Count - 1);
                 if (replay.getFielderData(Name) is { isActivated: false })
                 {
                     return false;

@@ -6,11 +6,15 @@ public sealed partial class GamePlayController
     /// <summary>Game seconds from the release, or from the last take, after which a delivery that nobody ended is ended here.</summary>
     public const float kMaxWaitTimeForReset = 12;
 
+    // A replay is slow, so it is given real time; it covers the run-up and a long chase.
+    private const float LongestReplay = 45;
+
     private readonly List<ITickable> _tickables = [];
     private readonly List<IFixedTickable> _fixedTickables = [];
     private readonly List<ILateTickable> _lateTickables = [];
     private readonly List<ITickable> tickPass = [];
     private float resetTimer;
+    private float replayTimer;
 
     /// <summary>Deliveries that the watchdog had to end; in a sound match there are none.</summary>
     public int WatchdogResets { get; private set; }
@@ -71,7 +75,14 @@ public sealed partial class GamePlayController
     /// <summary>A delivery whose end got lost must not hold up the match.</summary>
     private void Watch()
     {
-        if (wasGameplayResetCalled || !isMatchStarted || ReplayManager.Instance.isReplay)
+        var replay = ReplayManager.Instance;
+        replayTimer = replay.isReplay && !mb_IsGamePaused ? replayTimer + World.Clock.RealFrameTime : 0;
+        if (replayTimer >= LongestReplay && replay.m_ReplayType == ReplayType.kNone)
+        {
+            World.Log.Warning("The replay did not end: {Ball}", m_BallController.m_CurrentBallState);
+            ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: false, killAllRoutines: false);
+        }
+        if (wasGameplayResetCalled || !isMatchStarted || replay.isReplay)
         {
             return;
         }

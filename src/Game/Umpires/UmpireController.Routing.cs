@@ -55,8 +55,6 @@ public sealed partial class UmpireController
     private static void Route(List<UmpireSignal> signals, BattingStatus outType)
     {
         var match = Match;
-        var ball = match.m_BallController;
-        var hasAppeal = ball.mb_IsLBWAppeal || ball.mb_IsEdgeOutAppeal;
         if (Has(UmpireSignal.kLegbye) || Has(UmpireSignal.kBye) || Has(UmpireSignal.kDeadBall)
             || (outType == BattingStatus.kNone && Has(UmpireSignal.kWideBall))
             || (outType == BattingStatus.kStumped && Has(UmpireSignal.kNotOut) && (Has(UmpireSignal.kWideBall) || signals.Count == 1)))
@@ -89,7 +87,7 @@ public sealed partial class UmpireController
         {
             AskThirdUmpire(outType);
         }
-        else if (!hasAppeal && (match.shouldPlayReplay || BoundaryRuns(signals) > 0 || Has(UmpireSignal.kOut)))
+        else if (match.shouldPlayReplay || BoundaryRuns(signals) > 0 || Has(UmpireSignal.kOut))
         {
             match.isReplayEnabled = true;
             if (BoundaryRuns(signals) is > 0 and var runs)
@@ -105,7 +103,7 @@ public sealed partial class UmpireController
                 ResetCycle(showTransition: true);
             }
         }
-        else if (!hasAppeal)
+        else
         {
             ResetWithoutReplay(showTransition: true);
         }

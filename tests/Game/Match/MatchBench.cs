@@ -65,6 +65,14 @@ internal static class MatchBench
             """;
     }
 
+    /// <summary>Where the cycle stands, for messages about a match that does not go on.</summary>
+    public static string Standstill(this GamePlayController match) =>
+        $"bowler {match.m_BowlerController.m_BowlerDeliveryState}, ball {match.m_BallController.m_CurrentBallState},"
+        + $" scene {match.m_CutScenesController.m_CurrentCutSceneID}, wipe {match.transitionController.currentTransitionId},"
+        + $" paused {match.mb_IsGamePaused}, card {match.m_UIScoreCard.Object.IsActiveInHierarchy},"
+        + $" replay {ReplayManager.Instance.isReplay} {ReplayManager.Instance.m_ReplayType}, due {match.isReplayEnabled},"
+        + $" disarmed {match.wasGameplayResetCalled}, boundary {match.m_BatsmanController.IsBoundary}";
+
     private static void Load(this World world)
     {
         while (GameManager.Instance.IsLoading || GamePlayController.Existing?.m_MatchInfo is null)
