@@ -8,7 +8,10 @@ internal ref partial struct PoseSolver
 {
     private const int Chest = (int)Bone.Chest;
 
-    private void PlaceBat()
+    // From the shoulder to a palm that holds something.
+    private const float GripReach = 0.585f;
+
+    private void PlaceBat(int topHand)
     {
         const int bat = Channels.Bat;
         grip = PointAt(bat);
@@ -20,8 +23,29 @@ internal ref partial struct PoseSolver
             var lower = grip + (toe * Skeleton.HandsApart);
             grip += OutOfTorso(lower, 0.10f, 0, hasBat: true) - lower;
         }
+        KeepInReach(topHand);
         positions[(int)Bone.Bat] = grip;
         rotations[(int)Bone.Bat] = FromTo(-Vector3.UnitY, Vector3.UnitZ, toe, face);
+    }
+
+    /// <summary>A bat too far away comes to the hands; hands never leave the bat.</summary>
+    private void KeepInReach(int topHand)
+    {
+        for (var round = 0; round < 4; round++)
+        {
+            for (var side = -1; side <= 1; side += 2)
+            {
+                var holds = 1 - Math.Clamp(posture[Channels.Free + (side < 0 ? 0 : 1)], 0, 1);
+                var shoulder = Skeleton.Joints[Skeleton.Collar(side) + 1] - Skeleton.Joints[Chest];
+                var way = grip + (toe * (side == topHand ? 0 : Skeleton.HandsApart)) - positions[Chest] - Rotate(shoulder, rotations[Chest]);
+                var distance = way.Length();
+                var over = distance - GripReach + 0.02f;
+                if (over > 0)
+                {
+                    grip -= way / distance * (over * over / (over + 0.02f) * holds * 0.7f);
+                }
+            }
+        }
     }
 
     private void PlaceArm(int side, int topHand)
@@ -90,7 +114,8 @@ internal ref partial struct PoseSolver
     private Vector3 Grip(int side, Vector3 shoulder, Vector3 gripped, Vector3 pole, out Quaternion turn)
     {
         var (along, palm) = (Skeleton.ArmDirection(side), Skeleton.PalmDirection(side));
-        var across = Across(gripped - shoulder, toe);
+        var face = Rotate(Vector3.UnitZ, rotations[(int)Bone.Bat]);
+        var across = AcrossHandle(Vector3.Normalize(gripped - shoulder), face);
         var wrist = gripped;
         turn = Quaternion.Identity;
         // The hand's direction depends on the forearm's and the other way round; four rounds settle it.
@@ -101,9 +126,20 @@ internal ref partial struct PoseSolver
             wrist = gripped - Rotate((along * 0.083f) + (palm * 0.029f), turn);
             var end = wrist;
             var elbow = Hinge(shoulder, ref end, pole, Skeleton.UpperArm, Skeleton.Forearm, out _);
-            across = Across((Vector3.Normalize(end - elbow) * 0.75f) + (across * 0.25f), toe);
+            across = AcrossHandle((Vector3.Normalize(end - elbow) * 0.75f) + (across * 0.25f), face);
         }
         return wrist;
+    }
+
+    /// <summary>
+    /// Fingers lie across the handle, as the forearm has it, but on the side of the bat's face: when arm and bat pass
+    /// through one line the hand must not turn round on the handle.
+    /// </summary>
+    private readonly Vector3 AcrossHandle(Vector3 forearm, Vector3 face)
+    {
+        var across = forearm - (toe * Vector3.Dot(forearm, toe));
+        across += face * (0.3f - MathF.Min(0, Vector3.Dot(across, face)));
+        return Vector3.Normalize(across - (toe * Vector3.Dot(across, toe)));
     }
 
     private void KeepOutOfTorso(

@@ -36,7 +36,7 @@ internal ref partial struct PoseSolver
         }
         if (topHand != 0)
         {
-            solver.PlaceBat();
+            solver.PlaceBat(topHand);
         }
         if (part != Detail.LegsAndBat)
         {
