@@ -8,7 +8,7 @@ public sealed class Stumps : Component
 {
     private const float BlinkTime = 0.25f;
 
-    private static readonly string[] TriggerNames =
+    internal static readonly string[] TriggerNames =
     [
         "TriggerIdle",
         "TriggerBowled_LeftStump_Pacer",

@@ -95,6 +95,6 @@ public partial class BatsmanAnimationData
     ];
 
     // The leg glance's clips carry the paddle sweep's name.
-    private static readonly string[] TriggerNames =
+    internal static readonly string[] TriggerNames =
         [.. StyleWords.SelectMany(style => ShotKinds.Select(kind => $"Trigger_{style}_{kind}")), .. SingleTriggers];
 }

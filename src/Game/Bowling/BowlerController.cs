@@ -10,7 +10,7 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
 {
     private const int WicketsInSuperOver = 2;
 
-    private static readonly string[] AnimationTriggers = MakeTriggers();
+    internal static readonly string[] AnimationTriggers = MakeTriggers();
 
     /// <summary>Set by the match's reset and cleared 0.2 s later; events of an interrupted run-up are dropped meanwhile.</summary>
     public bool IsResetting;

@@ -8,7 +8,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
 {
     private const float IdleAfterReset = 5;
 
-    private static readonly string[] AnimationTriggers = MakeTriggers();
+    internal static readonly string[] AnimationTriggers = MakeTriggers();
 
     public FielderType m_FielderType = FielderType.None;
 

@@ -11,7 +11,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
     private const float RestlessAfterReset = 3;
     private const float MissedEdgeRange = 4;
 
-    private static readonly string[] AnimationTriggers = MakeTriggers();
+    internal static readonly string[] AnimationTriggers = MakeTriggers();
 
     /// <summary>The animated man; the component itself stays at the ground's centre.</summary>
     public SceneObject m_KeeperRoot = null!;

@@ -19,7 +19,7 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
     private const float RunOutStandX = 4.145471f;
     private const float RunOutStandZ = -10.12172f;
 
-    private static readonly string[] m_AnimationTriggerNames =
+    internal static readonly string[] m_AnimationTriggerNames =
         [.. Enum.GetNames<Animationindex>().Where(name => name != nameof(Animationindex.kNone)).Select(name => "Trigger" + name[1..])];
 
     private readonly Vector3[] m_InitialPosition = new Vector3[2];

@@ -8,6 +8,8 @@ internal static class ContentCheck
         new BattingCheck(),
         new BowlingCheck(),
         new TakesCheck(),
+        new StatesCheck(),
+        new MotionCheck(),
         new FieldsCheck(),
         new TeamsCheck(),
         new DifficultyCheck(),
