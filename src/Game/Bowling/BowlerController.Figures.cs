@@ -207,11 +207,11 @@ public sealed partial class BowlerController
             {
                 MatchState.CatchUpSessions();
             }
-            isRain = match.m_RainController?.StartRainIfDue() ?? false;
+            isRain = match.m_RainController.StartRainIfDue();
         }
         if (isRain)
         {
-            match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KRain, forceUpdateScore: false);
+            match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kRainInterruption);
         }
         else if (isOut && !(isOverEnd && !Session.IsPlayerBatting))
         {

@@ -35,13 +35,11 @@ public sealed partial class BowlerController
         {
             return;
         }
-        if (GamePlayController.Instance.m_RainController is { } rain)
+        var rain = GamePlayController.Instance.m_RainController;
+        rain.StartRainIfDue();
+        if (rain.m_DLPrefsData.isDLInEffect)
         {
-            rain.StartRainIfDue();
-            if (rain.m_DLPrefsData.isDLInEffect)
-            {
-                rain.CalculateRevisedScore();
-            }
+            rain.CalculateRevisedScore();
         }
     }
 

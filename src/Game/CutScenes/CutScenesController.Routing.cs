@@ -131,7 +131,10 @@ public sealed partial class CutScenesController
         }
         else
         {
-            Match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kInningComplete);
+            // A session may end in the middle of an innings.
+            Match.ShowScoreCard(Match.m_BowlerController.isInningsCompleted(false, 0)
+                ? UIScoreCard.ScoreCardEvent.kInningComplete
+                : UIScoreCard.ScoreCardEvent.kOverComplete);
         }
     }
 

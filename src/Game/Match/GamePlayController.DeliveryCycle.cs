@@ -193,21 +193,22 @@ public sealed partial class GamePlayController
 
     private void ShowEndOfInnings()
     {
-        if (m_MatchInfo.currentInningsIndex == 0)
+        if (!m_MatchInfo.isMatchOver)
         {
             m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KEndOfInnings, forceUpdateScore: false);
             return;
         }
-        var first = RainController.ScoreToBeat;
-        var second = m_MatchInfo.inningsData[1].TotalRuns;
-        if (first == second)
+        var winner = m_MatchInfo.getWinner();
+        if (winner == -1)
         {
             ShowScoreCard(UIScoreCard.ScoreCardEvent.kInningComplete);
         }
         else
         {
             m_CutScenesController.ShowCutScene(
-                second < first ? CutScenesController.CutSceneID.KFieldingTeamWin : CutScenesController.CutSceneID.KBattingTeamWinA,
+                winner == m_MatchInfo.CurrentInnings.teamId_Batting
+                    ? CutScenesController.CutSceneID.KBattingTeamWinA
+                    : CutScenesController.CutSceneID.KFieldingTeamWin,
                 forceUpdateScore: false);
         }
     }

@@ -13,7 +13,7 @@ public sealed partial class MatchInfo
         {
             balls += innings.TeamBallsFaced;
         }
-        return gamePlayController.m_RainController is { m_DLPrefsData: { isDLInEffect: true } rain }
+        return gamePlayController.m_RainController.m_DLPrefsData is { isDLInEffect: true } rain
             ? balls + (rain.oversToReduceInTestMatch * 6)
             : balls;
     }
@@ -60,6 +60,16 @@ public sealed partial class MatchInfo
         }
         return currentInningsIndex == 3 && battingRuns > otherRuns ? batting : -1;
     }
+
+    /// <summary>Ask when an innings is over: whether none follows.</summary>
+    public bool isMatchOver => !IsTest
+        ? currentInningsIndex > 0
+        : currentInningsIndex == 3 || getTotalOversBowled() >= MatchOvers || getWinnerTestMatch() != -1;
+
+    /// <summary>After two innings: the side that batted second is so far behind that it bats again at once.</summary>
+    public bool isFollowOn => IsTest
+        && currentInningsIndex == 1
+        && inningsData[0].TotalRuns - inningsData[1].TotalRuns >= Defines.followOnMinLeadRequired;
 
     public string getTestMatchResultText()
     {

@@ -238,6 +238,23 @@ public sealed partial class MatchInfo : PlayerDataBase
         return runs;
     }
 
+    /// <summary>The winner once the match is over; -1 when it is level or drawn.</summary>
+    public int getWinner()
+    {
+        if (IsTest)
+        {
+            return getWinnerTestMatch();
+        }
+        var lead = RainController.ScoreToBeat - inningsData[1].TotalRuns;
+        var chasing = CurrentInnings.teamId_Batting;
+        return lead switch
+        {
+            0 => -1,
+            < 0 => chasing,
+            _ => chasing == userTeam ? opponentTeam : userTeam,
+        };
+    }
+
     public float getCurrentRunRate() => RunRate(CurrentInnings);
 
     /// <summary>What the side batting second measures itself by: the rate of the innings before. Ask from the second on.</summary>

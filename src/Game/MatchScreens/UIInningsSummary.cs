@@ -53,7 +53,8 @@ public sealed class UIInningsSummary : Component, IBackReceiver
     private void LoadSummary()
     {
         var info = Match.m_MatchInfo;
-        var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));
+        var earlier = Math.Max(0, info.currentInningsIndex - 1);
+        var (first, second) = (new InningsSheet(info, earlier), new InningsSheet(info, earlier + 1));
         var (firstColor, secondColor) = Badge.ColorsOf(first.BattingTeam, second.BattingTeam);
         ShowCard(scoreCard1, first, firstColor, isPlayed: true);
         ShowCard(scoreCard2, second, secondColor, isPlayed: info.currentInningsIndex > 0);
@@ -72,7 +73,27 @@ public sealed class UIInningsSummary : Component, IBackReceiver
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
             m_ResultText.Value = $"{RainController.ScoreToBeat + 1} RUNS TO WIN";
         }
-        ShowRain(isRevised: RainController.Revision is not null && !isOver);
+        var isRevised = RainController.Revision is not null && !isOver;
+        if (IsTest)
+        {
+            ShowTest(info);
+            isRevised = Match.m_RainController.m_DLPrefsData.isRainEffectActive;
+        }
+        ShowRain(isRevised);
+    }
+
+    private void ShowTest(MatchInfo info)
+    {
+        m_HeaderText.Value = "END OF " + info.testInningsText();
+        if (info.isMatchOver)
+        {
+            (lead.Value, m_ResultText.Value) = ("", info.getTestMatchResultText());
+            return;
+        }
+        var batting = info.CurrentInnings.teamId_Batting;
+        var runs = info.getTeamRuns(batting) - info.getTeamRuns(batting == info.userTeam ? info.opponentTeam : info.userTeam);
+        lead.Value = Session.GetTeamInfo(batting)!.m_DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY");
+        m_ResultText.Value = $"{Math.Abs(runs)} RUNS";
     }
 
     private void ShowRain(bool isRevised)
@@ -124,24 +145,22 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         Match.objFieldingArrangement.SetFieldingByAI();
         Object.SetActive(false);
         var info = Match.m_MatchInfo;
-        var isOver = IsTest ? info.getWinnerTestMatch() != -1 || info.currentInningsIndex == 3 : info.currentInningsIndex > 0;
-        if (isOver)
+        var isInningsOver = Match.m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0);
+        if (isInningsOver && info.isMatchOver)
         {
             FinishMatch();
             Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KMatchEndPlayerGreet, forceUpdateScore: false);
             return;
         }
         Session.SetTimeScale(1);
-        if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true, isDLInEffect: true } rain)
+        if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true, isDLInEffect: true })
         {
             Match.m_RainController.StopRainEffect();
-            if (rain.DLSuspensionType == RainController.DLSuspensionTypes.kSuspensionDuringMidFirstInning)
-            {
-                Match.ShowPlayerSelectionScreen();
-                return;
-            }
         }
-        Match.ChangeInnings(followOn: false);
+        if (isInningsOver)
+        {
+            Match.ChangeInnings(info.isFollowOn);
+        }
         Match.ShowPlayerSelectionScreen();
     }
 

@@ -53,7 +53,7 @@ public sealed partial class RainController : Component, IFixedTickable
 
     /// <summary>The plan if it has come true in a limited-overs match.</summary>
     public static DLPrefs? Revision =>
-        !IsTest && GamePlayController.Instance.m_RainController is { m_DLPrefsData: { isDLInEffect: true } plan } ? plan : null;
+        !IsTest && GamePlayController.Instance.m_RainController.m_DLPrefsData is { isDLInEffect: true } plan ? plan : null;
 
     /// <summary>Called once a match, when the toss is settled.</summary>
     public void SetRainSchedule()

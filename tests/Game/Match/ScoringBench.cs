@@ -112,9 +112,9 @@ public sealed class ScoringBench : IDisposable
         }
     }
 
-    public void ChangeInnings()
+    public void ChangeInnings(bool followOn = false)
     {
-        Coordinator.ChangeInnings(followOn: false);
+        Coordinator.ChangeInnings(followOn);
         Coordinator.isReplayEnabled = true;
     }
 

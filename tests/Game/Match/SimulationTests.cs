@@ -70,7 +70,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(SimulationType.SIMULATE_FULL_INNINGS_TEST)]
     public void TestsRunThroughTheirDaysToAResult(SimulationType span)
     {
-        var (wins, runs, innings, newBalls) = (0, 0, 0, 0);
+        var (wins, runs, innings, newBalls, followOns) = (0, 0, 0, 0, 0);
         const int count = 30;
         for (var seed = 1; seed <= count; seed++)
         {
@@ -89,15 +89,16 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
                 runs += played.TotalRuns;
                 innings++;
                 newBalls += played.ballAtNewBallTaken > 0 ? 1 : 0;
-                if (bench.Match.getWinnerTestMatch() != -1 || bench.Match.currentInningsIndex == 3 || bench.Match.getTotalOversBowled() >= 450)
+                if (bench.Match.isMatchOver)
                 {
                     break;
                 }
-                bench.ChangeInnings();
+                followOns += bench.Match.isFollowOn ? 1 : 0;
+                bench.ChangeInnings(bench.Match.isFollowOn);
             }
             wins += bench.Match.getWinnerTestMatch() != -1 ? 1 : 0;
         }
-        output.WriteLine($"{span}: {wins} won of {count}, {runs / innings} runs an innings, {newBalls} new balls in {innings} innings");
+        output.WriteLine($"{span}: {wins} won of {count}, {runs / innings} runs an innings, {newBalls} new balls and {followOns} follow-ons in {innings} innings");
         Assert.InRange(wins, 1, count);
         Assert.InRange(runs / innings, 200, 520);
         Assert.True(newBalls > 0);

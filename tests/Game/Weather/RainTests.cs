@@ -39,6 +39,42 @@ public class RainTests
         Assert.Equal(score, rain.m_DLPrefsData.revisedTargetSecondInning);
     }
 
+    /// <summary>In most matches the clouds pass over; in this test's one of many they break after the sixth over.</summary>
+    [Fact]
+    public void RainStopsPlayAndShortensBothInnings()
+    {
+        for (ulong seed = 1; ; seed++)
+        {
+            Assert.InRange(seed, 1u, 300u);
+            using var bench = new ScoringBench(20, seed);
+            var rain = bench.Coordinator.m_RainController;
+            rain.m_DLPrefsData = new DLPrefs
+            {
+                DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning,
+                triggerRainEffectAtOver = 6,
+                revisedOversFirstInning = 15,
+                revisedOversSecondInning = 15,
+            };
+            for (var ball = 0; ball < 36; ball++)
+            {
+                bench.Score(new ScoringBench.Delivery(1));
+            }
+            if (!rain.m_DLPrefsData.isDLInEffect)
+            {
+                continue;
+            }
+            Assert.Equal(UIScoreCard.ScoreCardEvent.kRainInterruption, bench.Card);
+            while (!bench.Coordinator.isInningsCompleted)
+            {
+                bench.Score(new ScoringBench.Delivery(1));
+            }
+            Assert.Equal((90, 90), (bench.Innings.TeamBallsFaced, bench.Innings.TotalRuns));
+            // The first side had reckoned with 20 overs, the second never does.
+            Assert.InRange(rain.m_DLPrefsData.revisedTargetSecondInning, 91, 120);
+            return;
+        }
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(10, true)]
