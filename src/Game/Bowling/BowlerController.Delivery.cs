@@ -43,10 +43,7 @@ public sealed partial class BowlerController
             m_AnimatorController.SetBool("MirrorAnimation", false);
             m_AnimatorController.Play("Idle", 0.01f);
             ResetUIElements();
-            if (replay is { isReplay: true, m_ReplayType: not (ReplayType.kThirdUmpireRunOut or ReplayType.kDRS or ReplayType.kThirdUmpireStumping) })
-            {
-                GiveBackLiveBowler(replay);
-            }
+            GiveBackLiveBowler(replay);
             UpdateBowlingTypeUI(false);
             SetBowlerPlayingDifficulty();
             GamePlay.m_UIInGameHUD.setPauseButtonEnabled(true);
@@ -128,24 +125,23 @@ public sealed partial class BowlerController
     public void setBowlingForReplay()
     {
         var replay = ReplayManager.Instance;
-        var bowler = m_BowlerStats;
-        replay.bolwerHand = bowler.bowlingHand;
-        replay.bowlerSide = bowler.bowlingSide;
-        replay.bowlerType = bowler.type;
-        replay.bowlerId = bowler.ID;
-        replay.bowlerFacemapId = bowler.facemapID;
-        replay.bowlerJerseyNum = bowler.jerseyNumber;
-        replay.bowlerName = bowler.name;
-        replay.bowlerFaceMeshNum = bowler.faceMesh;
-
         var recorded = replay.replayData;
-        bowler.bowlingHand = recorded.bowlerHand;
-        bowler.bowlingSide = recorded.bowlingSide;
-        bowler.type = recorded.bowlerStatsType;
-        bowler.ID = recorded.bowlerID;
-        bowler.facemapID = recorded.bowlerFaceMapID;
-        bowler.jerseyNumber = recorded.bowlerJerseyNum;
-        bowler.name = recorded.bowlerName;
+        // A close call is shown before the ball is scored, while its bowler is still the one who is on.
+        if (replay.m_ReplayType is not (ReplayType.kThirdUmpireRunOut or ReplayType.kDRS or ReplayType.kThirdUmpireStumping))
+        {
+            // The live record stays as it is, with the match's state that holds it.
+            replay.liveBowler ??= m_BowlerStats;
+            m_BowlerStats = new BowlerStats(replay.liveBowler)
+            {
+                bowlingHand = recorded.bowlerHand,
+                bowlingSide = recorded.bowlingSide,
+                type = recorded.bowlerStatsType,
+                ID = recorded.bowlerID,
+                facemapID = recorded.bowlerFaceMapID,
+                jerseyNumber = recorded.bowlerJerseyNum,
+                name = recorded.bowlerName,
+            };
+        }
         SetFacemapTexture();
         SetBowlingSide();
         World.Sequences.Stop(ComputerTag);
@@ -154,18 +150,12 @@ public sealed partial class BowlerController
 
     private void GiveBackLiveBowler(ReplayManager replay)
     {
-        if (m_BowlerStats is not { } bowler)
+        if (replay.liveBowler is not { } bowler)
         {
             return;
         }
-        bowler.bowlingHand = replay.bolwerHand;
-        bowler.bowlingSide = replay.bowlerSide;
-        bowler.type = replay.bowlerType;
-        bowler.ID = replay.bowlerId;
-        bowler.facemapID = replay.bowlerFacemapId;
-        bowler.jerseyNumber = replay.bowlerJerseyNum;
-        bowler.name = replay.bowlerName;
-        bowler.faceMesh = replay.bowlerFaceMeshNum;
+        m_BowlerStats = bowler;
+        replay.liveBowler = null;
         SetFacemapTexture();
         SetBowlingSide();
     }

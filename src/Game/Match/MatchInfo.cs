@@ -184,6 +184,13 @@ public sealed partial class MatchInfo : PlayerDataBase
         CurrentInnings.RunsInAOver = history.Length > longest ? history[dropped..] : history;
     }
 
+    /// <summary>The over has been shown. A match taken up from here must not show it again.</summary>
+    public void ClearOverHistory()
+    {
+        CurrentInnings.RunsInAOver = "";
+        SaveInGameDataPrefs(false);
+    }
+
     /// <summary>Moves a player up to the next place in the batting order; those he passes keep theirs behind him.</summary>
     public void UpdateUserTeamBattingOrder(int placeInEleven)
     {

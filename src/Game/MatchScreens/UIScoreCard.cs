@@ -53,11 +53,11 @@ public sealed partial class UIScoreCard : Component, IBackReceiver, IFrameStep
         {
             case ScoreCardEvent.kWicketFallen when innings.TeamBallsFaced > 0 && innings.TeamBallsFaced % 6 == 0:
             case ScoreCardEvent.kInningComplete:
-                innings.RunsInAOver = "";
+                Match.m_MatchInfo.ClearOverHistory();
                 break;
             case ScoreCardEvent.kOverComplete:
                 Match.m_UmpireController.OnOverChange();
-                innings.RunsInAOver = "";
+                Match.m_MatchInfo.ClearOverHistory();
                 break;
         }
         m_BackBtn.Object.SetActive(eventId == ScoreCardEvent.kInGameMenu);

@@ -32,14 +32,7 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
     public int OnStrikeIndex;
     public BatsmanController.BatsmanHand batsmanOnStrikeHand;
     public BatsmanController.BatsmanHand batsmanNONStrikeHand;
-    public BowlerController.BowlerArm bolwerHand;
-    public BowlerController.BowlingSide bowlerSide;
-    public BowlerController.BowlerType bowlerType;
-    public int bowlerId;
-    public int bowlerFacemapId;
-    public int bowlerJerseyNum;
-    public int bowlerFaceMeshNum;
-    public string bowlerName = "";
+    public BowlerController.BowlerStats? liveBowler;
 
     /// <summary>Replaces the base's step: the manager goes with its match.</summary>
     protected override void OnCreated() => ResetInstance();
