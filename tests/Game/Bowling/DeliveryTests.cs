@@ -1,0 +1,122 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.BowlerController;
+
+namespace Sulvaret.Game.Tests.Bowling;
+
+public sealed class DeliveryTests : IDisposable
+{
+    private const int Ok = (int)BowlingDeliveryType.kButtonOk;
+
+    private readonly World world = GameBench.Make();
+
+    public void Dispose() => world.Dispose();
+
+    /// <summary>A match at its first ball, with the person bowling.</summary>
+    private BowlerController StartBowling(int overs = 20)
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun())
+        {
+            world.Frame(0.04f);
+        }
+        var session = GameManager.Instance;
+        (session.isComputerOnly, session.isUserBatting) = (false, false);
+        var bowler = world.Match().m_BowlerController;
+        bowler.Reset();
+        world.PlayFor(0.3f);
+        return bowler;
+    }
+
+    [Theory]
+    // Where the player stops the bar, and whether he oversteps
+    [InlineData(0.5f, false)]
+    [InlineData(0.9f, true)]
+    public void ThePlayerTakesADeliveryFromThePitchPointToTheRelease(float speed, bool isNoBall)
+    {
+        using var entered = world.Enter();
+        var bowler = StartBowling();
+        var delivery = bowler.m_ApplicableBowlingDeliveries.First(one => one != BowlingDeliveryType.kStraight);
+
+        bowler.OnButtonClick(Ok);
+        bowler.OnButtonClick((int)delivery);
+        Assert.Equal(BowlerDeliveryState.kAdjustSwingOrSpin, bowler.m_BowlerDeliveryState);
+        bowler.OnButtonClick(Ok);
+        while (bowler.mf_SpeedBarFill < speed)
+        {
+            world.Frame(0.008f);
+        }
+        bowler.OnButtonClick(Ok);
+        world.PlayFor(9);
+
+        var ball = world.Match().m_BallController;
+        Assert.True(ball.mb_IsBallReleased);
+        Assert.Equal(delivery, bowler.m_CurrentDeliveryType);
+        Assert.Equal(isNoBall, bowler.mb_IsNoBall);
+        Assert.InRange(bowler.mf_BowlingSpeed, 60, 160);
+    }
+
+    [Theory]
+    // Overs of the match, bouncers already warned, what the next one is
+    [InlineData(20, 0, BowlerExtraRunEvent.kWideBall)]
+    [InlineData(20, 1, BowlerExtraRunEvent.kNoBall)]
+    [InlineData(50, 1, BowlerExtraRunEvent.kWideBall)]
+    [InlineData(50, 2, BowlerExtraRunEvent.kNoBall)]
+    public void OneBouncerTooManyIsANoBall(int overs, int warned, BowlerExtraRunEvent expected)
+    {
+        using var entered = world.Enter();
+        GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = overs };
+        var bowler = new BowlerController { mi_BounceBallCount = warned };
+        bowler.SetBouncedBall(isWide: true);
+        Assert.Equal(expected, bowler.GetExtraRunEvent());
+        Assert.Equal(expected == BowlerExtraRunEvent.kWideBall, bowler.mb_IsBouncer);
+    }
+
+    [Theory]
+    // A run of deliveries (n no-ball, w wide, d dead no-ball, . fair) and whether a free hit follows
+    [InlineData("n", true)]
+    [InlineData("nw", true)]
+    [InlineData("n.", false)]
+    [InlineData("nn.", false)]
+    [InlineData("w", false)]
+    [InlineData("d", false)]
+    [InlineData("nd", true)]
+    public void AFreeHitLastsUntilAFairBall(string balls, bool isFreeHit)
+    {
+        using var entered = world.Enter();
+        var bowler = StartBowling();
+        foreach (var ball in balls)
+        {
+            bowler.mb_IsNoBall = ball is 'n' or 'd';
+            bowler.mb_IsWideBall = ball == 'w';
+            bowler.mb_IsDeadBall = ball == 'd';
+            bowler.CheckFreeHit();
+        }
+        Assert.Equal(isFreeHit, bowler.mb_IsFreeHit);
+        Assert.Equal(isFreeHit ? BowlerExtraRunEvent.kFreeHit : BowlerExtraRunEvent.kNone, bowler.GetExtraRunEvent());
+    }
+
+    [Fact]
+    public void SwingGrowsOnItsOwnSideAndOnlyReverseSwingTurnsOver()
+    {
+        using var entered = world.Enter();
+        var bowler = StartBowling();
+        (bowler.m_BowlerArmAndSide, bowler.m_MaxSwingOrSpin) = (BowlerArmAndSide.kRightArmOverTheWicket, 1.5f);
+
+        Assert.Equal(-1, Swipe(BowlingDeliveryType.kOutSwinger, 0.4f));
+        Assert.Equal(-1.4f, Swipe(BowlingDeliveryType.kOutSwinger, -0.4f), 3);
+        Assert.Equal(-1.5f, Swipe(BowlingDeliveryType.kOutSwinger, -3));
+        Assert.Equal(-1, Swipe(BowlingDeliveryType.kReverseSwing, -0.2f));
+        Assert.Equal(0, Swipe(BowlingDeliveryType.kStraight, 0.4f));
+        bowler.m_BowlerArmAndSide = BowlerArmAndSide.kLeftArmOverTheWicket;
+        Assert.Equal(1, Swipe(BowlingDeliveryType.kOutSwinger, -0.4f));
+
+        float Swipe(BowlingDeliveryType delivery, float amount)
+        {
+            bowler.m_CurrentDeliveryType = delivery;
+            bowler.UpdateSpinOrSwingArrowDirection();
+            bowler.UpdateSpinOrSwingUI(amount, isTouch: true);
+            return bowler.mf_SwingOrSpin;
+        }
+    }
+}

@@ -1,0 +1,29 @@
+using System.Numerics;
+using static Sulvaret.Game.KeeperController.ReferencePosition;
+using AtBowlersEnd = Sulvaret.Game.BowlerController.ReferencePosition;
+
+namespace Sulvaret.Game.Tests.Fielding;
+
+public class StumpPlacesTests
+{
+    [Theory]
+    // Where the ball is fielded; the receiver stands on the far side of the stumps from it.
+    [InlineData(0, -30, kUp_PositionAroundStump, AtBowlersEnd.kUp_PositionAroundStump)]
+    [InlineData(0, 60, kDown_PositionAroundStump, AtBowlersEnd.kDown_PositionAroundStump)]
+    [InlineData(60, 10, kLeft_PositionAroundStump, AtBowlersEnd.kLeft_PositionAroundStump)]
+    [InlineData(-60, 10, kRight_PositionAroundStump, AtBowlersEnd.kRight_PositionAroundStump)]
+    public void KeeperAndBowlerKeepTheStumpsBetweenThemAndTheBall(
+        float x, float z, KeeperController.ReferencePosition keeper, AtBowlersEnd bowler)
+    {
+        var ball = new Vector3(x, 0, z);
+        Assert.Equal(keeper, KeeperController.GetReferencePositionAroundStump(
+            MathUtilities.GetSignedAngleBetweenVectors(new Vector3(0, 0, 10), ball)));
+        var nearBowler = ball with { Z = z == 10 ? -10 : z };
+        Assert.Equal(bowler, BowlerController.GetReferencePositionAroundStump(
+            MathUtilities.GetSignedAngleBetweenVectors(new Vector3(0, 0, -10), nearBowler)));
+    }
+
+    [Fact]
+    public void NoAngleIsNoPlace() =>
+        Assert.Equal(kNone, KeeperController.GetReferencePositionAroundStump(float.NaN));
+}
