@@ -100,7 +100,7 @@ public sealed partial class FieldingManager
     {
         var bowler = GamePlay.m_BowlerController;
         var start = GetPerfectIntersectionIndex(path, bowler.Transform.Position);
-        if (start == 0)
+        if (start == 0 || path[0].vel.Length() > Defines.BolwerFieldingMaxForce)
         {
             return null;
         }

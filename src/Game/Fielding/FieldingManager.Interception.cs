@@ -68,7 +68,8 @@ public sealed partial class FieldingManager
             : ReactionTime;
 
         var from = start;
-        var late = Run(start) - path[start].time;
+        // A close catcher's hands need no run-up; anybody else who would be there only without a moment to react is too late.
+        var late = isFastCloseCatch ? Run(start) - path[start].time : Late(start);
         if (!isFastCloseCatch && Run(firstBounce) <= path[firstBounce].time && !IsAtBoundary(path[firstBounce].pos))
         {
             from = firstBounce;

@@ -12,7 +12,7 @@ public sealed record GridLayout(int Columns, int Rows, float Side, Vector3 Start
     public static readonly GridLayout Keeper = new(21, 10, 0.25f, new(-2.5f, 0.125f, 0), VirtualGridOverlay.Direction.kDirXY);
 
     /// <summary>Where the computer's bowlers may pitch the ball.</summary>
-    public static readonly GridLayout Pitch = new(5, 26, 0.4f, new(-0.8f, 0.01f, 0.2f), VirtualGridOverlay.Direction.kDirXZ);
+    public static readonly GridLayout Pitch = new(6, 50, 0.2f, new(-0.7f, 0.01f, 0.1f), VirtualGridOverlay.Direction.kDirXZ);
 
     /// <summary>x of the striker's grid while a right-hander stands at his guard.</summary>
     public const float StrikerX = 0.3f;

@@ -14,7 +14,7 @@ internal static class BowlingTables
     private static readonly (string Ball, string Suffix)[] Tables = [("Limited", ""), ("New", "_Test40"), ("Old", "_Test80")];
 
     /// <summary>The grid's columns by name, from wide of the off stump to the leg side, for a right-hander.</summary>
-    private static readonly string[] Lines = ["WideOff", "Off", "Middle", "Leg"];
+    private static readonly string[] Lines = ["Wide", "Outside", "Off", "Stumps", "Leg", "DownLeg"];
 
     public static IEnumerable<GeneratedTable> Make(IResourceStore resources)
     {
@@ -60,7 +60,7 @@ internal static class BowlingTables
         for (var cell = 0; cell < Grid.Cells; cell++)
         {
             var centre = Grid.Centre(cell);
-            if (plans.Find(plan => Covers(plan, centre.Z)) is not { } plan || cell % Grid.Columns >= Lines.Length)
+            if (plans.Find(plan => Covers(plan, centre.Z)) is not { } plan)
             {
                 continue;
             }

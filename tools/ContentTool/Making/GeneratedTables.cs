@@ -9,7 +9,7 @@ internal static class GeneratedTables
         var reaches = ShotReach.MeasureAll(resources, shots);
         return
         [
-            ShotTable.Make(shots, reaches),
+            ShotTable.Make(resources, shots, reaches),
             ShotTable.MakeGuards(shots),
             .. BattingGrids.Make(resources, shots, reaches),
             .. ControlTables.Make(shots),

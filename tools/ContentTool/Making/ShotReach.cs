@@ -42,14 +42,36 @@ internal sealed class ShotReach
     private static ShotReach Measure(SwingBench bench, Shot shot)
     {
         var index = (BatsmanAnimationData.AnimationIndex)shot.Index;
+        var early = BestStart(bench, shot, index);
         var contact = new float[GridLayout.Striker.Cells];
         for (var cell = 0; cell < contact.Length; cell++)
         {
             var centre = GridLayout.Striker.Centre(cell);
             var x = centre.X + GridLayout.StrikerX;
-            var (touched, across) = shot.Suits(x, centre.Y) ? bench.Play(index, x, centre.Y) : default;
+            var (touched, across) = shot.Suits(x, centre.Y) ? bench.Play(index, x, centre.Y, early) : default;
             contact[cell] = touched?.StartsWith("bat", StringComparison.Ordinal) == true ? across : float.NaN;
         }
-        return new ShotReach(bench.ContactTime(index), contact);
+        return new ShotReach(bench.ContactTime(index) + early, contact);
+    }
+
+    /// <summary>
+    /// A swing that crosses the line meets a fast ball later than a slow one, so its best start has room on both sides.
+    /// </summary>
+    private static float BestStart(SwingBench bench, Shot shot, BatsmanAnimationData.AnimationIndex index)
+    {
+        const float Most = 0.06f, Step = 0.005f;
+        var x = (shot.Zone.From + shot.Zone.To) / 2;
+        var height = (shot.Zone.Low + shot.Zone.High) / 2;
+        var (sum, count) = (0f, 0);
+        for (var early = -Most; early <= Most; early += Step)
+        {
+            var (touched, across) = bench.Play(index, x, height, early);
+            if (touched?.StartsWith("bat", StringComparison.Ordinal) == true && MathF.Abs(across) <= 0.5f)
+            {
+                sum += early;
+                count++;
+            }
+        }
+        return count > 0 ? sum / count : 0;
     }
 }

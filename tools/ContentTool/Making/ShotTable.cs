@@ -3,14 +3,17 @@ namespace Sulvaret.ContentTool;
 /// <summary>What each shot does with the ball, worked out from its clean hit.</summary>
 internal static class ShotTable
 {
-    public static GeneratedTable Make(IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches)
+    public static GeneratedTable Make(IResourceStore resources, IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches)
     {
+        var misHits = DesignTable.Read(resources, "mishits").Rows.ToDictionary(
+            row => (row.Value<BatsmanController.ShotType>("Type"), row["Hit"]),
+            row => (row.Number("Lift"), row.Number("Speed")));
         var rows = new GameDataReader.BatsmanShotData[(int)BatsmanAnimationData.AnimationIndex.kMaxShot];
         foreach (var shot in shots)
         {
             foreach (var index in shot.Indices)
             {
-                rows[index] = Row(shot, reaches.TryGetValue(shot.Index, out var reach) ? reach.ContactTime : ContactTime);
+                rows[index] = Row(shot, reaches.TryGetValue(shot.Index, out var reach) ? reach.ContactTime : ContactTime, misHits);
             }
         }
         return GeneratedTable.Json("Data/GamePlay/BatsmanShotData", rows);
@@ -23,43 +26,42 @@ internal static class ShotTable
             .SelectMany(shot => shot.Indices.Select(index => new GameDataReader.BatsmanAIShotChecksField { shotIndex = index, fielderTypesIndex = shot.Guards }))
             .OrderBy(row => row.shotIndex));
 
+    /// <summary>Nobody steers a late ball finer than this: it would run to the keeper.</summary>
+    private const float FinestOff = 312, FinestLeg = 45;
+
+    private const float OutsideEdge = 342, InsideEdge = 30;
+
     /// <summary>Seconds; for shots that nobody plays.</summary>
     private const float ContactTime = 0.42f;
 
-    private static GameDataReader.BatsmanShotData Row(Shot shot, float contactTime)
+    private static GameDataReader.BatsmanShotData Row(
+        Shot shot, float contactTime, IReadOnlyDictionary<(BatsmanController.ShotType Type, string Hit), (float Lift, float Speed)> misHits)
     {
-        var isLoft = shot.Type == BatsmanController.ShotType.Loft;
         var isOffSide = shot.Heading > 180;
-        // Both kinds of bat send an early ball further round in the direction of the swing, a late one less far.
         var early = shot.IsCrossBat ? Towards(shot.Heading, 180, 22) : shot.Heading - 14;
-        var late = shot.IsCrossBat ? Towards(shot.Heading, isOffSide ? 360 : 0, 20) : shot.Heading + 12;
-        // An early swing gets under the ball, a late one jams it down.
-        var (earlyLift, earlySpeed) = isLoft ? (shot.Lift + 10, shot.Speed * 0.78f) : (shot.Lift + 9, shot.Speed * 0.75f);
-        var (lateLift, lateSpeed) = isLoft ? (shot.Lift - 8, shot.Speed * 0.62f) : (shot.Lift - 1, shot.Speed * 0.6f);
-        var edgeSpeed = shot.Type switch
-        {
-            BatsmanController.ShotType.Defensive => 11f,
-            BatsmanController.ShotType.Stroke => 16f,
-            _ => 19f,
-        };
+        var late = shot.IsCrossBat ? Towards(shot.Heading, isOffSide ? FinestOff : FinestLeg, 20) : shot.Heading + 12;
+        var (earlyLift, earlySpeed) = misHits[(shot.Type, "early")];
+        var (lateLift, lateSpeed) = misHits[(shot.Type, "late")];
+        var (outsideLift, outsideSpeed) = misHits[(shot.Type, "outside")];
+        var (insideLift, insideSpeed) = misHits[(shot.Type, "inside")];
         return new GameDataReader.BatsmanShotData
         {
             perfectFrameTime = MathF.Round(contactTime, 3),
-            earlyProjectionAngleX = Round(earlyLift),
+            earlyProjectionAngleX = Round(shot.Lift + earlyLift),
             earlyProjectionAngleY = Heading(early),
-            earlyForce = Round(earlySpeed),
+            earlyForce = Round(shot.Speed * earlySpeed),
             perfectProjectionAngleX = shot.Lift,
             perfectProjectionAngleY = Heading(shot.Heading),
             perfectForce = shot.Speed,
-            lateProjectionAngleX = Round(lateLift),
+            lateProjectionAngleX = Round(shot.Lift + lateLift),
             lateProjectionAngleY = Heading(late),
-            lateForce = Round(lateSpeed),
-            outsideEdgeProjectionAngleX = isLoft ? 24 : 8,
-            outsideEdgeProjectionAngleY = 342,
-            outsideEdgeForce = edgeSpeed,
-            insideEdgeProjectionAngleX = isLoft ? 12 : 2,
-            insideEdgeProjectionAngleY = 30,
-            insideEdgeForce = edgeSpeed * 0.75f,
+            lateForce = Round(shot.Speed * lateSpeed),
+            outsideEdgeProjectionAngleX = outsideLift,
+            outsideEdgeProjectionAngleY = OutsideEdge,
+            outsideEdgeForce = outsideSpeed,
+            insideEdgeProjectionAngleX = insideLift,
+            insideEdgeProjectionAngleY = InsideEdge,
+            insideEdgeForce = insideSpeed,
             shotType = (int)shot.Type,
         };
     }
