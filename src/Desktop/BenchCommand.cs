@@ -12,12 +12,13 @@ internal static class BenchCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, "frames", "size", "quality", "view");
+        var options = new Options(words, "frames", "size", "quality", "view", "time");
         var view = options.Text("view") ?? Game.Catalogue.Views[0].Name;
         var (width, height) = options.Size("size", 1280, 720);
         var quality = options.Text("quality") == "full" ? GraphicsQuality.Full : GraphicsQuality.Lean;
         var frames = (int)options.Number("frames", 100);
         using var stage = new Stage(view, width, height, quality, 1, log);
+        stage.Advance(options.Number("time", 0));
         Console.WriteLine($"{view}, {width}x{height}, {quality.Name} quality");
         MeasureFrames(stage, frames);
         MeasureSteps(stage, frames * 10);
@@ -28,11 +29,13 @@ internal static class BenchCommand
     {
         var times = new double[frames];
         long garbage = 0;
+        var busy = TimeSpan.Zero;
         for (var i = -WarmUpFrames; i < frames; i++)
         {
             if (i == 0)
             {
                 garbage = GC.GetAllocatedBytesForCurrentThread();
+                busy = Environment.CpuUsage.TotalTime;
             }
             var start = Stopwatch.GetTimestamp();
             stage.World.Frame(FrameTime);
@@ -43,9 +46,11 @@ internal static class BenchCommand
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             }
         }
+        // Says more than the clock where other programs share the machine.
+        busy = (Environment.CpuUsage.TotalTime - busy) / frames;
         garbage = (GC.GetAllocatedBytesForCurrentThread() - garbage) / frames;
         Array.Sort(times);
-        Console.WriteLine($"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms, {garbage} bytes of garbage");
+        Console.WriteLine($"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms, {busy.TotalMilliseconds:F1} ms of all cores together, {garbage} bytes of garbage");
 
         var seen = stage.Window.Renderer.Times;
         seen.IsExact = true;

@@ -97,7 +97,7 @@ internal sealed record VenueHour(string Name)
     {
         Name = "Evening",
         Sun = Vector3.Normalize(new(-0.82f, 0.37f, 0.30f)),
-        SunColor = new Vector3(1, 0.72f, 0.42f) * 2.1f,
+        SunColor = new Vector3(1, 0.74f, 0.45f) * 2.9f,
         Zenith = new(0.060f, 0.14f, 0.36f),
         Horizon = new(0.40f, 0.42f, 0.50f),
         Haze = new(0.38f, 0.36f, 0.40f),

@@ -110,6 +110,7 @@ internal static class VenueLooks
             Mowing = Mowing.Rings,
             Surroundings = Surroundings.Hills,
             Pavilion = null,
+            Scoreboard = 100,
             GrassSponsor = 6,
             Stands = [Bank(205, 276, 15), Bank(280, 350, 14), TwoTiers(10, 78, Rgba.Hex(0x3a6a9a)), Bank(82, 118, 13), TwoTiers(122, 170, Rgba.Hex(0x3a6a9a)), Low(174, 202, Teal)],
         },

@@ -72,7 +72,7 @@ internal sealed class LightBaker
     /// <summary>The ground from above: sky and lamps in colour, the sun's share in alpha.</summary>
     public Texture BakeGround(float extent)
     {
-        var texture = new Texture("ground light", 384, 384) { HasMipmaps = false };
+        var texture = new Texture("ground light", 288, 288) { HasMipmaps = false };
         PixelMap.Fill(texture, (column, row) =>
         {
             // From knee height, or the cushions print a dotted line.

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
@@ -27,6 +28,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
         Parallel.For(0, width, column => PaintColumn(light, width, height, column));
 
     /// <summary>A flat-topped mountain to the north, a peak beside it, the sea behind.</summary>
+    [MethodImpl(Grain.Hot)]
     public static float Coast(float x, float z)
     {
         var distance = MathF.Sqrt((x * x) + (z * z));
@@ -54,6 +56,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
         return 14 + (Grain.Step(900, 6500, distance) * ((420 * broad) + (170 * ridge)) * (0.35f + (0.9f * Grain.Blobs(MathF.Atan2(x, z) * 1.6f, 7))));
     }
 
+    [MethodImpl(Grain.Hot)]
     private void PaintColumn(Vector3[] light, int width, int height, int column)
     {
         var (sin, cos) = MathF.SinCos((column + 0.5f) / width * MathF.Tau);
@@ -91,6 +94,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
             + (hour.SunColor * (MathF.Pow(towardsSun, 14) * 0.30f * ripples));
     }
 
+    [MethodImpl(Grain.Hot)]
     private Vector3 LandAt(float x, float z, float ground, float distance)
     {
         const float reach = 14;

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Interface;
@@ -37,6 +38,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         return texture;
     }
 
+    [MethodImpl(Grain.Hot)]
     private Rgba ColorAt(int column, int row, Rgba mark)
     {
         var (x, z) = ((((column + 0.5f) / Size) - 0.5f) * Extent, (0.5f - ((row + 0.5f) / Size)) * Extent);
@@ -67,6 +69,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         return Rgba.FromLinear(grass, float.Lerp(mown, 0.5f, cover));
     }
 
+    [MethodImpl(Grain.Hot)]
     private float MownAt(float x, float z, float beyondRope)
     {
         switch (venue.Mowing)
@@ -91,6 +94,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
     }
 
     /// <summary>Where bowlers run, on either side of both ends.</summary>
+    [MethodImpl(Grain.Hot)]
     private static float RunUpAt(float x, float z)
     {
         var along = MathF.Abs(z);

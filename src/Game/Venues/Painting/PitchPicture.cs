@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
@@ -25,6 +26,7 @@ internal static class PitchPicture
         return texture;
     }
 
+    [MethodImpl(Grain.Hot)]
     private static Rgba ColorAt(float x, float z)
     {
         var (across, along) = (MathF.Abs(x), MathF.Abs(z));

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
@@ -8,11 +9,17 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
     private const int Width = 4096;
     private const int Height = 1024;
 
+    // Clouds are soft and costly: one sample serves four pixels. Alpha is how much of the stars they hide.
+    private const int SoftWidth = Width / 2;
+    private const int SoftHeight = Height / 2;
+
     private readonly Vector3[] light = new Vector3[Width * Height];
+    private readonly Vector4[] soft = new Vector4[SoftWidth * SoftHeight];
 
     public Texture Paint()
     {
-        Parallel.For(0, Height, PaintSkyRow);
+        Parallel.For(0, SoftHeight, PaintSoftRow);
+        Parallel.For(0, Height, FillRow);
         IHorizon horizon = venue.Surroundings switch
         {
             Surroundings.City => new Skyline(hour),
@@ -39,11 +46,12 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
         return light * ((light * 6.2f) + new Vector3(0.5f)) / ((light * ((light * 6.2f) + new Vector3(1.7f))) + new Vector3(0.06f));
     }
 
-    private void PaintSkyRow(int row)
+    [MethodImpl(Grain.Hot)]
+    private void PaintSoftRow(int row)
     {
-        for (var column = 0; column < Width; column++)
+        for (var column = 0; column < SoftWidth; column++)
         {
-            var direction = Panorama.Direction((column + 0.5f) / Width, (row + 0.5f) / Height);
+            var direction = Panorama.Direction((column + 0.5f) / SoftWidth, (row + 0.5f) / SoftHeight);
             var height = Math.Clamp(direction.Y, 0, 1);
             var towardsSun = Math.Clamp(Vector3.Dot(direction, hour.Sun), 0, 1);
             var color = Vector3.Lerp(hour.Horizon, hour.Zenith, MathF.Pow(height, 0.45f));
@@ -58,12 +66,29 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
             {
                 color = AddClouds(color, direction, towardsSun, out clouds);
             }
-            if (hour.HasStars && height > 0.2f)
+            soft[(row * SoftWidth) + column] = new Vector4(color * (hour.Floodlight > 0 ? 1 : 1.3f), clouds);
+        }
+    }
+
+    /// <summary>Spreads the soft sky over the picture and sets the stars, which are not soft.</summary>
+    [MethodImpl(Grain.Hot)]
+    private void FillRow(int row)
+    {
+        var y = Math.Clamp((row / 2f) - 0.25f, 0, SoftHeight - 1.001f);
+        var (above, share) = ((int)y, y - (int)y);
+        for (var column = 0; column < Width; column++)
+        {
+            var x = (column / 2f) + SoftWidth - 0.25f;
+            var (left, right) = ((int)x % SoftWidth, ((int)x + 1) % SoftWidth);
+            var sky = Vector4.Lerp(
+                Vector4.Lerp(soft[(above * SoftWidth) + left], soft[(above * SoftWidth) + right], x - (int)x),
+                Vector4.Lerp(soft[((above + 1) * SoftWidth) + left], soft[((above + 1) * SoftWidth) + right], x - (int)x), share);
+            var color = new Vector3(sky.X, sky.Y, sky.Z);
+            if (hour.HasStars && row > Height / 2)
             {
-                var star = Grain.Blobs(column * 0.9f, row * 1.7f);
-                color += new Vector3(MathF.Max(0, star - 0.985f) * 9 * (1 - clouds));
+                color += new Vector3(MathF.Max(0, Grain.Blobs(column * 0.9f, row * 1.7f) - 0.985f) * 9 * (1 - sky.W));
             }
-            light[(row * Width) + column] = color * (hour.Floodlight > 0 ? 1 : 1.3f);
+            light[(row * Width) + column] = color;
         }
     }
 
@@ -74,6 +99,7 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
     }
 
     /// <summary>A layer of clouds overhead, lit from the sun's side.</summary>
+    [MethodImpl(Grain.Hot)]
     private Vector3 AddClouds(Vector3 color, Vector3 direction, float towardsSun, out float cover)
     {
         var flat = new Vector2(direction.X, direction.Z) * 1.15f / (direction.Y + 0.10f);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
@@ -29,6 +30,7 @@ internal sealed class Skyline(VenueHour hour) : IHorizon
         }
     }
 
+    [MethodImpl(Grain.Hot)]
     private void PaintColumn(Vector3[] light, int width, int height, int column, int left, int right, Building building)
     {
         var top = Math.Min(height - 1, (int)(Panorama.Row(MathF.Atan2(building.Height, building.Distance)) * height));
