@@ -48,6 +48,12 @@ internal static class PlayCommand
             (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.")).Open();
             return;
         }
+        if (GameManager.Instance.isMatchActive && !options.Has("team") && !options.Has("against") && !options.Has("overs"))
+        {
+            // The match that was left goes on with its next ball.
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+            return;
+        }
         new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 5))
         {
             Difficulty = options.Text("difficulty") ?? "MEDIUM",
