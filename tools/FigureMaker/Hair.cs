@@ -41,7 +41,7 @@ internal static class Hair
         point.X = MathF.Abs(point.X);
         var radii = new Vector3(0.082f, 0.099f, 0.103f) + new Vector3(thickness);
         var hair = Ellipsoid(point, new Vector3(0, 1.741f, -0.012f), radii) + noise;
-        var forehead = point.Z - (0.062f + (0.25f * (point.Y - 1.76f)) - (1.1f * MathF.Max(0, 1.75f - point.Y)) - (0.25f * point.X));
+        var forehead = point.Z - (0.075f + (0.25f * (point.Y - 1.76f)) - (1.1f * MathF.Max(0, 1.75f - point.Y)) - (0.25f * point.X));
         var rise = (0.55f * MathF.Max(0, point.Z + 0.055f) * Ease.Smooth(0.02f, 0, point.Z)) + (0.05f * Ease.Smooth(0, 0.02f, point.Z));
         return SmoothMax(SmoothMax(hair, forehead, 0.014f), neckline + rise - point.Y, 0.01f);
     }

@@ -17,11 +17,11 @@ internal static class Wardrobe
         {
             yield return ($"Head{i}", [Head(HeadShape.All[i])]);
         }
-        yield return ("HairShort", [OnHead("hair", Hair.Short, 0.009f, 300, KitAtlas.Swatch.Hair, 0.15f)]);
-        yield return ("HairFull", [OnHead("hair", Hair.Full, 0.009f, 360, KitAtlas.Swatch.Hair, 0.2f)]);
-        yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.0075f, 520, KitAtlas.Swatch.Hair, 0.05f)]);
-        yield return ("HairLong", [OnHead("hair", Hair.Long, 0.009f, 420, KitAtlas.Swatch.Hair, 0.2f)]);
-        yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0055f, 300, KitAtlas.Swatch.Hair, 0.08f)]);
+        yield return ("HairShort", [OnHead("hair", Hair.Short, 0.008f, 380, KitAtlas.Swatch.Hair, 0.05f)]);
+        yield return ("HairFull", [OnHead("hair", Hair.Full, 0.008f, 460, KitAtlas.Swatch.Hair, 0.07f)]);
+        yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.007f, 640, KitAtlas.Swatch.Hair, 0.02f)]);
+        yield return ("HairLong", [OnHead("hair", Hair.Long, 0.008f, 500, KitAtlas.Swatch.Hair, 0.08f)]);
+        yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0055f, 300, KitAtlas.Swatch.Hair, 0.02f)]);
         yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0065f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
         yield return ("Hat", [OnHead("hat", Gear.Hat, 0.0075f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
         yield return ("Helmet",
@@ -119,7 +119,8 @@ internal static class Wardrobe
     private static Part OnHead(string name, Func<Vector3, float> field, float cell, int triangles, KitAtlas.Swatch swatch, float gloss) =>
         new(name, field, new(-0.19f, 1.53f, -0.2f), new(0.19f, 1.90f, 0.22f), cell, triangles)
         {
-            Picture = Plain(swatch), Weights = Weights.All(Bone.Head), Gloss = gloss,
+            Picture = swatch == KitAtlas.Swatch.Hair ? (point, _) => KitAtlas.Strands(point) : Plain(swatch),
+            Weights = Weights.All(Bone.Head), Gloss = gloss,
         };
 
     private static Part Bat() => new("bat", Gear.Bat, new(-0.08f, -0.83f, -0.07f), new(0.08f, 0.11f, 0.05f), 0.0085f, 260)

@@ -92,15 +92,19 @@ public static class FigureViews
     private static void OpenFaces()
     {
         OpenField();
-        for (var i = 0; i < 16; i++)
+        const int count = 10;
+        for (var i = 0; i < count; i++)
         {
-            var outfit = new Outfit(Gear.Fielder, i % 2 == 0 ? Gold : Blue, Man(i)) { WearsCap = i % 5 == 4 };
-            Stand($"man{i}", ActorMotions.Fielder(World.Current.Resources), outfit, new Vector3(((i % 8) * 0.6f) - 2.1f, i / 8 * 0.55f, i / 8 * 0.6f), 180);
+            // The side as a whole: every shape of head, hair and beard, light to dark.
+            var face = Face.Of(1 + (i * 6), i, i + (i / 5));
+            var outfit = new Outfit(i == count - 1 ? Gear.Batsman : Gear.Fielder, i % 2 == 0 ? Gold : Blue, face) { WearsCap = i % 5 == 4 };
+            Stand($"man{i}", ActorMotions.Fielder(World.Current.Resources), outfit, new Vector3((i - ((count - 1) / 2f)) * 0.48f, 0, 0), 170 + (i * 3));
         }
         var camera = AddCamera();
-        camera.FieldOfView = 14;
-        camera.Transform.Position = new Vector3(0, 2.0f, -11);
-        camera.Transform.LookAt(new Vector3(0, 1.85f, 0));
+        camera.FieldOfView = 6;
+        camera.Transform.Position = new Vector3(0, 1.72f, -13);
+        camera.Transform.LookAt(new Vector3(0, 1.62f, 0));
+        World.Current.Graphics.Lighting = new Lighting { SunDirection = Vector3.Normalize(new Vector3(0.5f, 0.7f, -0.6f)) };
     }
 
     private static Face Man(int number) => Face.Of((number * 17 % 60) + 1, number, number);

@@ -90,6 +90,16 @@ internal static class KitAtlas
         return new Vector2(x + (SwatchSize / 2), y + (SwatchSize / 2)) / new Vector2(Width, Height);
     }
 
+    /// <summary>Strands run down over the whole head.</summary>
+    public static Vector2 Strands(Vector3 rest)
+    {
+        const int border = 3;
+        var (x, y) = Corner(Swatch.Hair);
+        var across = Math.Clamp((rest.X / 0.24f) + 0.5f, 0, 1);
+        var down = Math.Clamp((1.86f - rest.Y) / 0.34f, 0, 1);
+        return (new Vector2(x + border, y + border) + (new Vector2(across, down) * (SwatchSize - (2 * border)))) / new Vector2(Width, Height);
+    }
+
     public static (int X, int Y) Corner(Swatch swatch) =>
         (SwatchColumn + ((int)swatch % 2 * SwatchSize), FaceSize + ((int)swatch / 2 * SwatchSize));
 }

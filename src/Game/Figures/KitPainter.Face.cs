@@ -10,7 +10,7 @@ internal static partial class KitPainter
     {
         var (skin, hair) = (Light(face.Skin), Light(face.HairColor));
         PaintSwatch(pixels, Swatch.Skin, skin);
-        PaintSwatch(pixels, Swatch.Hair, hair);
+        PaintStrands(hair, pixels);
         for (var row = 0; row < FaceSize; row++)
         {
             for (var column = 0; column < FaceSize; column++)
@@ -18,6 +18,19 @@ internal static partial class KitPainter
                 var x = (((column + 0.5f) / FaceSize) - 0.5f) * FaceSpan;
                 var y = FaceTop - ((row + 0.5f) / FaceSize * FaceHeight);
                 Set(pixels, SideColumn + column, row, FaceAt(face, skin, hair, MathF.Abs(x), y));
+            }
+        }
+    }
+
+    private static void PaintStrands(Vector3 hair, Span<byte> pixels)
+    {
+        var (left, top) = Corner(Swatch.Hair);
+        for (var y = 0; y < SwatchSize; y++)
+        {
+            for (var x = 0; x < SwatchSize; x++)
+            {
+                var strand = MathF.Sin((x * 1.9f) + (MathF.Sin(y * 0.35f) * 0.8f)) + (0.6f * MathF.Sin((x * 3.1f) + 1 + (y * 0.1f)));
+                Set(pixels, left + x, top + y, (hair * (1 + (0.38f * strand))) + new Vector3(0.004f));
             }
         }
     }
@@ -40,7 +53,7 @@ internal static partial class KitPainter
         }
         if (face.Beard is BeardStyle.Moustache or BeardStyle.Full)
         {
-            Mix(hair * 1.1f, 0.9f * Soft(Oval(0, 1.6605f, 0.026f, 0.0058f), 0.35f));
+            Mix(hair * 1.2f, 0.8f * Soft(Oval(0, 1.6600f + (x * x * -4), 0.033f, 0.0046f), 0.4f));
         }
         // A shadow of cropped hair where no mesh covers the scalp.
         if (face.Hair == HairStyle.Shaved)
