@@ -8,10 +8,12 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class HandBall : Component
 {
-    // Seconds for the way there, at the place, and back.
+    // Seconds for the way there when there is time, at the place, and back.
     private const float Rise = 0.24f;
     private const float Stay = 0.1f;
     private const float Fall = 0.3f;
+
+    private float rise = Rise;
 
     /// <summary>The ball shows in this hand.</summary>
     public bool IsShown { get; set; }
@@ -32,6 +34,8 @@ public sealed class HandBall : Component
 
     public void ReachFor(Vector3 place, float seconds)
     {
+        // On the way already it goes on from there.
+        rise = Target is null ? Math.Clamp(seconds, 0.02f, Rise) : Rise;
         Target = place;
         TargetTime = World.Clock.Time + seconds;
     }
@@ -52,7 +56,7 @@ public sealed class HandBall : Component
         {
             Target = null;
         }
-        var share = Math.Clamp(late <= 0 ? 1 + (late / Rise) : 1 - ((late - Stay) / Fall), 0, 1);
+        var share = Math.Clamp(late <= 0 ? 1 + (late / rise) : 1 - ((late - Stay) / Fall), 0, 1);
         share *= share * (3 - (2 * share));
         Transform.Position = Vector3.Lerp(Transform.Parent!.Point(palm), target, share);
     }

@@ -10,6 +10,9 @@ public sealed partial class KeeperController
     private const int LastOwnColumn = 15;
     private const float WideGlove = 0.4f;
     private const float WideGloveForSpin = 0.3f;
+
+    /// <summary>m/s: how far the gloves get towards an edge before it is past.</summary>
+    private const float GloveSpeed = 5;
     private const float AppealDecision = 1;
     private const float SignalAfterTake = 2;
 
@@ -48,12 +51,20 @@ public sealed partial class KeeperController
         {
             PrepareEdgeCatch(time - perfectTime);
         }
-        leftHandBallObject.ReachFor(ballPos, time);
-        rightHandBallObject.ReachFor(ballPos, time);
+        var gloves = isEdgeCatch ? ReachableByGloves(ballPos, time) : ballPos;
+        leftHandBallObject.ReachFor(gloves, time);
+        rightHandBallObject.ReachFor(gloves, time);
         takeSequence = World.Sequences.Start(
             PlayAnimationWithDelay(take, time - perfectTime, perfectTime), Segment.Physics, SequenceTag);
         mb_CanCollectBall = true;
         return mb_DoEdgeCatch;
+    }
+
+    private Vector3 ReachableByGloves(Vector3 ball, float time)
+    {
+        var gloves = (leftHandBallObject.Transform.Position + rightHandBallObject.Transform.Position) / 2;
+        var way = ball - gloves;
+        return gloves + (way * Math.Min(1, GloveSpeed * time / Math.Max(way.Length(), 0.001f)));
     }
 
     private static bool IsForSlip(int cell) =>
