@@ -56,6 +56,8 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public StatsManager statsManager = null!;
 
+    private LocationPermission permission = null!;
+
     /// <summary>The running session; none, with an error in the log, before the first scene.</summary>
     public static GameManager Instance
     {
@@ -95,8 +97,13 @@ public sealed partial class GameManager : Component, IFrameStep
         Registered.Value = this;
         Object.Name = "[Singleton]GameManager";
         Object.KeepAcrossScenes();
+        permission = new LocationPermission(World.Preferences);
+        permission.Check();
         Initialize();
     }
+
+    /// <summary>The menus wait while a question about permissions is open.</summary>
+    public bool CheckForPermissionPopupOnScreen() => permission.IsAnythingShown;
 
     /// <summary>Reads teams and settings and takes up the saved match choice of the current mode.</summary>
     public void Initialize()

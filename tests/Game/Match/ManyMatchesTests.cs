@@ -1,0 +1,28 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Match;
+
+public sealed class ManyMatchesTests
+{
+    [Fact]
+    public void Matches_side_by_side_have_the_results_they_have_alone()
+    {
+        const int count = 8;
+        var together = new string[count];
+        Parallel.For(0, count, i => together[i] = Play((ulong)i));
+        for (var i = 0; i < count; i += 3)
+        {
+            Assert.Equal(Play((ulong)i), together[i]);
+        }
+        Assert.True(together.Distinct().Count() > 1);
+    }
+
+    private static string Play(ulong seed)
+    {
+        using World world = GameBench.Make(seed: seed);
+        new QuickMatch("ENGLAND", "PAKISTAN", 2) { IsComputerOnly = true }.StartIn(world);
+        world.PlayFor(1500);
+        Assert.True(world.IsMatchOver());
+        return world.Describe();
+    }
+}
