@@ -13,7 +13,7 @@ public partial class Ball
     private const int MostStepsRemoved = 5;
 
     // Metres that a batsman may play beside the ball: the surest of them, what a hopeless one adds, and a metre of movement.
-    private const float SurestMisread = 0.45f;
+    private const float SurestMisread = 0.6f;
     private const float UnskilledMisread = 0.4f;
     private const float MovementMisread = 0.3f;
 
