@@ -29,8 +29,10 @@ internal sealed class PictureFinisher
 
     public PictureTarget ApplyEffects(Camera camera, PictureTarget picture)
     {
-        foreach (var component in camera.Object.Components)
+        var components = camera.Object.Components;
+        for (var i = 0; i < components.Count; i++)
         {
+            var component = components[i];
             if (component is not IImageEffect { EffectMaterial: { } material } effect || !component.IsActiveAndEnabled)
             {
                 continue;

@@ -128,30 +128,34 @@ public sealed class Renderer : IDisposable
         {
             return;
         }
-        foreach (var component in camera.Object.Components)
+        var components = camera.Object.Components;
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component is ICameraListener { } listener && component.IsActiveAndEnabled)
+            if (components[i] is ICameraListener listener && components[i].IsActiveAndEnabled)
             {
                 listener.BeforeRendering(camera);
             }
         }
+        scenes.Prepare(world, camera);
         if (camera.Clear == ClearMode.DepthOnly)
         {
-            scenes.Draw(world, camera, () => BindOutput(camera, area));
+            BindOutput(camera, area);
+            scenes.Draw(world, camera);
         }
         else
         {
             var picture = targets.Take(area.Width, area.Height, quality.EdgeSamples);
-            scenes.Draw(world, camera, picture.Bind);
+            picture.Bind();
+            scenes.Draw(world, camera);
             picture.Resolve();
             var finished = finisher.ApplyEffects(camera, picture);
             BindOutput(camera, area);
             finisher.Finish(finished, world.Graphics.Lighting.Grade);
             Times.End("finish");
         }
-        foreach (var component in camera.Object.Components)
+        for (var i = 0; i < components.Count; i++)
         {
-            if (component is ICameraListener { } listener && component.IsActiveAndEnabled)
+            if (components[i] is ICameraListener listener && components[i].IsActiveAndEnabled)
             {
                 listener.AfterRendering(camera);
             }

@@ -47,8 +47,8 @@ internal sealed class SceneRenderer : IDisposable
         gl.FrontFace(FrontFaceDirection.CW);
     }
 
-    /// <summary>Draws into the bound framebuffer, after <paramref name="bindTarget"/> has bound it.</summary>
-    public void Draw(World world, Camera camera, Action bindTarget)
+    /// <summary>Gathers what there is to draw and draws the shadow map, which changes the bound framebuffer.</summary>
+    public void Prepare(World world, Camera camera)
     {
         var scene = world.Graphics;
         var viewProjection = camera.View * camera.Projection * Depth.ToOpenGl;
@@ -76,8 +76,12 @@ internal sealed class SceneRenderer : IDisposable
         gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.ShadowMapUnit);
         gl.BindTexture(TextureTarget.Texture2D, shadowMap.Texture);
         times.End("shadows");
+    }
 
-        bindTarget();
+    /// <summary>Draws what was prepared into the bound framebuffer.</summary>
+    public void Draw(World world, Camera camera)
+    {
+        var scene = world.Graphics;
         var background = camera.ClearColor.ToVector4();
         gl.ClearColor(background.X, background.Y, background.Z, 1);
         var hasSky = camera.Clear == ClearMode.Sky && scene.Sky is not null;

@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 
@@ -18,10 +19,10 @@ public sealed class GraphicsScene(World world)
     private readonly Dictionary<Transform, Place> lastPlaces = [];
     private float stepFraction;
 
-    public IReadOnlyList<Drawable> Drawables => drawables;
+    /// <summary>Spans, because walking a list through an interface makes garbage every frame.</summary>
+    public ReadOnlySpan<Drawable> Drawables => CollectionsMarshal.AsSpan(drawables);
 
-    /// <summary>In drawing order.</summary>
-    public IReadOnlyList<Camera> Cameras => cameras;
+    public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
     public Lighting Lighting { get; set; } = new();
 
