@@ -169,6 +169,9 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
         return (clip.RootPath[^1] * rounds) + clip.RootAt(share - rounds);
     }
 
+    private void Tell(int parameter) =>
+        Object.TellUpwards<IAnimationEventReceiver>(receiver => receiver.OnAnimationFinishedWithParam(parameter));
+
     /// <summary>Tells every event that was passed, once, unless one of them leads to another state.</summary>
     private void Report(AnimationClip clip, float from, float to, int entry)
     {
@@ -179,8 +182,9 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
         var round = clip.Loops && clip.Length > 0 ? MathF.Floor(from / clip.Length) : 0;
         do
         {
-            foreach (var passed in clip.Events)
+            for (var i = 0; i < clip.Events.Count; i++)
             {
+                var passed = clip.Events[i];
                 var time = passed.Time + (round * clip.Length);
                 if (time > to || (time <= from && !(from == 0 && time == 0)))
                 {
@@ -188,7 +192,7 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
                 }
                 if (passed.Parameter is { } parameter)
                 {
-                    Object.TellUpwards<IAnimationEventReceiver>(receiver => receiver.OnAnimationFinishedWithParam(parameter));
+                    Tell(parameter);
                 }
                 else
                 {

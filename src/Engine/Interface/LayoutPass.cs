@@ -9,9 +9,9 @@ internal sealed class LayoutPass(Measure measure)
     private Area window;
 
     /// <summary>Shown elements, those drawn last at the end.</summary>
-    public IReadOnlyList<Element> Shown => shown;
+    public List<Element> Shown => shown;
 
-    public void Run(IReadOnlyList<Canvas> canvases, Area wholeWindow, Area frame)
+    public void Run(List<Canvas> canvases, Area wholeWindow, Area frame)
     {
         shown.Clear();
         window = wholeWindow;

@@ -22,6 +22,12 @@ public sealed partial class ActorFigure
         {
             return;
         }
+        ReachFor(hand, target);
+    }
+
+    /// <summary>On its own, because the object that remembers hand and target is made where the method begins.</summary>
+    private void ReachFor(HandBall hand, Vector3 target)
+    {
         reachedFor = hand.TargetTime;
         reaches.Clear();
         Reach(() => hand.Target ?? target, (float)(hand.TargetTime - World.Clock.Time), left?.Target is not null, right?.Target is not null);
