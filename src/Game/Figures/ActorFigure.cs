@@ -89,6 +89,11 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             Advance(animator.UsesRealTime ? World.Clock.RealFrameTime : 0);
         }
+        // Where a clip names the bat's direction anew, there is nothing between the two names.
+        if (MathF.Abs(posture[Channels.Bat + 3] - lastPosture[Channels.Bat + 3]) > 90)
+        {
+            posture.AsSpan(Channels.Bat + 3, 3).CopyTo(lastPosture.AsSpan(Channels.Bat + 3));
+        }
         Span<float> shown = stackalloc float[Channels.Count];
         var share = animator.UsesRealTime ? 1 : World.Clock.StepFraction;
         for (var i = 0; i < shown.Length; i++)

@@ -24,6 +24,7 @@ internal sealed partial class Gait
     private float stance;
     private float stepsPerSecond;
     private float cadence = 1;
+    private bool isStepping;
 
     public bool IsFootDown(int side) => !FootOf(side).IsUp;
 
@@ -89,11 +90,11 @@ internal sealed partial class Gait
         var sideways = MathF.Abs(Vector3.Dot(speed, new Vector3(ahead.Z, 0, -ahead.X)));
         stance = StanceAt(pace);
         stepsPerSecond = 1.75f + (0.32f * pace) + (1.7f * Smooth(0, 1.2f, sideways) * sideways / (pace + 0.01f));
-        var isStepping = Move(left, right, seconds, pace) | Move(right, left, seconds, pace);
         if (isStepping || pace > 0.25f)
         {
             phase += stepsPerSecond * cadence * seconds;
         }
+        isStepping = Move(left, right, seconds, pace) | Move(right, left, seconds, pace);
     }
 
     private Foot FootOf(int side) => side < 0 ? left : right;

@@ -12,7 +12,7 @@ internal sealed class HandReach
     private const float HighestJump = 0.45f;
 
     // The highest that hands get without leaving the ground.
-    private const float StandingReach = 2.15f;
+    private const float StandingReach = 2.06f;
     private const float FarthestShift = 0.42f;
 
     private readonly bool usesLeft;
@@ -87,8 +87,8 @@ internal sealed class HandReach
         }
         push /= usesLeft && usesRight ? 2 : 1;
         pelvisShift += push * 0.4f;
-        lean = Math.Clamp(lean - (MathF.Min(0, push.Y) * 40), 0, 32);
-        pelvisShift.Y = Math.Clamp(pelvisShift.Y, -0.20f, 0.02f);
+        lean = Math.Clamp(lean - (MathF.Min(0, push.Y) * 40), 0, 42);
+        pelvisShift.Y = Math.Clamp(pelvisShift.Y, -0.34f, 0.02f);
         var aside = float.Hypot(pelvisShift.X, pelvisShift.Z);
         if (aside > FarthestShift)
         {
@@ -120,6 +120,7 @@ internal sealed class HandReach
         AddPoint(posture, Channels.RightShift, rightShift * hands);
         AddPoint(posture, Channels.Pelvis, pelvisShift * trunk);
         posture[Channels.Pelvis + 4] += lean * trunk;
+        posture[Channels.Chest + 1] += lean * trunk * 0.5f;
     }
 
     private static void AddPoint(Span<float> posture, int channel, Vector3 by)

@@ -1,0 +1,82 @@
+using System.Numerics;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Game.Tests.Figures;
+
+public sealed class FigureMotionTests
+{
+    [Theory]
+    [InlineData(0, 0, 1.4f)]
+    [InlineData(0, 0, 3.4f)]
+    [InlineData(0, 0, 7.2f)]
+    // Sideways and backwards.
+    [InlineData(2, 0, 0)]
+    [InlineData(0, 0, -2.4f)]
+    public void Feet_stand_still_while_he_moves(float x, float y, float z)
+    {
+        using var bench = new FigureBench(ActorMotions.Fielder(GameBench.Resources));
+        var velocity = new Vector3(x, y, z);
+
+        for (var share = 0f; share < 1; share += 0.05f)
+        {
+            bench.Play(0.04f, velocity * share);
+        }
+        bench.Play(2.5f, velocity);
+
+        Assert.InRange(bench.Slid, 0, 0.08f);
+        Assert.InRange(bench.Jumped, 0, 20);
+    }
+
+    [Fact]
+    public void A_stroke_follows_another_without_a_jerk()
+    {
+        using var bench = new FigureBench(ActorMotions.Batsman(GameBench.Resources));
+        bench.Animator.SetBool("IsMirror", true);
+        bench.Animator.Play("Ready");
+        bench.Play(0.5f);
+
+        bench.Animator.SetTrigger("Trigger_Radical_CoverDrive");
+        bench.Play(0.18f);
+        bench.Animator.SetTrigger("Trigger_Pull");
+        bench.Play(3);
+
+        Assert.InRange(bench.Slid, 0, 0.25f);
+        Assert.InRange(bench.Jumped, 0, 30);
+    }
+
+    [Theory]
+    [InlineData(0.1f, 0.3f, true, true)]
+    [InlineData(0.5f, 1.2f, false, true)]
+    [InlineData(-0.6f, 0.8f, true, false)]
+    [InlineData(0, 2.4f, true, true)]
+    public void Hands_are_at_the_ball_when_it_comes(float side, float height, bool withLeft, bool withRight)
+    {
+        using var bench = new FigureBench(ActorMotions.Fielder(GameBench.Resources));
+        bench.Play(0.5f);
+        var ball = new Vector3(side, height, 0.4f);
+
+        bench.Figure.Reach(() => ball, 0.4f, withLeft, withRight);
+        bench.Play(0.4f);
+
+        var (left, right) = (bench.Figure.Pose.Palm(-1), bench.Figure.Pose.Palm(1));
+        var hands = withLeft && withRight ? (left + right) / 2 : withLeft ? left : right;
+        Assert.InRange(Vector3.Distance(hands, ball), 0, 0.06f);
+    }
+
+    [Theory]
+    [InlineData("clip a\n@0 pel 0 1 0\n@.2 pel 0 1 0\n@.1 pel 0 1 0", "Clips/X, line 4: ")]
+    [InlineData("clip a\n@0 pel 0 1 0 arm 3", "Clips/X, line 2: unknown channel \"arm\"")]
+    [InlineData("clip a from b\n@0 pel 0 1 0", "Clips/X, line 1: no clip \"b\"")]
+    public void A_faulty_clip_is_named_with_its_line(string text, string expected)
+    {
+        var error = Assert.Throws<InvalidDataException>(() => ClipReader.Read("Clips/X", text, []));
+
+        Assert.StartsWith(expected, error.Message, StringComparison.Ordinal);
+    }
+
+    [Theory]
+    [InlineData("T.K. Wendle", "K  WENDLE")]
+    [InlineData("M. O'Rourke", "O ROURKE")]
+    [InlineData("J. Featherstonehaugh", "FEATHERST")]
+    public void Shirts_carry_the_surname(string name, string expected) => Assert.Equal(expected, JerseyTextUpdater.LettersOf(name));
+}
