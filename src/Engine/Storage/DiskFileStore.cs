@@ -20,17 +20,24 @@ public sealed class DiskFileStore(string root) : IFileStore
     {
         var path = PathOf(name);
         var fresh = path + ".new";
+        var hasFallback = keepsPrevious && File.Exists(path);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
             using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
             {
                 file.Write(content);
-                file.Flush(flushToDisk: true);
+                if (!hasFallback)
+                {
+                    file.Flush(flushToDisk: true);
+                }
             }
-            if (keepsPrevious && File.Exists(path))
+            if (hasFallback)
             {
+                // The new file holds at once for whoever reads it; the disk may take its time, for if the power fails
+                // before it is done the previous file is whole.
                 File.Replace(fresh, path, path + IFileStore.PreviousSuffix);
+                ThreadPool.QueueUserWorkItem(static written => FlushToDisk(written), path, preferLocal: false);
             }
             else
             {
@@ -41,6 +48,19 @@ public sealed class DiskFileStore(string root) : IFileStore
         {
             File.Delete(fresh);
             throw new StorageFullException($"No space left to write {name}.", failure);
+        }
+    }
+
+    private static void FlushToDisk(string path)
+    {
+        try
+        {
+            using var file = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+            file.Flush(flushToDisk: true);
+        }
+        catch (IOException)
+        {
+            // Replaced or deleted meanwhile: there is nothing left to wait for.
         }
     }
 
