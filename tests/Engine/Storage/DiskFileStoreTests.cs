@@ -18,8 +18,8 @@ public sealed class DiskFileStoreTests : IDisposable
             store.Write("saves/match.dat", Encoding.UTF8.GetBytes(i.ToString()), keepsPrevious: true);
         }
 
-        Assert.Equal("100"u8, store.Read("saves/match.dat"));
-        Assert.Equal("99"u8, store.Read("saves/match.dat" + IFileStore.PreviousSuffix));
+        Assert.Equal("100"u8, store.Read("saves/match.dat")!);
+        Assert.Equal("99"u8, store.Read("saves/match.dat" + IFileStore.PreviousSuffix)!);
         Assert.Equal(2, store.List("saves").Count);
     }
 
