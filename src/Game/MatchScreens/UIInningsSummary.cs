@@ -153,7 +153,7 @@ public sealed class UIInningsSummary : Component, IBackReceiver
             return;
         }
         Session.SetTimeScale(1);
-        if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true, isDLInEffect: true })
+        if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true })
         {
             Match.m_RainController.StopRainEffect();
         }

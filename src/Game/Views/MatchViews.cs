@@ -7,7 +7,20 @@ internal static class MatchViews
     [
         new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
         new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
+        new("match-rain", "a match in the over before rain stops it", OpenInRain),
     ];
+
+    private static void OpenInRain()
+    {
+        Open(stadium: 3, isNight: false);
+        World.Current.EngineSequences.Start(Rain());
+
+        static IEnumerator<Wait> Rain()
+        {
+            yield return Wait.Until(() => GamePlayController.Existing is { isMatchStarted: true });
+            GamePlayController.Instance.m_RainController.StartRainEffect(0);
+        }
+    }
 
     private static void Open(int stadium, bool isNight) =>
         new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true, Stadium = stadium, IsNight = isNight }.Start();

@@ -13,6 +13,8 @@ public sealed partial class RainController : Component, IFixedTickable
     private static readonly int[] kOversReductionIn50Overs = [4, 8, 10, 12, 5];
     private static readonly int[] kOversReductionInTestMatch = [15, 10, 25, 30];
 
+    private SceneObject? rain;
+
     public DLPrefs m_DLPrefsData = new();
 
     public DLPrefs DLPrefsData => m_DLPrefsData;
@@ -34,6 +36,10 @@ public sealed partial class RainController : Component, IFixedTickable
             Save();
         }
         LoadResourceTable();
+        if (World.HasViewer)
+        {
+            rain = Rain.Build(Object);
+        }
     }
 
     public void Save() => GamePrefsManager.Instance.Save(m_DLPrefsData, "", atRoot: false, AddGameMode: true);
@@ -107,28 +113,48 @@ public sealed partial class RainController : Component, IFixedTickable
     }
 
     /// <summary>
-    /// Asked at the end of an over and of the first innings: when the planned moment has come the clouds either break
-    /// or pass over. True when it begins to rain.
+    /// Asked at the end of an over and of the first innings. An over before the planned moment the clouds break, or pass
+    /// over; when it has come, play stops.
     /// </summary>
+    /// <returns>Whether play stops now.</returns>
     public bool StartRainIfDue()
     {
         var plan = m_DLPrefsData;
-        if (plan.isDLInEffect || plan.triggerRainEffectAtOver == 0 || !IsPlannedMoment(plan))
+        if (plan.isDLInEffect || plan.triggerRainEffectAtOver == 0)
         {
             return false;
         }
-        if (World.Random.Range(0, 100) >= ChanceOfRain())
+        if (!plan.isRainEffectActive)
         {
-            plan.triggerRainEffectAtOver = 0;
-            Save();
+            if (IsDue(plan, oversEarly: 1))
+            {
+                BreakOrPass(plan);
+            }
+            return false;
+        }
+        if (!IsDue(plan, oversEarly: 0))
+        {
             return false;
         }
         var innings = GamePlayController.Instance.m_MatchInfo.CurrentInnings;
         plan.team1OversDuringSuspension = innings.TeamBallsFaced / 6;
         plan.team1WicketsLostDuringSuspension = innings.TeamWickets;
         plan.isDLInEffect = true;
-        StartRainEffect(0);
+        Save();
         return true;
+    }
+
+    private void BreakOrPass(DLPrefs plan)
+    {
+        if (World.Random.Range(0, 100) < ChanceOfRain())
+        {
+            StartRainEffect(0);
+        }
+        else
+        {
+            plan.triggerRainEffectAtOver = 0;
+            Save();
+        }
     }
 
     public void StartRainEffect(float rainProgress)
@@ -192,27 +218,25 @@ public sealed partial class RainController : Component, IFixedTickable
             : $"INNINGS ADJUSTED DUE TO WEATHER, {overs} OVERS REMAIN (DLS Method).";
     }
 
-    private static bool IsPlannedMoment(DLPrefs plan)
+    private static bool IsDue(DLPrefs plan, int oversEarly)
     {
         var match = GamePlayController.Instance.m_MatchInfo;
         var overs = match.CurrentInnings.TeamBallsFaced / 6;
         return plan.DLSuspensionType switch
         {
             DLSuspensionTypes.kSuspensionDuringMidFirstInning =>
-                match.currentInningsIndex == 0 && overs == plan.triggerRainEffectAtOver,
+                match.currentInningsIndex == 0 && overs >= plan.triggerRainEffectAtOver - oversEarly,
             DLSuspensionTypes.kDelayToStartSecondInning =>
-                match.currentInningsIndex == 0 && GamePlayController.Instance.isInningsCompleted,
+                match.currentInningsIndex == 0
+                && (oversEarly == 0 ? GamePlayController.Instance.isInningsCompleted : overs >= plan.revisedOversFirstInning - oversEarly),
             DLSuspensionTypes.kSuspensionDuringTestMatch =>
                 match.sessionCount == plan.triggerRainInTestMatchAtSession
-                && (match.getTotalBallsBowled() - match.ballsAtSessionChanged) / 6 >= plan.triggerRainEffectAtOver,
+                && (match.getTotalBallsBowled() - match.ballsAtSessionChanged) / 6 >= plan.triggerRainEffectAtOver - oversEarly,
             _ => false,
         };
     }
 
-    /// <summary>The clouds stay before the camera.</summary>
-    public void FixedTick()
-    {
-    }
+    public void FixedTick() => rain?.SetActive(m_DLPrefsData.isRainEffectActive);
 
     // Per cent, of the matches in which the plan is reached.
     private static int ChanceOfRain() => IsTest || Session.matchSettings.overs == 50 ? 5 : 3;

@@ -1,0 +1,49 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Random;
+
+namespace Sulvaret.Game;
+
+/// <summary>The falling rain itself; its shader keeps it round the camera.</summary>
+public static class Rain
+{
+    private const int Drops = 3000;
+
+    public static SceneObject Build(SceneObject parent)
+    {
+        var rain = new SceneObject("Rain", parent);
+        rain.AddComponent(new MeshRenderer
+        {
+            Mesh = rain.World.Resources.Shared("rain", MakeStreaks),
+            Material = new Material("rain")
+            {
+                Blend = BlendMode.Alpha,
+                Order = 50,
+                WritesDepth = false,
+                IsDoubleSided = true,
+                Color = new Color(0.82f, 0.87f, 0.92f, 0.34f),
+            },
+        });
+        return rain;
+    }
+
+    private static Mesh MakeStreaks()
+    {
+        // A look, not a matter of the match: its own chance leaves the match's alone.
+        var random = new RandomSource(1);
+        var vertices = new MeshVertex[Drops * 4];
+        var indices = new int[Drops * 6];
+        for (var drop = 0; drop < Drops; drop++)
+        {
+            var place = new Vector3(random.Value, random.Value, random.Value);
+            var first = drop * 4;
+            for (var corner = 0; corner < 4; corner++)
+            {
+                var uv = new Vector3(corner is 0 or 3 ? -1 : 1, corner / 2, 0);
+                vertices[first + corner] = new MeshVertex(place, Vector3.UnitY, uv, Rgba.White, Rgba.White);
+            }
+            ReadOnlySpan<int> triangles = [first, first + 1, first + 2, first, first + 2, first + 3];
+            triangles.CopyTo(indices.AsSpan(drop * 6));
+        }
+        return new Mesh("rain", vertices, indices);
+    }
+}
