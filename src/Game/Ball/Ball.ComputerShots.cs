@@ -70,6 +70,11 @@ public partial class Ball
         {
             processShotsBasedOnFielding(options);
         }
+        if (!BatsmanController.IsSpinnerOn)
+        {
+            // Nobody charges a fast bowler.
+            options.RemoveAll(static shot => BatsmanController.LeavesCrease((AnimationIndex)shot));
+        }
     }
 
     /// <summary>Takes out every shot towards a position where a fielder stands.</summary>

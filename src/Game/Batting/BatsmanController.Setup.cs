@@ -206,12 +206,16 @@ public partial class BatsmanController : IAnimationEventReceiver
         }
     }
 
+    /// <summary>Shots that he comes down the pitch for.</summary>
+    public static bool LeavesCrease(AnimationIndex shot) =>
+        shot is >= AnimationIndex.kGroundShot_Defence and <= AnimationIndex.kAdvancedLofted_Legside
+        || (shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindCount <= (int)AnimationIndex.kAdvancedStraightDrive_Defensive);
+
     /// <summary>A man who came down the pitch and missed must get back.</summary>
     private void WalkBackToCrease(Animator animator)
     {
         var shot = Ball.m_CurrentShotIndex;
-        var cameOut = (IsSpinnerOn && shot is >= AnimationIndex.kGroundShot_Defence and <= AnimationIndex.kAdvancedLofted_Legside)
-            || (shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindCount <= (int)AnimationIndex.kAdvancedStraightDrive_Defensive);
+        var cameOut = LeavesCrease(shot) && (IsSpinnerOn || shot <= AnimationIndex.kReverseSweep_Brute);
         if (!IsReplay && !cameOut)
         {
             return;

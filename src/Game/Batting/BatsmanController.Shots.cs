@@ -7,7 +7,7 @@ public partial class BatsmanController
 
     private readonly List<int> pool = [];
 
-    private static bool IsSpinnerOn => GamePlayController.Instance.m_BowlerController.m_BowlerStats?.type
+    internal static bool IsSpinnerOn => GamePlayController.Instance.m_BowlerController.m_BowlerStats?.type
         is BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin;
 
     /// <param name="footwork">None picks by the simple controls' tables.</param>

@@ -51,11 +51,11 @@ public static class BatsmanRig
         // A bone's frame lies in its middle, +y along it.
         CapsuleCollider[] body =
         [
-            Bone(rig, "bn_spine_01", radius: 0.17f, height: 0.62f),
-            Bone(rig, "bn_L_thigh", radius: 0.1f, height: 0.5f),
-            Bone(rig, "bn_R_thigh", radius: 0.1f, height: 0.5f),
-            Bone(rig, "bn_L_shin", radius: 0.08f, height: 0.56f),
-            Bone(rig, "bn_R_shin", radius: 0.08f, height: 0.56f),
+            Bone(rig, "bn_spine_01", radius: 0.15f, height: 0.62f),
+            Bone(rig, "bn_L_thigh", radius: 0.085f, height: 0.5f),
+            Bone(rig, "bn_R_thigh", radius: 0.085f, height: 0.5f),
+            Bone(rig, "bn_L_shin", radius: 0.07f, height: 0.56f),
+            Bone(rig, "bn_R_shin", radius: 0.07f, height: 0.56f),
         ];
         parts.bodyColliders = body;
         parts.LPadCollider = body[3];

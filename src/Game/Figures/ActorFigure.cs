@@ -211,7 +211,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             time %= clip.Length;
         }
-        motion.Read(time, into);
+        motion.Read(time, into, new Vector2(animator.GetFloat(BattingTracks.ReachOff), animator.GetFloat(BattingTracks.ReachUp)));
         var travelled = animator.AppliesRootMotion && clip.Length > 0 ? clip.RootAt(animator.StateTime / clip.Length) : Vector3.Zero;
         if (animator.IsMirrored)
         {

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
@@ -25,8 +26,22 @@ public static class BattingTracks
         }
         // The striker's object looks to the off side.
         var reach = new Vector3(0, animator.GetFloat(ReachUp), animator.GetFloat(ReachOff));
-        return pose with { Bat = pose.Bat with { Position = pose.Bat.Position + (reach * StateMotion.ReachAt(animator.StateTime, hit)) } };
+        var share = StateMotion.ReachAt(animator.StateTime, hit);
+        var body = new Vector3(0, 0, reach.Z * share * StateMotion.BodyReach);
+        var leg = new Vector3(0, 0, reach.Z * StateMotion.StepAt(animator.StateTime, hit) * StateMotion.FootReach);
+        pose = pose with { Bat = Moved(pose.Bat, reach * share), Spine = Moved(pose.Spine, body) };
+        return animator.IsMirrored
+            ? pose with
+            {
+                RightThigh = Moved(pose.RightThigh, (body + leg) / 2), RightShin = Moved(pose.RightShin, leg), RightFoot = Moved(pose.RightFoot, leg),
+            }
+            : pose with
+            {
+                LeftThigh = Moved(pose.LeftThigh, (body + leg) / 2), LeftShin = Moved(pose.LeftShin, leg), LeftFoot = Moved(pose.LeftFoot, leg),
+            };
     }
+
+    private static Pose Moved(in Pose part, Vector3 way) => part with { Position = part.Position + way };
 
     /// <summary>Lets a shot that is about to begin meet the ball where it will pass, as far as he can stretch.</summary>
     /// <param name="ball">In the frame of the striker's object.</param>

@@ -5,12 +5,17 @@ internal sealed partial record StateMotion
 {
     private const float LongestStride = 0.8f;
 
+    /// <summary>Shares of a moved contact that the body and the front foot go along with.</summary>
+    public const float BodyReach = 0.45f;
+    public const float FootReach = 0.9f;
+
     /// <summary>Whether he only goes his way then: always without a clip, and before and after the action of a run-up.</summary>
     public bool WalksAt(float time) => Clip is null || (ClipStart > 0 && (time < ClipStart || time > ClipStart + Clip.Length));
 
     /// <param name="time">Seconds since the state began.</param>
     /// <param name="posture">Receives the posture, in the frame his object had then.</param>
-    public void Read(float time, Span<float> posture)
+    /// <param name="reach">Metres by which he moves a shot's contact to his right and up, to meet the ball that comes.</param>
+    public void Read(float time, Span<float> posture, Vector2 reach = default)
     {
         if (WalksAt(time))
         {
@@ -22,7 +27,7 @@ internal sealed partial record StateMotion
         if (Hit is { } hit && clip.HasBat)
         {
             TurnStroke(clip, time, hit, posture);
-            MoveContact(time, hit, posture);
+            MoveContact(time, hit, reach, posture);
         }
         else
         {
@@ -64,20 +69,25 @@ internal sealed partial record StateMotion
         posture[channel + 3] += degrees;
     }
 
-    private void MoveContact(float time, float hit, Span<float> posture)
+    private void MoveContact(float time, float hit, Vector2 reach, Span<float> posture)
     {
-        if (Wider == 0 && Higher == 0)
+        var (wider, higher) = (Wider + reach.X, Higher + reach.Y);
+        if (wider == 0 && higher == 0)
         {
             return;
         }
         var share = ReachAt(time, hit);
-        posture[Channels.Bat] += Wider * share;
-        posture[Channels.Bat + 1] += Higher * share;
-        posture[Channels.Pelvis] += Wider * share * 0.45f;
-        posture[Channels.Chest + 1] -= Higher * share * 40;
+        posture[Channels.Bat] += wider * share;
+        posture[Channels.Bat + 1] += higher * share;
+        posture[Channels.Pelvis] += wider * share * BodyReach;
+        posture[Channels.Chest + 1] -= higher * share * 40;
+        posture[Channels.LeftFoot] += reach.X * StepAt(time, hit) * FootReach;
     }
 
     /// <summary>How much of a moved contact shows: all of it when bat meets ball, nothing long before and after.</summary>
     public static float ReachAt(float time, float hit) =>
         time < hit ? Ease.Smooth(hit - 0.16f, hit, time) : Ease.Smooth(hit + 0.2f, hit, time);
+
+    /// <summary>How much of his step towards the ball he has taken; he stays where it took him.</summary>
+    public static float StepAt(float time, float hit) => Ease.Smooth(0.04f, hit - 0.1f, time);
 }
