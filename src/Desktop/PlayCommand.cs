@@ -48,23 +48,24 @@ internal static class PlayCommand
             (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.")).Open();
             return;
         }
+        UIMainMenu.Match = new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 5))
+        {
+            Difficulty = options.Text("difficulty") ?? "MEDIUM",
+            IsNight = options.Has("night"),
+        };
         if (GameManager.Instance.isMatchActive && !options.Has("team") && !options.Has("against") && !options.Has("overs"))
         {
             // The match that was left goes on with its next ball.
             GameManager.Instance.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
             return;
         }
-        new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 5))
-        {
-            Difficulty = options.Text("difficulty") ?? "MEDIUM",
-            IsNight = options.Has("night"),
-        }.Start();
+        UIMainMenu.Match.Start();
     }
 
     private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes)
     {
         var last = Stopwatch.GetTimestamp();
-        while (!window.IsClosing)
+        while (!window.IsClosing && !world.IsEnding)
         {
             window.ReadEvents(world.Input);
             if (world.Input.TakePress(Key.F3))

@@ -102,6 +102,9 @@ public sealed class World : IDisposable
     /// <summary>Sequences that "stop all" must spare: scene loading, interface movement, writes.</summary>
     public Scheduler EngineSequences { get; }
 
+    /// <summary>Set when the player leaves the game: the host then ends it.</summary>
+    public bool IsEnding { get; set; }
+
     internal TimerList Timers { get; }
 
     internal WorldSlots Slots { get; } = new();

@@ -10,7 +10,7 @@ public sealed class WorldLocal<T>
 
     public T? Value
     {
-        get => (T?)World.Current.Slots.Get(slot);
+        get => World.Current.Slots.Get(slot) is T value ? value : default;
         set => World.Current.Slots.Set(slot, value);
     }
 

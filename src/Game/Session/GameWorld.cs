@@ -11,15 +11,22 @@ public static class GameWorld
         var world = new World(options);
         using (world.Enter())
         {
-            DefineScenes(world.Scenes);
-            world.Scenes.Load(NameOf(Defines.SceneID.LOGO_SCENE));
+            Prepare(world);
         }
         return world;
+    }
+
+    /// <summary>Makes an empty world the game's.</summary>
+    internal static void Prepare(World world)
+    {
+        DefineScenes(world.Scenes);
+        world.Scenes.Load(NameOf(Defines.SceneID.LOGO_SCENE));
     }
 
     private static void DefineScenes(SceneLoader scenes)
     {
         scenes.Define(NameOf(Defines.SceneID.LOGO_SCENE), LogoScene.Build);
+        scenes.Define(NameOf(Defines.SceneID.MAIN_MENU), UIMainMenu.BuildScene);
         scenes.Define(NameOf(Defines.SceneID.GAMEPLAY), GameplayScene.Build);
         foreach (var venue in Venue.All)
         {

@@ -26,8 +26,8 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
         session.matchType = Type;
         session.Reset();
         session.isComputerOnly = IsComputerOnly;
-        session.userTeam = Find(session, Team);
-        session.opponentTeam = Find(session, Against);
+        session.userTeam = TeamOf(session, Team).TeamID;
+        session.opponentTeam = TeamOf(session, Against).TeamID;
         session.userSelectedSquadIndices = [];
         session.matchSettings = new UIMatchSettings.Settings
         {
@@ -44,13 +44,14 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
         session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
     }
 
-    private static int Find(GameManager session, string name)
+    /// <summary>A team by its name or short name.</summary>
+    public static TeamInfo TeamOf(GameManager session, string name)
     {
         foreach (var team in session.m_TeamInfo)
         {
             if (name.Equals(team.m_DisplayName, StringComparison.OrdinalIgnoreCase) || name.Equals(team.m_Abbreviation, StringComparison.OrdinalIgnoreCase))
             {
-                return team.m_TeamID;
+                return team;
             }
         }
         throw new ArgumentException($"There is no team \"{name}\".", nameof(name));

@@ -1,0 +1,85 @@
+using Sulvaret.Engine.Input;
+
+namespace Sulvaret.Game;
+
+/// <summary>The screens of a match, each reached by playing up to it.</summary>
+internal static class MatchViews
+{
+    private const float FrameTime = 1f / 60;
+    private const int LongestWait = 60 * 60 * 20;
+
+    public static IEnumerable<View> All =>
+    [
+        new("menu", "The first screen", static () => OpenScene(Defines.SceneID.MAIN_MENU)),
+        new("match-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
+        new("match-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
+        new("match-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
+        new("match-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
+        new("match-bowlers", "Choice of the bowler", static () => Play(false, static match => IsShown(match, "BowlerSelection"))),
+        .. from step in Enum.GetValues<BowlerController.BowlerDeliveryState>()
+           where step is >= BowlerController.BowlerDeliveryState.kAdjustPitchPointer and <= BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
+           select new View(
+               "match-bowling-" + ((int)step), $"The player bowls: {step}",
+               () => Play(false, match => match.isMatchStarted && match.m_BowlerController.m_BowlerDeliveryState == step)),
+        new("match-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
+        new("match-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
+        new("match-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
+        new("match-pause", "Pause menu", static () =>
+        {
+            Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+            GamePlayController.Instance.m_UIInGameHUD.OnPause();
+        }),
+    ];
+
+    private static void OpenScene(Defines.SceneID scene)
+    {
+        GameWorld.Prepare(World.Current);
+        GameManager.Instance.LoadLevelAsync(scene);
+        World.Current.Frame(FrameTime);
+    }
+
+    /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
+    private static void Play(bool? toss, Func<GamePlayController, bool> isThere)
+    {
+        var world = World.Current;
+        GameWorld.Prepare(world);
+        new QuickMatch("INDIA", "PAKISTAN", 2).Start();
+        if (toss is { } batsFirst)
+        {
+            var session = GameManager.Instance;
+            session.isUserBatting = batsFirst;
+            session.tossResult = batsFirst
+                ? Defines.TossResult.kUserWonTheTossAndDecidedToBat
+                : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
+        }
+        for (var frame = 0; frame < LongestWait; frame++)
+        {
+            if (GamePlayController.Existing is { m_MatchInfo: not null, m_UIInGameHUD: not null } match && isThere(match))
+            {
+                return;
+            }
+            PressOn(world.Input, frame);
+            world.Frame(FrameTime);
+        }
+        throw new InvalidOperationException("The match never got there.");
+    }
+
+    /// <summary>Says yes to everything: enough to get from one screen to the next.</summary>
+    private static void PressOn(InputState input, int frame)
+    {
+        foreach (var (key, at) in new[] { (Key.Enter, 0), (Key.Space, 10), (Key.D1, 20), (Key.S, 30) })
+        {
+            if (frame % 40 == at)
+            {
+                input.PressKey(key);
+            }
+            else if (frame % 40 == at + 3)
+            {
+                input.ReleaseKey(key);
+            }
+        }
+    }
+
+    private static bool IsShown(GamePlayController match, string screen) =>
+        match.m_UIInGameHUD.m_InGameScreens.FindChild(screen) is { IsActiveInHierarchy: true };
+}

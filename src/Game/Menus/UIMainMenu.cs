@@ -1,0 +1,83 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The first screen: take up the saved match, begin a new one, or leave.</summary>
+public sealed class UIMainMenu : Component, IBackReceiver
+{
+    private static readonly WorldLocal<QuickMatch> Offered = new();
+
+    [Child("Menu/Rows/Button_Resume")]
+    private readonly Button resume = null!;
+
+    [Child("Menu/Rows/Button_QuickMatch")]
+    private readonly Button quickMatch = null!;
+
+    [Child("Menu/Rows/Button_Exit")]
+    private readonly Button exit = null!;
+
+    [Child("Menu/Match/Side1")]
+    private readonly SceneObject side1 = null!;
+
+    [Child("Menu/Match/Side2")]
+    private readonly SceneObject side2 = null!;
+
+    [Child("Menu/Overs")]
+    private readonly Text overs = null!;
+
+    /// <summary>The match that "quick match" begins.</summary>
+    public static QuickMatch Match
+    {
+        get => Offered.Value ?? new QuickMatch("INDIA", "AUSTRALIA");
+        set => Offered.Value = value;
+    }
+
+    private static GameManager Session => GameManager.Instance;
+
+    public static IEnumerable<float> BuildScene(World world)
+    {
+        Layouts.Build("MainMenu");
+        yield return 1;
+    }
+
+    protected override void OnCreated()
+    {
+        resume.Object.SetActive(Session is { isMatchActive: true, matchSettings: not null });
+        resume.Clicked += () => Leave(() => Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY));
+        quickMatch.Clicked += () => Leave(Match.Start);
+        exit.Clicked += () => World.IsEnding = true;
+        SoundManager.Instance.PlayMainMenuSound();
+        ShowOffer();
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        World.Interface.Focus = exit;
+        return true;
+    }
+
+    private void ShowOffer()
+    {
+        var isSaved = resume.Object.IsActiveSelf;
+        var team = isSaved ? Session.GetTeamInfo(Session.userTeam)! : QuickMatch.TeamOf(Session, Match.Team);
+        var against = isSaved ? Session.GetTeamInfo(Session.opponentTeam)! : QuickMatch.TeamOf(Session, Match.Against);
+        var (color, otherColor) = Badge.ColorsOf(team, against);
+        Show(side1, team, color);
+        Show(side2, against, otherColor);
+        overs.Value = $"{(isSaved ? Session.matchSettings.overs : Match.Overs)} OVERS";
+
+        static void Show(SceneObject side, TeamInfo team, Color color)
+        {
+            side.RequireComponent<Image>().Color = color;
+            side.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
+            side.FindChild("Name")!.RequireComponent<Text>().Value = team.m_DisplayName;
+        }
+    }
+
+    private static void Leave(Action next)
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        next();
+    }
+}
