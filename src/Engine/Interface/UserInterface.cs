@@ -82,8 +82,10 @@ public sealed partial class UserInterface
         list.Begin(world.Input.WindowSize.X, world.Input.WindowSize.Y);
         var brush = new Brush(list, measure);
         grounds.Clear();
-        foreach (var element in layout.Shown)
+        var lowest = LowestVisible();
+        for (var place = 0; place < layout.Shown.Count; place++)
         {
+            var element = layout.Shown[place];
             var ground = element.Holder < 0 ? new Ground(Color.White, 1, 0, 0) : grounds[element.Holder];
             ground = ground with { Opacity = ground.Opacity * element.Opacity };
             if (element.GetComponent<Button>() is { } button)
@@ -93,7 +95,7 @@ public sealed partial class UserInterface
             brush.Use(ground);
             var area = element.Bounds.Moved(0, ground.Drop);
             var components = element.Object.Components;
-            for (var i = 0; i < components.Count; i++)
+            for (var i = 0; i < components.Count && place >= lowest; i++)
             {
                 if (components[i] is Graphic { IsActiveAndEnabled: true } graphic)
                 {
@@ -102,6 +104,19 @@ public sealed partial class UserInterface
             }
             grounds.Add(element.IsClipping ? ground with { Clip = brush.AddClip(area, ground.Clip) } : ground);
         }
+    }
+
+    /// <summary>Where drawing begins: a screen with a backdrop of its own hides all that lies below.</summary>
+    private int LowestVisible()
+    {
+        for (var i = layout.Shown.Count - 1; i > 0; i--)
+        {
+            if (layout.Shown[i] is { Bleed: Edges.All } element && element.GetComponent<Image>() is { IsBackdrop: true })
+            {
+                return i;
+            }
+        }
+        return 0;
     }
 
     private Vector2 PointerPlace

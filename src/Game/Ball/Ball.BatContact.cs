@@ -170,14 +170,13 @@ public partial class Ball
         PredictPath(sendsFielders, IsReplay ? Record.ballPositionAtHit : Vector3.Zero);
     }
 
+    /// <summary>The perfect part of the timing meter, 0 to 1: wider for a good batsman, narrower against a good bowler.</summary>
+    public float PerfectShare => kPerfectShotRange * (IsComputerAtFullStrength()
+        ? 0.6f
+        : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f);
+
     /// <summary>How early or late still counts as perfect, in seconds.</summary>
-    private float PerfectWindow()
-    {
-        var skill = IsComputerAtFullStrength()
-            ? 0.6f
-            : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f;
-        return skill * MathF.Abs(mf_TimingMeterMaxValue) * kPerfectShotRange;
-    }
+    private float PerfectWindow() => PerfectShare * MathF.Abs(mf_TimingMeterMaxValue);
 
     private static bool IsComputerAtFullStrength() =>
         !IsPlayerBatting && !IsNets && (IsTestMatch || Session.matchSettings.difficulty is "HARD" or "EXPERT" or "MEDIUM");

@@ -49,7 +49,7 @@ public partial class Ball
     }
 
     public void SetTimingMeterActive(bool isActive) =>
-        m_TimingMeter.Object.SetActive(isActive && World.Preferences.GetInt("TimingMeter", 1) != 0);
+        m_TimingMeter.Object.SetActive(isActive && Session.isUserBatting && World.Preferences.GetInt("TimingMeter", 1) != 0);
 
     public void ShowTrailRenderer(bool bActive)
     {

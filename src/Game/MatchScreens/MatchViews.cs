@@ -20,7 +20,7 @@ internal static class MatchViews
            where step is >= BowlerController.BowlerDeliveryState.kAdjustPitchPointer and <= BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
            select new View(
                "match-bowling-" + ((int)step), $"The player bowls: {step}",
-               () => Play(false, match => match.isMatchStarted && match.m_BowlerController.m_BowlerDeliveryState == step)),
+               () => Play(false, match => IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == step)),
         new("match-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
         new("match-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
         new("match-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
@@ -64,12 +64,13 @@ internal static class MatchViews
         throw new InvalidOperationException("The match never got there.");
     }
 
-    /// <summary>Says yes to everything: enough to get from one screen to the next.</summary>
+    /// <summary>Says yes to everything, and bowls straight: enough to get from one screen to the next.</summary>
     private static void PressOn(InputState input, int frame)
     {
+        var mayBowl = SteerBall(input);
         foreach (var (key, at) in new[] { (Key.Enter, 0), (Key.Space, 10), (Key.D1, 20), (Key.S, 30) })
         {
-            if (frame % 40 == at)
+            if (frame % 40 == at && (key != Key.Space || mayBowl))
             {
                 input.PressKey(key);
             }
@@ -79,6 +80,35 @@ internal static class MatchViews
             }
         }
     }
+
+    /// <summary>Brings the pitch cursor before the stumps, and waits for a legal speed.</summary>
+    private static bool SteerBall(InputState input)
+    {
+        const float nearStumps = 0.15f;
+        input.ReleaseKey(Key.Left);
+        input.ReleaseKey(Key.Right);
+        if (GamePlayController.Existing is not { m_BowlerController: { } bowler, m_PitchCursor: { } cursor })
+        {
+            return true;
+        }
+        switch (bowler.m_BowlerDeliveryState)
+        {
+            case BowlerController.BowlerDeliveryState.kAdjustPitchPointer:
+                var aside = cursor.Transform.Position.X;
+                if (MathF.Abs(aside) > nearStumps)
+                {
+                    input.PressKey(aside > 0 ? Key.Left : Key.Right);
+                }
+                return MathF.Abs(aside) <= nearStumps;
+            case BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter:
+                return bowler.mf_SpeedBarFill is > 0.3f and < 0.8f;
+            default:
+                return true;
+        }
+    }
+
+    private static bool IsBowlingControlShown(GamePlayController match) =>
+        match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(child => child.Object.IsActiveSelf);
 
     private static bool IsShown(GamePlayController match, string screen) =>
         match.m_UIInGameHUD.m_InGameScreens.FindChild(screen) is { IsActiveInHierarchy: true };

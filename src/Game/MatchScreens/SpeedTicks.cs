@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// <summary>The speed bar as ticks. The yellow ones are the fastest legal ball; beyond them it is a no-ball.</summary>
 public sealed class SpeedTicks : Graphic
 {
-    private const int TickCount = 42;
+    private const float Pitch = 13.3f;
     private const float NoBallFrom = 0.85f;
     private const float BestFrom = 0.76f;
 
@@ -26,10 +26,11 @@ public sealed class SpeedTicks : Graphic
     protected override void Draw(Brush brush, Area area)
     {
         var place = bar.Object.RequireComponent<Element>().Bounds;
-        var pitch = place.Width / TickCount;
-        for (var i = 0; i < TickCount; i++)
+        var count = (int)(place.Width / Pitch);
+        var pitch = place.Width / count;
+        for (var i = 0; i < count; i++)
         {
-            var at = (i + 0.5f) / TickCount;
+            var at = (i + 0.5f) / count;
             var isPassed = at <= bar.FillAmount;
             var color = at >= NoBallFrom ? isPassed ? tooFast : free : at >= BestFrom ? best : isPassed ? Color.White : free;
             // The best range shows before the bar gets there: it is what the player aims at.

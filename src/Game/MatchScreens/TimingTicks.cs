@@ -16,11 +16,6 @@ public sealed class TimingTicks : Graphic
     private Color poor;
     private Color strike;
 
-    /// <summary>Half of the range in which a stroke is perfect, as a share of half the meter.</summary>
-    public float PerfectShare { get; set; } = 0.28f;
-
-    public float GoodShare { get; set; } = 0.6f;
-
     protected override void OnCreated()
     {
         var styles = World.Interface.Styles;
@@ -32,15 +27,18 @@ public sealed class TimingTicks : Graphic
     protected override void Draw(Brush brush, Area area)
     {
         var half = (TickCount - 1) / 2 * Pitch;
+        var perfectShare = GamePlayController.Existing?.m_BallController.PerfectShare ?? 0;
+        var goodShare = (1 + perfectShare) / 2;
         for (var i = 0; i < TickCount; i++)
         {
             var fromMiddle = (i * Pitch) - half;
             var share = MathF.Abs(fromMiddle) / half;
-            var (height, color) = share <= PerfectShare ? (48, perfect) : share <= GoodShare ? (30, Color.White) : (14, poor);
+            var (height, color) = share <= perfectShare ? (48, perfect) : share <= goodShare ? (30, Color.White) : (14, poor);
             brush.Plate(new Area(area.Centre.X + fromMiddle - (TickWidth / 2), area.Centre.Y - (height / 2f), TickWidth, height), color);
         }
         var span = slider.Maximum - slider.Minimum;
-        if (span <= 0)
+        // Before the stroke the meter stands at exactly 0.
+        if (span <= 0 || slider.Value == 0)
         {
             return;
         }

@@ -65,6 +65,8 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
     {
         isTossInProgress = true;
         selectedSide = TossSide.NONE;
+        GamePlayController.Instance.showStadiumEntry();
+        GamePlayController.Instance.m_BallController.SetTimingMeterActive(false);
         Object.SetActive(true);
         _coinSelectionPanel.SetActive(true);
         _batOrBowlSelectionPanel.SetActive(false);
