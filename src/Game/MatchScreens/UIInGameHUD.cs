@@ -98,6 +98,10 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     public void setPauseButtonEnabled(bool value)
     {
         m_PauseButton.SetActive(value);
+        if (value)
+        {
+            m_MainPanelHUD.SetActive(true);
+        }
         GameManager.Instance.IsShowPauseScreen = value;
     }
 

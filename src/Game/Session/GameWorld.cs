@@ -11,16 +11,10 @@ public static class GameWorld
         var world = new World(options);
         using (world.Enter())
         {
-            Prepare(world);
+            DefineScenes(world.Scenes);
+            world.Scenes.Load(NameOf(Defines.SceneID.LOGO_SCENE));
         }
         return world;
-    }
-
-    /// <summary>Makes an empty world the game's.</summary>
-    internal static void Prepare(World world)
-    {
-        DefineScenes(world.Scenes);
-        world.Scenes.Load(NameOf(Defines.SceneID.LOGO_SCENE));
     }
 
     private static void DefineScenes(SceneLoader scenes)

@@ -8,7 +8,7 @@ public static class Catalogue
         .. MatchViews.All,
         .. VenueViews.All,
         .. FigureViews.All,
-        .. MatchViews.All,
+        .. ScreenViews.All,
     ];
 
     public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? FigureViews.OfState(name);

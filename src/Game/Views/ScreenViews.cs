@@ -3,28 +3,28 @@ using Sulvaret.Engine.Input;
 namespace Sulvaret.Game;
 
 /// <summary>The screens of a match, each reached by playing up to it.</summary>
-internal static class MatchViews
+internal static class ScreenViews
 {
     private const float FrameTime = 1f / 60;
     private const int LongestWait = 60 * 60 * 20;
 
     public static IEnumerable<View> All =>
     [
-        new("menu", "The first screen", static () => OpenScene(Defines.SceneID.MAIN_MENU)),
-        new("match-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
-        new("match-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
-        new("match-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
-        new("match-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
-        new("match-bowlers", "Choice of the bowler", static () => Play(false, static match => IsShown(match, "BowlerSelection"))),
+        new("screen-menu", "The first screen", static () => OpenScene(Defines.SceneID.MAIN_MENU)),
+        new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
+        new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
+        new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
+        new("screen-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
+        new("screen-bowlers", "Choice of the bowler", static () => Play(false, static match => IsShown(match, "BowlerSelection"))),
         .. from step in Enum.GetValues<BowlerController.BowlerDeliveryState>()
            where step is >= BowlerController.BowlerDeliveryState.kAdjustPitchPointer and <= BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
            select new View(
-               "match-bowling-" + ((int)step), $"The player bowls: {step}",
+               "screen-bowling-" + ((int)step), $"The player bowls: {step}",
                () => Play(false, match => IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == step)),
-        new("match-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
-        new("match-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
-        new("match-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
-        new("match-pause", "Pause menu", static () =>
+        new("screen-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
+        new("screen-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
+        new("screen-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
+        new("screen-pause", "Pause menu", static () =>
         {
             Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
             GamePlayController.Instance.m_UIInGameHUD.OnPause();
@@ -33,7 +33,6 @@ internal static class MatchViews
 
     private static void OpenScene(Defines.SceneID scene)
     {
-        GameWorld.Prepare(World.Current);
         GameManager.Instance.LoadLevelAsync(scene);
         World.Current.Frame(FrameTime);
     }
@@ -42,7 +41,6 @@ internal static class MatchViews
     private static void Play(bool? toss, Func<GamePlayController, bool> isThere)
     {
         var world = World.Current;
-        GameWorld.Prepare(world);
         new QuickMatch("INDIA", "PAKISTAN", 2).Start();
         if (toss is { } batsFirst)
         {
