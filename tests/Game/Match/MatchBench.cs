@@ -52,8 +52,9 @@ internal static class MatchBench
         var match = GamePlayController.Instance;
         var info = match.m_MatchInfo;
         var innings = info.CurrentInnings;
-        var batsmen = match.m_BatsmanController;
-        var (striker, partner) = (batsmen.GetOnStrikeBatsmanStats(), batsmen.GetNonStrikeBatsmanStats());
+        // A replay puts the men where they stood; their records know who faces next.
+        var pair = match.m_BatsmanController.m_BatsmenStats;
+        var (striker, partner) = pair[1].batStatus == BatsmanController.BattingStatus.kOnStrikerEnd ? (pair[1], pair[0]) : (pair[0], pair[1]);
         return $"""
             innings {info.currentInningsIndex}, user bats {GameManager.Instance.isUserBatting}
             first {info.inningsData[0].TotalRuns}/{info.inningsData[0].TeamWickets}
