@@ -17,6 +17,8 @@ internal sealed class PictureTarget : IDisposable
         Width = width;
         Height = height;
         Texture = gl.GenTexture();
+        // The units above hold what a whole camera's picture shares, such as the shadow map.
+        gl.ActiveTexture(TextureUnit.Texture0);
         gl.BindTexture(TextureTarget.Texture2D, Texture);
         unsafe
         {

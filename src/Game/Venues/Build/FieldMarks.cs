@@ -11,7 +11,7 @@ internal static class FieldMarks
     {
         const int discs = 44;
         const int sides = 10;
-        const float radius = 0.30f;
+        const float radius = 0.24f;
         var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
         for (var disc = 0; disc < discs; disc++)
         {
