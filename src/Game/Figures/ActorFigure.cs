@@ -138,6 +138,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         ReadSource(0, posture);
         transition.Apply(posture);
         Look();
+        MeetDelivery(seconds);
         FollowHands();
         for (var i = reaches.Count - 1; i >= 0; i--)
         {

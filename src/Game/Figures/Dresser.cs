@@ -33,6 +33,7 @@ public sealed class Dresser : Component, IFrameStep
         foreach (var figure in Object.GetComponentsBelow<ActorFigure>())
         {
             figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? LookAtBall : null;
+            figure.Delivery = figure.Object.GetComponentInParents<BatsmanController>() is null ? null : FindDelivery;
         }
     }
 
@@ -89,6 +90,12 @@ public sealed class Dresser : Component, IFrameStep
         var shirt = figure.Object.RequireComponent<JerseyTextUpdater>();
         shirt.UpdateJerSeyText(name, number);
         figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Text, Number = shirt.Number, WearsCap = wearsCap });
+    }
+
+    private Vector3? FindDelivery()
+    {
+        var ball = match.m_BallController;
+        return ball.mb_IsBallReleased && !ball.mb_HitBat && !ball.mb_HitBody ? ball.Transform.Position : null;
     }
 
     /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>

@@ -12,6 +12,10 @@ public static class FigureViews
     [
         new("figures", "a side in its kit, a batsman, a keeper and an umpire", OpenLine),
         new("faces", "heads, hair and beards", OpenFaces),
+        new("match-striker", "a match, close to the striker", () => OpenMatch(match => match.m_BatsmanController.OnStrikeBatsmanRig, new Vector3(-1.5f, 1.2f, -6))),
+        new("match-bowler", "a match, beside the bowler", () => OpenMatch(match => match.m_BowlerController.Object, new Vector3(-7, 1.2f, 3))),
+        new("match-keeper", "a match, in front of the keeper", () => OpenMatch(match => match.m_KeeperController.m_KeeperRoot, new Vector3(2.5f, 1, -6.5f))),
+        new("match-ball", "a match, close to the ball", () => OpenMatch(match => match.m_BallController.Object, new Vector3(-4, 2, -8))),
     ];
 
     private static readonly Kit Blue = new();
@@ -66,6 +70,16 @@ public static class FigureViews
         // The bowler of a batsman's clips stands at -z here, as in a match.
         heading += actor == "Batsman" ? 180 : 0;
         camera.Object.AddComponent(new Follower { Man = man.RequireComponent<ActorFigure>(), Away = Vector3.Transform(new Vector3(0, 0.9f, distance), Frame.About(Vector3.UnitY, heading)) });
+    }
+
+    /// <summary>A match with a camera of its own over all the others.</summary>
+    private static void OpenMatch(Func<GamePlayController, SceneObject> whom, Vector3 away)
+    {
+        Catalogue.Find("match")!.Open();
+        var camera = AddCamera();
+        (camera.Order, camera.Clear, camera.FieldOfView) = (1000, ClearMode.Sky, 24);
+        camera.Object.KeepAcrossScenes();
+        camera.Object.AddComponent(new Companion { Whom = whom, Away = away });
     }
 
     private static void OpenLine()
@@ -143,6 +157,23 @@ public static class FigureViews
     }
 
     private static Camera AddCamera() => new SceneObject("camera").AddComponent(new Camera { FieldOfView = 19, ClearColor = Rgba.Hex(0x8fb4d8) });
+
+    private sealed class Companion : Component, IAfterFrameStep
+    {
+        public required Func<GamePlayController, SceneObject> Whom { get; init; }
+
+        public required Vector3 Away { get; init; }
+
+        public void AfterFrameStep()
+        {
+            if (World.Scenes.Find<GamePlayController>() is { m_BowlerController: not null } match)
+            {
+                var at = Whom(match).Position with { Y = 0.95f };
+                Transform.Position = at + Away;
+                Transform.LookAt(at);
+            }
+        }
+    }
 
     /// <summary>Keeps a camera beside a man who moves.</summary>
     private sealed class Follower : Component, IAfterFrameStep

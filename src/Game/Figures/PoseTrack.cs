@@ -12,7 +12,9 @@ internal sealed class PoseTrack
     private const int Rate = 125;
     private const int Parts = 10;
 
-    private static readonly Vector3 BladeMiddle = new(0, -0.515f, 0);
+    public const float GripToMiddle = 0.515f;
+
+    private static readonly Vector3 BladeMiddle = new(0, -GripToMiddle, 0);
 
     // The bat's rest position hangs down with its face to +z; its track has the toe at +z and the face at +y.
     private static readonly Quaternion BatAxes = Frame.About(Vector3.UnitX, 90);
