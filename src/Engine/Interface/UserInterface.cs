@@ -71,8 +71,9 @@ public sealed partial class UserInterface
         {
             Arrange();
             HandlePointer();
-            HandleKeys();
+            // A button reads the direction that is pressed together with it.
             MoveSticks();
+            HandleKeys();
         }
     }
 
