@@ -1,0 +1,90 @@
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Desktop.Tests;
+
+public sealed class DrawingTests
+{
+    private static readonly Color Red = new(1, 0, 0);
+    private static readonly Color Green = new(0, 1, 0);
+
+    [Fact]
+    public void Right_is_right_up_is_up_near_hides_far_and_backs_are_invisible()
+    {
+        using var studio = new Studio();
+        studio.AddSquare(new Vector3(4, 0, 10), Red);
+        studio.AddSquare(new Vector3(0, 3, 10), Green);
+        studio.AddSquare(new Vector3(4, 0, 12), Green);
+        studio.AddSquare(new Vector3(-4, 0, 10), Red).Transform.Rotation = Turn.FromAngles(0, 180);
+
+        var picture = studio.Draw();
+
+        // 10 m away, the window shows 11.5 m from top to bottom: 8.7 pixels a metre.
+        Assert.Equal("red", Studio.ColorAt(picture, 100 + 35, 50));
+        Assert.Equal("green", Studio.ColorAt(picture, 100, 50 - 26));
+        Assert.Equal("dark", Studio.ColorAt(picture, 100 - 35, 50));
+        Assert.Equal("dark", Studio.ColorAt(picture, 100, 50 + 26));
+    }
+
+    [Fact]
+    public void A_painted_texture_and_a_camera_s_picture_stand_upright_and_read_from_the_left()
+    {
+        using var studio = new Studio();
+        var painted = new Texture("halves", 64, 64);
+        studio.World.Painter!.Paint(painted, canvas =>
+        {
+            canvas.Clear(Rgba.Black);
+            canvas.Rectangle(new Area(0, 0, 32, 32), new Rgba(255, 0, 0));
+        });
+        studio.AddSquare(new Vector3(0, 0, 2.5f), Color.White).Material!.MainTexture = painted;
+        var screen = new TargetTexture("screen", 64, 64);
+        var second = new SceneObject("second camera").AddComponent<Camera>();
+        (second.Target, second.Clear) = (screen, ClearMode.Color);
+        studio.World.Graphics.Pictures["screen"] = screen;
+        studio.World.Graphics.Overlay.Begin(Studio.Width, Studio.Height);
+        studio.World.Graphics.Overlay.Picture("screen", new Area(0, 0, 40, 40), Color.White);
+
+        var picture = studio.Draw();
+
+        Assert.Equal(("red", "dark", "dark"), Corners(100, 50, 15));
+        Assert.Equal(("red", "dark", "dark"), Corners(20, 20, 8));
+
+        (string UpperLeft, string UpperRight, string LowerLeft) Corners(int x, int y, int away) => (
+            Studio.ColorAt(picture, x - away, y - away), Studio.ColorAt(picture, x + away, y - away), Studio.ColorAt(picture, x - away, y + away));
+    }
+
+    [Fact]
+    public void The_interface_keeps_to_its_pixels_and_its_clips()
+    {
+        using var studio = new Studio();
+        var overlay = studio.World.Graphics.Overlay;
+        overlay.Begin(Studio.Width, Studio.Height);
+        overlay.Plate(new Area(10, 20, 30, 10), Red);
+        overlay.Clip = overlay.AddClip(new Area(100, 0, 10, 100), 0);
+        overlay.Plate(new Area(90, 20, 60, 10), Green);
+
+        var picture = studio.Draw();
+
+        var filled = Enumerable.Range(0, Studio.Width * Studio.Height)
+            .GroupBy(at => Studio.ColorAt(picture, at % Studio.Width, at / Studio.Width))
+            .ToDictionary(color => color.Key, color => (color.Min(at => at % Studio.Width), color.Min(at => at / Studio.Width), color.Count()));
+        Assert.Equal((10, 20, 30 * 10), filled["red"]);
+        Assert.Equal((100, 20, 10 * 10), filled["green"]);
+    }
+
+    [Fact]
+    public void The_same_scene_gives_the_same_bytes()
+    {
+        Assert.Equal(Draw(), Draw());
+
+        static byte[] Draw()
+        {
+            using var studio = new Studio();
+            studio.AddSquare(new Vector3(0.3f, 0.2f, 5), Red).Transform.Rotation = Turn.FromAngles(10, 20, 30);
+            return studio.Draw();
+        }
+    }
+}

@@ -1,0 +1,67 @@
+using System.Numerics;
+using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Desktop.Window;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Desktop.Tests;
+
+/// <summary>A small scene without a screen, whose pixels can be read.</summary>
+internal sealed class Studio : IDisposable
+{
+    public const int Width = 200;
+    public const int Height = 100;
+
+    private readonly GameWindow window;
+    private readonly WorldEntry entry;
+
+    public Studio()
+    {
+        var resources = ContentFolder.Find();
+        window = new GameWindow("test", Width, Height, resources, Serilog.Core.Logger.None, GraphicsQuality.Lean, isHidden: true);
+        World = new World(new WorldOptions { Resources = resources, Painter = new SkiaPainter() });
+        World.Input.WindowSize = new Vector2(Width, Height);
+        entry = World.Enter();
+        Camera = new SceneObject("camera").AddComponent<Camera>();
+        Camera.Clear = ClearMode.Color;
+    }
+
+    public World World { get; }
+
+    /// <summary>At the origin, looking along +z.</summary>
+    public Camera Camera { get; }
+
+    /// <summary>A square of 2 metres that faces -z, textured upright for whoever looks along +z.</summary>
+    public MeshRenderer AddSquare(Vector3 centre, Color color)
+    {
+        MeshVertex At(float x, float y) =>
+            new(new Vector3(x, y, 0), -Vector3.UnitZ, new Vector3((x + 1) / 2, (1 - y) / 2, 0), Rgba.White.WithAlpha(0), Rgba.White);
+        var square = new SceneObject("square").AddComponent<MeshRenderer>();
+        square.Transform.Position = centre;
+        square.Mesh = new Mesh("square", [At(-1, -1), At(-1, 1), At(1, 1), At(1, -1)], [0, 1, 2, 0, 2, 3]);
+        square.Material = new Material("lit") { Color = color };
+        return square;
+    }
+
+    public byte[] Draw()
+    {
+        window.Draw(World);
+        return window.Renderer.Read(Width, Height);
+    }
+
+    /// <summary>The strongest channel of a pixel, counted from the upper left corner: "red", or "dark" if there is none.</summary>
+    public static string ColorAt(byte[] picture, int x, int y)
+    {
+        var pixel = picture.AsSpan(((y * Width) + x) * 4, 3);
+        var strongest = Math.Max(pixel[0], Math.Max(pixel[1], pixel[2]));
+        return strongest < 40 ? "dark" : strongest == pixel[0] ? "red" : strongest == pixel[1] ? "green" : "blue";
+    }
+
+    public void Dispose()
+    {
+        entry.Dispose();
+        World.Dispose();
+        window.Dispose();
+    }
+}
