@@ -1,0 +1,127 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.BatsmanAnimationData;
+
+namespace Sulvaret.Game.Tests.Batting;
+
+/// <summary>The person bats with the devices as the window reports them.</summary>
+public sealed class PlayerBattingTests : IDisposable
+{
+    private const float Frame = 0.008f;
+
+    /// <summary>Seconds before the ball arrives at which a shot is in time.</summary>
+    private const float InTime = 0.44f;
+
+    private readonly World world = GameBench.Make(seed: 3);
+
+    public void Dispose() => world.Dispose();
+
+    private GamePlayController StartBatting(ControlType scheme)
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun())
+        {
+            world.Frame(0.04f);
+        }
+        var session = GameManager.Instance;
+        (session.isComputerOnly, session.isUserBatting) = (false, true);
+        session.setGameControls((int)scheme);
+        var match = world.Match();
+        match.m_BowlerController.Reset();
+        return match;
+    }
+
+    private static float TimeLeft(Game.Ball ball) =>
+        (8.9f - ball.Transform.Position.Z) / (ball.mf_SpeedInBowlingView * 0.2778f);
+
+    private void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            world.Input.PressKey(key);
+        }
+        world.Frame(Frame);
+        foreach (var key in keys)
+        {
+            world.Input.ReleaseKey(key);
+        }
+    }
+
+    private void Swipe(Vector2 way)
+    {
+        var start = new Vector2(640, 360);
+        world.Input.MovePointer(start);
+        world.Input.PressPointer();
+        world.Frame(Frame);
+        world.Input.MovePointer(start + way);
+        world.Input.ReleasePointer();
+        world.Frame(Frame);
+    }
+
+    [Theory]
+    [InlineData(ControlType.PRO_JOYSTICK)]
+    [InlineData(ControlType.JOYSTICK)]
+    [InlineData(ControlType.LEGACY_SWIPE)]
+    [InlineData(ControlType.CLASSIC_SWIPE)]
+    public void Every_scheme_plays_one_shot_a_ball_towards_the_side_that_is_asked_for(ControlType scheme)
+    {
+        using var entered = world.Enter();
+        var match = StartBatting(scheme);
+        var (ball, batsmen) = (match.m_BallController, match.m_BatsmanController);
+
+        // Before the release a wish only selects.
+        while (!ball.mb_IsBallReleased)
+        {
+            world.Frame(Frame);
+        }
+        while (TimeLeft(ball) > InTime)
+        {
+            world.Frame(Frame);
+        }
+        if (scheme is ControlType.PRO_JOYSTICK or ControlType.JOYSTICK)
+        {
+            Press(Key.Left, Key.S);
+        }
+        else
+        {
+            Swipe(new Vector2(-200, 0));
+        }
+        var shot = ball.m_CurrentShotIndex;
+        Assert.InRange(shot, AnimationIndex.kAdvancedOffDrive_Radical, AnimationIndex.kMaxShot - 1);
+        Assert.True(batsmen.IsUserShotPlayed);
+
+        Press(Key.Right, Key.D);
+        Swipe(new Vector2(200, 0));
+        Assert.Equal(shot, ball.m_CurrentShotIndex);
+        world.PlayFor(0.6f);
+
+        Assert.True(ball.mb_HitBat, $"{shot} missed a ball at {ball.mf_BallPredictedPositionInAIGrid}");
+        var offSide = batsmen.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kRightHand ? -1 : 1;
+        Assert.True(ball.m_VelocityFV.X * offSide > 0, $"{shot} went to {ball.m_VelocityFV}");
+    }
+
+    [Fact]
+    public void The_striker_steps_across_before_the_ball_and_never_far_from_the_stumps()
+    {
+        using var entered = world.Enter();
+        var match = StartBatting(ControlType.PRO_JOYSTICK);
+        var batsmen = match.m_BatsmanController;
+        while (!batsmen.IsBatsmanReady())
+        {
+            world.Frame(Frame);
+        }
+        var start = batsmen.OnStrikeBatsmanPosition.X;
+        Press(Key.Q);
+        world.PlayFor(0.7f);
+        Assert.Equal(start - 0.35f, batsmen.OnStrikeBatsmanPosition.X, 0.03f);
+
+        for (var i = 0; i < 5; i++)
+        {
+            Press(Key.Q);
+            world.PlayFor(0.7f);
+        }
+        Assert.Equal(-BatsmanController.kBatsmanMoveRange, batsmen.OnStrikeBatsmanPosition.X, 0.01f);
+    }
+}
