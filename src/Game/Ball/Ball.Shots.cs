@@ -46,6 +46,8 @@ public partial class Ball
         {
             window *= Batsmen.DifficultyOf("MEDIUM").RangeReduction;
         }
+        // The time to the batsman is negative once the ball has passed him.
+        window = MathF.Abs(window);
         mf_TimingMeterMaxValue = window;
         mf_TimingMeterMinValue = -window;
         mf_ShotTriggerTime = triggerTime;

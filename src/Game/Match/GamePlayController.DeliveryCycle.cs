@@ -193,13 +193,11 @@ public sealed partial class GamePlayController
 
     private void ShowEndOfInnings()
     {
-        if (!m_MatchInfo.isMatchOver)
+        if (!IsMatchDecided(out var winner))
         {
             m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KEndOfInnings, forceUpdateScore: false);
-            return;
         }
-        var winner = m_MatchInfo.getWinner();
-        if (winner == -1)
+        else if (winner == -1)
         {
             ShowScoreCard(UIScoreCard.ScoreCardEvent.kInningComplete);
         }
@@ -211,6 +209,24 @@ public sealed partial class GamePlayController
                     : CutScenesController.CutSceneID.KFieldingTeamWin,
                 forceUpdateScore: false);
         }
+    }
+
+    /// <param name="winner">A team's id; -1 for a tie or a draw.</param>
+    private bool IsMatchDecided(out int winner)
+    {
+        if (GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH)
+        {
+            winner = m_MatchInfo.getWinnerTestMatch();
+            return m_MatchInfo.isMatchOver;
+        }
+        var (first, second) = (m_MatchInfo.inningsData[0], m_MatchInfo.inningsData[1]);
+        winner = (second.TotalRuns - RainController.ScoreToBeat) switch
+        {
+            > 0 => second.teamId_Batting,
+            < 0 => first.teamId_Batting,
+            _ => -1,
+        };
+        return m_MatchInfo.isMatchOver;
     }
 
     /// <summary>

@@ -15,6 +15,8 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
 
     public Defines.MatchType Type { get; init; }
 
+    public Defines.GameMode Mode { get; init; } = Defines.GameMode.QUICK_MATCH;
+
     /// <summary>The computer plays both sides.</summary>
     public bool IsComputerOnly { get; init; }
 
@@ -22,7 +24,7 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
     public void Start()
     {
         var session = GameManager.Instance;
-        session.GameMode = Defines.GameMode.QUICK_MATCH;
+        session.GameMode = Mode;
         session.matchType = Type;
         session.Reset();
         session.isComputerOnly = IsComputerOnly;

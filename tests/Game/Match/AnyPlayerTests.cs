@@ -1,0 +1,46 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Match;
+
+public sealed class AnyPlayerTests
+{
+    private const float FrameTime = 0.02f;
+
+    private static readonly Key[] Keys =
+    [
+        Key.Space, Key.Space, Key.Space, Key.Enter, Key.Up, Key.Down, Key.Left, Key.Right, Key.Tab, Key.Escape,
+        Key.Q, Key.E, Key.A, Key.S, Key.D, Key.F, Key.C, Key.D1, Key.D2, Key.D3,
+    ];
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void Somebody_who_presses_keys_at_random_is_led_to_a_result(int seed)
+    {
+        using var world = GameBench.Make(seed: (ulong)seed);
+        new QuickMatch("INDIA", "AUSTRALIA", 2).StartIn(world);
+        using var entered = world.Enter();
+        var match = GamePlayController.Instance;
+        var chance = new Random(seed);
+        while (!match.IsDestroyed && !world.IsMatchOver())
+        {
+            var key = Keys[chance.Next(Keys.Length)];
+            world.Input.PressKey(key);
+            Run(world, 5);
+            world.Input.ReleaseKey(key);
+            Run(world, 10);
+            Assert.True(world.Clock.RealTime < 3600, match.Standstill());
+        }
+        Assert.Equal(0, match.WatchdogResets);
+    }
+
+    private static void Run(World world, int frames)
+    {
+        for (; frames > 0; frames--)
+        {
+            world.Frame(FrameTime);
+        }
+    }
+}
