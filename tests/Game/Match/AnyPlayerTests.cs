@@ -22,18 +22,22 @@ public sealed class AnyPlayerTests
         using var world = GameBench.Make(seed: (ulong)seed);
         new QuickMatch("INDIA", "AUSTRALIA", 2).StartIn(world);
         using var entered = world.Enter();
-        var match = GamePlayController.Instance;
         var chance = new Random(seed);
-        while (!match.IsDestroyed && !world.IsMatchOver())
+        while (!world.IsMatchOver())
         {
             var key = Keys[chance.Next(Keys.Length)];
             world.Input.PressKey(key);
             Run(world, 5);
             world.Input.ReleaseKey(key);
             Run(world, 10);
-            Assert.True(world.Clock.RealTime < 3600, match.Standstill());
+            if (GamePlayController.Existing is null)
+            {
+                // He has left the match. The menu offers to go on with it.
+                world.Resume(isComputerOnly: false);
+            }
+            Assert.True(world.Clock.RealTime < 3600, GamePlayController.Instance.Standstill());
         }
-        Assert.Equal(0, match.WatchdogResets);
+        Assert.Equal(0, GamePlayController.Instance.WatchdogResets);
     }
 
     private static void Run(World world, int frames)

@@ -18,10 +18,10 @@ internal static class MatchBench
     }
 
     /// <summary>Takes up the saved match, as the menus do.</summary>
-    public static void Resume(this World world)
+    public static void Resume(this World world, bool isComputerOnly = true)
     {
         using var entered = world.Enter();
-        GameManager.Instance.isComputerOnly = true;
+        GameManager.Instance.isComputerOnly = isComputerOnly;
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
         world.Load();
     }
@@ -37,13 +37,13 @@ internal static class MatchBench
     public static GamePlayController Match(this World world)
     {
         using var entered = world.Enter();
-        return GamePlayController.Instance;
+        return GamePlayController.Existing!;
     }
 
     public static bool HasBegun(this World world) => world.Match() is { isMatchStarted: true };
 
     public static bool IsMatchOver(this World world) =>
-        Ceremony.Contains(world.Match().m_CutScenesController.m_CurrentCutSceneID);
+        world.Match() is { } match && Ceremony.Contains(match.m_CutScenesController.m_CurrentCutSceneID);
 
     /// <summary>All that a player would miss if it came back different.</summary>
     public static string Describe(this World world)
