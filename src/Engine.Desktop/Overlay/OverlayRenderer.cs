@@ -48,13 +48,13 @@ internal sealed class OverlayRenderer : IDisposable
     }
 
     /// <summary>Draws into the bound framebuffer.</summary>
-    /// <param name="backdrop">The match's picture out of focus, for lists that lie on it.</param>
-    public void Draw(World world, DrawList list, Vector2 window, Texture? backdrop = null)
+    public void Draw(World world, DrawList list, Vector2 window, Backdrop backdrop)
     {
         if (list.Items.IsEmpty)
         {
             return;
         }
+        var blurred = HasBackdrop(list) ? backdrop.Make((int)window.X, (int)window.Y) : null;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
@@ -84,15 +84,26 @@ internal sealed class OverlayRenderer : IDisposable
                     }
                     break;
                 case DrawKind.Backdrop:
-                    if (backdrop is not null)
-                    {
-                        AddPicture(item, clip, backdrop, Color.White);
-                    }
+                    ShowPicture(blurred);
+                    var (from, to) = (new Vector2(item.Area.X, window.Y - item.Area.Y) / window, new Vector2(item.Area.Right, window.Y - item.Area.Bottom) / window);
+                    AddQuad(item.Area, 0, new Vector4(0, 0, 2, 0), from, to, Color.White, clip);
                     AddPlate(item, clip);
                     break;
             }
         }
         Flush();
+    }
+
+    private static bool HasBackdrop(DrawList list)
+    {
+        foreach (ref readonly var item in list.Items)
+        {
+            if (item.Kind == DrawKind.Backdrop)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private void AddPlate(in DrawItem item, Vector4 clip)

@@ -60,7 +60,8 @@ internal sealed class PictureFinisher
         Draw(finishUnit, picture);
     }
 
-    private void Draw(int unit, PictureTarget picture)
+    /// <summary>Draws the whole bound framebuffer with the shader in use.</summary>
+    public void Draw(int unit, PictureTarget picture)
     {
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);

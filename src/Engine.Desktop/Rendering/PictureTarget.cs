@@ -71,6 +71,8 @@ internal sealed class PictureTarget : IDisposable
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
+    public void BindForReading() => gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, resolved);
+
     public void BindResolved()
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, resolved);

@@ -22,6 +22,7 @@ public sealed class Renderer : IDisposable
     private readonly OverlayRenderer overlay;
     private readonly PictureFinisher finisher;
     private readonly TargetPool targets;
+    private readonly Backdrop backdrop;
     private readonly List<Camera> cameras = [];
 
     internal Renderer(GL gl, IResourceStore resources, ILogger log, GraphicsQuality quality)
@@ -40,6 +41,7 @@ public sealed class Renderer : IDisposable
         scenes = new SceneRenderer(gl, shaders, textures, meshes, Times, quality, FigureShadow.Paint(new SkiaPainter()));
         overlay = new OverlayRenderer(gl, shaders, textures, Times);
         finisher = new PictureFinisher(gl, shaders, textures, targets, quality);
+        backdrop = new Backdrop(gl, shaders, textures, targets, finisher);
     }
 
     public FrameTimes Times { get; } = new();
@@ -69,10 +71,10 @@ public sealed class Renderer : IDisposable
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
-        overlay.Draw(world, world.Graphics.Overlay, window);
+        overlay.Draw(world, world.Graphics.Overlay, window, backdrop);
         if (notes is not null)
         {
-            overlay.Draw(world, notes, window);
+            overlay.Draw(world, notes, window, backdrop);
         }
         Times.End("interface");
         Times.EndFrame();

@@ -1,0 +1,16 @@
+// The match out of focus, in the two greens of the boards by its brightness.
+uniform sampler2D mainTexture;
+uniform vec4 texel;
+in vec2 texturePlace;
+out vec4 pixel;
+
+void main() {
+    vec3 soft = vec3(0);
+    for (int y = -2; y <= 2; y++)
+        for (int x = -2; x <= 2; x++)
+            soft += texture(mainTexture, texturePlace + vec2(x, y) * texel.xy * 1.5).rgb;
+    soft /= 25.;
+    float brightness = dot(soft, vec3(.3, .59, .11));
+    vec3 greens = mix(vec3(.024, .075, .059), vec3(.612, .78, .722), brightness);
+    pixel = vec4(mix(soft, greens, .93), 1);
+}

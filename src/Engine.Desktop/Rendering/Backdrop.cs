@@ -1,0 +1,59 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>The window's picture so far, small and out of focus, for menus to lie on.</summary>
+internal sealed class Backdrop(GL gl, ShaderLibrary shaders, TextureCache textures, TargetPool targets, PictureFinisher finisher)
+{
+    private const int Height = 90;
+
+    private TargetTexture? picture;
+
+    public Texture Make(int windowWidth, int windowHeight)
+    {
+        var width = Height * windowWidth / windowHeight;
+        if (picture?.Width != width)
+        {
+            picture = new TargetTexture("backdrop", width, Height);
+        }
+        var small = Shrink(windowWidth, windowHeight, width);
+        var target = targets.For(picture);
+        textures.Adopt(picture, target.Texture);
+        target.Bind();
+        var shader = shaders.Get("backdrop");
+        shader.Use();
+        shader.Set("texel", new Vector4(1f / width, 1f / Height, 0, 0));
+        finisher.Draw(shader.UnitOf("mainTexture"), small);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
+        gl.Viewport(0, 0, (uint)windowWidth, (uint)windowHeight);
+        return picture;
+    }
+
+    /// <summary>By halves: one big step would skip most pixels, and the picture would flicker.</summary>
+    private PictureTarget Shrink(int width, int height, int lastWidth)
+    {
+        PictureTarget? last = null;
+        while (true)
+        {
+            var (nextWidth, nextHeight) = height / 2 > Height ? (width / 2, height / 2) : (lastWidth, Height);
+            var next = targets.Take(nextWidth, nextHeight, 0);
+            next.BindResolved();
+            if (last is null)
+            {
+                gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, 0);
+            }
+            else
+            {
+                last.BindForReading();
+            }
+            gl.BlitFramebuffer(0, 0, width, height, 0, 0, nextWidth, nextHeight, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
+            if (nextHeight == Height)
+            {
+                return next;
+            }
+            (last, width, height) = (next, nextWidth, nextHeight);
+        }
+    }
+}
