@@ -18,7 +18,7 @@ public sealed partial class GamePlayController
         }
     }
 
-    /// <summary>The venue is in place: begins with the arrival, the toss, or where a saved match was left.</summary>
+    /// <summary>The venue is in place: begins with the toss, or where a saved match was left.</summary>
     public void OnStadiumLoaded(Action onFinished)
     {
         var session = GameManager.Instance;
@@ -39,21 +39,15 @@ public sealed partial class GamePlayController
         fieldingArrangement.OnStadiumLoaded();
         objFieldingArrangement.OnStadiumLoaded();
 
-        if (session.matchSettings.skipIntro || session.isTossScreenShown || session.GameMode == Defines.GameMode.TOURNAMENT)
+        StadiumEntryFinished();
+        if (session.tossResult != Defines.TossResult.kNone)
         {
-            if (session.tossResult != Defines.TossResult.kNone)
-            {
-                tossDecisionUI.StartGame();
-            }
-            else
-            {
-                tossDecisionUI.Show();
-            }
-            StadiumEntryFinished();
+            tossDecisionUI.StartGame();
         }
         else
         {
-            transitionController.showTransition(TransitionController.TransitionId.ExtraInnings);
+            // The arrival is seen behind the toss.
+            tossDecisionUI.Show();
         }
         onFinished();
     }
