@@ -11,6 +11,8 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     // Farther in one step than any man runs: he was put there.
     private const float LongestStep = 0.5f;
     private const float FastestTurn = 420;
+    private const float OwnReach = 1.3f;
+    private const float EyeSpeed = 16;
 
     private readonly Gait gait = new();
     private readonly Transition transition = new();
@@ -23,6 +25,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private StateMotion motion = null!;
     private Vector3 place;
     private Vector3 velocity;
+    private Vector3 looksAt;
     private float heading;
     private int entries = -1;
     private bool isWalking;
@@ -137,7 +140,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         transition.Advance(seconds);
         ReadSource(0, posture);
         transition.Apply(posture);
-        Look();
+        Look(seconds);
         MeetDelivery(seconds);
         FollowHands();
         for (var i = reaches.Count - 1; i >= 0; i--)
@@ -253,11 +256,16 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
     }
 
-    private void Look()
+    /// <summary>Eyes go over to a new thing, and leave one that he holds himself.</summary>
+    private void Look(float seconds)
     {
-        if (Gaze?.Invoke() is { } target)
+        var target = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
+        var eyes = new Vector3(posture[Channels.Pelvis], 1.6f, posture[Channels.Pelvis + 2]);
+        if (Gaze?.Invoke() is { } seen && Vector3.Distance(seen, eyes) > OwnReach)
         {
-            (posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]) = (target.X, target.Y, target.Z);
+            target = seen;
         }
+        looksAt = seconds > 0 ? Vector3.Lerp(target, looksAt, MathF.Exp(-seconds * EyeSpeed)) : target;
+        (posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]) = (looksAt.X, looksAt.Y, looksAt.Z);
     }
 }

@@ -14,6 +14,8 @@ internal sealed class HandReach
     // The highest that hands get without leaving the ground.
     private const float StandingReach = 2.06f;
     private const float FarthestShift = 0.42f;
+    private const float DeepestBend = 72;
+    private const float LowestPelvis = 0.5f;
 
     private readonly bool usesLeft;
     private readonly bool usesRight;
@@ -23,6 +25,8 @@ internal sealed class HandReach
     private Vector3 rightShift;
     private Vector3 pelvisShift;
     private float lean;
+    private float mostLean;
+    private float mostSink;
 
     /// <param name="point">Where the ball is met; read in every step, as it may still move.</param>
     /// <param name="seconds">Until the meeting.</param>
@@ -56,6 +60,9 @@ internal sealed class HandReach
         {
             return;
         }
+        // A motion that is down already needs no more bending.
+        mostLean = Math.Clamp(DeepestBend - posture[Channels.Pelvis + 4] - (posture[Channels.Chest + 1] / 2), 0, 42);
+        mostSink = Math.Clamp(posture[Channels.Pelvis + 1] - LowestPelvis, 0, 0.34f);
         // Solving and correcting a few times a step is enough: each step goes on from the last one's answer.
         Span<float> trial = stackalloc float[Channels.Count];
         for (var round = 0; round < 3; round++)
@@ -87,8 +94,8 @@ internal sealed class HandReach
         }
         push /= usesLeft && usesRight ? 2 : 1;
         pelvisShift += push * 0.4f;
-        lean = Math.Clamp(lean - (MathF.Min(0, push.Y) * 40), 0, 42);
-        pelvisShift.Y = Math.Clamp(pelvisShift.Y, -0.34f, 0.02f);
+        lean = Math.Clamp(lean - (MathF.Min(0, push.Y) * 40), 0, mostLean);
+        pelvisShift.Y = Math.Clamp(pelvisShift.Y, -mostSink, 0.02f);
         var aside = float.Hypot(pelvisShift.X, pelvisShift.Z);
         if (aside > FarthestShift)
         {
