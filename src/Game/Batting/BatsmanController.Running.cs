@@ -27,7 +27,10 @@ public partial class BatsmanController
     private const float DelayBetweenRuns = 0.6f;
     private const float ThinkingTime = 0.8f;
     private const float ThinkingTimeOffKeeper = 0.95f;
-    private const float SafeBoldness = 0.1f;
+
+    // Parts of a run that are taken on trust: the first is always safe.
+    private const float SafeBoldness = 0.15f;
+    private const float RashBoldness = 0.4f;
 
     /// <summary>Where each man runs to, striker first; kept for the third umpire's replay.</summary>
     public Vector3[] m_BatsmanTargetPositionsRBW = new Vector3[2];
@@ -350,16 +353,16 @@ var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : Thinking
     }
 
     /// <summary>
-    /// The part of a run that a batsman trusts to the fielder's fumbling. A throw takes longer than its flight, so some of
-    /// it is always safe; the worse his technique, the further he may go beyond that, and be run out.
+    /// The part of a run that a batsman trusts to the fielder's fumbling: a throw takes longer than its flight. Now and
+    /// then he misjudges it, the more often the worse his technique, and may be run out.
     /// </summary>
     private float Boldness()
     {
         var replay = ReplayManager.Instance;
         if (!replay.isReplay)
         {
-            replay.replayData.boldnessOfRun = SafeBoldness
-                + (World.Random.Value * (1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * 0.35f);
+            var misjudges = World.Random.Chance((1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * 0.1f);
+            replay.replayData.boldnessOfRun = misjudges ? RashBoldness : SafeBoldness;
         }
         return replay.replayData.boldnessOfRun;
     }
