@@ -106,7 +106,7 @@ internal static class ScreenViews
     }
 
     private static bool IsBowlingControlShown(GamePlayController match) =>
-        match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(child => child.Object.IsActiveSelf);
+        match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(static child => child.Object.IsActiveInHierarchy);
 
     private static bool IsShown(GamePlayController match, string screen) =>
         match.m_UIInGameHUD.m_InGameScreens.FindChild(screen) is { IsActiveInHierarchy: true };

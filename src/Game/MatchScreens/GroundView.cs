@@ -1,0 +1,20 @@
+namespace Sulvaret.Game;
+
+/// <summary>Keeps the ground in sight behind a screen that opens while all match cameras are switched off.</summary>
+public sealed class GroundView : Component, IFrameStep
+{
+    // Switching the cameras off may take until the next frame.
+    private const int FramesUntilCamerasAreOff = 2;
+
+    private int framesShown;
+
+    public void FrameStep()
+    {
+        if (++framesShown == FramesUntilCamerasAreOff)
+        {
+            GamePlayController.Instance.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
+        }
+    }
+
+    protected override void OnEnabled() => framesShown = 0;
+}
