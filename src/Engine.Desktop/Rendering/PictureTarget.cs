@@ -79,12 +79,6 @@ internal sealed class PictureTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    /// <summary>Makes this the picture that the next copy goes to.</summary>
-    public void BindAsGoal() => gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, resolved);
-
-    /// <summary>Makes this the picture that the next copy comes from.</summary>
-    public void BindAsSource() => gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, resolved);
-
     private uint AttachBuffer(InternalFormat format, FramebufferAttachment place, int sampleCount)
     {
         var buffer = gl.GenRenderbuffer();

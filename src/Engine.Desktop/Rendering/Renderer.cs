@@ -21,7 +21,6 @@ public sealed class Renderer : IDisposable
     private readonly SceneRenderer scenes;
     private readonly OverlayRenderer overlay;
     private readonly PictureFinisher finisher;
-    private readonly BackdropMaker backdrops;
     private readonly TargetPool targets;
     private readonly Backdrop backdrop;
     private readonly List<Camera> cameras = [];
@@ -41,7 +40,6 @@ public sealed class Renderer : IDisposable
         targets = new TargetPool(gl);
         scenes = new SceneRenderer(gl, shaders, textures, meshes, Times, quality, FigureShadow.Paint(new SkiaPainter()));
         overlay = new OverlayRenderer(gl, shaders, textures, Times);
-        backdrops = new BackdropMaker(gl, targets, textures);
         finisher = new PictureFinisher(gl, shaders, textures, targets, quality);
         backdrop = new Backdrop(gl, shaders, textures, targets, finisher);
     }
@@ -71,7 +69,6 @@ public sealed class Renderer : IDisposable
             }
         }
 
-        var backdrop = BackdropMaker.IsWanted(world.Graphics.Overlay) ? backdrops.Make(width, height) : null;
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)width, (uint)height);
         overlay.Draw(world, world.Graphics.Overlay, window, backdrop);
