@@ -23,6 +23,16 @@ public partial class BatsmanController
         }
         isTransperantMaterials = istransperant;
         alphaLevel = alpha;
+        SetOpacity(OnStrikeBatsmanRig, istransperant ? alpha : 1);
+        SetOpacity(OnNonStrikeBatsmanRig, 1);
+    }
+
+    private static void SetOpacity(SceneObject rig, float opacity)
+    {
+        if (rig.GetComponent<ActorFigure>() is { } figure)
+        {
+            figure.Opacity = opacity;
+        }
     }
 
     public void HideAllBatDecals()

@@ -128,7 +128,14 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
             new Vector3(side * RunOutStandX, 0, RunOutStandZ), Turn.FromAngles(0, side < 0 ? 90 : 270));
     }
 
-    public void setBowlerEndUmpireTransperant(bool isTransperant) => IsBowlerEndTransparent = isTransperant;
+    public void setBowlerEndUmpireTransperant(bool isTransperant)
+    {
+        IsBowlerEndTransparent = isTransperant;
+        if (GetUmpireObject(UmpireType.kBowlingEnd).GetComponent<ActorFigure>() is { } figure)
+        {
+            figure.Opacity = isTransperant ? 0.35f : 1;
+        }
+    }
 
     private static bool IsNonStrikerOnLegSide => Match.m_BatsmanController.OnNonStrikeBatsmanRig.Position.X > 0;
 
