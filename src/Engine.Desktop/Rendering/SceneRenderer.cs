@@ -130,7 +130,7 @@ internal sealed class SceneRenderer : IDisposable
         };
         for (var i = 0; i < Math.Min(4, light.Floodlights.Count); i++)
         {
-            block.Floodlights[i] = new Vector4(light.Floodlights[i], light.Floodlight * 0.85f);
+            block.Floodlights[i] = new Vector4(light.Floodlights[i], light.Floodlight * 1.05f);
         }
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), &block, BufferUsageARB.StreamDraw);

@@ -51,6 +51,7 @@ public sealed class VenueArt : Component
         BuildShapes(hasWhiteBall, lettering);
         yield return 0.6f;
         SetHour(mode);
+        Object.AddComponent(new CrowdMood(this));
         yield return 1;
     }
 

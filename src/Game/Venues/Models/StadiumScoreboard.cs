@@ -40,7 +40,7 @@ public sealed class StadiumScoreboard : Component
 
     private Score Read()
     {
-        if (World.Scenes.Find<GamePlayController>() is not { m_MatchInfo: { } info } || info.CurrentInnings.teamId_Batting < 0)
+        if (GamePlayController.Existing is not { m_MatchInfo: { } info } || info.CurrentInnings.teamId_Batting < 0)
         {
             return new Score("", "", "", "", "");
         }
