@@ -31,22 +31,6 @@ public sealed class BallModel : Component
         }
     }
 
-    /// <summary>The streak behind a flying ball, and the path that reviews draw.</summary>
-    public static void AddLines(Ball ball)
-    {
-        if (ball.World.HasViewer)
-        {
-            ball.m_TrailRenderer = new SceneObject("Trail", ball.Object).AddComponent(new LineRenderer
-            {
-                Width = Radius * 1.6f, StartColor = Rgba.White.WithAlpha(0), EndColor = Rgba.White.WithAlpha(0.45f), Enabled = false,
-            });
-            ball.m_LineRenderer = new SceneObject("Path", ball.Object).AddComponent(new LineRenderer
-            {
-                Width = Radius * 1.5f, StartColor = Rgba.Hex(0xff5b38).WithAlpha(0.9f), EndColor = Rgba.Hex(0xffd23f).WithAlpha(0.9f),
-            });
-        }
-    }
-
     protected override void OnEnabled() => CallLater(Refresh, 0, SecondsBetweenLooks);
 
     protected override void OnDisabled() => CancelCalls(Refresh);
