@@ -81,7 +81,7 @@ public sealed class Dresser : Component, IFrameStep
     private void Dress(
         SceneObject man, int id, Gear gear, Kit kit, string name, int number, int face, int hair, int mesh, bool wearsCap = false)
     {
-        if (man.GetComponentBelow<ActorFigure>() is not { } figure
+        if (!man.IsActiveInHierarchy || man.GetComponentBelow<ActorFigure>() is not { } figure
             || (dressed.TryGetValue(figure, out var last) && last == (id, number, match.matchColors)))
         {
             return;

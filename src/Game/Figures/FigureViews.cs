@@ -12,6 +12,7 @@ public static class FigureViews
     [
         new("figures", "a side in its kit, a batsman, a keeper and an umpire", OpenLine),
         new("faces", "heads, hair and beards", OpenFaces),
+        new("Batsman/CoverDrive", "any state of any actor: Actor/State, and /front, /behind, /off or /leg", () => OpenState("Batsman", "CoverDrive", null)),
         new("match-striker", "a match, close to the striker", () => OpenMatch(match => match.m_BatsmanController.OnStrikeBatsmanRig, new Vector3(-1.5f, 1.2f, -6))),
         new("match-bowler", "a match, beside the bowler", () => OpenMatch(match => match.m_BowlerController.Object, new Vector3(-7, 1.2f, 3))),
         new("match-keeper", "a match, in front of the keeper", () => OpenMatch(match => match.m_KeeperController.m_KeeperRoot, new Vector3(2.5f, 1, -6.5f))),
