@@ -26,6 +26,7 @@ public partial class Ball
             return;
         }
         RecordEdgeSample();
+        ExtendTrail();
         switch (m_CurrentBallState)
         {
             case CurrentBallState.InBowlerView or CurrentBallState.PostBounce:

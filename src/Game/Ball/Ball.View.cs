@@ -56,7 +56,10 @@ public partial class Ball
         if (m_TrailRenderer is { } trail)
         {
             trail.Enabled = bActive && World.Preferences.GetInt("BallTrail", 1) == 1;
-            trail.Points.Clear();
+            if (!trail.Enabled)
+            {
+                trail.Points.Clear();
+            }
         }
     }
 

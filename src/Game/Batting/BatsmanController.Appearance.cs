@@ -1,20 +1,12 @@
 namespace Sulvaret.Game;
 
-// How the two men look.
+// What cameras and reviews do to the look of the two men; their clothes follow their records.
 public partial class BatsmanController
 {
     private bool isTransperantMaterials;
     private float alphaLevel = 1;
 
-    public void SetFacemapTexture(int strikeIndex)
-    {
-    }
-
-    public void SetBatTexture(bool onlyUserBat)
-    {
-    }
-
-    /// <summary>Lets a camera behind the striker see through him.</summary>
+    /// <summary>Lets a camera behind the striker see through him. Cameras ask every frame.</summary>
     public void setMaterialsForOnStrikeBatsman(bool istransperant, float alpha)
     {
         if (isTransperantMaterials == istransperant && alphaLevel == alpha)
@@ -23,7 +15,12 @@ public partial class BatsmanController
         }
         isTransperantMaterials = istransperant;
         alphaLevel = alpha;
-        SetOpacity(OnStrikeBatsmanRig, istransperant ? alpha : 1);
+        ShowOpacity();
+    }
+
+    private void ShowOpacity()
+    {
+        SetOpacity(OnStrikeBatsmanRig, isTransperantMaterials ? alphaLevel : 1);
         SetOpacity(OnNonStrikeBatsmanRig, 1);
     }
 
@@ -35,15 +32,14 @@ public partial class BatsmanController
         }
     }
 
+    /// <summary>Takes a review's marks off bats and pads.</summary>
     public void HideAllBatDecals()
     {
         foreach (var rig in m_BatsmanObjects)
         {
             var parts = rig.RequireComponent<BatRenderersRef>();
-            foreach (var pad in (Transform[])[parts.LPadCollider.Transform, parts.RPadCollider.Transform])
-            {
-                pad.Children[0].Children[0].Object.SetActive(false);
-            }
+            parts.LPadCollider.Object.FindDescendant("PadDecal")!.SetActive(false);
+            parts.RPadCollider.Object.FindDescendant("PadDecal")!.SetActive(false);
         }
     }
 }

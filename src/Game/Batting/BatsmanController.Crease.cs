@@ -88,7 +88,6 @@ public partial class BatsmanController
             || batsmenStats[1].batStatus == BattingStatus.kOnStrikerEnd ? 1 : 0;
         InitializeBatsmanObjects(0);
         InitializeBatsmanObjects(1);
-        SetBatTexture(false);
         m_BatsmanOnStrikeHandType = GetOnStrikeBatsmanStats().battingHand;
     }
 }

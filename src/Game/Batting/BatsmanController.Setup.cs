@@ -248,6 +248,7 @@ public partial class BatsmanController : IAnimationEventReceiver
         var gridSide = GetOnStrikeBatsmanStats().battingHand == BatsmanHand.kRightHand ? 1 : -1;
         m_GridOverlay.Transform.Position = new Vector3(0.3f * gridSide, 0, m_InitialPosition.Z);
         EnableBody(slot, true);
+        ShowOpacity();
         SetNonStrikerBatsmanPosition();
         SetBatsmanPlayingDifficulty(isBasedOnShot: false, isExactSize: false);
     }
@@ -306,10 +307,6 @@ public partial class BatsmanController : IAnimationEventReceiver
     public void InitializeBatsmanObjects(int index)
     {
         m_BatsmanObjects[index].Name = m_BatsmenStats[index].battingHand == BatsmanHand.kLeftHand ? "LeftHandBatsman" : "RightHandBatsman";
-        if (!IsNets)
-        {
-            SetFacemapTexture(index);
-        }
     }
 
     public void HideBatsmanOnStrike() => OnStrikeBatsmanRig.SetActive(false);

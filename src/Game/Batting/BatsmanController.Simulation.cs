@@ -59,8 +59,6 @@ public partial class BatsmanController
         GamePlayController.Instance.m_BowlerController.SaveStatsToInGameDataPrefs(isExitFromPause: false, updateBowlerStat: true);
         mb_IsSimulating = false;
         SaveStatsToInGameDataPrefs();
-        SetFacemapTexture(mi_OnStrikeIndex);
-        SetFacemapTexture(1 - mi_OnStrikeIndex);
         RecordPartnership();
         GameEconomyAnalytics.Instance.Save();
     }
