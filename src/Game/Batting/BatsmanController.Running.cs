@@ -22,6 +22,9 @@ public partial class BatsmanController
 
     private const float TurnBackTime = 0.25f;
 
+    /// <summary>Seconds after the batsmen got in within which a broken wicket goes to the third umpire.</summary>
+    private const float TooCloseToCall = 0.2f;
+
     // The computer waits before its first run and between runs, and reckons with more time for each.
     private const float DelayBeforeFirstRun = 0.8f;
     private const float DelayBetweenRuns = 0.6f;
@@ -201,6 +204,7 @@ public partial class BatsmanController
             runsToInitiate = MathF.Min(runsToInitiate, 1);
         }
 
+        var hasRun = runsToInitiate > 0 && !isCancelled;
         for (; runsToInitiate > 0; runsToInitiate--)
         {
             if (isCancelled)
@@ -246,6 +250,18 @@ public partial class BatsmanController
             {
                 yield return Wait.Seconds(timeDelayForBlendAnim);
             }
+        }
+
+        for (var time = 0f; hasRun && time < TooCloseToCall; time += World.Clock.PhysicsStepLength)
+        {
+            if (mb_BallHitWicketWhileRBW && !mb_IsRunOut)
+            {
+                // He was in, but nobody on the field could tell.
+                mb_IsRunOutThirdUmpire = true;
+                mi_RunsWhenWicketBroke = m_RunsTakenWhileRunning - 1;
+                break;
+            }
+            yield return Wait.Step;
         }
     }
 

@@ -53,6 +53,8 @@ public class RunningTests
     [InlineData(1.9f, false, "striker", false)]
     [InlineData(2.2f, true, "non-striker", true)]
     [InlineData(2.2f, false, "striker", true)]
+    // Just in, and then well in
+    [InlineData(2.5f, true, "nobody", true)]
     [InlineData(2.9f, true, "nobody", false)]
     public void WhoeverLostHisGroundIsRunOut(float after, bool atStrikersEnd, string victim, bool isClose)
     {
