@@ -75,6 +75,8 @@ internal sealed class SceneRenderer : IDisposable
         }
         gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.ShadowMapUnit);
         gl.BindTexture(TextureTarget.Texture2D, shadowMap.Texture);
+        // Whoever makes a new target before the picture binds its textures to the active unit.
+        gl.ActiveTexture(TextureUnit.Texture0);
         times.End("shadows");
     }
 

@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>The wicket-keeper: where he stands and what each physics step asks of him.</summary>
 public sealed partial class KeeperController : FielderControllerBase, IFixedTickable
 {
-    public const float kRunningSpeed = 10;
+    public const float kRunningSpeed = 7;
 
     private const float GloveRadius = 0.18f;
     private const float RestlessAfterReset = 3;

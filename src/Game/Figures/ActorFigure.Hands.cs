@@ -10,6 +10,8 @@ public sealed partial class ActorFigure
     private MeshRenderer? held;
     private double reachedFor;
 
+    internal bool HoldsBall => left is { IsShown: true } || right is { IsShown: true };
+
     private void FindHands()
     {
         left = Object.FindChild("LeftBallObject")?.GetComponent<HandBall>();
