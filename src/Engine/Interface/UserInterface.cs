@@ -64,6 +64,13 @@ public sealed partial class UserInterface
         layout.Run(canvases, whole, frame);
     }
 
+    /// <summary>The part of the window that an area covers, for a camera that draws there.</summary>
+    public Viewport ShareOfWindow(Area area)
+    {
+        var size = world.Input.WindowSize / measure.Scale;
+        return new Viewport(area.X / size.X, 1 - (area.Bottom / size.Y), area.Width / size.X, area.Height / size.Y);
+    }
+
     internal void BeginFrame()
     {
         Motion.Advance();

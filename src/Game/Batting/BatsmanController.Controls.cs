@@ -43,7 +43,8 @@ public partial class BatsmanController
         if (!IsReplay)
         {
             setBattingControls();
-            Ball.SetTimingMeterActive(true);
+            // Nobody reads the computer's timing, and the bowler's bar needs the place.
+            Ball.SetTimingMeterActive(GameManager.Instance.IsPlayerBatting);
         }
     }
 

@@ -439,7 +439,12 @@ var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : Thinking
     {
         if (!IsNets)
         {
-            batsmanRBWUI?.Object.SetActive(bActive && !ReplayManager.Instance.isReplay);
+            var isShown = bActive && !ReplayManager.Instance.isReplay;
+            batsmanRBWUI?.Object.SetActive(isShown);
+            if (isShown)
+            {
+                GamePlayController.Instance.fieldingArrangement.Object.SetActive(false);
+            }
         }
     }
 

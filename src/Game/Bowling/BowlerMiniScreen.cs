@@ -1,9 +1,21 @@
+using Sulvaret.Engine.Graphics;
+
 namespace Sulvaret.Game;
 
 /// <summary>The small picture of the bowler that a batting player sees.</summary>
 public sealed class BowlerMiniScreen : Component
 {
+    private const string CameraName = "BowlerMiniScreen_Camera";
+
     public SceneObject? cameraBowlerScreen;
+
+    /// <summary>From beside his run-up.</summary>
+    public static void BuildCamera(SceneObject match)
+    {
+        var camera = PictureWindow.BuildCamera(match, CameraName, new Vector3(7, 1.8f, -24), new Vector3(0, 1, -30), 22);
+        camera.AddComponent(new ReplayCamType { type = Defines.ReplayCameraType.BowlerMiniScreen });
+        camera.AddComponent<CameraLookat>();
+    }
 
     protected override void OnStarted()
     {
@@ -22,6 +34,8 @@ public sealed class BowlerMiniScreen : Component
 
     protected override void OnEnabled()
     {
+        cameraBowlerScreen ??= GamePlayController.Existing?.Object.FindChild(CameraName);
+        Object.RequireComponent<PictureWindow>().Camera = cameraBowlerScreen?.GetComponent<Camera>();
         Aim();
         cameraBowlerScreen?.SetActive(true);
     }

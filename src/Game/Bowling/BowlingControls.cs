@@ -10,6 +10,8 @@ namespace Sulvaret.Game;
 public sealed class BowlingControls : Component, IFrameStep
 {
     private const float OversUntilBallIsOld = 80;
+    private const float AtFoot = 48;
+    private const float AboveBatting = 288;
 
     [Child("SpeedProgressBarBG")]
     private readonly SceneObject speed = null!;
@@ -135,12 +137,12 @@ public sealed class BowlingControls : Component, IFrameStep
             case BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin or BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
                 when isPlayer || session.bIsShowBallType:
                 ShowSwing(bowler, session, isPlayer ? "SWIPE TO ADJUST" : BowlerController.m_SBowlingDeliveryType[(int)bowler.m_CurrentDeliveryType]);
-                speed.SetActive(true);
+                speed.SetActive(isPlayer);
                 ok.Object.SetActive(isPlayer);
                 break;
             case BowlerController.BowlerDeliveryState.kReadyToBowl when isPlayer || session.bIsShowBallType:
                 swing.Object.SetActive(true);
-                speed.SetActive(true);
+                speed.SetActive(isPlayer);
                 break;
         }
     }
@@ -157,6 +159,8 @@ public sealed class BowlingControls : Component, IFrameStep
     private void ShowSwing(BowlerController bowler, GameManager session, string text)
     {
         swing.Object.SetActive(true);
+        // While a person bats, the foot of the screen is full of his controls.
+        swing.Object.RequireComponent<Element>().Bottom = session.IsPlayerBowling ? AtFoot : AboveBatting;
         swing.Interactable = false;
         arrow.SetActive(true);
         swingText.Value = text;

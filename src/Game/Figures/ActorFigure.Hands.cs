@@ -10,8 +10,6 @@ public sealed partial class ActorFigure
     private MeshRenderer? held;
     private double reachedFor;
 
-    internal bool HoldsBall => left is { IsShown: true } || right is { IsShown: true };
-
     private void FindHands()
     {
         left = Object.FindChild("LeftBallObject")?.GetComponent<HandBall>();

@@ -32,7 +32,7 @@ public sealed class Dresser : Component, IFrameStep
         }
         foreach (var figure in Object.GetComponentsBelow<ActorFigure>())
         {
-            figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? () => LookAtBall(figure) : null;
+            figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? LookAtBall : null;
             figure.Delivery = figure.Object.GetComponentInParents<BatsmanController>() is null ? null : FindDelivery;
         }
     }
@@ -98,16 +98,8 @@ public sealed class Dresser : Component, IFrameStep
         return ball.mb_IsBallReleased && !ball.mb_HitBat && !ball.mb_HitBody ? ball.Transform.Position : null;
     }
 
-    /// <summary>All eyes follow the ball; before it is bowled, the man who has it. He looks at the farther stumps.</summary>
-    private Vector3? LookAtBall(ActorFigure man)
-    {
-        if (man.HoldsBall)
-        {
-            var stumps = man.Transform.Position.Z > 0 ? match.m_StumpAtBowler : match.m_StumpAtBatsman;
-            return stumps.Transform.Position + Vector3.UnitY;
-        }
-        return match.m_BallController.mb_IsBallReleased
-            ? match.m_BallController.Transform.Position
-            : match.m_BowlerController.Transform.Position + new Vector3(0, 1.5f, 0);
-    }
+    /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>
+    private Vector3? LookAtBall() => match.m_BallController.mb_IsBallReleased
+        ? match.m_BallController.Transform.Position
+        : match.m_BowlerController.Transform.Position + new Vector3(0, 1.5f, 0);
 }

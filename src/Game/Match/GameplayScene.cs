@@ -34,6 +34,8 @@ public static class GameplayScene
         yield return 0.7f;
 
         match.m_ReplayCameraController = MatchCameras.Build(root);
+        RBWMiniScreen.BuildCamera(root);
+        BowlerMiniScreen.BuildCamera(root);
         match.m_CutScenesController = CutScenesController.Build(root);
         match.transitionController = TransitionController.Build(root);
         match.m_UIReplayThirdUmpireScreen = UIReplayThirdUmpireScreen.Build(root);
