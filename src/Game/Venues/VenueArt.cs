@@ -42,11 +42,11 @@ public sealed class VenueArt : Component
 
     /// <summary>Builds everything below the venue's named objects; yields its progress, 0 to 1.</summary>
     /// <param name="hasWhiteBall">Decides the colour of the sight screens.</param>
-    public IEnumerable<float> Build(GameManager.StadiumMode mode, bool hasWhiteBall)
+    public IEnumerable<float> Build(GameManager.StadiumMode mode, GameEntryPrefs.PitchType pitchType, bool hasWhiteBall)
     {
         var lettering = World.Resources.Shared("venue lettering", () =>
             new Typeface("BarlowCondensed-Bold", World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!));
-        BuildGround(lettering);
+        BuildGround(lettering, pitchType);
         yield return 0.3f;
         BuildShapes(hasWhiteBall, lettering);
         yield return 0.6f;
@@ -122,11 +122,11 @@ public sealed class VenueArt : Component
         ShowGlow();
     }
 
-    private void BuildGround(Typeface lettering)
+    private void BuildGround(Typeface lettering, GameEntryPrefs.PitchType pitchType)
     {
         var blades = World.Resources.Shared("grass blades", GrassPictures.PaintBlades);
         var outfield = World.Resources.Shared("outfield " + look.Name, () => new OutfieldPicture(look, painter, lettering).Paint());
-        var pitch = World.Resources.Shared("pitch", PitchPicture.Paint);
+        var pitch = World.Resources.Shared("pitch " + pitchType, () => new PitchPicture(pitchType).Paint());
         var grass = new Material("ground") { MainTexture = outfield };
         grass.Set("grain", blades).Set("size", new Vector4(1 / OutfieldPicture.Extent, 1 / OutfieldPicture.Extent, 0, 0)).Set("mowing", 0.45f);
         Show("Ground", Field(), grass);

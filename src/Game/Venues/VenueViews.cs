@@ -15,7 +15,11 @@ internal static class VenueViews
         ("crowd", GroundPlan.Place(100, -14, 1.8f), GroundPlan.Place(88, 12, 4), 40),
     ];
 
-    public static IEnumerable<View> All => Grounds.Prepend(new View("field", "a plain field, quickly there", OpenField));
+    public static IEnumerable<View> All => [new View("field", "a plain field, quickly there", OpenField), .. Pitches, .. Grounds];
+
+    private static IEnumerable<View> Pitches =>
+        from type in Enum.GetValues<GameEntryPrefs.PitchType>()
+        select new View($"pitch-{type.ToString().ToLowerInvariant()}", "the pitch close up", () => OpenPitch(type));
 
     private static IEnumerable<View> Grounds =>
         from venue in Venue.All
@@ -33,6 +37,12 @@ internal static class VenueViews
         camera.FieldOfView = fieldOfView;
         camera.Transform.Position = eye;
         camera.Transform.LookAt(target);
+    }
+
+    private static void OpenPitch(GameEntryPrefs.PitchType type)
+    {
+        GameManager.Instance.matchSettings = new UIMatchSettings.Settings { pitchType = type };
+        Open(Venue.All[0].DayScene, GameManager.StadiumMode.Afternoon, new(1.2f, 1.9f, 14.5f), new(0, 0, 5), 40);
     }
 
     private static void OpenField()

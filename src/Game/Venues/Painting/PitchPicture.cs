@@ -4,7 +4,7 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>Paints the match pitch close up, +z at the top: clay, wear, cracks and creases. Alpha is its ragged edge.</summary>
-internal static class PitchPicture
+internal sealed class PitchPicture
 {
     public const float Width = 4.4f;
     public const float Length = 26;
@@ -12,30 +12,40 @@ internal static class PitchPicture
     private const int PixelsWide = 512;
     private const int PixelsLong = 4096;
 
-    private static readonly Vector3 Clay = new(0.50f, 0.405f, 0.255f);
     private static readonly Vector3 Stubble = new(0.33f, 0.33f, 0.15f);
     private static readonly Vector3 Scuffed = new(0.335f, 0.235f, 0.135f);
     private static readonly Vector3 Bare = new(0.56f, 0.45f, 0.285f);
     private static readonly Vector3 Chalk = new(0.86f, 0.86f, 0.82f);
 
-    public static Texture Paint()
+    private readonly Vector3 clay;
+    private readonly float grassCover;
+    private readonly float cracks;
+
+    public PitchPicture(GameEntryPrefs.PitchType type) => (clay, grassCover, cracks) = type switch
+    {
+        GameEntryPrefs.PitchType.Dry => (new Vector3(0.53f, 0.40f, 0.245f), 0.05f, 0.62f),
+        GameEntryPrefs.PitchType.Green => (new Vector3(0.42f, 0.40f, 0.235f), 0.62f, 0.10f),
+        _ => (new Vector3(0.50f, 0.405f, 0.255f), 0.18f, 0.30f),
+    };
+
+    public Texture Paint()
     {
         var texture = new Texture("pitch", PixelsWide, PixelsLong) { IsSeenAtFlatAngles = true };
-        PixelMap.Fill(texture, static (column, row) => ColorAt(
+        PixelMap.Fill(texture, (column, row) => ColorAt(
             (((column + 0.5f) / PixelsWide) - 0.5f) * Width, (0.5f - ((row + 0.5f) / PixelsLong)) * Length));
         return texture;
     }
 
     [MethodImpl(Grain.Hot)]
-    private static Rgba ColorAt(float x, float z)
+    private Rgba ColorAt(float x, float z)
     {
         var (across, along) = (MathF.Abs(x), MathF.Abs(z));
         var broad = Grain.Cloudy((x * 2.2f) + 30, (z * 0.9f) + 30);
         var fine = Grain.Cloudy((x * 14) + 60, (z * 9) + 60, 4);
         var grit = Grain.Cloudy(x * 40, (z * 34) + 5, 3);
 
-        var color = Clay * (0.82f + (0.24f * broad) + (0.16f * fine));
-        var grass = (0.75f * Grain.Step(0.42f, 0.72f, broad) * Grain.Step(0.5f, 1.5f, across)) + (0.18f * Grain.Step(0.5f, 0.7f, fine));
+        var color = clay * (0.82f + (0.24f * broad) + (0.16f * fine));
+        var grass = (0.75f * Grain.Step(0.42f, 0.72f, broad) * Grain.Step(0.5f, 1.5f, across)) + (grassCover * Grain.Step(0.62f - (0.4f * grassCover), 0.7f, fine));
         color = Vector3.Lerp(color, Stubble, Math.Clamp(grass, 0, 1));
         // The roller's streaks.
         color *= 1 - (0.10f * Grain.Step(0.55f, 0.7f, Grain.Cloudy(x * 5, (z * 0.35f) + 9, 4)));
@@ -52,7 +62,7 @@ internal static class PitchPicture
         color = Vector3.Lerp(color, Bare * (0.8f + (0.4f * grit)), 0.5f * Wear(0, 4, 0.8f, 2.3f));
 
         var crack = MathF.Abs(Grain.Cloudy((x * 2.4f) + 3, z * 1.6f, 4) - 0.5f);
-        color *= 1 - (0.30f * Grain.Step(0.010f, 0.002f, crack) * Grain.Step(0.4f, 0.6f, broad));
+        color *= 1 - (cracks * Grain.Step(0.008f + (0.008f * cracks), 0.002f, crack) * Grain.Step(0.5f - (0.3f * cracks), 0.6f, broad));
 
         var line = LineAt(across, along) * (0.95f - (0.55f * scuffs * grit) - (0.25f * Grain.Step(0.5f, 0.8f, fine)));
         color = Vector3.Lerp(color, Chalk, line);
