@@ -1,0 +1,110 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Tests.Interface;
+
+/// <summary>A world that shows one layout, worked by the events that a window would send.</summary>
+internal sealed class InterfaceBench : IDisposable
+{
+    private static readonly Lazy<ContentFolder> Content = new(ContentFolder.Find);
+
+    private readonly MemoryResources resources = new(Content.Value);
+    private readonly WorldEntry entry;
+    private readonly LayoutBuilder builder;
+
+    public InterfaceBench(string layout, int width = 1920, int height = 1080)
+    {
+        World = new World(new WorldOptions { Resources = resources, FailsFast = true, HasViewer = true });
+        World.Input.WindowSize = new Vector2(width, height);
+        // Screens must work while the match stands still.
+        World.Clock.TimeScale = 0;
+        entry = World.Enter();
+        builder = new LayoutBuilder(World, static name => name == nameof(Witness) ? new Witness() : null);
+        resources["Interface/Fixture"] = layout;
+        Root = builder.Build("Interface/Fixture");
+        World.Frame(0.02f);
+    }
+
+    public World World { get; }
+
+    public SceneObject Root { get; }
+
+    /// <summary>Names of what was pressed, in order.</summary>
+    public List<string> Pressed { get; } = [];
+
+    public SceneObject this[string path] => Root.FindChild(path)!;
+
+    public void Watch()
+    {
+        foreach (var button in Root.GetComponentsBelow<Button>())
+        {
+            button.Clicked += () => Pressed.Add(button.Name);
+        }
+    }
+
+    public Area AreaOf(string path) => this[path].RequireComponent<Element>().Bounds;
+
+    public void ChangeLayout(string layout)
+    {
+        resources["Interface/Fixture"] = layout;
+        builder.Reload();
+        World.Frame(0.02f);
+    }
+
+    /// <returns>Whether the game saw the press, too.</returns>
+    public bool Click(string path)
+    {
+        var scale = World.Input.WindowSize.Y / UserInterface.ReferenceHeight;
+        var at = AreaOf(path).Centre * scale;
+        World.Input.MovePointer(new Vector2(at.X, World.Input.WindowSize.Y - at.Y));
+        World.Input.PressPointer();
+        var witness = Root.GetComponentBelow<Witness>();
+        World.Frame(0.02f);
+        World.Input.ReleasePointer();
+        World.Frame(0.02f);
+        return witness?.TakeSeen() ?? false;
+    }
+
+    public void Press(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in keys)
+        {
+            World.Input.PressKey(key);
+            World.Frame(0.02f);
+            World.Input.ReleaseKey(key);
+            World.Frame(0.02f);
+        }
+    }
+
+    public void Dispose()
+    {
+        entry.Dispose();
+        World.Dispose();
+    }
+
+    /// <summary>A part of the game that listens to the pointer and the back key beside the interface.</summary>
+    internal sealed class Witness : Component, IFrameStep, IBackReceiver
+    {
+        private bool hasSeenPress;
+
+        public int BackKeys { get; private set; }
+
+        public void FrameStep() => hasSeenPress |= World.Input.IsPointerPressed;
+
+        public bool TakeSeen()
+        {
+            var seen = hasSeenPress;
+            hasSeenPress = false;
+            return seen;
+        }
+
+        public bool OnBackKey()
+        {
+            BackKeys++;
+            return true;
+        }
+    }
+}

@@ -1,0 +1,155 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Tests.Interface;
+
+public class InterfaceTests
+{
+    private const string TwoScreens = """
+        <canvas name="Root" width="1920" component="Witness">
+          <button name="Low" left="100" top="100" width="200" height="80" key="Space"/>
+          <panel name="Dialog" hidden="true" focus="No" component="Witness">
+            <button name="No" left="100" top="400" width="200" height="80"/>
+            <button name="Yes" left="320" top="400" width="200" height="80"/>
+            <button name="Far" left="320" top="700" width="200" height="80"/>
+          </panel>
+        </canvas>
+        """;
+
+    /// <summary>Corners stay in the window, and the middle in the middle, whatever its shape.</summary>
+    [Theory]
+    [InlineData(1280, 720)]
+    [InlineData(3840, 2160)]
+    [InlineData(1024, 768)]
+    [InlineData(2560, 1080)]
+    public void EveryWindowShowsTheWholeFrame(int width, int height)
+    {
+        using var bench = new InterfaceBench("""
+            <canvas name="Root" width="1920">
+              <panel name="Left" left="48" bottom="48" width="256" height="256"/>
+              <panel name="Right" right="48" top="32" width="88" height="104"/>
+              <panel name="Middle" width="400" height="100"/>
+              <panel name="Ground" bleed="all"/>
+            </canvas>
+            """, width, height);
+        var window = bench.AreaOf("Ground");
+        Assert.Equal((float)width / height, window.Width / window.Height, 3);
+        Assert.Equal(window.Centre.X, bench.AreaOf("Middle").Centre.X, 1);
+        foreach (var corner in (string[])["Left", "Right"])
+        {
+            var area = bench.AreaOf(corner);
+            Assert.Equal(area, area.Overlap(window));
+        }
+    }
+
+    [Fact]
+    public void RowsShareWhatIsLeftAndForgetHiddenParts()
+    {
+        using var bench = new InterfaceBench("""
+            <canvas name="Root" width="1920">
+              <panel name="Row" left="0" top="0" width="1000" height="50" arrange="row" gap="10">
+                <panel name="A" width="200" height="50"/><panel name="B" width="90" height="50"/><panel name="C" grow="1" height="50"/>
+              </panel>
+            </canvas>
+            """);
+        Assert.Equal((310f, 690f), (bench.AreaOf("Row/C").X, bench.AreaOf("Row/C").Width));
+        bench["Row/B"].SetActive(false);
+        bench.World.Frame(0.02f);
+        Assert.Equal((210f, 790f), (bench.AreaOf("Row/C").X, bench.AreaOf("Row/C").Width));
+    }
+
+    [Fact]
+    public void OnePressHasOneReceiver()
+    {
+        using var bench = new InterfaceBench(TwoScreens);
+        bench.Watch();
+        Assert.False(bench.Click("Low"));
+        bench.Press(Key.Space);
+        bench["Dialog"].SetActive(true);
+        // What the dialog covers answers neither the pointer nor its key.
+        Assert.False(bench.Click("Low"));
+        bench.Press(Key.Space);
+        bench.Click("Dialog/Yes");
+        Assert.Equal(["Low", "Low", "Yes"], bench.Pressed);
+
+        bench.Press(Key.Escape);
+        bench["Dialog"].SetActive(false);
+        bench.Press(Key.Escape);
+        Assert.Equal((1, 1), (BackKeysOf(bench.Root), BackKeysOf(bench["Dialog"])));
+
+        static int BackKeysOf(SceneObject at) => at.RequireComponent<InterfaceBench.Witness>().BackKeys;
+    }
+
+    [Fact]
+    public void KeysAloneWorkAScreen()
+    {
+        using var bench = new InterfaceBench(TwoScreens);
+        bench.Watch();
+        bench["Dialog"].SetActive(true);
+        bench.Press(Key.Enter, Key.Right, Key.Enter, Key.PadDown, Key.PadSouth);
+        // Left of "Far" there is nothing at its height; up and left leads back.
+        bench.Press(Key.Up, Key.Left, Key.Left, Key.Enter);
+        Assert.Equal(["No", "Yes", "Far", "No"], bench.Pressed);
+
+        // The button with the focus is taken away: the next best has it, so that keys never run dry.
+        bench["Dialog/No"].SetActive(false);
+        bench.Press(Key.Enter);
+        Assert.Equal("Yes", bench.Pressed[^1]);
+    }
+
+    [Theory]
+    [InlineData("K ANAND", 1)]
+    [InlineData("THAZHATHILPARAMBIL-RAMACHANDRAN", 0.8f)]
+    public void TextStaysInItsBox(string text, float smallestShare)
+    {
+        using var bench = new InterfaceBench($"""
+            <canvas name="Root" width="1920"><text name="Name" left="100" top="100" width="240" lettering="name 40" text="{text}"/></canvas>
+            """, 1280, 720);
+        var scale = 720f / 1080;
+        var (right, size) = (0f, int.MaxValue);
+        foreach (var item in bench.World.Graphics.Overlay.Items)
+        {
+            right = MathF.Max(right, item.Area.X + (item.Typeface!.WidthOf(item.Character) * item.GlyphSize));
+            size = Math.Min(size, item.GlyphSize);
+        }
+        Assert.True(right <= (340 * scale) + 1, $"The text ends at {right}.");
+        Assert.InRange(size, (int)(40 * scale * smallestShare), 40 * scale + 1);
+    }
+
+    [Fact]
+    public void AChangedFileMovesThingsAndKeepsTheirState()
+    {
+        using var bench = new InterfaceBench("""<canvas name="Root" width="1920"><text name="Total" left="10" lettering="name" text="0"/></canvas>""");
+        bench["Total"].RequireComponent<Text>().Value = "145";
+        bench.ChangeLayout("""
+            <canvas name="Root" width="1920"><text name="Total" left="90" lettering="name" text="0"/><panel name="New" left="5" width="5"/></canvas>
+            """);
+        Assert.Equal((90f, "145", 5f), (bench.AreaOf("Total").X, bench["Total"].RequireComponent<Text>().Value, bench.AreaOf("New").X));
+    }
+
+    [Theory]
+    [InlineData("<panel name=\"Strip\">\n<text name=\"Overs\"/>\n</panel>", "Strip/Runs", "Fixture:2: \"Strip\" has no child \"Runs\"")]
+    [InlineData("<panel name=\"Strip\">\n<panel name=\"Runs\"/>\n</panel>", "Strip/Runs", "Fixture:3: \"Runs\" is no Text")]
+    [InlineData("<panel nam=\"Strip\"/>", "", "Fixture:2: <panel> has no \"nam\"")]
+    [InlineData("<text color=\"Mauve\"/>", "", "Fixture:2: there is no colour \"Mauve\"")]
+    [InlineData("<panel left=\"wide\"/>", "", "Fixture:2: \"wide\" is no number")]
+    [InlineData("<panel>", "", "Fixture:3: ")]
+    public void FaultsNameFileAndLine(string part, string wanted, string message)
+    {
+        var fault = Assert.Throws<LayoutException>(() =>
+        {
+            using var bench = new InterfaceBench($"<canvas name=\"Root\">\n{part}\n</canvas>");
+            ChildFields.Fill(wanted.Length > 0 ? new Wanting() : new object(), bench.Root);
+        });
+        Assert.Contains(message, fault.Message, StringComparison.Ordinal);
+    }
+
+    private sealed class Wanting
+    {
+        [Child("Strip/Runs")]
+        private readonly Text runs = null!;
+
+        public override string ToString() => runs.Value;
+    }
+}
