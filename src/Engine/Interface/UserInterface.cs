@@ -127,6 +127,13 @@ public sealed partial class UserInterface
         return 0;
     }
 
+    /// <summary>Where the pointer must be, as the window tells it, to lie on a point of the interface.</summary>
+    public Vector2 PointerOn(Vector2 point)
+    {
+        var place = point * measure.Scale;
+        return new Vector2(place.X, world.Input.WindowSize.Y - place.Y);
+    }
+
     private Vector2 PointerPlace
     {
         get

@@ -20,6 +20,8 @@ public sealed class ContentFolder : IResourceStore
         }
     }
 
+    public string Root => root;
+
     /// <summary>The content folder of a program that runs from its build folder or from an installed one.</summary>
     public static ContentFolder Find()
     {

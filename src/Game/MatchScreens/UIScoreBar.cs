@@ -99,6 +99,11 @@ public sealed partial class UIScoreBar : Component
         Overs.Value = IsTest ? $" {overs}.{balls}" : $" {overs}.{balls} ({limit})";
 
         ShowFirstInnings(info);
+        if (innings.TeamBallsFaced == 0)
+        {
+            // What the box said of the innings before is no longer true.
+            ShowInBox("", "");
+        }
         if (Match.m_BowlerController.mb_IsFreeHit)
         {
             BattingSideInfo.Value = "FREE HIT!";

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// <summary>Both elevens line up after the toss.</summary>
 public sealed class UITeamSummary : Component, IBackReceiver
 {
-    private const float DelayPerPlayer = 0.04f;
+    private const float DelayPerPlayer = 0.015f;
 
     [Child("Team1")]
     private readonly SceneObject _team1Description = null!;

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Input;
-
 namespace Sulvaret.Game;
 
 /// <summary>The screens of a match, each reached by playing up to it.</summary>
@@ -50,59 +48,17 @@ internal static class ScreenViews
                 ? Defines.TossResult.kUserWonTheTossAndDecidedToBat
                 : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
         }
+        var player = new ScriptedPlayer(world);
         for (var frame = 0; frame < LongestWait; frame++)
         {
             if (GamePlayController.Existing is { m_MatchInfo: not null, m_UIInGameHUD: not null } match && isThere(match))
             {
                 return;
             }
-            PressOn(world.Input, frame);
+            player.Act();
             world.Frame(FrameTime);
         }
         throw new InvalidOperationException("The match never got there.");
-    }
-
-    /// <summary>Says yes to everything, and bowls straight: enough to get from one screen to the next.</summary>
-    private static void PressOn(InputState input, int frame)
-    {
-        var mayBowl = SteerBall(input);
-        foreach (var (key, at) in new[] { (Key.Enter, 0), (Key.Space, 10), (Key.D1, 20), (Key.S, 30) })
-        {
-            if (frame % 40 == at && (key != Key.Space || mayBowl))
-            {
-                input.PressKey(key);
-            }
-            else if (frame % 40 == at + 3)
-            {
-                input.ReleaseKey(key);
-            }
-        }
-    }
-
-    /// <summary>Brings the pitch cursor before the stumps, and waits for a legal speed.</summary>
-    private static bool SteerBall(InputState input)
-    {
-        const float nearStumps = 0.15f;
-        input.ReleaseKey(Key.Left);
-        input.ReleaseKey(Key.Right);
-        if (GamePlayController.Existing is not { m_BowlerController: { } bowler, m_PitchCursor: { } cursor })
-        {
-            return true;
-        }
-        switch (bowler.m_BowlerDeliveryState)
-        {
-            case BowlerController.BowlerDeliveryState.kAdjustPitchPointer:
-                var aside = cursor.Transform.Position.X;
-                if (MathF.Abs(aside) > nearStumps)
-                {
-                    input.PressKey(aside > 0 ? Key.Left : Key.Right);
-                }
-                return MathF.Abs(aside) <= nearStumps;
-            case BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter:
-                return bowler.mf_SpeedBarFill is > 0.3f and < 0.8f;
-            default:
-                return true;
-        }
     }
 
     private static bool IsBowlingControlShown(GamePlayController match) =>

@@ -1,0 +1,143 @@
+using System.Numerics;
+using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Desktop.Window;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game;
+
+namespace Sulvaret.Desktop.Tests;
+
+/// <summary>
+/// A person's whole evening, without a screen: a match of two overs from the toss to the result, a pause in it, and the
+/// next match. All by keys and pointer. Leaves a picture of every screen in out/match.
+/// </summary>
+public sealed class PlayedMatchTests : IDisposable
+{
+    private const int Width = 1280;
+    private const int Height = 720;
+    private const float FrameTime = 0.04f;
+    private const int LongestMatch = 25 * 60 * 30;
+
+    private readonly GameWindow window;
+    private readonly World world;
+    private readonly string folder;
+    private readonly Dictionary<string, int> framesShown = [];
+
+    public PlayedMatchTests()
+    {
+        var resources = ContentFolder.Find();
+        window = new GameWindow("test", Width, Height, resources, Serilog.Core.Logger.None, GraphicsQuality.Lean, isHidden: true);
+        world = GameWorld.Create(new WorldOptions { Resources = resources, Painter = new SkiaPainter(), FailsFast = true, Seed = 3 });
+        world.Input.WindowSize = new Vector2(Width, Height);
+        folder = Path.Combine(Path.GetDirectoryName(resources.Root)!, "out", "match");
+        Directory.CreateDirectory(folder);
+    }
+
+    [Fact]
+    public void KeysAndPointerLeadFromOneMatchToTheNext()
+    {
+        using var entry = world.Enter();
+        var player = new ScriptedPlayer(world);
+        new QuickMatch("INDIA", "PAKISTAN", 2).Start();
+
+        Play(player, () => GamePlayController.Existing?.m_MatchInfo?.CurrentInnings.TeamBallsFaced >= 2
+            && GameManager.Instance.IsShowPauseScreen);
+        Pause();
+        Play(player, () => framesShown.ContainsKey("MatchResult"));
+        Play(player, () => GamePlayController.Existing is null);
+        Play(player, static () => TossDecisionUI.isTossInProgress);
+
+        string[] screens =
+        [
+            "TossPanel", "TeamSummary", "BatsmanSelection", "BowlerSelection", "ScoreCard", "InningsSummary", "MatchResult", "Menu", "batting", "bowling",
+        ];
+        Assert.Empty(screens.Except(framesShown.Keys));
+    }
+
+    public void Dispose()
+    {
+        world.Dispose();
+        window.Dispose();
+    }
+
+    private void Play(ScriptedPlayer player, Func<bool> isDone)
+    {
+        for (var frame = 0; !isDone(); frame++)
+        {
+            Assert.True(frame < LongestMatch, $"The match stands still. Seen: {string.Join(", ", framesShown.Keys)}");
+            player.Act();
+            world.Frame(FrameTime);
+            Look();
+        }
+    }
+
+    private void Pause()
+    {
+        Press(Key.Escape);
+        for (var i = 0; i < 10; i++)
+        {
+            world.Frame(FrameTime);
+        }
+        Assert.Equal(0, world.Clock.TimeScale);
+        Keep("Pause");
+        Press(Key.Escape);
+        Assert.Equal(1, world.Clock.TimeScale);
+    }
+
+    private void Press(Key key)
+    {
+        world.Input.PressKey(key);
+        world.Frame(FrameTime);
+        world.Input.ReleaseKey(key);
+        world.Frame(FrameTime);
+    }
+
+    /// <summary>Keeps a picture of each screen when it has come to rest.</summary>
+    private void Look()
+    {
+        const int atRest = 14;
+        if (NameOfScreen() is not { } name)
+        {
+            return;
+        }
+        var frames = framesShown.GetValueOrDefault(name) + 1;
+        framesShown[name] = frames;
+        if (frames == atRest)
+        {
+            Keep(name);
+        }
+    }
+
+    private string? NameOfScreen()
+    {
+        if (world.Scenes.FindAll<FocusScope>() is [.., var scope])
+        {
+            return scope.Name;
+        }
+        var controls = GamePlayController.Existing?.m_UIInGameHUD.m_MainPanelHUD;
+        return controls is not { IsActiveInHierarchy: true } ? null
+            : controls.FindChild("BattingControls/ShotBG")!.IsActiveInHierarchy ? "batting"
+            : controls.FindChild("BowlingControls/Button_Ok")!.IsActiveInHierarchy ? "bowling"
+            : null;
+    }
+
+    private void Keep(string name)
+    {
+        foreach (var item in world.Graphics.Overlay.Items)
+        {
+            Assert.False(item is { Kind: DrawKind.Glyph, Character: '…' }, $"A text on {name} does not fit its box.");
+        }
+        window.Draw(world);
+        var picture = window.Renderer.Read(Width, Height);
+        Png.Write(Path.Combine(folder, name + ".png"), Width, Height, picture);
+        var colors = new HashSet<int>();
+        for (var i = 0; i < picture.Length; i += 4 * 97)
+        {
+            colors.Add(BitConverter.ToInt32(picture, i));
+        }
+        Assert.True(colors.Count > 40, $"{name} shows next to nothing.");
+    }
+}
