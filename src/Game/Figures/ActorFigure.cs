@@ -226,15 +226,18 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         Channels.Place(into, start.X, start.Z, heading);
     }
 
-    /// <summary>Mixes the channels that the layer names over the steps, most at the moment of the take.</summary>
+    /// <summary>Mixes the channels that the layer names over the steps: around the take, or all along where nothing is taken.</summary>
     private void MixLayer(float ahead, Span<float> into)
     {
-        if (motion is not { Layer: { } layer, Hit: { } hit })
+        if (motion.Layer is not { } layer)
         {
             return;
         }
         var time = animator.StateTime + ahead;
-        var share = time < hit ? Ease.Smooth(hit - 0.38f, hit, time) : Ease.Smooth(hit + 0.49f, hit + 0.04f, time);
+        var length = animator.State.Clip.Length;
+        var share = motion.Hit is not { } hit
+            ? Ease.Smooth(0, 0.4f, time) * Ease.Smooth(length, length - 0.5f, time)
+            : time < hit ? Ease.Smooth(hit - 0.38f, hit, time) : Ease.Smooth(hit + 0.49f, hit + 0.04f, time);
         if (share <= 0)
         {
             return;

@@ -53,7 +53,7 @@ internal sealed partial class Gait
 
         void WriteArms(Span<float> posture)
         {
-            foreach (var (channel, side) in ((int, int)[])[(Channels.LeftArm, -1), (Channels.RightArm, 1)])
+            foreach (var (channel, side) in (ReadOnlySpan<(int, int)>)[(Channels.LeftArm, -1), (Channels.RightArm, 1)])
             {
                 var forwards = leading * side * ahead;
                 posture[channel] = (20 * (1 - moving)) + (Mix(0, -16, running) * (0.5f + (0.5f * forwards)));
