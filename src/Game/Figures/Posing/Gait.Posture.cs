@@ -34,7 +34,7 @@ internal sealed partial class Gait
             const int pelvis = Channels.Pelvis;
             var back = MathF.Max(0, -ahead);
             posture[pelvis] = position.X;
-            posture[pelvis + 1] = 0.965f - (0.015f * moving) - (0.012f * running) - (0.01f * sprinting)
+            posture[pelvis + 1] = 0.978f - (0.028f * moving) - (0.012f * running) - (0.01f * sprinting)
                 + (moving * Mix(0.014f, -0.032f, running) * MathF.Cos(2 * MathF.PI * phase))
                 - Math.Clamp(MathF.Abs(leaning) * 0.008f, 0, 0.06f)
                 - (0.05f * moving * MathF.Min(1, MathF.Abs(sideways) / 1.5f)) - (0.05f * moving * back);

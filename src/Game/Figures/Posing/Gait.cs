@@ -150,7 +150,9 @@ internal sealed partial class Gait
         var (pace, sideways) = (velocity.Length(), MathF.Abs(Vector3.Dot(velocity, toRight)));
         var width = Mix(0.13f, 0.085f, Smooth(0.3f, 2, pace)) - (0.02f * Smooth(3, 7, pace))
             + (0.13f * sideways * Smooth(0, 0.6f, sideways / (pace + 0.01f)));
-        return toRight * (foot.Side * width);
+        // Standing, the ankles are under the hips and one foot a little ahead; running, the ball of the foot is.
+        var ahead = Mix(0.11f - (0.03f * foot.Side), 0.02f, Smooth(0.3f, 2, pace));
+        return (toRight * (foot.Side * width)) + (new Vector3(sin, 0, cos) * ahead);
     }
 
     private float ToeHeading(Foot foot) => heading + (foot.Side * Mix(10, 2, Smooth(0, 3, velocity.Length())));
