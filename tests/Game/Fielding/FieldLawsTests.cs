@@ -1,0 +1,72 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.FielderController.FielderType;
+
+namespace Sulvaret.Game.Tests.Fielding;
+
+public sealed class FieldLawsTests : IDisposable
+{
+    private readonly World world = GameBench.Make();
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    // Overs a side, balls bowled, men who may stand outside the circle
+    [InlineData(5, 11, 2)]
+    [InlineData(5, 12, 5)]
+    [InlineData(20, 35, 2)]
+    [InlineData(20, 36, 5)]
+    [InlineData(50, 59, 2)]
+    [InlineData(50, 60, 4)]
+    [InlineData(50, 239, 4)]
+    [InlineData(50, 240, 5)]
+    public void ThePowerplayKeepsMenInsideTheCircle(int overs, int balls, int allowedOutside)
+    {
+        using var entered = world.Enter();
+        var field = Begin(overs);
+        GamePlayController.Instance.m_MatchInfo.CurrentInnings.TeamBallsFaced = balls;
+        var phase = field.CalculatePowerPlay();
+        Assert.Equal(allowedOutside, PresetFieldingArrangement.DuringPowerPlayNumberOfPlayerOutOfInnerCircle(phase));
+
+        // One after another leaves the circle until the law stops him.
+        var deep = new Queue<FielderController.FielderType>([LongOn1, DeepMidWicket1, LongOff1, DeepExtraCover1, DeepPoint1, ThirdMan1]);
+        var reason = "";
+        for (var man = 0; man < field.m_Fielders.Length && deep.Count > 0 && reason.Length == 0; man++)
+        {
+            if (field.playerDistance[man] <= PresetFieldingArrangement.k30YardCircleDistance)
+            {
+                field.IsLegalPlaceMent(field.m_FieldingArrangementData[(int)deep.Dequeue()].ui_position, man, out reason);
+            }
+        }
+        Assert.Equal(allowedOutside, field.GetNumberOfPlayerOutSideOfCircle());
+        Assert.Contains("INNER CIRCLE", reason);
+    }
+
+    [Fact]
+    public void TheComputerCaptainAttacksWithTheNewBallAndSpreadsOutAfterThePowerplay()
+    {
+        using var entered = world.Enter();
+        var field = Begin(overs: 20);
+        Assert.Equal("ATTACKING 6", field.FieldName);
+        Assert.Contains(field.fielderType, place => place is Slip1 or Slip2);
+
+        var innings = GamePlayController.Instance.m_MatchInfo.CurrentInnings;
+        GamePlayController.Instance.m_BowlerController.m_BowlerStats.type = BowlerController.BowlerType.kFast;
+        innings.TeamBallsFaced = 30;
+        field.SetFieldingByAI();
+        Assert.Equal("ATTACKING 6", field.FieldName);
+        innings.TeamBallsFaced = 36;
+        field.SetFieldingByAI();
+        Assert.Equal("NORMAL 5", field.FieldName);
+    }
+
+    private PresetFieldingArrangement Begin(int overs)
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun())
+        {
+            world.Frame(0.04f);
+        }
+        return world.Match().objFieldingArrangement;
+    }
+}

@@ -1,0 +1,59 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.Fielding;
+
+public sealed class FieldingInPlayTests
+{
+    // Metres a second, with the lunge of a dive.
+    private const float FastestMan = 11;
+
+    private const float FrameTime = 0.04f;
+
+    // Metres from his feet to the ball on the ground: a dive at full stretch.
+    private const float FarthestReach = 1.8f;
+
+    [Theory]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    public void MenRunLikeMenAndOnlyTakeWhatTheyReach(int seed)
+    {
+        using var world = GameBench.Make(seed: (ulong)seed);
+        new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
+        using var entered = world.Enter();
+        var match = GamePlayController.Instance;
+        FielderControllerBase[] men = [.. match.m_FieldingManager.m_Fielders, match.m_BowlerController, match.m_KeeperController];
+        var feet = new Vector3[men.Length];
+        var hadBall = new bool[men.Length];
+        var (takes, wasLive, lastBall) = (0, false, Vector3.Zero);
+        while (!world.IsMatchOver())
+        {
+            world.Frame(FrameTime);
+            var isLive = match is { IsBallUnscored: true, wasGameplayResetCalled: false } && !ReplayManager.Instance.isReplay;
+            var ball = match.m_BallController.Transform.Position;
+            for (var i = 0; i < men.Length; i++)
+            {
+                var man = men[i] is KeeperController keeper ? keeper.RootPosition : men[i].Transform.Position;
+                if (isLive && wasLive)
+                {
+                    // A frame may take one physics step more than its time.
+                    var way = Vector3.Distance(man, feet[i]);
+                    Assert.True(
+                        way < FastestMan * (FrameTime + world.Clock.PhysicsStepLength),
+                        $"{men[i].Object.Name} moves {way} m in a frame in {men[i].m_AnimatorController.State.Name}");
+                    if (men[i].mb_BallCaught && !hadBall[i])
+                    {
+                        takes++;
+                        var reach = MathUtilities.GetDistanceExcludingYAxis(man, lastBall);
+                        Assert.True(reach < FarthestReach && lastBall.Y < 3, $"{men[i].Object.Name} takes a ball {reach} m away, {lastBall.Y} m up");
+                    }
+                }
+                (feet[i], hadBall[i]) = (man, men[i].mb_BallCaught);
+            }
+            (wasLive, lastBall) = (isLive, ball);
+        }
+        Assert.True(takes >= 12, $"only {takes} takes");
+    }
+}
