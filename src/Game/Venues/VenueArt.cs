@@ -52,6 +52,7 @@ public sealed class VenueArt : Component
         yield return 0.6f;
         SetHour(mode);
         Object.AddComponent(new CrowdMood(this));
+        VenueFlight.Build(Object);
         yield return 1;
     }
 
