@@ -6,6 +6,9 @@ internal static class BattingGrids
     /// <summary>Beyond this the list would say the same with more words.</summary>
     private const int LongestList = 40;
 
+    /// <summary>Past this a ball on the leg side is a wide, if he lets it go.</summary>
+    private const float WideDownLeg = 0.5f;
+
     private const int StepToOff = -1;
     private const int StepToLeg = -2;
 
@@ -62,11 +65,12 @@ internal static class BattingGrids
             weights.Add((shot.Index, shot.Weight * appetite * (reaches[shot.Index].IsMiddled(cell) ? 1 : EdgedAppetite)));
         }
         var total = weights.Sum(choice => choice.Weight);
-        var isWide = x < -plan.Number("Leave") || x > plan.Number("Leave") + GridLayout.StrikerX;
+        var isWide = x < -plan.Number("Leave") || x > WideDownLeg;
         if (isWide)
         {
-            weights.Add((shots.First(shot => shot.IsLeave).Index, total + 1));
-            total += total + 1;
+            var leave = (1.5f * total) + 1;
+            weights.Add((shots.First(shot => shot.IsLeave).Index, leave));
+            total += leave;
         }
         if (weights.Count < 2)
         {
