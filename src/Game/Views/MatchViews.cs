@@ -7,8 +7,26 @@ internal static class MatchViews
     [
         new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
         new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
+        new("running", "the batsmen on a run, from the side", OpenRunning),
         new("match-rain", "a match in the over before rain stops it", OpenInRain),
     ];
+
+    private static void OpenRunning()
+    {
+        Open(stadium: 3, isNight: false);
+        World.Current.EngineSequences.Start(Run());
+
+        static IEnumerator<Wait> Run()
+        {
+            yield return Wait.Until(() => GamePlayController.Existing is { isMatchStarted: true });
+            // By then the striker has taken his stance.
+            yield return Wait.Seconds(3);
+            var side = new SceneObject("SideCamera").AddComponent(new Engine.Graphics.Camera { Order = 50, FieldOfView = 24 });
+            side.Transform.Position = new Vector3(38, 7, 0);
+            side.Transform.LookAt(new Vector3(0, 0.8f, 0));
+            GamePlayController.Instance.m_BatsmanController.OnRBWStart(false);
+        }
+    }
 
     private static void OpenInRain()
     {
