@@ -9,6 +9,7 @@ public sealed class Dresser : Component, IFrameStep
     private const int FramesBetweenLooks = 15;
 
     private readonly Dictionary<Component, (int Id, int Number, MatchJerseyColors Colors)> dressed = [];
+    private List<HandBall> hands = [];
     private GamePlayController match = null!;
     private int frame;
 
@@ -30,6 +31,7 @@ public sealed class Dresser : Component, IFrameStep
             Enabled = false;
             return;
         }
+        hands = Object.GetComponentsBelow<HandBall>();
         foreach (var figure in Object.GetComponentsBelow<ActorFigure>())
         {
             figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? LookAtBall : null;
@@ -99,7 +101,13 @@ public sealed class Dresser : Component, IFrameStep
     }
 
     /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>
-    private Vector3? LookAtBall() => match.m_BallController.mb_IsBallReleased
-        ? match.m_BallController.Transform.Position
-        : match.m_BowlerController.Transform.Position + new Vector3(0, 1.5f, 0);
+    private Vector3? LookAtBall()
+    {
+        var ball = match.m_BallController;
+        if (!ball.mb_IsBallReleased)
+        {
+            return match.m_BowlerController.Transform.Position + new Vector3(0, 1.5f, 0);
+        }
+        return ball.m_Renderer is { Enabled: true } ? ball.Transform.Position : hands.Find(hand => hand.IsShown)?.Transform.Position;
+    }
 }
