@@ -34,7 +34,7 @@ public sealed class Button : Graphic, IPointerTarget
 
     public bool IsPressed => isHeld || World.Clock.RealTime < pressedUntil;
 
-    internal bool CanBePressed => Interactable && IsActiveAndEnabled;
+    public bool CanBePressed => Interactable && IsActiveAndEnabled;
 
     internal bool HasFocus => World.Interface.Focus == this;
 

@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 
 /// <summary>
 /// Plays a match with nothing but key and pointer events: takes the first answer of every screen, bowls straight at a
-/// legal speed, and plays forward when the ball is there.
+/// legal speed, and drives back past him when the ball is there.
 /// </summary>
 internal sealed class ScriptedPlayer(World world)
 {
@@ -76,8 +76,12 @@ internal sealed class ScriptedPlayer(World world)
         var ball = match.m_BallController;
         if (ball.mb_IsBallReleased && ball.Transform.Position.Z > strokeBegins && !match.m_BatsmanController.IsUserShotPlayed)
         {
-            Hold(Key.Up);
+            Hold(Key.Down);
             Hold(Key.S);
+        }
+        else if (frame % Beat == 0 && match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })
+        {
+            Hold(Key.Space);
         }
     }
 
