@@ -31,29 +31,16 @@ public partial class Ball
         var start = new BallPath.Start(
             position == default ? m_PositionFV : position, m_VelocityFV, World.Physics.Gravity, kBallRadius, m_RigidBody.Drag,
             HasLift: !mb_HitPad && !mb_HitBody);
+        // Quick enough to do at once; the same seed then gives the same match, watched or not.
+        var path = BallPath.Foresee(start, PathStep);
         var delivery = deliveryNumber;
-        var dispatcher = MainThreadDispatcher.Instance;
-        if (World.HasViewer)
+        MainThreadDispatcher.Instance.QueueOnMainThread(() =>
         {
-            Task.Run(Predict);
-        }
-        else
-        {
-            // Nobody waits for a frame here, and the same seed must give the same match.
-            Predict();
-        }
-
-        void Predict()
-        {
-            var path = BallPath.Foresee(start, PathStep);
-            dispatcher.QueueOnMainThread(() =>
+            if (delivery == deliveryNumber)
             {
-                if (delivery == deliveryNumber)
-                {
-                    TakePath(path, activateFielder);
-                }
-            });
-        }
+                TakePath(path, activateFielder);
+            }
+        });
     }
 
     private void TakePath(BallPath path, bool activateFielder)

@@ -24,7 +24,9 @@ public static class BallRig
         ball.AddComponent(new Body { IsKinematic = true, UsesGravity = false, TriggersRestOnSolids = true });
         ball.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
         BallModel.Build(ball);
-        return ball.AddComponent(new Ball { boundaryHoardingCollider = boards });
+        var made = ball.AddComponent(new Ball { boundaryHoardingCollider = boards });
+        BallModel.AddLines(made);
+        return made;
     }
 
     private static void BuildStumps(SceneObject parent, string name, string tag, float z)

@@ -97,9 +97,9 @@ public partial class BatsmanController
         if (m_StartRunButton is { } start)
         {
             start.Interactable = isShown;
-            start.Object.SetActive(isShown);
+            start.Object.SetActive(isShown && !IsReplay);
         }
-        m_CancelRunButton?.Object.SetActive(isShown);
+        m_CancelRunButton?.Object.SetActive(isShown && !IsReplay);
     }
 
     public void OnRunButtonClick(int tag)
@@ -158,7 +158,7 @@ public partial class BatsmanController
             colliders[mi_OnStrikeIndex].Enabled = false;
         }
         TakeBatForRunning();
-        batsmanRBWUI?.Object.SetActive(true);
+        SetRBWMiniScreenActive(true);
         World.Sequences.Start(DoRunningBetweenTheWickets(false, -1, 0, 0), Segment.Physics, RunningTag);
     }
 

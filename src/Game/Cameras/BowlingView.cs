@@ -10,12 +10,12 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class BowlingView : Component, ILateTickable
 {
-    private const float PitchFieldOfView = 7.6f;
+    private const float PitchFieldOfView = 9.4f;
 
     private static readonly Vector3 Aim = new(0, 0.5f, 1.2f);
 
     private Camera camera = null!;
-    private float runUpFieldOfView = 13;
+    private float runUpFieldOfView = 16;
     private float zoomVelocity;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
@@ -31,9 +31,9 @@ public sealed class BowlingView : Component, ILateTickable
     {
         runUpFieldOfView = kind switch
         {
-            BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin => 10.5f,
-            BowlerController.BowlerType.kMedium or BowlerController.BowlerType.kMediumFast => 12,
-            _ => 13,
+            BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin => 13,
+            BowlerController.BowlerType.kMedium or BowlerController.BowlerType.kMediumFast => 15,
+            _ => 16,
         };
         camera.FieldOfView = runUpFieldOfView;
         zoomVelocity = 0;

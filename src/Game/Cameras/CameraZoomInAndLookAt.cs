@@ -23,6 +23,12 @@ public sealed class CameraZoomInAndLookAt : Component, IFixedTickable, ILateTick
     public float m_ZoomAmountMultiplier = 2;
     public float m_BoundSize = 1;
 
+    /// <summary>Nearer than this a ball that comes at the straight view leaves nothing to see but grass.</summary>
+    private const float HandOverDistance = 36;
+
+    /// <summary>A narrower view of a ball along the ground shows neither fielder nor rope.</summary>
+    private const float GroundBallZoom = 11;
+
     private Camera camera = null!;
     private Vector3 initialCameraPos;
     private Quaternion m_OriginalRotation;
@@ -106,7 +112,7 @@ public sealed class CameraZoomInAndLookAt : Component, IFixedTickable, ILateTick
         {
             m_BoundSize = Math.Clamp(ball.Y / 15, 1, 5);
         }
-        var zoom = Math.Clamp((ball.Y / 3.5f) + 6, 6, 20);
+        var zoom = Math.Clamp((ball.Y / 3.5f) + GroundBallZoom, GroundBallZoom, 20);
         if (fromCentre < Defines.kMaxBoundaryRadius || zoom > m_ZoomAmountMultiplier)
         {
             m_ZoomAmountMultiplier = zoom;
@@ -122,6 +128,9 @@ public sealed class CameraZoomInAndLookAt : Component, IFixedTickable, ILateTick
         var direction = target.Position - Transform.Position;
         switch (type)
         {
+            case Defines.CameraType.FieldingView_Straight when Horizontal(direction) < HandOverDistance && !multiTarget:
+                GamePlayController.Instance.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.FieldViewBack);
+                break;
             case Defines.CameraType.FieldingView_Straight:
                 Zoom(isSmooth: true);
                 secondsOn += World.Clock.FrameTime;

@@ -16,7 +16,7 @@ public static class MatchCameras
         Place(ReplayCameraType.ReplayCam, new(-2.4f, 1.9f, -19), Striker, 24).Looks();
         Place(ReplayCameraType.StumpCamBatting, new(0, 1.05f, 10.6f), new(0, 1.2f, -12), 52).Looks();
         Place(ReplayCameraType.GoProCam, new(0, 1.9f, 9.4f), new(0, 1, -9), 62).Looks().Rides();
-        Place(ReplayCameraType.SpiderCam, new(0, 26, 0), Vector3.Zero, 42).Looks().Zooms(6);
+        Place(ReplayCameraType.SpiderCam, new(0, 26, 0), Vector3.Zero, 26).Looks().Zooms(6);
         Place(ReplayCameraType.LongOff, new(-30, 9, -74), Vector3.Zero, 24).Looks();
         Place(ReplayCameraType.WideMidWicket, new(64, 10, -42), Vector3.Zero, 30).Looks().Zooms(5);
         Place(ReplayCameraType.SideOnPoint, new(-30, 4, 6), Vector3.Zero, 26).Looks();
@@ -27,8 +27,9 @@ public static class MatchCameras
         Place(ReplayCameraType.DRS_BatsmanView, new(0, 1.9f, 4.8f), Striker, 40);
         Place(ReplayCameraType.BallCam, new(0, 2, -14), Striker, 55).Looks().Object.AddComponent(new FollowCam { zDistance = 2.2f });
         Place(ReplayCameraType.ReplayCamThirdUmpireBowlerEnd, new(7.4f, 3, -9.2f), new(0, 0, -9.2f), 34);
-        Place(ReplayCameraType.BowlingViewWithAnim, new(0, 10.5f, -70), Striker, 17).Object.AddComponent<BowlingView>();
+        Place(ReplayCameraType.BowlingViewWithAnim, new(0, 17, -57), Striker, 17).Object.AddComponent<BowlingView>();
         PlaceFieldView(ReplayCameraType.FieldViewStraight, CameraType.FieldingView_Straight, new(0, 15, -66));
+        // The others frame the ball with a third of the field around it, and keep up with it.
         PlaceFieldView(ReplayCameraType.FieldViewRight, CameraType.FieldingView_Right, new(66, 15, 0));
         PlaceFieldView(ReplayCameraType.FieldViewLeft, CameraType.FieldingView_Left, new(-66, 15, 0));
         PlaceFieldView(ReplayCameraType.FieldViewBack, CameraType.FieldingView_Back, new(0, 15, 66));
@@ -51,7 +52,9 @@ public static class MatchCameras
         }
 
         void PlaceFieldView(ReplayCameraType type, CameraType view, Vector3 position) =>
-            Place(type, position, Vector3.Zero, 22).Object.AddComponent(new CameraZoomInAndLookAt { type = view });
+            Place(type, position, Vector3.Zero, 22).Object.AddComponent(view == CameraType.FieldingView_Straight
+                ? new CameraZoomInAndLookAt { type = view }
+                : new CameraZoomInAndLookAt { type = view, m_BoundSize = 2, m_ZoomAmountMultiplier = 9, m_FollowSpeed = 0.35f });
     }
 
     private static ReplayCamType Looks(this ReplayCamType camera)

@@ -8,12 +8,13 @@ namespace Sulvaret.Game;
 /// <summary>The camera of the scenes that the match waits for, moved by its animator's state; its clips report their end.</summary>
 public sealed class CutSceneCamera : Component, IAfterFrameStep
 {
-    // Where each scene's camera starts and ends, and what it looks at.
+    // Where each scene's camera starts and ends, and what it looks at meanwhile.
     private static readonly Dictionary<string, Shot> Shots = new()
     {
-        ["OpenersWalkIn"] = new(4.5f, new(-9, 1.5f, 30), new(-5, 1.7f, 22), new(0, 1.3f, 9), 32),
-        ["FieldingSideWins"] = new(5, new(14, 3.5f, -17), new(10, 2.4f, -13), new(0, 1.2f, 0), 38),
-        ["BattingSideWins"] = new(5, new(-8, 1.3f, 3), new(-6, 1.8f, 5), new(0, 1.3f, 8.9f), 34),
+        ["Anthem"] = new(7, new(-9, 1.6f, -5), new(8, 1.7f, -4), new(-6, 1.15f, 4), new(6, 1.15f, 4), 24),
+        ["OpenersWalkIn"] = new(4.5f, new(2.2f, 1.3f, 24), new(1, 1.5f, 21), new(0, 1.15f, 37), new(0, 1.15f, 32), 20),
+        ["FieldingSideWins"] = new(5, new(8, 2.6f, -8), new(4, 1.9f, -9), new(0, 1.1f, 0), new(0, 1.2f, 0), 32),
+        ["BattingSideWins"] = new(5, new(3.4f, 1.5f, -8), new(1.4f, 1.8f, -9), new(0.6f, 1.3f, 4), new(0.6f, 1.2f, 1), 36),
     };
 
     private static readonly AnimatorController Scenes = new(
@@ -26,6 +27,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
             { Next = "Idle" })],
         new Dictionary<string, string>
         {
+            ["TriggerNationalAnthem"] = "Anthem",
             ["TriggerTwoBatsmanEntry1"] = "OpenersWalkIn",
             ["TriggerDuckA_new"] = "FieldingSideWins",
             ["TriggerPartnerShip1"] = "BattingSideWins",
@@ -33,6 +35,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
 
     private Animator animator = null!;
     private Camera camera = null!;
+    private SceneCast cast = null!;
 
     /// <summary>A scene that ends by itself is on.</summary>
     public bool IsPlaying { get; private set; }
@@ -46,6 +49,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         var scenes = eye.AddComponent<CutSceneCamera>();
         scenes.camera = eye.AddComponent<Camera>();
         scenes.animator = eye.AddComponent(new Animator { Controller = Scenes });
+        scenes.cast = SceneCast.Build(director);
         eye.SetActive(false);
         return scenes;
     }
@@ -55,6 +59,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
     {
         var trigger = id switch
         {
+            CutSceneID.KNationalAnthem => "TriggerNationalAnthem",
             CutSceneID.kBattingTeamWalkIn1 => "TriggerTwoBatsmanEntry1",
             CutSceneID.KFieldingTeamWin => "TriggerDuckA_new",
             CutSceneID.KBattingTeamWinA => "TriggerPartnerShip1",
@@ -65,6 +70,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
             return false;
         }
         Object.SetActive(true);
+        cast.Enter(id);
         animator.SetTrigger(trigger);
         Length = Shots[Scenes.Triggers[trigger]].Length;
         IsPlaying = true;
@@ -74,6 +80,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
     public void Stop()
     {
         IsPlaying = false;
+        cast.Leave();
         Object.SetActive(false);
     }
 
@@ -82,11 +89,12 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         if (Shots.TryGetValue(animator.State.Name, out var shot))
         {
             var share = Math.Clamp(animator.NormalisedTime, 0, 1);
-            Transform.Position = Vector3.Lerp(shot.From, shot.To, share * share * (3 - (2 * share)));
-            Transform.LookAt(shot.Aim);
+            share = share * share * (3 - (2 * share));
+            Transform.Position = Vector3.Lerp(shot.From, shot.To, share);
+            Transform.LookAt(Vector3.Lerp(shot.Aim, shot.LastAim, share));
             camera.FieldOfView = shot.FieldOfView;
         }
     }
 
-    private sealed record Shot(float Length, Vector3 From, Vector3 To, Vector3 Aim, float FieldOfView);
+    private sealed record Shot(float Length, Vector3 From, Vector3 To, Vector3 Aim, Vector3 LastAim, float FieldOfView);
 }

@@ -8,8 +8,6 @@ public sealed partial class CutScenesController
     private const int ReviewTaken = 3;
     private const int ReviewDeclined = 4;
 
-    private bool anthemIsBowlingTeam;
-
     private UIMatchResult UIMatchResult => World.Scenes.Find<UIMatchResult>(withInactive: true)!;
 
     private void Route(int param)
@@ -91,7 +89,8 @@ public sealed partial class CutScenesController
                     : UIScoreCard.ScoreCardEvent.kWicketFallen);
                 break;
             case KNationalAnthem:
-                RouteAnthem();
+                camera.Stop();
+                Match.ShowPlayerSelectionScreen();
                 break;
             case KExtraInnings:
                 RouteIntro();
@@ -155,20 +154,6 @@ public sealed partial class CutScenesController
                 Match.ResetGamePlayCycle(true, false, false, false);
                 break;
         }
-    }
-
-    /// <summary>One anthem for each side, then the players are chosen.</summary>
-    private void RouteAnthem()
-    {
-        if (anthemIsBowlingTeam)
-        {
-            Match.ShowPlayerSelectionScreen();
-            return;
-        }
-        anthemIsBowlingTeam = true;
-        var session = GameManager.Instance;
-        var bowlingTeam = session.GetTeamInfo(session.isUserBatting ? session.opponentTeam : session.userTeam);
-        CallLater(RouteAnthem, bowlingTeam?.m_anthemDuration ?? 0);
     }
 
     private static void RouteIntro()

@@ -23,6 +23,15 @@ public sealed class Dresser : Component, IFrameStep
         }
     }
 
+    /// <summary>What the two sides wear in this innings.</summary>
+    public static (Kit Batting, Kit Fielding) KitsOf(GamePlayController match)
+    {
+        var (batting, bowling) = (match.matchColors.battingColor, match.matchColors.bowlingColor);
+        return GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH
+            ? (Kit.Whites(batting.Jersey), Kit.Whites(bowling.Jersey))
+            : (Kit.Of(batting.Jersey, batting.Strip), Kit.Of(bowling.Jersey, bowling.Strip, batting.Jersey));
+    }
+
     protected override void OnStarted()
     {
         match = Object.RequireComponent<GamePlayController>();
@@ -45,11 +54,7 @@ public sealed class Dresser : Component, IFrameStep
         {
             return;
         }
-        var (batting, bowling) = (match.matchColors.battingColor, match.matchColors.bowlingColor);
-        var isTest = GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
-        var battingKit = isTest ? Kit.Whites(batting.Jersey) : Kit.Of(batting.Jersey, batting.Strip);
-        var fieldingKit = isTest ? Kit.Whites(bowling.Jersey) : Kit.Of(bowling.Jersey, bowling.Strip, batting.Jersey);
-
+        var (battingKit, fieldingKit) = KitsOf(match);
         var batsmen = match.m_BatsmanController;
         for (var slot = 0; slot < 2; slot++)
         {
