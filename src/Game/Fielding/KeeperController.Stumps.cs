@@ -198,15 +198,15 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
             {
                 return;
             }
-            if (!match.m_BatsmanController.IsBatOutOfCreaseDuringStumping())
+            if (ball.mb_HitBat || !match.m_BatsmanController.IsBatOutOfCreaseDuringStumping())
             {
-                match.ShowUmpireSignalOnBallCollection(SignalAfterTake, false);
+                // A catch has its own signal.
+                if (!ball.mb_IsEdgeOutAppeal || match.m_BowlerController.mb_IsNoBall)
+                {
+                    match.ShowUmpireSignalOnBallCollection(SignalAfterTake, false);
+                }
                 return;
             }
-        }
-        if (ball.mb_HitBat)
-        {
-            return;
         }
         if (!replay.isReplay)
         {
