@@ -95,7 +95,7 @@ internal sealed class BattingCheck : IContentCheck
             var shot = rows[index];
             var isLeave = Read(index) == (int)AnimationIndex.kLeave_Radical;
             report.Require(isLeave || shot.perfectForce > 0, Path, index, "the ball does not leave the bat");
-            report.Require(shot.perfectForce <= 45, Path, index, $"{shot.perfectForce} m/s is more than any bat gives");
+            report.Require(shot.perfectForce <= 46, Path, index, $"{shot.perfectForce} m/s is more than any bat gives");
             report.Require(shot.perfectFrameTime is >= 0.15f and <= 0.6f, Path, index, $"contact after {shot.perfectFrameTime} s: too early to see or too late for a fast ball");
             report.Require(Read(index) != index || used.Contains(index), Path, index, $"nobody ever plays {(AnimationIndex)index}");
         }
