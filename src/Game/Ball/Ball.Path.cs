@@ -15,6 +15,8 @@ public partial class Ball
     /// <summary>Rises with every reset, so that a late forecast is not taken for the next ball's.</summary>
     private int deliveryNumber;
 
+    internal int DeliveryNumber => deliveryNumber;
+
     /// <summary>One step after another by the field's rules; the time counts once for all of them.</summary>
     public static SimulatedBallData CalculateNewPos(
         Vector3 x, Vector3 v, Vector3 a, float drag, float deltaTimeCount, float deltaTime, ref float totalTime)

@@ -1,0 +1,100 @@
+using Sulvaret.Engine.Resources;
+using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// One delivery of any kind at a right-hander who plays a given shot, with the whole field in its place: what the ball does
+/// can be watched step by step.
+/// </summary>
+public sealed class DeliveryBench : IDisposable
+{
+    private const float LongestBall = 12;
+    private const int ResolveEvent = 2;
+    private const int ReleaseEvent = 3;
+
+    private readonly World world;
+
+    public DeliveryBench(IResourceStore resources, ulong seed = 1)
+    {
+        world = GameWorld.Create(new WorldOptions { Resources = resources, Seed = seed, FailsFast = true });
+        using var entry = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.Start();
+        while (GamePlayController.Existing is not { isMatchStarted: true } match || !match.m_BatsmanController.IsBatsmanReady())
+        {
+            world.Frame(Clock.StepAtFullScale);
+        }
+        // From here on a person bats, who does only what the bench says; nobody runs in by himself.
+        var session = GameManager.Instance;
+        (session.isComputerOnly, session.isUserBatting) = (false, true);
+        world.Sequences.StopAll();
+        var batsmen = Match.m_BatsmanController;
+        batsmen.m_BatsmanOnStrikeHandType = batsmen.GetOnStrikeBatsmanStats().battingHand = BatsmanController.BatsmanHand.kRightHand;
+        batsmen.SetModelScaleAndPosition();
+    }
+
+    public GamePlayController Match
+    {
+        get
+        {
+            using var entry = world.Enter();
+            return GamePlayController.Instance;
+        }
+    }
+
+    public Ball Ball => Match.m_BallController;
+
+    /// <param name="X">Where it pitches, metres from the middle stump; the off side is negative.</param>
+    /// <param name="Z">Metres from the middle of the pitch towards the striker, whose stumps are at 10.</param>
+    /// <param name="Speed">How full the speed bar is, 0 to 1.</param>
+    /// <param name="Movement">Swing or spin, -1 to 1.</param>
+    public readonly record struct Delivery(
+        BowlerController.BowlerType Bowler, DeliveryType Kind, float X, float Z, float Speed = 0.6f, float Movement = 0.5f);
+
+    /// <summary>Lets the ball go; <see cref="Steps"/> plays on from there.</summary>
+    public void Release(Delivery delivery)
+    {
+        using var entry = world.Enter();
+        var bowler = Match.m_BowlerController;
+        bowler.m_BowlerStats.type = delivery.Bowler;
+        bowler.m_CurrentDeliveryType = delivery.Kind;
+        bowler.mf_SwingOrSpin = delivery.Movement * 3;
+        bowler.mf_SpeedBarFill = delivery.Speed;
+        Match.m_PitchCursor.Transform.Position = new Vector3(delivery.X, 0.01f, delivery.Z);
+        bowler.OnBowlingEvent(ResolveEvent);
+        bowler.OnBowlingEvent(ReleaseEvent);
+    }
+
+    /// <summary>Plays the ball to its end and yields after every physics step, with the game seconds since the release.</summary>
+    /// <param name="shot">None lets the ball come.</param>
+    /// <param name="early">Seconds that the shot begins before its ideal moment.</param>
+    public IEnumerable<float> Steps(BatsmanAnimationData.AnimationIndex shot = BatsmanAnimationData.AnimationIndex.kNone, float early = 0)
+    {
+        var start = world.Clock.Time;
+        var isPlayed = shot == BatsmanAnimationData.AnimationIndex.kNone;
+        var number = Ball.DeliveryNumber;
+        while (world.Clock.Time - start < LongestBall)
+        {
+            using (world.Enter())
+            {
+                if (!isPlayed && world.Clock.Time - start >= Ball.mf_TotalTimeToReachBatsman - ContactTime(shot) - early)
+                {
+                    isPlayed = true;
+                    Match.m_BatsmanController.m_UserBattingShotIndex = shot.GetBalancedEquivalentIndex();
+                    Ball.ResolveBatsmanUserShot(shot);
+                }
+                world.Frame(Clock.StepAtFullScale);
+            }
+            if (Ball.DeliveryNumber != number)
+            {
+                yield break;
+            }
+            yield return (float)(world.Clock.Time - start);
+        }
+    }
+
+    private static float ContactTime(BatsmanAnimationData.AnimationIndex shot) =>
+        GameDataReader.Instance.GetBatsmanShotData((int)shot.GetBalancedEquivalentIndex()).perfectFrameTime;
+
+    public void Dispose() => world.Dispose();
+}

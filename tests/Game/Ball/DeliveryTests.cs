@@ -1,0 +1,89 @@
+using static Sulvaret.Game.BatsmanAnimationData;
+using BowlerType = Sulvaret.Game.BowlerController.BowlerType;
+using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
+
+namespace Sulvaret.Game.Tests.Ball;
+
+public sealed class DeliveryTests
+{
+    private static DeliveryBench.Delivery Straight(float x, float z) => new(BowlerType.kFast, DeliveryType.kStraight, x, z, Movement: 0);
+
+    [Theory]
+    [InlineData(AnimationIndex.kStraightDrive_Radical, 0, 6.5f, "bat")]
+    // Nobody plays: full and straight hits the stumps, short goes over them, wide past them.
+    [InlineData(AnimationIndex.kLeave_Radical, 0, 6.5f, "stumps or pad")]
+    [InlineData(AnimationIndex.kLeave_Radical, 0, 3, "nothing")]
+    [InlineData(AnimationIndex.kLeave_Radical, -0.6f, 6, "nothing")]
+    // A late swing at a straight ball is no better than none.
+    [InlineData(AnimationIndex.kStraightDrive_Radical, 0, 6.5f, "stumps or pad", -0.3f)]
+    public void A_ball_meets_what_is_in_its_way(AnimationIndex shot, float x, float z, string expected, float early = 0)
+    {
+        using var bench = new DeliveryBench(GameBench.Resources);
+        bench.Release(Straight(x, z));
+        var ball = bench.Ball;
+        var touched = "nothing";
+        foreach (var _ in bench.Steps(shot, early))
+        {
+            if (ball.mb_HitBat || ball.mb_HitPad || ball.mb_HitStumps || ball.mb_HitBody)
+            {
+                touched = ball.mb_HitBat ? "bat" : ball.mb_HitBody ? "body" : "stumps or pad";
+                break;
+            }
+        }
+
+        Assert.Equal(expected, touched);
+    }
+
+    [Theory]
+    [InlineData(BowlerType.kFast, DeliveryType.kOutSwinger)]
+    [InlineData(BowlerType.kFast, DeliveryType.kStraight)]
+    [InlineData(BowlerType.kMedium, DeliveryType.kSlow)]
+    [InlineData(BowlerType.kOffSpin, DeliveryType.kOffSpin)]
+    [InlineData(BowlerType.kLegSpin, DeliveryType.kGoogly)]
+    public void The_ball_passes_the_batsman_when_and_where_it_was_foretold(BowlerType bowler, DeliveryType kind)
+    {
+        using var bench = new DeliveryBench(GameBench.Resources);
+        bench.Release(new DeliveryBench.Delivery(bowler, kind, -0.6f, 5));
+        var ball = bench.Ball;
+        var (time, place) = (ball.mf_TotalTimeToReachBatsman, ball.mf_BallPredictedPositionInAIGrid);
+        var stance = bench.Match.m_BatsmanController.OnStrikeBatsmanPosition.Z;
+        foreach (var now in bench.Steps())
+        {
+            if (ball.Transform.Position.Z >= stance)
+            {
+                Assert.Equal(time, now, 0.02f);
+                Assert.Equal(place.X, ball.Transform.Position.X, 0.05f);
+                Assert.Equal(place.Y, ball.Transform.Position.Y, 0.06f);
+                return;
+            }
+        }
+        Assert.Fail("It never got there.");
+    }
+
+    [Fact]
+    public void The_seen_ball_goes_the_way_that_the_fielders_were_told()
+    {
+        using var bench = new DeliveryBench(GameBench.Resources);
+        bench.Release(Straight(-0.3f, 6));
+        var ball = bench.Ball;
+        var contact = 0f;
+        BallPath? path = null;
+        foreach (var now in bench.Steps(AnimationIndex.kCoverDrive_Radical))
+        {
+            if (path is null && ball.mb_HitBat)
+            {
+                contact = now;
+                var start = new BallPath.Start(
+                    ball.m_PositionFV, ball.m_VelocityFV, new System.Numerics.Vector3(0, -9.81f, 0), Game.Ball.kBallRadius, 0.2f, HasLift: true);
+                path = BallPath.Foresee(start, 0.0088f);
+            }
+            if (path is not null && now - contact > 0.4f)
+            {
+                var told = path.simulatedData.MinBy(sample => MathF.Abs(sample.time - (now - contact)));
+                Assert.InRange((told.pos - ball.Transform.Position).Length(), 0, 0.6f);
+                return;
+            }
+        }
+        Assert.Fail("The ball was not hit.");
+    }
+}
