@@ -36,7 +36,7 @@ internal static class MatchViews
         static IEnumerator<Wait> Rain()
         {
             yield return Wait.Until(() => GamePlayController.Existing is { isMatchStarted: true });
-            GamePlayController.Instance.m_RainController.StartRainEffect(0);
+            GamePlayController.Instance.m_RainController.StartRainEffect();
         }
     }
 

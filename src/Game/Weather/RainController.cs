@@ -148,7 +148,7 @@ public sealed partial class RainController : Component, IFixedTickable
     {
         if (World.Random.Range(0, 100) < ChanceOfRain())
         {
-            StartRainEffect(0);
+            StartRainEffect();
         }
         else
         {
@@ -157,7 +157,7 @@ public sealed partial class RainController : Component, IFixedTickable
         }
     }
 
-    public void StartRainEffect(float rainProgress)
+    public void StartRainEffect()
     {
         if (!m_DLPrefsData.isRainEffectActive)
         {

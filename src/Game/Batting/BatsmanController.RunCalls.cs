@@ -1,0 +1,102 @@
+namespace Sulvaret.Game;
+
+// How far the computer's batsmen run, and what everybody is told of it.
+public partial class BatsmanController
+{
+    // The computer waits before its first run and between runs, and reckons with more time for each.
+    private const float DelayBeforeFirstRun = 0.8f;
+    private const float DelayBetweenRuns = 0.6f;
+    private const float ThinkingTime = 0.8f;
+    private const float ThinkingTimeOffKeeper = 0.95f;
+
+    // Parts of a run that are taken on trust: the first is always safe.
+    private const float SafeBoldness = 0.15f;
+    private const float RashBoldness = 0.4f;
+
+    /// <summary>Decides how far the computer's batsmen run, from where the ball is met.</summary>
+    /// <param name="sample">The ball where the field meets it.</param>
+    /// <param name="extraTime">What the field gains on that moment.</param>
+    public void InitiateAIRBW(Ball.SimulatedBallData sample, bool isFromKeeper, float extraTime)
+    {
+        if (mb_AIRBWInitiated)
+        {
+            return;
+        }
+        mb_AIRBWInitiated = true;
+        var match = GamePlayController.Instance;
+        var time = match.m_BallController.GetBestThrowInfoFromFielder(sample.pos).flightTime + sample.time - extraTime;
+        TellWhereTheBallGoes(sample.pos);
+
+        const float timeOfARun = kRBWDistance / kSpeedRBW;
+        if (Session.IsPlayerBatting)
+        {
+            mf_ApplicableRun = MathF.Floor(time / timeOfARun);
+            LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
+            return;
+        }
+        LoggerUtil.Log("[InitiaiteAIRBW] totalTime: " + time);
+        var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : ThinkingTime));
+        mf_ApplicableRun = MathF.Floor(runs + Boldness());
+        LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
+        if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary)
+        {
+            return;
+        }
+        World.Sequences.Start(
+            DoRunningBetweenTheWickets(false, mf_ApplicableRun, DelayBeforeFirstRun, DelayBetweenRuns), Segment.Physics, RunningTag);
+        World.Sequences.Start(SetRunningMiniScreenActive(true, 0.5f), tag: "Bat");
+        if (GroundDistance(sample.pos) < Defines.kMaxBoundaryRadius)
+        {
+            CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: true);
+        }
+    }
+
+    /// <summary>
+    /// The part of a run that a batsman trusts to the fielder's fumbling: a throw takes longer than its flight. Now and
+    /// then he misjudges it, the more often the worse his technique, and may be run out.
+    /// </summary>
+    private float Boldness()
+    {
+        var replay = ReplayManager.Instance;
+        if (!replay.isReplay)
+        {
+            var misjudges = World.Random.Chance((1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * 0.1f);
+            replay.replayData.boldnessOfRun = misjudges ? RashBoldness : SafeBoldness;
+        }
+        return replay.replayData.boldnessOfRun;
+    }
+
+    private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
+
+    /// <summary>Keeps commentary and crowd informed.</summary>
+    private void TellWhereTheBallGoes(Vector3 place)
+    {
+        const float insideCircle = 34.432f;
+        const float straightToFielder = 30;
+        var match = GamePlayController.Instance;
+        var ball = match.m_BallController;
+        var bowler = match.m_BowlerController;
+        var commentary = CommentaryManager.Instance;
+        var distance = GroundDistance(place);
+        commentary.isMissTheBall = false;
+        if (!IsNets)
+        {
+            match.m_UIScoreBar?.setSpeedText();
+        }
+        commentary.isOutSideInCircle = GroundDistance(ball.m_FirstBouncePosition) > insideCircle;
+        commentary.isStraightToFielder = distance < straightToFielder && !bowler.mb_IsLegBye && !bowler.mb_IsBye && !bowler.mb_IsNoBall;
+        if (commentary.isStraightToFielder && !ball.mb_HitBody)
+        {
+            SoundManager.Instance.PlayGameSFX("dot", forceToPlay: true);
+        }
+        commentary.bBoundary = distance > Defines.kMaxBoundaryRadius && ball.mb_HitBat && !match.m_KeeperController.mb_DoEdgeCatch;
+        if (commentary.bBoundary)
+        {
+            SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
+        }
+        else
+        {
+            commentary.isLastBallBoudary = false;
+        }
+    }
+}
