@@ -15,6 +15,7 @@ internal static class ContentCheck
         new DifficultyCheck(),
         new PresentationCheck(),
         new TournamentsCheck(),
+        new InterfaceCheck(),
     ];
 
     /// <summary>Every fault, each with its file and line; none when the content is sound.</summary>

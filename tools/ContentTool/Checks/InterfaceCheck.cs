@@ -1,0 +1,48 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.ContentTool;
+
+/// <summary>Builds every layout, which finds what the code asks for and the layout lacks; every side needs a badge.</summary>
+internal sealed class InterfaceCheck : IContentCheck
+{
+    private static readonly string[] Shared = ["Styles", "Icons"];
+    private static readonly string[] Rows = ["BowlingRow", "BowlerChoice", "SquadRow"];
+
+    public void Run(ContentReport report)
+    {
+        using var world = new World(new WorldOptions { Resources = report.Resources });
+        using var entry = world.Enter();
+        // Nothing wakes below an object that is switched off: the screens need no match.
+        var ground = new SceneObject("ground");
+        ground.SetActive(false);
+        foreach (var path in report.Resources.List("Interface").Where(static path => path.EndsWith(".xml", StringComparison.Ordinal)).Distinct())
+        {
+            var name = Path.GetFileNameWithoutExtension(path);
+            if (!Shared.Contains(name))
+            {
+                Try(report, () => Layouts.Build(name, ground));
+            }
+        }
+        foreach (var row in Rows)
+        {
+            Try(report, () => Layouts.MakeCopy(row, ground));
+        }
+        foreach (var team in DataTable.Read<TeamInfo>(report.Resources, "Data/TeamsInfo"))
+        {
+            var badge = Badge.Of(team);
+            Try(report, () => world.Interface.Styles.Icon(badge.Charge));
+        }
+    }
+
+    private static void Try(ContentReport report, Action build)
+    {
+        try
+        {
+            build();
+        }
+        catch (LayoutException fault)
+        {
+            report.Fault(fault.Message);
+        }
+    }
+}
