@@ -37,7 +37,8 @@ internal static class PlayCommand
         {
             Begin(options);
         }
-        RunUntilClosed(window, world, new FrameNotes(resources));
+        using var layouts = new LayoutWatch(resources);
+        RunUntilClosed(window, world, new FrameNotes(resources), () => layouts.Apply(world, log));
         return 0;
     }
 
@@ -62,7 +63,7 @@ internal static class PlayCommand
         UIMainMenu.Match.Start();
     }
 
-    private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes)
+    private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes, Action beforeFrame)
     {
         var last = Stopwatch.GetTimestamp();
         while (!window.IsClosing && !world.IsEnding)
@@ -72,6 +73,7 @@ internal static class PlayCommand
             {
                 notes.IsShown = !notes.IsShown;
             }
+            beforeFrame();
             var now = Stopwatch.GetTimestamp();
             world.Frame((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;

@@ -12,6 +12,7 @@ public sealed class BowlingControls : Component, IFrameStep
     private const float OversUntilBallIsOld = 80;
     private const float AtFoot = 48;
     private const float AboveBatting = 288;
+    private const float BesideButton = 488;
 
     [Child("SpeedProgressBarBG")]
     private readonly SceneObject speed = null!;
@@ -160,7 +161,8 @@ public sealed class BowlingControls : Component, IFrameStep
     {
         swing.Object.SetActive(true);
         // While a person bats, the foot of the screen is full of his controls.
-        swing.Object.RequireComponent<Element>().Bottom = session.IsPlayerBowling ? AtFoot : AboveBatting;
+        var place = swing.Object.RequireComponent<Element>();
+        (place.Right, place.Bottom) = session.IsPlayerBowling ? (BesideButton, AtFoot) : (AtFoot, AboveBatting);
         swing.Interactable = false;
         arrow.SetActive(true);
         swingText.Value = text;

@@ -1,0 +1,42 @@
+using Serilog;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>Shows changed interface layouts in the running game. A faulty one is logged, and the last good one stays.</summary>
+internal sealed class LayoutWatch : IDisposable
+{
+    private readonly FileSystemWatcher watcher;
+    private volatile bool hasChanged;
+
+    public LayoutWatch(ContentFolder content)
+    {
+        watcher = new FileSystemWatcher(Path.Combine(content.Root, "Interface")) { EnableRaisingEvents = true };
+        watcher.Changed += (_, _) => hasChanged = true;
+        watcher.Created += (_, _) => hasChanged = true;
+        watcher.Renamed += (_, _) => hasChanged = true;
+    }
+
+    public void Apply(World world, ILogger log)
+    {
+        if (!hasChanged)
+        {
+            return;
+        }
+        hasChanged = false;
+        using var entry = world.Enter();
+        try
+        {
+            Layouts.Reload();
+        }
+        catch (Exception fault) when (fault is LayoutException or IOException)
+        {
+            log.Warning("{Fault}", fault.Message);
+        }
+    }
+
+    public void Dispose() => watcher.Dispose();
+}
