@@ -68,11 +68,9 @@ public partial class BatsmanController
             }
         }
         var ball = GamePlayController.Instance.m_BallController;
-        if (!isBoundary
-            || ball.mb_HitBody
-            || ball.mb_HitPad
-            || GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera
-            || ReplayManager.Instance.isReplay)
+        var isWatchedOtherwise = IsReplay
+            || GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
+        if (!isBoundary && !ball.mb_HitBody && !ball.mb_HitPad && !isWatchedOtherwise)
         {
             World.Sequences.Start(SetRunningMiniScreenActive(true, 1), tag: "Bat");
         }
