@@ -248,6 +248,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             Channels.Mirror(over);
         }
+        Channels.Place(over, place.X, place.Z, heading);
         for (var i = 0; i < Channels.Count; i++)
         {
             var isPlace = i is Channels.Pelvis or (Channels.Pelvis + 2) or (Channels.Pelvis + 3);
