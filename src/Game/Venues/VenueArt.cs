@@ -110,8 +110,9 @@ public sealed class VenueArt : Component
         var (walls, lace) = (new Material("baked") { MainTexture = surfaces }, CutOutMaterial(surfaces, FirstBlended + 1));
         Show("Stadium", solidMesh, walls);
         Show("Stadium", cutOutMesh, lace);
-        Show("City", housesMesh, walls);
-        Show("City", treesMesh, CutOutMaterial(surfaces, FirstBlended - 1));
+        // Not below "City", which a match removes on plain settings: these few triangles are half of the view.
+        Show("bg_ground", housesMesh, walls);
+        Show("bg_ground", treesMesh, CutOutMaterial(surfaces, FirstBlended - 1));
         crowdMaterial = new Material("crowd")
         {
             MainTexture = World.Resources.Shared("spectators", () => CrowdPictures.Paint(painter)), Blend = BlendMode.Premultiplied,
