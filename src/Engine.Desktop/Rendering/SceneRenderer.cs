@@ -157,7 +157,11 @@ internal sealed class SceneRenderer : IDisposable
             {
                 case MeshRenderer { Mesh: { } mesh, Material: { } material }:
                     var place = PlaceOf(scene, thing);
-                    ListFor(material).Add(new DrawCall(meshes.Get(mesh), material, place, false, opaque.Count + blended.Count));
+                    var (centre, radius) = mesh.Bounds;
+                    if (frustum.Sees(Vector3.Transform(centre, place), radius * MathF.Max(thing.Transform.Scale.X, thing.Transform.Scale.Y)))
+                    {
+                        ListFor(material).Add(new DrawCall(meshes.Get(mesh), material, place, false, opaque.Count + blended.Count));
+                    }
                     AddGroundShadow(scene, thing, place.Translation, eye, true);
                     break;
                 case SkinnedRenderer { Mesh: { } body, Material: not null, Pose: not null } figure:

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
@@ -6,6 +8,8 @@ namespace Sulvaret.Engine.Graphics;
 /// </summary>
 public sealed class Mesh(string name, MeshVertex[] vertices, int[] indices)
 {
+    private (Vector3 Centre, float Radius)? bounds;
+
     public string Name { get; } = name;
 
     public MeshVertex[] Vertices { get; } = vertices;
@@ -14,5 +18,23 @@ public sealed class Mesh(string name, MeshVertex[] vertices, int[] indices)
 
     public int Version { get; private set; } = 1;
 
-    public void Changed() => Version++;
+    /// <summary>A ball round all vertices, to leave out what a camera cannot see.</summary>
+    public (Vector3 Centre, float Radius) Bounds => bounds ??= FindBounds();
+
+    public void Changed()
+    {
+        Version++;
+        bounds = null;
+    }
+
+    private (Vector3 Centre, float Radius) FindBounds()
+    {
+        var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
+        foreach (ref readonly var vertex in Vertices.AsSpan())
+        {
+            low = Vector3.Min(low, vertex.Position);
+            high = Vector3.Max(high, vertex.Position);
+        }
+        return ((low + high) / 2, Vector3.Distance(low, high) / 2);
+    }
 }

@@ -16,11 +16,8 @@ public sealed class VenueArt : Component
     private readonly Structure solid = new();
     private readonly Structure cutOut = new();
     private readonly CrowdRows crowd = new();
-    private Mesh solidMesh = null!;
-    private Mesh cutOutMesh = null!;
-    private Mesh crowdMesh = null!;
-    private Mesh housesMesh = null!;
-    private Mesh treesMesh = null!;
+    private readonly List<Mesh> buildings = [];
+    private Mesh[] crowdParts = [];
     private TriangleTree tree = null!;
     private IReadOnlyList<Vector3> lamps = [];
     private Material crowdMaterial = null!;
@@ -66,11 +63,8 @@ public sealed class VenueArt : Component
         hour = mode;
         var light = VenueHour.At(mode);
         var baker = new LightBaker(look, light, tree, lamps);
-        baker.Bake(solidMesh);
-        baker.Bake(cutOutMesh);
-        baker.Bake(housesMesh);
-        baker.Bake(treesMesh);
-        baker.BakeCrowd(crowdMesh);
+        buildings.ForEach(baker.Bake);
+        Array.ForEach(crowdParts, baker.BakeCrowd);
         World.Graphics.GroundLight = baker.BakeGround(GroundLightExtent);
         World.Graphics.GroundLightSize = GroundLightExtent;
         World.Graphics.Sky = new SkyPicture(look, light).Paint();
@@ -103,23 +97,26 @@ public sealed class VenueArt : Component
         new TownBuilder(look, houses, trees).Build();
         lamps = landmarks.Lamps;
 
-        (solidMesh, cutOutMesh, crowdMesh) = (solid.ToMesh("stands"), cutOut.ToMesh("stands, cut out"), crowd.ToMesh());
-        (housesMesh, treesMesh) = (houses.ToMesh("houses"), trees.ToMesh("trees"));
-        tree = new TriangleTree(solidMesh);
+        var stone = solid.ToMesh("stands");
+        tree = new TriangleTree(stone);
         var surfaces = World.Resources.Shared("venue surfaces", () => new SurfacePictures(painter, lettering).Paint());
         var (walls, lace) = (new Material("baked") { MainTexture = surfaces }, CutOutMaterial(surfaces, FirstBlended + 1));
-        Show("Stadium", solidMesh, walls);
-        Show("Stadium", cutOutMesh, lace);
+        ShowParts("Stadium", stone, walls);
+        ShowParts("Stadium", cutOut.ToMesh("lattices"), lace);
         // Not below "City", which a match removes on plain settings: these few triangles are half of the view.
-        Show("bg_ground", housesMesh, walls);
-        Show("bg_ground", treesMesh, CutOutMaterial(surfaces, FirstBlended - 1));
+        ShowParts("bg_ground", houses.ToMesh("houses"), walls);
+        ShowParts("bg_ground", trees.ToMesh("trees"), CutOutMaterial(surfaces, FirstBlended - 1));
         crowdMaterial = new Material("crowd")
         {
             MainTexture = World.Resources.Shared("spectators", () => CrowdPictures.Paint(painter)), Blend = BlendMode.Premultiplied,
             Order = FirstBlended, WritesDepth = false, IsDoubleSided = true,
         };
         crowdMaterial.Set("shirts", PaintShirts());
-        Show("Peoples", crowdMesh, crowdMaterial);
+        crowdParts = Sectors.Split(crowd.ToMesh());
+        foreach (var part in crowdParts)
+        {
+            Show("Peoples", part, crowdMaterial);
+        }
         ShowScoreboard(board, lettering);
         ShowGlow();
     }
@@ -193,6 +190,16 @@ public sealed class VenueArt : Component
     {
         MainTexture = surfaces, Blend = BlendMode.Alpha, Order = order, WritesDepth = false, IsDoubleSided = true,
     };
+
+    /// <summary>Something that stands still and gets its light baked.</summary>
+    private void ShowParts(string child, Mesh whole, Material material)
+    {
+        foreach (var part in Sectors.Split(whole))
+        {
+            buildings.Add(part);
+            Show(child, part, material);
+        }
+    }
 
     private MeshRenderer Show(string child, Mesh mesh, Material material)
     {

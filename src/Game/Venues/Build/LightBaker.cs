@@ -54,17 +54,17 @@ internal sealed class LightBaker
     public void BakeCrowd(Mesh crowd)
     {
         var vertices = crowd.Vertices;
-        Parallel.For(0, vertices.Length / 2, person =>
+        Parallel.For(0, vertices.Length, i =>
         {
-            var (feet, head) = (person * 2, (person * 2) + 1);
-            var light = LightAt(vertices[feet].Position + new Vector3(0, 1.1f, 0), vertices[feet].Normal, 32) * 1.1f;
+            var isHead = vertices[i].Uv.Y < 0.5f;
+            var chest = vertices[i].Position + new Vector3(0, 1.1f - (isHead ? CrowdRows.PersonHeight : 0), 0);
+            var light = LightAt(chest, vertices[i].Normal, 32) * 1.1f;
             if (hour.HasSun)
             {
                 var shade = hour.AmbientFrom(Vector3.UnitY);
                 light += (shade * 0.34f) + (new Vector3(1.05f, 1, 0.9f) * (0.16f * hour.SunColor.X * hour.Sun.Y));
             }
-            vertices[feet].Light = Pack(light * 0.55f, vertices[feet].Light.A);
-            vertices[head].Light = Pack(light * 1.08f, vertices[head].Light.A);
+            vertices[i].Light = Pack(light * (isHead ? 1.08f : 0.55f), vertices[i].Light.A);
         });
         crowd.Changed();
     }
