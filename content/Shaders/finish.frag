@@ -1,6 +1,7 @@
 // The last step of a camera's picture: smooth edges (SMOOTH), darker corners, tint, contrast.
 uniform sampler2D mainTexture;
 uniform vec4 texel;
+uniform vec4 origin;                // where the picture begins in the window, in pixels
 uniform vec4 grade;
 in vec2 texturePlace;
 out vec4 pixel;
@@ -9,23 +10,25 @@ float brightness(vec3 c) {
     return dot(c, vec3(.3, .59, .11));
 }
 
+// Where brightness jumps, mixes in what lies along the edge. Few and cheap reads: software pays for each on every pixel.
 vec3 smoothed(vec3 middle) {
-    vec2 px = texel.xy;
-    float a = brightness(texture(mainTexture, texturePlace + vec2(-.5, -.5) * px).rgb);
-    float b = brightness(texture(mainTexture, texturePlace + vec2(.5, -.5) * px).rgb);
-    float c = brightness(texture(mainTexture, texturePlace + vec2(-.5, .5) * px).rgb);
-    float d = brightness(texture(mainTexture, texturePlace + vec2(.5, .5) * px).rgb);
+    ivec2 at = ivec2(gl_FragCoord.xy - origin.xy);
+    ivec2 last = ivec2(1. / texel.xy) - 1;
+    ivec2 low = max(at - 1, ivec2(0)), high = min(at + 1, last);
+    float a = brightness(texelFetch(mainTexture, low, 0).rgb);
+    float b = brightness(texelFetch(mainTexture, ivec2(high.x, low.y), 0).rgb);
+    float c = brightness(texelFetch(mainTexture, ivec2(low.x, high.y), 0).rgb);
+    float d = brightness(texelFetch(mainTexture, high, 0).rgb);
     float m = brightness(middle);
-    float low = min(m, min(min(a, b), min(c, d)));
-    float high = max(m, max(max(a, b), max(c, d)));
-    if (high - low <= max(.04, high * .10)) return middle;
+    float darkest = min(m, min(min(a, b), min(c, d)));
+    float brightest = max(m, max(max(a, b), max(c, d)));
     vec2 along = vec2((c + d) - (a + b), (a + c) - (b + d));
     float reach = 1. / (min(abs(along.x), abs(along.y)) + max((a + b + c + d) * .03125, .0078));
-    along = clamp(along * reach, -6., 6.) * px;
-    vec3 near = .5 * (texture(mainTexture, texturePlace - along * .1667).rgb + texture(mainTexture, texturePlace + along * .1667).rgb);
-    vec3 wide = near * .5 + .25 * (texture(mainTexture, texturePlace - along * .5).rgb + texture(mainTexture, texturePlace + along * .5).rgb);
-    float w = brightness(wide);
-    return w < low || w > high ? near : wide;
+    along = clamp(along * reach, -3., 3.) * texel.xy;
+    vec3 soft = .34 * middle + .33 * (texture(mainTexture, texturePlace - along * .5).rgb + texture(mainTexture, texturePlace + along * .5).rgb);
+    float s = brightness(soft);
+    bool isEdge = brightest - darkest > max(.04, brightest * .10) && s >= darkest && s <= brightest;
+    return isEdge ? soft : middle;
 }
 
 void main() {

@@ -52,10 +52,11 @@ internal sealed class PictureFinisher
     }
 
     /// <summary>Draws into the bound framebuffer.</summary>
-    public void Finish(PictureTarget picture, Vector3 grade)
+    public void Finish(PictureTarget picture, Vector2 origin, Vector3 grade)
     {
         finish.Use();
         finish.Set("texel", new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
+        finish.Set("origin", new Vector4(origin, 0, 0));
         finish.Set("grade", new Vector4(grade, 0));
         Draw(finishUnit, picture);
     }

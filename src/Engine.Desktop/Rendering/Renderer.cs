@@ -35,7 +35,7 @@ public sealed class Renderer : IDisposable
         shaders.Switches.Add($"SHADOW_SAMPLES {quality.ShadowSamples}");
         // Software drawing has no sharpness at flat angles: take a finer copy of the texture instead.
         shaders.Switches.Add($"SHARPNESS {(quality.FlatAngleSharpness > 1 ? "0." : "-1.1")}");
-        textures = new TextureCache(gl) { FlatAngleSharpness = quality.FlatAngleSharpness };
+        textures = new TextureCache(gl) { FlatAngleSharpness = quality.FlatAngleSharpness, BlendsMipmaps = quality.FlatAngleSharpness > 1 };
         meshes = new MeshCache(gl);
         targets = new TargetPool(gl);
         scenes = new SceneRenderer(gl, shaders, textures, meshes, Times, quality, FigureShadow.Paint(new SkiaPainter()));
@@ -152,7 +152,7 @@ public sealed class Renderer : IDisposable
             picture.Resolve();
             var finished = finisher.ApplyEffects(camera, picture);
             BindOutput(camera, area);
-            finisher.Finish(finished, world.Graphics.Lighting.Grade);
+            finisher.Finish(finished, new Vector2(area.X, area.Y), world.Graphics.Lighting.Grade);
             Times.End("finish");
         }
         for (var i = 0; i < components.Count; i++)

@@ -17,6 +17,9 @@ internal sealed class TextureCache(GL gl) : IDisposable
     /// <summary>How sharp textures seen at a flat angle get. In software drawing anything above 1 is ruinous.</summary>
     public int FlatAngleSharpness { get; set; } = 1;
 
+    /// <summary>Hides the steps between a texture's sizes; costs software drawing as much as all else in a texture.</summary>
+    public bool BlendsMipmaps { get; init; } = true;
+
     public void Bind(int unit, Texture? texture, bool isArray)
     {
         texture ??= isArray ? whiteArray : white;
@@ -98,7 +101,7 @@ internal sealed class TextureCache(GL gl) : IDisposable
     {
         const TextureParameterName maxAnisotropy = (TextureParameterName)0x84FE;
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)(texture.HasMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.Linear));
+        gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)(!texture.HasMipmaps ? GLEnum.Linear : BlendsMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
         gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(target, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(target, TextureParameterName.TextureWrapT, wrap);

@@ -103,7 +103,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
         var steep = Grain.Step(0.80f, 0.58f, normal.Y + (0.10f * (Grain.Cloudy(x * 0.01f, z * 0.01f, 3) - 0.5f)));
         var strata = Grain.Cloudy((x * 0.004f) + (z * 0.003f), ground * 0.035f, 4);
         var surface = Vector3.Lerp(
-            Vector3.Lerp(Bush, DryGrass, Grain.Cloudy(x * 0.004f, z * 0.004f, 4)), Rock * (0.58f + (0.7f * strata)), steep);
+            Vector3.Lerp(Bush, DryGrass, Grain.Cloudy(x * 0.004f, z * 0.004f, 4) * Grain.Step(300, 2600, distance)), Rock * (0.58f + (0.7f * strata)), steep);
         var town = ground < 170 && distance is < 5300 and > 900
             ? Grain.Blobs(x * 0.055f, z * 0.055f) * Grain.Step(0.35f, 0.6f, Grain.Cloudy((x * 0.002f) + 5, z * 0.002f, 3))
             : 0;
