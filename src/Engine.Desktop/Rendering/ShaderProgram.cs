@@ -18,6 +18,7 @@ internal sealed class ShaderProgram
     private readonly uint handle;
     private readonly Dictionary<string, int> locations = [];
     private readonly List<(string Name, bool IsArray)> samplers = [];
+    private readonly List<(string Name, int Location)> values = [];
 
     public ShaderProgram(GL gl, uint handle)
     {
@@ -51,7 +52,11 @@ internal sealed class ShaderProgram
                     gl.Uniform1(location, BonesUnit);
                     break;
                 default:
-                    if (type is UniformType.Sampler2D or UniformType.Sampler2DArray)
+                    if (type == UniformType.FloatVec4)
+                    {
+                        values.Add((name, location));
+                    }
+                    else if (type is UniformType.Sampler2D or UniformType.Sampler2DArray)
                     {
                         gl.Uniform1(location, samplers.Count);
                         samplers.Add((name, type == UniformType.Sampler2DArray));
@@ -66,10 +71,10 @@ internal sealed class ShaderProgram
     public void Use(Material material, TextureCache textures)
     {
         Use();
-        Set("color", material.Color.ToVector());
-        foreach (var (name, value) in material.Values)
+        // All of them: a shader remembers what the last material gave it.
+        foreach (var (name, location) in values)
         {
-            Set(name, value);
+            gl.Uniform4(location, name == "color" ? material.Color.ToVector() : material.Values.GetValueOrDefault(name));
         }
         for (var unit = 0; unit < samplers.Count; unit++)
         {

@@ -44,9 +44,6 @@ public sealed class GraphicsScene(World world)
     /// <summary>Fills the window where no camera draws.</summary>
     public Rgba Backdrop { get; set; } = Rgba.Hex(0x0B1F1B);
 
-    /// <summary>Values that every shader may use, by name.</summary>
-    public Dictionary<string, Vector4> GlobalValues { get; } = [];
-
     /// <summary>Pictures that the interface shows by name: a camera's live view, a painted scoreboard.</summary>
     public Dictionary<string, Texture> Pictures { get; } = [];
 

@@ -29,7 +29,7 @@ public static class BallRig
         return made;
     }
 
-    private static void BuildStumps(SceneObject parent, string name, string tag, float z)
+    internal static Stumps BuildStumps(SceneObject parent, string name, string tag, float z)
     {
         var stumps = new SceneObject(name, parent, tag);
         stumps.Position = new Vector3(0, 0, z);
@@ -41,7 +41,9 @@ public static class BallRig
         // Its x runs from -0.5 to 0.5 across the wicket.
         new SceneObject("Cube", stumps).Transform.LocalScale = new Vector3(StumpsWidth, StumpsHeight, 0.04f);
         _ = new SceneObject("stumps", new SceneObject("Stumps_Model", stumps));
-        WicketModel.Build(stumps.AddComponent<Stumps>());
+        var wicket = stumps.AddComponent<Stumps>();
+        WicketModel.Build(wicket);
+        return wicket;
     }
 
     private static void BuildCursor(SceneObject parent)

@@ -15,19 +15,31 @@ internal static class VenueViews
         ("crowd", GroundPlan.Place(100, -14, 1.8f), GroundPlan.Place(88, 12, 4), 40),
     ];
 
-    public static IEnumerable<View> All => [new View("field", "a plain field, quickly there", OpenField), .. Pitches, .. Grounds];
+    public static IEnumerable<View> All =>
+    [
+        new("field", "a plain field, quickly there", OpenField),
+        new("wicket", "the middle stump goes after half a second", OpenWicket),
+        .. from type in Enum.GetValues<GameEntryPrefs.PitchType>()
+           select new View($"pitch-{type.ToString().ToLowerInvariant()}", "the pitch close up", () => OpenPitch(type)),
+        .. from venue in Venue.All
+           select Of($"{NameOf(venue)}-afternoon-high")! with { Shows = "a ground; also -morning, -evening, -dusk, -night and -" + string.Join(", -", Places.Select(place => place.Name)) },
+    ];
 
-    private static IEnumerable<View> Pitches =>
-        from type in Enum.GetValues<GameEntryPrefs.PitchType>()
-        select new View($"pitch-{type.ToString().ToLowerInvariant()}", "the pitch close up", () => OpenPitch(type));
+    /// <summary>A ground at an hour from a place, "capetown-dusk-boundary".</summary>
+    public static View? Of(string name)
+    {
+        if (name.Split('-') is not [var ground, var hour, var spot] || !Enum.TryParse<GameManager.StadiumMode>(hour, ignoreCase: true, out var mode))
+        {
+            return null;
+        }
+        var venue = Array.Find(Venue.All, venue => NameOf(venue) == ground);
+        var place = Array.Find(Places, place => place.Name == spot);
+        return venue is null || place.Name is null
+            ? null
+            : new View(name, "a ground", () => Open(venue.DayScene, mode, place.Eye, place.Target, place.FieldOfView));
+    }
 
-    private static IEnumerable<View> Grounds =>
-        from venue in Venue.All
-        from mode in Enum.GetValues<GameManager.StadiumMode>()
-        from place in Places
-        select new View(
-            $"{venue.DayScene["Stadium_".Length..].ToLowerInvariant()}-{mode.ToString().ToLowerInvariant()}-{place.Name}",
-            $"{venue.Caption} ({mode})", () => Open(venue.DayScene, mode, place.Eye, place.Target, place.FieldOfView));
+    private static string NameOf(Venue venue) => venue.DayScene.Split('_')[1].ToLowerInvariant();
 
     private static void Open(string venue, GameManager.StadiumMode mode, Vector3 eye, Vector3 target, float fieldOfView)
     {
@@ -43,6 +55,20 @@ internal static class VenueViews
     {
         GameManager.Instance.matchSettings = new UIMatchSettings.Settings { pitchType = type };
         Open(Venue.All[0].DayScene, GameManager.StadiumMode.Afternoon, new(1.2f, 1.9f, 14.5f), new(0, 0, 5), 40);
+    }
+
+    private static void OpenWicket()
+    {
+        OpenField();
+        var wicket = BallRig.BuildStumps(new SceneObject("wickets"), "Stumps_Batsman", "Stump_Batsman", GroundPlan.Stumps);
+        wicket.CallLater(() =>
+        {
+            wicket.PlayAnimation(Stumps.AnimationIndex.kBowled_MiddleStump_Pacer);
+            wicket.PlayStumpLightAnimation();
+        }, 0.5f);
+        var camera = World.Current.Scenes.Find<Camera>()!;
+        camera.Transform.Position = new Vector3(-1.6f, 1.1f, 6.5f);
+        camera.Transform.LookAt(new Vector3(0.1f, 0.5f, GroundPlan.Stumps + 0.6f));
     }
 
     private static void OpenField()

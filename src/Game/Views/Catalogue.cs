@@ -11,5 +11,5 @@ public static class Catalogue
         .. ScreenViews.All,
     ];
 
-    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? FigureViews.OfState(name);
+    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? FigureViews.OfState(name);
 }

@@ -15,8 +15,8 @@ public sealed class WicketModel : Component, IAfterFrameStep
     private const float BailLength = 0.105f;
 
     private static readonly Rgba Wood = Rgba.Hex(0xe9c98c).WithAlpha(0.35f);
-    private static readonly Rgba Lamp = Rgba.Hex(0xf2f4f6).WithAlpha(0.5f);
-    private static readonly Vector3 LitColor = new(1.6f, 0.10f, 0.06f);
+    private static readonly Rgba Lamp = Rgba.Hex(0xb4babf).WithAlpha(0.5f);
+    private static readonly Vector3 LitColor = new(2.2f, 0.03f, 0.02f);
 
     private readonly SceneObject[] stumps = new SceneObject[3];
     private readonly SceneObject[] bails = new SceneObject[2];

@@ -78,7 +78,9 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
             }
             highest = elevation;
             var color = ground <= 0 ? SeaAt(sin, cos, distance) : LandAt(x, z, ground, distance);
-            color = Vector3.Lerp(color, haze, 1 - MathF.Exp(-distance * clearness));
+            // The ground's own plain fades into haze before it ends; what follows it must begin there.
+            var edge = 0.72f * Grain.Step(2600, 700, distance);
+            color = Vector3.Lerp(color, haze, MathF.Max(edge, 1 - MathF.Exp(-distance * clearness)));
             for (; next <= row; next++)
             {
                 light[(next * width) + column] = color;
