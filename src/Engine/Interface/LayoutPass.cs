@@ -31,10 +31,10 @@ internal sealed class LayoutPass(Measure measure)
         var index = shown.Count;
         shown.Add(element);
 
-        var inside = element.Bounds;
-        inside = new Area(
-            inside.X + element.PaddingX, inside.Y + element.PaddingY, inside.Width - (2 * element.PaddingX),
-            inside.Height - (2 * element.PaddingY));
+        // Only the ground runs on to the window's edge; what lies on it stays in the frame.
+        var inside = new Area(
+            area.X + element.Offset.X + element.PaddingX, area.Y + element.Offset.Y + element.PaddingY,
+            area.Width - (2 * element.PaddingX), area.Height - (2 * element.PaddingY));
         if (element.Arrangement == Arrangement.Free)
         {
             foreach (var child in element.Transform.Children)

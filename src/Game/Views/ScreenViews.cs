@@ -13,6 +13,9 @@ internal static class ScreenViews
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
         new("screen-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
+        new("screen-running", "The ball is away: run or stay", static () => Play(true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
+        new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
+        new("screen-wicket", "Scorecard after a wicket", static () => Play(true, static match => IsShown(match, "InGameMenuScreens/ScoreCard") && match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
         new("screen-bowlers", "Choice of the bowler", static () => Play(false, static match => IsShown(match, "BowlerSelection"))),
         .. from step in Enum.GetValues<BowlerController.BowlerDeliveryState>()
            where step is >= BowlerController.BowlerDeliveryState.kAdjustPitchPointer and <= BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
