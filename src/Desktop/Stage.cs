@@ -15,6 +15,7 @@ internal sealed class Stage : IDisposable
 
     private readonly int width;
     private readonly int height;
+    private readonly double openedAt;
 
     public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log)
     {
@@ -29,6 +30,8 @@ internal sealed class Stage : IDisposable
             found.Open();
         }
         World.Frame(0);
+        // Some views play up to their moment first.
+        openedAt = World.Clock.RealTime;
     }
 
     public GameWindow Window { get; }
@@ -37,7 +40,7 @@ internal sealed class Stage : IDisposable
 
     public void Advance(double untilSeconds)
     {
-        while (World.Clock.RealTime + (FrameTime / 2) < untilSeconds)
+        while (World.Clock.RealTime - openedAt + (FrameTime / 2) < untilSeconds)
         {
             World.Frame(FrameTime);
         }

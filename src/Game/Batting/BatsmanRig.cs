@@ -34,6 +34,9 @@ public static class BatsmanRig
         animator.Controller = ActorMotions.Batsman(rig.World.Resources).Controller;
         Dresser.AddFigure(rig, ActorMotions.Batsman(rig.World.Resources));
 
+        // The helmet's camera, high enough to see over the peak.
+        new SceneObject("goprocamRig", rig).Transform.LocalPosition = new Vector3(0, 1.95f, 0);
+
         var model = new SceneObject("model01", rig);
         _ = new SceneObject($"Sticker_purpose0{slot + 1}", new SceneObject("Steackers", model));
         _ = new SceneObject("Batsman", new SceneObject("player", model));
