@@ -5,7 +5,7 @@ namespace Sulvaret.ContentTool.Tests;
 public class ContentCheckTests
 {
     [Fact]
-    public void TheGamesContentIsSound() => Assert.Empty(ContentCheck.Run(ContentFolder.Find(), ContentCheck.All));
+    public void The_games_content_is_sound() => Assert.Empty(ContentCheck.Run(ContentFolder.Find(), ContentCheck.All));
 
     /// <summary>Each fault is put into the real content and must be reported with its place.</summary>
     [Theory]
@@ -20,7 +20,7 @@ public class ContentCheckTests
     [InlineData("DifficultyData", "\"Type\": \"MEDIUM\"", "\"Type\": \"MIDDLE\"", "content/DifficultyData.json:")]
     [InlineData("Interface/ScoreStrip", "name=\"Overs\"", "name=\"Over\"", "content/Interface/ScoreStrip.xml:11: \"Progress\" has no child \"Overs\"")]
     [InlineData("Interface/Badges", "\"charge\": \"lotus\"", "\"charge\": \"lotos\"", "There is no VectorImage \"charge lotos\"")]
-    public void AFaultIsReportedWithItsPlace(string path, string sound, string faulty, string expected)
+    public void A_fault_is_reported_with_its_place(string path, string sound, string faulty, string expected)
     {
         var content = ContentFolder.Find();
         var text = content.ReadText(path)!;

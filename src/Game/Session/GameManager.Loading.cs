@@ -13,8 +13,15 @@ public sealed partial class GameManager
     public bool IsLoading { get; private set; }
 
     /// <summary>Starts a load and returns at once.</summary>
-    public void LoadLevelAsync(Defines.SceneID sceneID, bool bIsLoginToMainMenu = false) =>
+    public void LoadLevelAsync(Defines.SceneID sceneID, bool bIsLoginToMainMenu = false)
+    {
+        if (sceneID == Defines.SceneID.GAMEPLAY && FindIncompleteTeam() is { } team)
+        {
+            showToastOnUiThread($"{team.DisplayName} HAVE FEWER THAN {Defines.MAX_PLAYERS_SQUAD} PLAYERS.");
+            return;
+        }
         World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
+    }
 
     /// <summary>The loading bar, made hidden if there is none yet.</summary>
     public UILoadingScreen GetUILoadingScreen()

@@ -19,7 +19,7 @@ public class DifficultyDataTests
     [InlineData("MEDIUM", 1, 12)]
     [InlineData("UNKNOWN", 40, 7)]
     [InlineData("EASY", 20, 6)]
-    public void TheComputerAimsForARate(string level, int overs, float expected)
+    public void The_computer_aims_for_a_rate(string level, int overs, float expected)
     {
         using var world = new World(new WorldOptions { Resources = new MemoryResources { ["DifficultyData"] = Levels } });
         using var entry = world.Enter();
@@ -30,7 +30,7 @@ public class DifficultyDataTests
     [InlineData(0.5f, 0.5f)]
     [InlineData(0.6f, 1)]
     [InlineData(9, 2)]
-    public void TheBandIsTheFirstThatHoldsTheRate(float ratio, float expected)
+    public void The_band_is_the_first_that_holds_the_rate(float ratio, float expected)
     {
         var bands = DataTable.Parse<Difficulty>(Levels)[1].OldDifficulties;
         Assert.Equal(expected, DifficultyData.Band(bands, ratio).runratepercentage);
