@@ -96,7 +96,9 @@ internal sealed record VenueHour(string Name)
     private static readonly VenueHour Evening = Afternoon with
     {
         Name = "Evening",
-        Sun = Vector3.Normalize(new(-0.82f, 0.37f, 0.30f)),
+        Sun = Vector3.Normalize(new(-0.82f, 0.46f, 0.30f)),
+        // The stands already shade the pitch.
+        Floodlight = 0.42f,
         SunColor = new Vector3(1, 0.74f, 0.45f) * 2.9f,
         Zenith = new(0.060f, 0.14f, 0.36f),
         Horizon = new(0.40f, 0.42f, 0.50f),

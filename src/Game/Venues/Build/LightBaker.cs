@@ -82,12 +82,12 @@ internal sealed class LightBaker
             for (var i = (column + row) % 2; i < RayCount; i += 4, count++)
             {
                 var direction = Vector3.Normalize(Vector3.UnitY + (rays[i] * 0.99f));
-                light += tree.IsBlocked(place, direction, Reach) ? hour.Horizon * 0.16f : hour.AmbientFrom(direction) * 1.2f;
+                light += tree.IsBlocked(place, direction, Reach) ? (hour.Horizon * 0.16f) + (hour.SunColor * 0.07f) : hour.AmbientFrom(direction) * 1.2f;
             }
             light = (light / count) + FloodlightAt(place, Vector3.UnitY);
             if (hour.HasSun)
             {
-                light += new Vector3(0.06f, 0.062f, 0.058f);
+                light += new Vector3(0.10f, 0.103f, 0.096f);
             }
             return Pack(light, (byte)(SunAt(place, 12, 0.018f) * 255));
         });

@@ -66,7 +66,7 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
             {
                 color = AddClouds(color, direction, towardsSun, out clouds);
             }
-            soft[(row * SoftWidth) + column] = new Vector4(color * (hour.Floodlight > 0 ? 1 : 1.3f), clouds);
+            soft[(row * SoftWidth) + column] = new Vector4(color * (hour.SunsetGlow < 0.5f && hour.HasSun ? 1.3f : 1), clouds);
         }
     }
 
