@@ -19,12 +19,14 @@ public sealed class PlayedMatchTests : IDisposable
     private const int Width = 1280;
     private const int Height = 720;
     private const float FrameTime = 0.04f;
+    private const int FramesBetweenGlances = 201;
     private const int LongestMatch = 25 * 60 * 30;
 
     private readonly GameWindow window;
     private readonly World world;
     private readonly string folder;
     private readonly Dictionary<string, int> framesShown = [];
+    private byte[] lastGlance = [];
 
     public PlayedMatchTests()
     {
@@ -44,7 +46,7 @@ public sealed class PlayedMatchTests : IDisposable
         new QuickMatch("INDIA", "PAKISTAN", 2).Start();
 
         Play(player, () => GamePlayController.Existing?.m_MatchInfo?.CurrentInnings.TeamBallsFaced >= 2
-            && GameManager.Instance.IsShowPauseScreen);
+            && GamePlayController.Instance.m_UIInGameHUD.m_PauseButton.IsActiveInHierarchy && !GamePlayController.Instance.mb_IsGamePaused);
         Pause();
         Play(player, () => framesShown.ContainsKey("MatchResult"));
         Play(player, () => GamePlayController.Existing is null);
@@ -71,6 +73,24 @@ public sealed class PlayedMatchTests : IDisposable
             player.Act();
             world.Frame(FrameTime);
             Look();
+            if (frame % FramesBetweenGlances == 0 && GamePlayController.Existing is { isMatchStarted: true } match)
+            {
+                Glance(match);
+            }
+        }
+    }
+
+    /// <summary>There is always something to see that moves, and the strip never tells another score than the match.</summary>
+    private void Glance(GamePlayController match)
+    {
+        var picture = Draw("Glance");
+        Assert.False(world.Interface.Focus is null && picture.AsSpan().SequenceEqual(lastGlance), "The picture is frozen.");
+        lastGlance = picture;
+        if (match.m_UIScoreBar.Object.IsActiveInHierarchy)
+        {
+            var innings = match.m_MatchInfo.CurrentInnings;
+            var total = match.m_UIScoreBar.Object.FindChild("Total/BattingTeamRunAndWickets")!.RequireComponent<Text>();
+            Assert.Equal($"{innings.TotalRuns} - {innings.TeamWickets}", total.Value);
         }
     }
 
@@ -130,6 +150,11 @@ public sealed class PlayedMatchTests : IDisposable
         {
             Assert.False(item is { Kind: DrawKind.Glyph, Character: '…' }, $"A text on {name} does not fit its box.");
         }
+        Draw(name);
+    }
+
+    private byte[] Draw(string name)
+    {
         window.Draw(world);
         var picture = window.Renderer.Read(Width, Height);
         Png.Write(Path.Combine(folder, name + ".png"), Width, Height, picture);
@@ -139,5 +164,6 @@ public sealed class PlayedMatchTests : IDisposable
             colors.Add(BitConverter.ToInt32(picture, i));
         }
         Assert.True(colors.Count > 40, $"{name} shows next to nothing.");
+        return picture;
     }
 }

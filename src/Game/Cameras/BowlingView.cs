@@ -5,46 +5,51 @@ using Sulvaret.Engine.Timing;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The view down the pitch from behind the bowler's arm. It is wide enough for his run-up and closes in on the pitch as
-/// he comes to the crease.
+/// The view down the pitch from high behind the bowler, from where a ball is seen to travel. It pulls back to take in his
+/// run-up and closes in on the pitch as he comes to the crease, or while a player aims.
 /// </summary>
 public sealed class BowlingView : Component, ILateTickable
 {
     private const float PitchFieldOfView = 9.4f;
+    private const float AimingFieldOfView = 11.5f;
+    private const float RunUpFieldOfView = 20;
 
-    private static readonly Vector3 Aim = new(0, 0.5f, 1.2f);
+    private static readonly Vector3 Pitch = new(0, 0.5f, 1.2f);
+    private static readonly Vector3 RunUp = new(0, 0.5f, -6);
 
     private Camera camera = null!;
-    private float runUpFieldOfView = 16;
     private float zoomVelocity;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
-    protected override void OnCreated()
-    {
-        camera = Object.RequireComponent<Camera>();
-        Transform.LookAt(Aim);
-    }
+    protected override void OnCreated() => camera = Object.RequireComponent<Camera>();
 
-    /// <summary>Makes room for the run-up of a kind of bowler.</summary>
-    public void Frame(BowlerController.BowlerType kind)
+    /// <summary>Frames the next delivery at once.</summary>
+    public void Begin()
     {
-        runUpFieldOfView = kind switch
-        {
-            BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin => 13,
-            BowlerController.BowlerType.kMedium or BowlerController.BowlerType.kMediumFast => 15,
-            _ => 16,
-        };
-        camera.FieldOfView = runUpFieldOfView;
         zoomVelocity = 0;
+        Show(FindFieldOfView());
     }
 
-    public void LateTick()
+    public void LateTick() =>
+        Show(Damping.Step(camera.FieldOfView, FindFieldOfView(), ref zoomVelocity, 0.5f, World.Clock.FrameTime));
+
+    private static float FindFieldOfView()
     {
-        var bowler = GamePlayController.Instance.m_BowlerController.Transform.Position;
+        var bowler = GamePlayController.Instance.m_BowlerController;
+        if (GameManager.Instance.IsPlayerBowling && bowler.m_BowlerDeliveryState < BowlerController.BowlerDeliveryState.kStartBowling)
+        {
+            return AimingFieldOfView;
+        }
         // 12 m behind the crease nothing has changed yet; at the crease the pitch fills the picture.
-        var share = Math.Clamp((-9 - bowler.Z) / 12, 0, 1);
-        var wanted = float.Lerp(PitchFieldOfView, runUpFieldOfView, share);
-        camera.FieldOfView = Damping.Step(camera.FieldOfView, wanted, ref zoomVelocity, 0.5f, World.Clock.FrameTime);
+        var share = Math.Clamp((-9 - bowler.Transform.Position.Z) / 12, 0, 1);
+        return float.Lerp(PitchFieldOfView, RunUpFieldOfView, share);
+    }
+
+    private void Show(float fieldOfView)
+    {
+        camera.FieldOfView = fieldOfView;
+        var share = Math.Clamp((fieldOfView - AimingFieldOfView) / (RunUpFieldOfView - AimingFieldOfView), 0, 1);
+        Transform.LookAt(Vector3.Lerp(Pitch, RunUp, share));
     }
 }

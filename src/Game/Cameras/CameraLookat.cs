@@ -107,7 +107,7 @@ public sealed class CameraLookat : Component, ILateTickable
                 {
                     currentTarget = ball;
                 }
-                else if (IsBallBeyond(HandOverDistance))
+                else if (IsBallBeyond(HandOverDistance - 10))
                 {
                     HandOver(Defines.ReplayCameraType.SpiderCam);
                 }

@@ -88,7 +88,7 @@ public sealed partial class ReplayCameraController
                 break;
             case ReplayCameraType.BowlingViewWithAnim:
                 Match.isInverseAxisEnabled = false;
-                camera.RequireComponent<BowlingView>().Frame(Match.m_BowlerController.m_BowlerStats.type);
+                camera.RequireComponent<BowlingView>().Begin();
                 break;
             case ReplayCameraType.FieldViewStraight or ReplayCameraType.FieldViewRight
                 or ReplayCameraType.FieldViewLeft or ReplayCameraType.FieldViewBack:

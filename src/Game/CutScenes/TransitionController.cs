@@ -58,6 +58,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         var root = new SceneObject("TransitionController", match);
         var wipes = root.AddComponent<TransitionController>();
         wipes.animator = root.AddComponent(new Animator { Controller = Motion, UsesRealTime = true });
+        Layouts.Build("Wipes", root);
         root.SetActive(false);
         return wipes;
     }
@@ -83,6 +84,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         World.EngineSequences.Start(Match.m_ReplayCameraController.DeActivateAll());
         Match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.FillupCams);
         Match.m_UIScoreBar.Object.SetActive(false);
+        Match.fieldingArrangement.Object.SetActive(false);
         if (transitionId == TransitionId.QVLogo)
         {
             Match.m_PitchCursor.joint?.SetActive(false);
@@ -162,6 +164,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         if (!ReplayManager.Instance.isReplay)
         {
             Match.m_UIInGameHUD.setPauseButtonEnabled(true);
+            Match.fieldingArrangement.Object.SetActive(true);
         }
         currentTransitionId = TransitionId.None;
         Object.SetActive(false);

@@ -141,6 +141,7 @@ public sealed partial class ReplayManager
             World.Sequences.Start(SwitchToDRSCamera(Defines.ReplayCameraType.DRS_BatsmanView, 0.15f), tag: Name);
         }
         GameManager.Instance.SetTimeScale(PlaybackScale);
+        ball.ShowTrailRenderer(true);
         FollowBall(match.m_ReplayCameraController, ball);
         if (replayData.shotIndex != BatsmanAnimationData.AnimationIndex.kNone)
         {
