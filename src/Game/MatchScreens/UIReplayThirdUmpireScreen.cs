@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
@@ -12,10 +13,26 @@ public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
     // A replay that never decides leaves the decision to what the umpires saw. Real seconds.
     private const float Patience = 30;
 
+    // Once the wicket is down there is nothing more to see; the men's last movements would take half a minute. Real seconds.
+    private const float LookAtBrokenWicket = 1.5f;
+
+    [Child("Caption")]
+    private readonly SceneObject caption = null!;
+
+    [Child("DecisionPending")]
+    private readonly SceneObject m_DecisionPending = null!;
+
+    [Child("Out")]
+    private readonly SceneObject m_DecisionOut = null!;
+
+    [Child("NotOut")]
+    private readonly SceneObject m_DecisionNotOut = null!;
+
     private ScreenType m_ScreenType;
     private bool isFinalDecisionOut;
     private bool hasDecision;
     private float secondsWaited;
+    private float secondsWicketIsDown;
 
     public enum ScreenType
     {
@@ -37,9 +54,9 @@ public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
 
     public static UIReplayThirdUmpireScreen Build(SceneObject parent)
     {
-        var screen = new SceneObject("ReplayThirdUmpireScreen", parent);
+        var screen = Layouts.Build("ThirdUmpire", parent);
         screen.SetActive(false);
-        return screen.AddComponent<UIReplayThirdUmpireScreen>();
+        return screen.RequireComponent<UIReplayThirdUmpireScreen>();
     }
 
     public void Show()
@@ -47,7 +64,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
         Object.SetActive(true);
         GameManager.Instance.IsShowPauseScreen = false;
         hasDecision = false;
-        secondsWaited = 0;
+        secondsWaited = secondsWicketIsDown = 0;
         m_ScreenType = ScreenType.kThirdUmpireCamera;
         UpdateScreen();
     }
@@ -71,7 +88,15 @@ public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
             GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
         }
         secondsWaited += World.Clock.RealFrameTime;
-        if (!hasDecision && secondsWaited >= Patience)
+        if (Match.m_StumpAtBatsman.isBailsOff || Match.m_StumpAtBowler.isBailsOff)
+        {
+            secondsWicketIsDown += World.Clock.RealFrameTime;
+        }
+        if (!hasDecision && secondsWicketIsDown >= LookAtBrokenWicket)
+        {
+            OnReplayFinish(ReplayManager.Instance.RestoreVerdict());
+        }
+        else if (!hasDecision && secondsWaited >= Patience)
         {
             World.Log.Warning("The replay gave the third umpire no verdict: the umpires' own stands");
             OnReplayFinish(ReplayManager.Instance.RestoreVerdict());
@@ -81,6 +106,10 @@ public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
     private void UpdateScreen()
     {
         Shown = m_ScreenType++;
+        caption.SetActive(Shown == ScreenType.kThirdUmpireCamera);
+        m_DecisionPending.SetActive(Shown == ScreenType.kThirdUmpireDecisionPending);
+        m_DecisionOut.SetActive(Shown == ScreenType.kThirdUmpireFinalDecision && isFinalDecisionOut);
+        m_DecisionNotOut.SetActive(Shown == ScreenType.kThirdUmpireFinalDecision && !isFinalDecisionOut);
         switch (Shown)
         {
             case ScreenType.kThirdUmpireCamera:
@@ -93,6 +122,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
             case ScreenType.kSwitchToGame:
                 CancelCalls(UpdateScreen);
                 Object.SetActive(false);
+                ReplayManager.Instance.RestoreBall();
                 if (isFinalDecisionOut)
                 {
                     isThirdUmpireDecision = true;
