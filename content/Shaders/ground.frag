@@ -6,7 +6,7 @@ uniform sampler2D grain;
 uniform sampler2D groundLight;
 uniform vec4 color;
 uniform vec4 size;                  // 1 / metres that the main texture covers
-uniform vec4 mowing;                // x: contrast of the stripes; y: the part that depends on the view along the pitch
+uniform vec4 mowing;                // x: contrast of the stripes
 in vec3 ground;
 out vec4 pixel;
 

@@ -111,7 +111,7 @@ public sealed class VenueArt : Component
             MainTexture = World.Resources.Shared("spectators", () => CrowdPictures.Paint(painter)), Blend = BlendMode.Premultiplied,
             Order = FirstBlended, WritesDepth = false, IsDoubleSided = true,
         };
-        crowdMaterial.Set("shirts", PaintShirts());
+        crowdMaterial.Set("shirts", CrowdPictures.PaintShirts(look.Home, look.Away));
         crowdParts = Sectors.Split(crowd.ToMesh());
         foreach (var part in crowdParts)
         {
@@ -128,12 +128,12 @@ public sealed class VenueArt : Component
         var pitch = World.Resources.Shared("pitch " + pitchType, () => new PitchPicture(pitchType).Paint());
         var grass = new Material("ground") { MainTexture = outfield };
         grass.Set("grain", blades).Set("size", new Vector4(1 / OutfieldPicture.Extent, 1 / OutfieldPicture.Extent, 0, 0)).Set("mowing", 0.45f);
-        Show("Ground", Field(), grass);
+        Show("Ground", FieldSheets.Grass(), grass);
         var clay = new Material("ground PITCH") { MainTexture = pitch, Blend = BlendMode.Alpha, WritesDepth = false };
         clay.Set("grain", blades).Set("size", new Vector4(1 / PitchPicture.Width, 1 / PitchPicture.Length, 0, 0));
         Show("Inner_Dots", FieldMarks.InnerCircle(), new Material("lit"));
         Show("Outer_Dots", FieldMarks.Rope(), new Material("lit"));
-        Show("pitch", Sheet("pitch", new(PitchPicture.Width / 2, PitchPicture.Length / 2), 0.012f), clay);
+        Show("pitch", FieldSheets.Pitch(), clay);
     }
 
     private void ShowScoreboard((Vector3 Centre, Vector2 Half, float Heading) board, Typeface lettering)
@@ -146,45 +146,10 @@ public sealed class VenueArt : Component
     }
 
     /// <summary>The shine round the lamps, seen at night.</summary>
-    private void ShowGlow()
+    private void ShowGlow() => glow = Show("night_light", LampGlow.Build(lamps, roofLamps), new Material("glow")
     {
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
-        foreach (var lamp in lamps)
-        {
-            Add(lamp, 17, new Vector3(0.72f, 0.85f, 1));
-            Add(lamp, 52, new Vector3(0.29f, 0.40f, 0.59f));
-        }
-        foreach (var lamp in roofLamps)
-        {
-            Add(lamp, 3.4f, new Vector3(0.41f, 0.47f, 0.55f));
-        }
-        glow = Show("night_light", new Mesh("glow", [.. vertices], [.. indices]), new Material("glow")
-        {
-            Blend = BlendMode.Glow, Order = FirstBlended + 2, WritesDepth = false, IsDoubleSided = true,
-        });
-
-        void Add(Vector3 lamp, float size, Vector3 color)
-        {
-            var first = vertices.Count;
-            foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (-1, 1), (1, 1), (1, -1)])
-            {
-                vertices.Add(new MeshVertex(lamp, Vector3.UnitY, new Vector3(x, y, size), Rgba.FromLinear(color), Rgba.White));
-            }
-            indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
-        }
-    }
-
-    private Texture PaintShirts()
-    {
-        var shirts = new Texture("shirts", 16, 1) { HasMipmaps = false };
-        Rgba[] colors =
-        [
-            look.Home, look.Home.Scaled(0.9f), look.Away,
-            .. new[] { 0xf0f0ee, 0xe6e4de, 0x2c2f36, 0xb02a2a, 0x5b7fb0, 0xd8c9a8, 0x3c4a5e, 0xf0f0f0, 0x7a8a56, 0xc77a3a, 0x9aa4ae, 0x6a3448, 0xd8e2ea }.Select(Rgba.Hex),
-        ];
-        PixelMap.Fill(shirts, (column, _) => colors[column]);
-        return shirts;
-    }
+        Blend = BlendMode.Glow, Order = FirstBlended + 2, WritesDepth = false, IsDoubleSided = true,
+    });
 
     private static Material CutOutMaterial(Texture surfaces, int order) => new("baked")
     {
@@ -206,31 +171,5 @@ public sealed class VenueArt : Component
         var renderer = Object.FindChild(child)!.AddComponent<MeshRenderer>();
         (renderer.Mesh, renderer.Material) = (mesh, material);
         return renderer;
-    }
-
-    /// <summary>Small squares near the middle: the depth of one huge one is not exact enough to lay things on it.</summary>
-    private static Mesh Field()
-    {
-        float[] lines = [-900, -120, -80, -40, 0, 40, 80, 120, 900];
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
-        for (var row = 0; row < lines.Length; row++)
-        {
-            for (var column = 0; column < lines.Length; column++)
-            {
-                vertices.Add(new MeshVertex(new Vector3(lines[column], 0, lines[row]), Vector3.UnitY, default, Rgba.White, Rgba.White));
-                if (row > 0 && column > 0)
-                {
-                    var (last, below) = (vertices.Count - 1, vertices.Count - 1 - lines.Length);
-                    indices.AddRange([below - 1, last - 1, last, below - 1, last, below]);
-                }
-            }
-        }
-        return new Mesh("ground", [.. vertices], [.. indices]);
-    }
-
-    private static Mesh Sheet(string name, Vector2 half, float height)
-    {
-        MeshVertex At(int x, int z) => new(new Vector3(x * half.X, height, z * half.Y), Vector3.UnitY, default, Rgba.White, Rgba.White);
-        return new Mesh(name, [At(-1, -1), At(-1, 1), At(1, 1), At(1, -1)], [0, 1, 2, 0, 2, 3]);
     }
 }

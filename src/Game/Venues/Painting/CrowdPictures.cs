@@ -35,6 +35,19 @@ internal static class CrowdPictures
         return texture;
     }
 
+    /// <summary>What they wear, a pixel each: the first three are the teams' colours, which many choose.</summary>
+    public static Texture PaintShirts(Rgba home, Rgba away)
+    {
+        int[] others =
+        [
+            0xf0f0ee, 0xe6e4de, 0x2c2f36, 0xb02a2a, 0x5b7fb0, 0xd8c9a8, 0x3c4a5e, 0xf0f0f0, 0x7a8a56, 0xc77a3a, 0x9aa4ae, 0x6a3448, 0xd8e2ea,
+        ];
+        Rgba[] colors = [home, home.Scaled(0.9f), away, .. others.Select(Rgba.Hex)];
+        var shirts = new Texture("shirts", colors.Length, 1) { HasMipmaps = false };
+        PixelMap.Fill(shirts, (column, _) => colors[column]);
+        return shirts;
+    }
+
     /// <summary>In metres from the feet, upwards.</summary>
     private static void Draw(ICanvas canvas, int number)
     {
