@@ -24,17 +24,15 @@ public partial class BatsmanController
     /// <param name="cell">From 1.</param>
     public IReadOnlyList<int> GetPlayableShots(int cell)
     {
-        var tables = GameDataReader.Instance;
-        var layouts = (IsTestMatch && !IsNets, IsNets ? World.Random.Range(1, 5) : IsTestMatch ? getTestBattingCase() : getAIBattingCaseIndex()) switch
+        if (cell < 1 || cell > GridLayout.Striker.Cells)
         {
-            (true, 1) => tables.m_BatsmanTestAIGridLayouts_Defence,
-            (true, 2) or (false, CautiousCase) => tables.m_BatsmanTestAIGridLayouts_Medium,
-            (true, 3) or (false, SteadyCase) => tables.m_BatsmanTestAIGridLayouts_Hard,
-            (true, 4) or (false, HurriedCase) => tables.m_BatsmanTestAIGridLayouts_Loft,
-            (true, 5) or (false, WildCase) => tables.m_BatsmanAIGridLayouts_Best,
-            _ => [],
-        };
-        return cell >= 1 && cell <= layouts.Count ? layouts[cell - 1].shotsRadical : [];
+            return [];
+        }
+        var tables = GameDataReader.Instance;
+        var style = (int)GetOnStrikeBattingType();
+        return IsTestMatch && !IsNets
+            ? tables.GetBatsmanTestAIPlayableShotIndices(cell - 1, getTestBattingCase(), style)
+            : tables.GetAIPlayableShotIndices(cell - 1, IsNets ? World.Random.Range(1, 5) : getAIBattingCaseIndex(), style);
     }
 
     /// <summary>How urgent a limited-overs innings is, from 1 (no hurry) to 4 (hit everything).</summary>
