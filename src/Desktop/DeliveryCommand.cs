@@ -43,7 +43,7 @@ internal static class DeliveryCommand
     {
         (bool Is, string Name)[] all =
         [
-            (ball.mb_HitGround, "ground"), (ball.isBatHit, "bat"), (ball.HitPad, "pad"), (ball.HitBody, "body"), (ball.HitStumps, "stumps"),
+            (ball.mb_HitGround, "ground"), (ball.mb_HitBat, "bat"), (ball.mb_HitPad, "pad"), (ball.mb_HitBody, "body"), (ball.mb_HitStumps, "stumps"),
         ];
         return string.Join(", ", all.Where(touch => touch.Is).Select(touch => touch.Name));
     }

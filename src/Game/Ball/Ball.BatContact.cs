@@ -381,7 +381,6 @@ public partial class Ball
 
     private static HashSet<AnimationIndex> FindThinEdgeShots()
     {
-        const int kindsInStyle = 28;
         AnimationIndex[] kinds =
         [
             AnimationIndex.kAdvancedOffDrive_Defensive, AnimationIndex.kAdvancedStraightDrive_Defensive,
@@ -403,7 +402,7 @@ public partial class Ball
         ];
         for (var style = 0; style < 4; style++)
         {
-            shots.UnionWith(kinds.Select(kind => kind + (style * kindsInStyle)));
+            shots.UnionWith(kinds.Select(kind => kind + (style * BatsmanAnimationData.KindsInStyle)));
         }
         return shots;
     }

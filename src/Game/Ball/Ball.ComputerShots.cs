@@ -70,7 +70,7 @@ public partial class Ball
         {
             processShotsBasedOnFielding(options);
         }
-        if (!BatsmanController.IsSpinnerOn)
+        if (!Bowler.IsSpinner)
         {
             // Nobody charges a fast bowler.
             options.RemoveAll(static shot => BatsmanController.LeavesCrease((AnimationIndex)shot));

@@ -2,8 +2,6 @@ namespace Sulvaret.Game;
 
 public partial class BatsmanAnimationData
 {
-    private const int KindsInStyle = 28;
-
     // Columns by direction: Centre, Up, RightUp, Right, RightDown, Down, LeftDown, Left, LeftUp. Rows by shot type.
     private static readonly AnimationIndex[][] Balanced = Rows(
         [64, 71, 72, 61, 67, 65, 66, 60, 70],

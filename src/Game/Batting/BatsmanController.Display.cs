@@ -26,8 +26,6 @@ public partial class BatsmanController
     public SceneObject? m_BattingJoyStick;
     public BatsmanRBWUI? batsmanRBWUI;
 
-    public SceneObject? BattingJoyStick => m_BattingJoyStick;
-
     private void BindDisplay()
     {
         var root = GamePlayController.Instance.m_UIInGameHUD?.m_MainPanelHUD?.FindChild("BattingControls");

@@ -40,8 +40,10 @@ public partial class BatsmanController
     public SceneObject GetBatsmanObjectForID(int id) => m_BatsmanObjects[m_BatsmenStats[0].ID == id ? 0 : 1];
 
     /// <summary>The man this ball dismissed.</summary>
-    public BatsmanStats GetBatsmanOutStats() =>
-        m_BatsmanOutEvent == BattingStatus.kRunOut && GetOnStrikeBatsmanStats().ID != mi_BatsmanIDRBW
+    public BatsmanStats GetBatsmanOutStats() => BatsmanDismissedBy(m_BatsmanOutEvent);
+
+    private BatsmanStats BatsmanDismissedBy(BattingStatus outEvent) =>
+        outEvent == BattingStatus.kRunOut && GetOnStrikeBatsmanStats().ID != mi_BatsmanIDRBW
             ? GetNonStrikeBatsmanStats()
             : GetOnStrikeBatsmanStats();
 
@@ -144,9 +146,7 @@ public partial class BatsmanController
     {
         HandleAIWicketFallen();
         var bowler = GamePlayController.Instance.m_BowlerController.BowlerID;
-        var batsman = outEvent == BattingStatus.kRunOut && GetOnStrikeBatsmanStats().ID != mi_BatsmanIDRBW
-            ? GetNonStrikeBatsmanStats()
-            : GetOnStrikeBatsmanStats();
+        var batsman = BatsmanDismissedBy(outEvent);
         batsman.SetStatus(outEvent);
         batsman.bowledBy = bowler;
         switch (outEvent)

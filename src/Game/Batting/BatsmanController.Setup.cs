@@ -9,7 +9,6 @@ public partial class BatsmanController : IAnimationEventReceiver
     private const string IdleTag = "OnTransitionToIdleAnimationBa";
     private const string StanceTag = "OnTransitionToStanceAnimationBa";
     private const string Tag = "Bat";
-    private const string RunTag = "BatRun";
     private const float SettleDelay = 2;
 
     public VirtualGridOverlay m_GridOverlay = null!;
@@ -102,7 +101,7 @@ public partial class BatsmanController : IAnimationEventReceiver
             RefreshHands();
         }
         m_AnimController[mi_OnStrikeIndex].SetBool("IsMirror", IsStrikerRightHanded);
-        foreach (var tag in (string[])[IdleTag, StanceTag, RunTag, Tag])
+        foreach (var tag in (string[])[IdleTag, StanceTag, RunningTag, Tag])
         {
             World.Sequences.Stop(tag);
         }
@@ -209,7 +208,7 @@ public partial class BatsmanController : IAnimationEventReceiver
     /// <summary>Shots that he comes down the pitch for.</summary>
     public static bool LeavesCrease(AnimationIndex shot) =>
         shot is >= AnimationIndex.kGroundShot_Defence and <= AnimationIndex.kAdvancedLofted_Legside
-        || (shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindCount <= (int)AnimationIndex.kAdvancedStraightDrive_Defensive);
+        || (shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindsInStyle <= (int)AnimationIndex.kAdvancedStraightDrive_Defensive);
 
     /// <summary>A man who came down the pitch and missed must get back.</summary>
     private void WalkBackToCrease(Animator animator)

@@ -3,12 +3,9 @@ namespace Sulvaret.Game;
 // From the player's wish to the shot that is played.
 public partial class BatsmanController
 {
-    private const int KindCount = 28;
-
     private readonly List<int> pool = [];
 
-    internal static bool IsSpinnerOn => GamePlayController.Instance.m_BowlerController.m_BowlerStats?.type
-        is BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin;
+    private static bool IsSpinnerOn => GamePlayController.Instance.m_BowlerController.IsSpinner;
 
     /// <param name="footwork">None picks by the simple controls' tables.</param>
     public void TriggerUserBattingAnim(ShotType shotType, JoyStickDirection direction, ProShotType footwork)
@@ -48,9 +45,9 @@ public partial class BatsmanController
     private static AnimationIndex InStyle(AnimationIndex firstStyle, BatsmanType style) => style switch
     {
         BatsmanType.Defensive => firstStyle,
-        BatsmanType.Radical => firstStyle + KindCount,
-        BatsmanType.Balanced => firstStyle + (2 * KindCount),
-        BatsmanType.Brute => firstStyle + (3 * KindCount),
+        BatsmanType.Radical => firstStyle + KindsInStyle,
+        BatsmanType.Balanced => firstStyle + (2 * KindsInStyle),
+        BatsmanType.Brute => firstStyle + (3 * KindsInStyle),
         _ => AnimationIndex.kNone,
     };
 
@@ -145,7 +142,7 @@ public partial class BatsmanController
         {
             return;
         }
-        var kind = noobShotIndex % KindCount;
+        var kind = noobShotIndex % KindsInStyle;
         var style = GetOnStrikeBatsmanStats().batsmanType;
         var own = style == BatsmanType.None ? kind : (int)InStyle((AnimationIndex)kind, style);
         if (loft.Contains(own) || stroke.Contains(own) || (!isLofOn && push.Contains(own)))
@@ -185,7 +182,7 @@ public partial class BatsmanController
     }
 
     private static bool IsKind(AnimationIndex shot, AnimationIndex kind) =>
-        shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindCount == (int)kind;
+        shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindsInStyle == (int)kind;
 
     /// <summary>A leg glance becomes a paddle sweep against spin, and the other way round against pace.</summary>
     public AnimationIndex ReplaceUserBattingAnim(AnimationIndex shot) => shot switch

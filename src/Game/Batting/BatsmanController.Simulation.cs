@@ -123,7 +123,7 @@ public partial class BatsmanController
             case 1:
                 batsman.SetStatus(BattingStatus.kLBW);
                 break;
-            case 2 when taker.type is BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin:
+            case 2 when taker.IsSpinner:
                 batsman.SetStatus(BattingStatus.kStumped);
                 batsman.stumpedBy = keeper;
                 break;

@@ -119,54 +119,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
 
     public bool isEnabled => true;
 
-    public AnimationIndex UserBattingShotIndex
-    {
-        get => m_UserBattingShotIndex;
-        set => m_UserBattingShotIndex = value;
-    }
-
-    public ShotType CurrentShotType => m_CurrentShotType;
-
-    public int RunsTakenWhileRunning
-    {
-        get => m_RunsTakenWhileRunning;
-        set => m_RunsTakenWhileRunning = value;
-    }
-
-    public int RunsTaken
-    {
-        get => m_RunsTaken;
-        set => m_RunsTaken = value;
-    }
-
-    public float ApplicableRun
-    {
-        get => mf_ApplicableRun;
-        set => mf_ApplicableRun = value;
-    }
-
-    public BattingStatus BatsmanOutEvent => m_BatsmanOutEvent;
-
-    public int OnStrikeIndex => mi_OnStrikeIndex;
-
-    public bool IsOut
-    {
-        get => mb_IsOut;
-        set => mb_IsOut = value;
-    }
-
-    public int CaughtByFielderID
-    {
-        get => mi_CaughtByFielderID;
-        set => mi_CaughtByFielderID = value;
-    }
-
-    public BatsmanHand BatsmanOnStrikeHandType => m_BatsmanOnStrikeHandType;
-
-    public BatsmanStats[] BatsmenStats => m_BatsmenStats;
-
-    public SceneObject[] BatsmanObjects => m_BatsmanObjects;
-
     public SceneObject OnStrikeBatsmanRig => m_BatsmanObjects[mi_OnStrikeIndex];
 
     public SceneObject OnNonStrikeBatsmanRig => m_BatsmanObjects[1 - mi_OnStrikeIndex];
@@ -176,48 +128,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
         get => OnStrikeBatsmanRig.Position;
         set => OnStrikeBatsmanRig.Position = value;
     }
-
-    public bool IsRBWStarted => mb_IsRBWStarted;
-
-    public bool IsRBWCancelled => mb_IsRBWCancelled;
-
-    public bool BallHitWicketWhileRBW
-    {
-        get => mb_BallHitWicketWhileRBW;
-        set => mb_BallHitWicketWhileRBW = value;
-    }
-
-    public bool IsRunOut
-    {
-        get => mb_IsRunOut;
-        set => mb_IsRunOut = value;
-    }
-
-    public bool IsRunOutThirdUmpire => mb_IsRunOutThirdUmpire;
-
-    public bool IsOutStumping
-    {
-        get => mb_IsOutStumping;
-        set => mb_IsOutStumping = value;
-    }
-
-    public bool IsStumpingThirdUmpire
-    {
-        get => mb_IsStumpingThirdUmpire;
-        set => mb_IsStumpingThirdUmpire = value;
-    }
-
-    public int BatsmanIDRBW => mi_BatsmanIDRBW;
-
-    public Vector3[] BatsmanTargetPositionsRBW => m_BatsmanTargetPositionsRBW;
-
-    public bool IsUserShotPlayed => mb_IsUserShotPlayed;
-
-    public bool IsLoftOn => isLofOn;
-
-    public bool IsSimulating => mb_IsSimulating;
-
-    public bool ExecuteCaseIIITillRR9 => mb_ExecuteCaseIIITillRR9;
 
     private bool IsStrikerRightHanded => m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand;
 

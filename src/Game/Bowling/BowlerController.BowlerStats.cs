@@ -65,6 +65,8 @@ public partial class BowlerController
             oversBowledInSpell = from.oversBowledInSpell;
         }
 
+        public bool IsSpinner => type is BowlerType.kOffSpin or BowlerType.kLegSpin;
+
         public override string ToString() =>
             $"ID: {ID}name: {name}type: {type}bowlingHand: {bowlingHand}bowlingSide: {bowlingSide}"
             + $"bowlingSkill: {bowlingSkill}bowlingMovement: {bowlingMovement}bowlingAIPriority: {bowlingAIType}"

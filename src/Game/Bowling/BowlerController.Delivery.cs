@@ -142,7 +142,6 @@ public sealed partial class BowlerController
                 name = recorded.bowlerName,
             };
         }
-        SetFacemapTexture();
         SetBowlingSide();
         World.Sequences.Stop(ComputerTag);
         UpdateBowlingTypeUI(true);
@@ -156,7 +155,6 @@ public sealed partial class BowlerController
         }
         m_BowlerStats = bowler;
         replay.liveBowler = null;
-        SetFacemapTexture();
         SetBowlingSide();
     }
 

@@ -12,8 +12,6 @@ public sealed partial class BowlerController
     /// <summary>His <see cref="BowlerStats.runsGiven"/> when he took this over.</summary>
     public int mi_RunsGivenBeforeBowlerSelected;
 
-    public BowlerStats CurrentBowlerStat => m_BowlerStats;
-
     public int BowlerID => m_BowlerStats.ID;
 
     private static MatchInfo MatchState => GamePlayController.Instance.m_MatchInfo;
@@ -49,10 +47,6 @@ public sealed partial class BowlerController
         {
             return;
         }
-        if (!IsNets)
-        {
-            SetFacemapTexture();
-        }
         SetFieldingTeamStats();
         if (!isResumed)
         {
@@ -75,10 +69,6 @@ public sealed partial class BowlerController
             jerseyNumber = 2,
         };
         mi_RunsGivenBeforeBowlerSelected = 0;
-        if (!IsNets)
-        {
-            SetFacemapTexture();
-        }
     }
 
     /// <summary>Hands out the gloves and the places in the field to those who do not bowl.</summary>

@@ -33,10 +33,6 @@ public sealed partial class BowlerController
             balls -= chunk;
         }
         mb_IsSimulating = false;
-        if (!IsNets)
-        {
-            SetFacemapTexture();
-        }
         SetFieldingTeamStats();
         return overs;
     }

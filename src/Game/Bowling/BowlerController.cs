@@ -27,16 +27,13 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
     /// <summary>The rig of the camera that he carries.</summary>
     public Transform? GoProRig;
 
-    /// <summary>Packaged path of his face; none for a player without one of his own.</summary>
-    public string? FaceTexture { get; private set; }
-
     public bool isEnabled => Object.IsActiveInHierarchy;
 
     protected override string SequenceTag => "Bow";
 
     private static bool IsPlayerBowling => GameManager.Instance.IsPlayerBowling;
 
-    private bool IsSpinner => m_BowlerStats is { type: BowlerType.kOffSpin or BowlerType.kLegSpin };
+    internal bool IsSpinner => m_BowlerStats is { IsSpinner: true };
 
     protected override string TriggerOf(int animation) => AnimationTriggers[animation];
 
@@ -100,20 +97,6 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
 
     /// <summary>Shows the ball in one of his hands.</summary>
     public void UpdateBallRenderer(bool isRightHand) => ShowBallInHand(!isRightHand);
-
-    /// <summary>Dresses him as the current bowler.</summary>
-    public void SetFacemapTexture()
-    {
-        if (!mb_IsSimulating && m_BowlerStats is { } bowler && GameDataReader.Instance.GetFaceMapInfo(bowler.facemapID) is { } face)
-        {
-            FaceTexture = ResourcesUtil.GetPlayerFaceTexture(face.fileName, false);
-        }
-    }
-
-    /// <summary>The renderer gives everybody his shadow.</summary>
-    public void OnBlobShadowActive(bool enable, bool bIsFourDirectional)
-    {
-    }
 
     private static string[] MakeTriggers()
     {

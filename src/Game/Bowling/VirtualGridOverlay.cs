@@ -27,8 +27,6 @@ public sealed class VirtualGridOverlay : Component
         kDirXZ,
     }
 
-    public bool IsGridFlipped => flipGrid;
-
     protected override void OnStarted() => FlipGrid(flipGrid);
 
     /// <summary>Mirrors the grid about x = 0.</summary>

@@ -36,7 +36,7 @@ public sealed partial class CutScenesController
             return;
         }
         var isLeftArm = bowler.bowlingHand == BowlerController.BowlerArm.kLeft;
-        var isSpinner = bowler.type is BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin;
+        var isSpinner = bowler.IsSpinner;
         ShowCutScene((isSpinner, isLeftArm) switch
         {
             (false, true) => Next(ref lastFastBowlerChangeCutScene, KBowlingChnageFastA_L),

@@ -24,6 +24,8 @@ public sealed class FieldTable
         return resources.Shared(path, () => new FieldTable(resources, path));
     }
 
+    public static int CountPresets(int mode) => Modes[mode].Count;
+
     /// <summary>The manned places of a preset in table order; none for a preset that there is not.</summary>
     /// <param name="type">Its number within the mode, from 0.</param>
     public IReadOnlyList<FieldingArrangementData> PresetOf(int type, int mode) =>

@@ -6,35 +6,23 @@ public sealed partial class FielderController
     /// <summary>None until the fielding side is known. Whoever draws him dresses him by it.</summary>
     public FielderStats? m_FielderStats;
 
-    /// <summary>Packaged path of his face; none for a player without one of his own.</summary>
-    public string? FaceTexture { get; private set; }
-
-    public FielderStats? GetFielderStats() => m_FielderStats;
-
     public void SetFielderAttributes(PlayerDataBase.PlayerDetails playerDetail)
     {
-        if (GamePlay.m_BowlerController.mb_IsSimulating || m_FielderStats?.ID == playerDetail.ID)
+        if (!GamePlay.m_BowlerController.mb_IsSimulating)
         {
-            return;
+            m_FielderStats = new FielderStats(playerDetail);
         }
-        m_FielderStats = new FielderStats
-        {
-            ID = playerDetail.ID,
-            name = playerDetail.Name,
-            hairType = playerDetail.HairType,
-            hairMeshNum = playerDetail.HairType,
-            facemapID = playerDetail.FaceMap,
-            faceMesh = playerDetail.FaceMesh,
-            jerseyNumber = playerDetail.JerseyNo,
-        };
-        loadFaceMapTexture();
     }
 
-    public void loadFaceMapTexture()
+    /// <summary>The player whom a man in the field shows.</summary>
+    public class FielderStats(PlayerDataBase.PlayerDetails player)
     {
-        if (m_FielderStats is { } player && GameDataReader.Instance.GetFaceMapInfo(player.facemapID) is { } face)
-        {
-            FaceTexture = ResourcesUtil.GetPlayerFaceTexture(face.fileName, false);
-        }
+        public int ID = player.ID;
+        public string name = player.Name;
+        public int facemapID = player.FaceMap;
+        public int jerseyNumber = player.JerseyNo;
+        public int hairType = player.HairType;
+        public int hairMeshNum = player.HairType;
+        public int faceMesh = player.FaceMesh;
     }
 }

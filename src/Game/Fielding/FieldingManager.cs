@@ -147,14 +147,6 @@ public sealed partial class FieldingManager : Component, IFixedTickable
 
     public void DisableFieldersCollider() => SetGridCollidersEnabled(false);
 
-    public void LoadFaceMapTextures()
-    {
-        foreach (var fielder in m_Fielders)
-        {
-            fielder.loadFaceMapTexture();
-        }
-    }
-
     /// <summary>Every outfielder answers a ball that reaches a place after a time, each from his own catch grid.</summary>
     public void ResolvefielderAnimation(float time, Vector3 ballPos)
     {
@@ -162,11 +154,6 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         {
             fielder.PlayFielderGridAnimation(time, ballPos);
         }
-    }
-
-    /// <summary>The renderer gives everybody his shadow.</summary>
-    public void OnBlobShadowActive(bool enable, bool bIsFourDirectional, float size)
-    {
     }
 
     /// <summary>Poses the outfielders as they stood when one of them threw; lists in their own order.</summary>

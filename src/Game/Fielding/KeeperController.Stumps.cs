@@ -43,9 +43,6 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
     /// <summary>Seconds from the start of his take at the stumps to the ball in his gloves.</summary>
     public float GetTimeToCollectAroundStumps => 0.162f;
 
-    /// <summary>He is still on his way to the stumps.</summary>
-    public bool isKeeperReadyAtStumps => mb_IsMovingTowardsStumps;
-
     /// <summary>Where a throw to his hands is aimed.</summary>
     public Vector3 GetTargetPositionForBallCollect() =>
         (m_AnimatorController.GetBool("MirrorAnimation") ? targetLeftObjForBallCollect : targetRightObjForBallCollect)!.Position;
@@ -124,7 +121,7 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
 
     /// <summary>Whether a stumping can be on: the striker came down the pitch to a spinner.</summary>
     public bool IsBatsmanOutOfCrease() =>
-        IsSpinnerOn && OutOfGround.Contains(GamePlay.m_BatsmanController.GetAnimatorController(true).State.Name);
+        GamePlay.m_BowlerController.IsSpinner && OutOfGround.Contains(GamePlay.m_BatsmanController.GetAnimatorController(true).State.Name);
 
     /// <summary>They are running and he has the ball: he goes for the stumps and appeals.</summary>
     private void AttemptRunOut()

@@ -74,7 +74,7 @@ public sealed partial class KeeperController
     private void PrepareEdgeCatch(float slack)
     {
         takeSequence?.Stop();
-        var isSpinner = IsSpinnerOn;
+        var isSpinner = GamePlay.m_BowlerController.IsSpinner;
         foreach (var glove in (ReadOnlySpan<HandBall>)[leftHandBallObject, rightHandBallObject])
         {
             glove.Touch.Radius = isSpinner ? WideGloveForSpin : WideGlove;
@@ -85,9 +85,6 @@ public sealed partial class KeeperController
         mb_DoEdgeCatch = true;
         m_AnimatorController.Play("Ready", 0.99f);
     }
-
-    private static bool IsSpinnerOn => GamePlay.m_BowlerController.m_BowlerStats is
-        { type: BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin };
 
     private static bool IsAppeal(AnimationIndex animation) => animation is >= AnimationIndex.kAppeal_v1 and <= AnimationIndex.kAppeal_v4;
 

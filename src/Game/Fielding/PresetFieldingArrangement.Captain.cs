@@ -8,9 +8,6 @@ public sealed partial class PresetFieldingArrangement
     private const int FieldForEdges = 2;
     private const int FieldAfterPowerplay = 4;
 
-    // How many presets of a mode the captain draws from; the player's dial has fewer.
-    private static readonly int[] PresetsOfMode = [37, 34, 35];
-
     /// <summary>Edges in the current over; two of them bring the slips back.</summary>
     public int iContinueEdesInOver;
 
@@ -54,7 +51,7 @@ public sealed partial class PresetFieldingArrangement
             return;
         }
         var isOverBeginning = balls % 6 == 0;
-        if (isOverBeginning && !hasSetSpinnersField && IsSpinnerOn)
+        if (isOverBeginning && !hasSetSpinnersField && GamePlay.m_BowlerController.IsSpinner)
         {
             hasSetSpinnersField = true;
             SetField(FieldForEdges, Attack);
@@ -93,7 +90,7 @@ public sealed partial class PresetFieldingArrangement
             2 => (int)PresetFieldingMode.kFieldingDefend,
             _ => (int)PresetFieldingMode.kFieldingNormal,
         };
-        SetField(MathUtilities.getRandomFromRange(World.Random.Value, 0, PresetsOfMode[mode]), mode);
+        SetField(MathUtilities.getRandomFromRange(World.Random.Value, 0, FieldTable.CountPresets(mode)), mode);
     }
 
     private void SetField(int type, int mode) =>

@@ -200,11 +200,8 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
     private static int SideOfStriker =>
         GamePlay.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? -1 : 1;
 
-    private static bool IsSpinnerOn => GamePlay.m_BowlerController.m_BowlerStats is
-        { type: BowlerController.BowlerType.kOffSpin or BowlerController.BowlerType.kLegSpin };
-
     private static Vector3 OnGround(FieldingArrangementData place, int side) =>
-        Mirrored(IsSpinnerOn ? place.positionForSpinner : place.position, side);
+        Mirrored(GamePlay.m_BowlerController.IsSpinner ? place.positionForSpinner : place.position, side);
 
     private static Vector3 Mirrored(Vector3 point, int side) => point with { X = point.X * side };
 

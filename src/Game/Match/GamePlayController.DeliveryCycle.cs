@@ -128,7 +128,7 @@ public sealed partial class GamePlayController
         else if (isReplayEnabled)
         {
             objFieldingArrangement.SetFieldingByAiBasedOnBatsmanShots(
-                m_BallController.GetCurrentBallPos(), m_BallController.getShotAngle(), m_BatsmanController.IsBoundary);
+                m_BallController.m_CurrentBallPos, m_BallController.m_ShotAngleY, m_BatsmanController.IsBoundary);
         }
         if (bUpdateScore)
         {

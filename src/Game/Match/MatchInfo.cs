@@ -78,10 +78,6 @@ public sealed partial class MatchInfo : PlayerDataBase
     public int[] UserTeamBattingOrder =>
         currentInningsIndex < 2 ? userteamBattingOrder : userteamBattingOrder2ndInnings;
 
-    public List<PlayerDetails> UserPlayerDetails => userPlayerDetails;
-
-    public List<PlayerDetails> OpponentPlayerDetails => opponentPlayerDetails;
-
     public List<BatsmanController.BatsmanStats> BattingSideBatsmenStats =>
         gameManager.isUserBatting ? UserBatsmenStats : OpponentBatsmenStats;
 

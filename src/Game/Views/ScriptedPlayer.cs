@@ -74,7 +74,7 @@ internal sealed class ScriptedPlayer(World world)
         // A stroke takes about as long to come round as the ball from here to the crease.
         const float strokeBegins = -3;
         var ball = match.m_BallController;
-        if (ball.mb_IsBallReleased && ball.Transform.Position.Z > strokeBegins && !match.m_BatsmanController.IsUserShotPlayed)
+        if (ball.mb_IsBallReleased && ball.Transform.Position.Z > strokeBegins && !match.m_BatsmanController.mb_IsUserShotPlayed)
         {
             Hold(Key.Down);
             Hold(Key.S);

@@ -8,8 +8,6 @@ public sealed partial class RainController
 
     private IReadOnlyList<DLResourcePercentageData> m_DLResourcePercentageDatas = [];
 
-    public IReadOnlyList<DLResourcePercentageData> DLResourcePercentageDatas => m_DLResourcePercentageDatas;
-
     /// <summary>Percentage of an innings' resources that are left with so many overs to come and wickets lost.</summary>
     public float GetDLResourcePercentageData(int overs, int wickets)
     {

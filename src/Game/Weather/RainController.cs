@@ -17,8 +17,6 @@ public sealed partial class RainController : Component, IFixedTickable
 
     public DLPrefs m_DLPrefsData = new();
 
-    public DLPrefs DLPrefsData => m_DLPrefsData;
-
     public bool isEnabled => Object.IsActiveInHierarchy;
 
     private static GameManager Session => GameManager.Instance;

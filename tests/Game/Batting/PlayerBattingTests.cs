@@ -90,7 +90,7 @@ public sealed class PlayerBattingTests : IDisposable
         }
         var shot = ball.m_CurrentShotIndex;
         Assert.InRange(shot, AnimationIndex.kAdvancedOffDrive_Radical, AnimationIndex.kMaxShot - 1);
-        Assert.True(batsmen.IsUserShotPlayed);
+        Assert.True(batsmen.mb_IsUserShotPlayed);
 
         Press(Key.Right, Key.D);
         Swipe(new Vector2(200, 0));

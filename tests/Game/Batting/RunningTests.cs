@@ -42,7 +42,7 @@ public class RunningTests
         Assert.Equal(turns ? 0 : 1, batsmen.m_RunsTakenWhileRunning);
         Assert.Equal(turns, batsmen.OnStrikeBatsmanRig.Position.Z > 7);
         Assert.Equal(turns, batsmen.OnNonStrikeBatsmanRig.Position.Z < -7);
-        Assert.False(batsmen.IsRBWStarted || batsmen.IsRBWCancelled);
+        Assert.False(batsmen.mb_IsRBWStarted || batsmen.mb_IsRBWCancelled);
     }
 
     [Theory]

@@ -74,7 +74,7 @@ public sealed class Dresser : Component, IFrameStep
                 Dress(fielder.Object, player.ID, Gear.Fielder, fieldingKit, player.name, player.jerseyNumber, player.facemapID, player.hairType, player.faceMesh, wearsCap: player.ID % 3 != 0);
             }
         }
-        if (match.m_KeeperController.GetKeeperStats() is { } keeper)
+        if (match.m_KeeperController.m_KeeperStats is { } keeper)
         {
             Dress(match.m_KeeperController.Object, keeper.ID, Gear.Keeper, fieldingKit, keeper.name, keeper.jerseyNumber, keeper.facemapID, keeper.hairType, keeper.faceMesh, wearsCap: true);
         }
