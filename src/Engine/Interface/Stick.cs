@@ -37,8 +37,7 @@ public sealed class Stick : Graphic, IPointerTarget
     internal void Follow(InputState input)
     {
         var keys = new Vector2(
-            Held(input, Key.Right, Key.PadRight) - Held(input, Key.Left, Key.PadLeft),
-            Held(input, Key.Up, Key.PadUp) - Held(input, Key.Down, Key.PadDown));
+            Held(input, Key.Right) - Held(input, Key.Left), Held(input, Key.Up) - Held(input, Key.Down));
         var pad = input.LeftStick.Length() < DeadZone ? Vector2.Zero : input.LeftStick;
         Turn(isDragged ? drag : keys != Vector2.Zero ? keys : pad);
     }
@@ -99,5 +98,5 @@ public sealed class Stick : Graphic, IPointerTarget
         World.Input.SetAxis(VerticalAxis, Value.Y);
     }
 
-    private static int Held(InputState input, Key key, Key padKey) => input.IsHeld(key) || input.IsHeld(padKey) ? 1 : 0;
+    private static int Held(InputState input, Key key) => input.IsHeld(key) ? 1 : 0;
 }

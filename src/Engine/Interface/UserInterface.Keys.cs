@@ -10,7 +10,7 @@ public sealed partial class UserInterface
     private const float NextRepeats = 0.09f;
 
     private FocusScope? scopeNow;
-    private Key repeated;
+    private Vector2 repeated;
     private double repeatAt;
 
     /// <summary>The button that Enter presses, on the screen that is worked now.</summary>
@@ -163,20 +163,39 @@ public sealed partial class UserInterface
 
     private Vector2 TakeDirection()
     {
+        var held = HeldDirection();
+        if (held == Vector2.Zero)
+        {
+            repeated = held;
+            return held;
+        }
+        if (held != repeated)
+        {
+            (repeated, repeatAt) = (held, world.Clock.RealTime + FirstRepeat);
+            return held;
+        }
+        if (world.Clock.RealTime < repeatAt)
+        {
+            return Vector2.Zero;
+        }
+        repeatAt = world.Clock.RealTime + NextRepeats;
+        return held;
+    }
+
+    private Vector2 HeldDirection()
+    {
+        const float push = 0.6f;
         foreach (var (key, direction) in Directions)
         {
-            if (world.Input.IsPressed(key))
+            if (world.Input.IsHeld(key))
             {
-                (repeated, repeatAt) = (key, world.Clock.RealTime + FirstRepeat);
-                return direction;
-            }
-            if (key == repeated && world.Input.IsHeld(key) && world.Clock.RealTime >= repeatAt)
-            {
-                repeatAt = world.Clock.RealTime + NextRepeats;
                 return direction;
             }
         }
-        return Vector2.Zero;
+        var stick = world.Input.LeftStick;
+        return MathF.Abs(stick.X) > push ? new Vector2(MathF.Sign(stick.X), 0)
+            : MathF.Abs(stick.Y) > push ? new Vector2(0, -MathF.Sign(stick.Y))
+            : Vector2.Zero;
     }
 
     private static readonly (Key Key, Vector2 Direction)[] Directions =

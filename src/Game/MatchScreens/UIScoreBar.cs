@@ -5,11 +5,15 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>The score strip above the play. It reads the match and never changes it.</summary>
-public sealed partial class UIScoreBar : Component
+public sealed partial class UIScoreBar : Component, IFrameStep
 {
     // A longer name would run into the runs; only the striker's also carries his mark.
     private const int LongestStrikerName = 11;
     private const int ShownOfLongName = 10;
+
+    private const float DropOfTotal = 40;
+    private const float DropTime = 0.16f;
+    private const float BurnTime = 0.6f;
 
     [Child("BattingTeam")]
     private readonly Image battingField = null!;
@@ -19,6 +23,9 @@ public sealed partial class UIScoreBar : Component
 
     [Child("BattingTeam/BattingTeamAbv")]
     private readonly Text BattingTeamAbv = null!;
+
+    [Child("Total")]
+    private readonly Image totalPlate = null!;
 
     [Child("Total/BattingTeamRunAndWickets")]
     private readonly Text BattingTeamRunAndWickets = null!;
@@ -75,6 +82,8 @@ public sealed partial class UIScoreBar : Component
     private readonly Text firstInnings = null!;
 
     private TeamInfo? m_BattingTeamInfo;
+    private int wicketsShown;
+    private double burnsUntil;
 
     private static GameManager Session => GameManager.Instance;
 
@@ -95,7 +104,7 @@ public sealed partial class UIScoreBar : Component
         var isPowerPlay = !IsTest && Match.objFieldingArrangement.CalculatePowerPlay() == 1;
         m_PowerPlayText.Value = isPowerPlay ? "P1" : "";
         m_PowerPlayText.Object.Parent!.SetActive(isPowerPlay);
-        BattingTeamRunAndWickets.Value = $"{innings.TotalRuns} - {innings.TeamWickets}";
+        ShowTotal(innings);
         Overs.Value = IsTest ? $" {overs}.{balls}" : $" {overs}.{balls} ({limit})";
 
         ShowFirstInnings(info);
@@ -151,6 +160,26 @@ public sealed partial class UIScoreBar : Component
             name.Value = team.m_Abbreviation;
         }
     }
+
+    /// <summary>A new total drops into its plate, which burns for a moment when a wicket has fallen.</summary>
+    private void ShowTotal(MatchInfo.InningsData innings)
+    {
+        var total = $"{innings.TotalRuns} - {innings.TeamWickets}";
+        if (total == BattingTeamRunAndWickets.Value)
+        {
+            return;
+        }
+        BattingTeamRunAndWickets.Value = total;
+        World.Interface.Motion.Enter(BattingTeamRunAndWickets.GetComponent<Element>()!, new Vector2(0, -DropOfTotal), DropTime);
+        if (innings.TeamWickets > wicketsShown)
+        {
+            burnsUntil = World.Clock.RealTime + BurnTime;
+        }
+        wicketsShown = innings.TeamWickets;
+    }
+
+    void IFrameStep.FrameStep() =>
+        totalPlate.Color = World.Clock.RealTime < burnsUntil ? World.Interface.Styles.Color("Ball") : Color.White;
 
     private void ShowFirstInnings(MatchInfo info)
     {

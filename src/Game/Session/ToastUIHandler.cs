@@ -7,6 +7,8 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>, IFrameStep
 {
     private const float Duration = 2.5f;
     private const float EntryDistance = 24;
+    private const float UnderStrip = 160;
+    private const float AtFoot = 32;
 
     private SceneObject? panel;
     private double hideAt;
@@ -24,8 +26,11 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>, IFrameStep
         panel ??= Layouts.Build("Toast", Object).FindChild("Panel")!;
         panel.FindChild("Message/TextMessage")!.RequireComponent<Text>().Value = message;
         panel.SetActive(true);
+        // During play the foot of the screen belongs to the controls.
+        var place = panel.RequireComponent<Element>();
+        (place.Top, place.Bottom) = World.Interface.Focus is null ? ((float?)UnderStrip, (float?)null) : (null, AtFoot);
         hideAt = World.Clock.RealTime + Duration;
-        World.Interface.Motion.Enter(panel.RequireComponent<Element>(), new Vector2(0, EntryDistance), seconds: 0.16f);
+        World.Interface.Motion.Enter(place, new Vector2(0, EntryDistance), seconds: 0.16f);
     }
 
     void IFrameStep.FrameStep()

@@ -1,0 +1,121 @@
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.BatsmanController.BattingStatus;
+using static Sulvaret.Game.UIScoreCard.ScoreCardEvent;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public class MatchScreensTests
+{
+    /// <summary>Where "next" leads from the scorecard: to a choice that the player has to make, or back into the match.</summary>
+    [Theory]
+    [InlineData(true, kWicketFallen, "BatsmanSelection")]
+    [InlineData(false, kWicketFallen, "")]
+    [InlineData(true, kOverComplete, "")]
+    [InlineData(false, kOverComplete, "BowlerSelection")]
+    [InlineData(true, kInningComplete, "InningsSummary")]
+    [InlineData(false, kRainInterruption, "InningsSummary")]
+    public void TheScorecardLeadsOn(bool isUserBatting, UIScoreCard.ScoreCardEvent reason, string expected)
+    {
+        using var bench = new ScoringBench(isUserBatting: isUserBatting, isPlayed: true);
+        bench.Score(new(1));
+        bench.Coordinator.isReplayEnabled = false;
+        bench.Coordinator.ShowScoreCard(reason);
+        Press(bench, "InGameMenuScreens/ScoreCard/Content/Btn_Next");
+
+        string[] screens = ["BatsmanSelection", "BowlerSelection", "InningsSummary", "InGameMenuScreens/ScoreCard"];
+        Assert.Equal(expected, string.Join(",", screens.Where(name => Screen(bench, name).IsActiveInHierarchy)));
+        Assert.Equal(expected.Length > 0, bench.Coordinator.mb_IsGamePaused);
+    }
+
+    /// <summary>Level scores and the last wicket decide matches: one place names the winner for every screen.</summary>
+    [Theory]
+    [InlineData(150, 151, 4, 10, "ENGLAND WON BY 6 WICKETS")]
+    [InlineData(150, 150, 4, 10, "MATCH WAS DRAW")]
+    [InlineData(150, 120, 10, 10, "AUSTRALIA WON BY 30 RUNS")]
+    [InlineData(12, 13, 1, 2, "ENGLAND WON BY 1 WICKETS")]
+    public void TheWinnerAndTheMargin(int first, int second, int wickets, int wicketsInInnings, string expected)
+    {
+        using var bench = new ScoringBench();
+        BeginChase(bench, first, second, wickets, balls: 100);
+        bench.Bowler.kNumberOfWicket = wicketsInInnings;
+        Assert.Equal(expected, MatchOutcome.Of(bench.Match).Text);
+    }
+
+    /// <summary>The strip's shared box says in turn what is left to do, and each of its ways is right.</summary>
+    [Fact]
+    public void TheChaseInTheScoreStrip()
+    {
+        using var bench = new ScoringBench();
+        BeginChase(bench, 150, 140, 3, balls: 108);
+        bench.Innings.RunsInAOver = "1 4 ";
+        var seen = new SortedSet<string>();
+        for (var i = 0; i < 200; i++)
+        {
+            bench.Coordinator.m_UIScoreBar.UpdateScorebar();
+            seen.Add(TextOf(bench, "Scorebar/Board/Box/BowlingSpeedHeader") + "|" + TextOf(bench, "Scorebar/Board/Box/BowlingSpeed"));
+        }
+        Assert.Equal(["11 RUNS IN|12 BALLS", "REQ RR|5.50", "TARGET|151", "THIS OVER |1 4 "], seen);
+        Assert.Equal("140 - 3", TextOf(bench, "Scorebar/Total/BattingTeamRunAndWickets"));
+        Assert.Equal(" 18.0 (20)", TextOf(bench, "Scorebar/Board/Progress/Overs"));
+        Assert.Equal("CUR RR 7.78", TextOf(bench, "Scorebar/Board/Progress/BattingSideInfo"));
+    }
+
+    [Theory]
+    [InlineData(kBowled, "", "b 7")]
+    [InlineData(kCatchOut, "c 3", "b 7")]
+    [InlineData(kLBW, "LBW", "b 7")]
+    [InlineData(kStumped, "st 5", "b 7")]
+    [InlineData(kRunOut, "", "RUNOUT")]
+    [InlineData(kCaughtAndBowled, "c & b", "b 7")]
+    public void HowABatsmanGotOut(BatsmanController.BattingStatus status, string fielder, string bowler)
+    {
+        using var bench = new ScoringBench();
+        var innings = new InningsSheet(bench.Match, 0);
+        var side = innings.BowlingPlayers;
+        var batsman = new BatsmanController.BatsmanStats { caughtBy = side[3].ID, stumpedBy = side[5].ID, bowledBy = side[7].ID };
+        batsman.SetStatus(status);
+        Assert.Equal((Named(fielder), Named(bowler)), innings.Dismissal(batsman));
+
+        string Named(string text) => char.IsAsciiDigit(text.LastOrDefault())
+            ? text[..^1] + side[text[^1] - '0'].Name.ToUpperInvariant()
+            : text;
+    }
+
+    /// <summary>Quota and rest can leave nobody, and somebody has to bowl the over.</summary>
+    [Theory]
+    [InlineData(0, 1)]
+    [InlineData(24, 6)]
+    public void SomebodyCanAlwaysBowl(int ballsOfOthers, int fewestChoices)
+    {
+        using var bench = new ScoringBench(isUserBatting: false, isPlayed: true);
+        var info = bench.Match;
+        foreach (var record in info.UserBowlerStats)
+        {
+            record.ballsBowled = ballsOfOthers;
+        }
+        info.lastSelectedBowlerID = info.UserBowlerStats[^1].ID;
+        bench.Coordinator.m_BowlerSelectionScreen.Show(true);
+        var choices = Screen(bench, "BowlerSelection/Frame").GetComponentsBelow<Button>().Count(row => row.CanBePressed);
+        Assert.True(choices >= fewestChoices, $"{choices} bowlers to choose from");
+    }
+
+    private static void BeginChase(ScoringBench bench, int first, int second, int wickets, int balls)
+    {
+        var info = bench.Match;
+        // Australia, the player's side, batted first.
+        bench.Session.isUserBatting = false;
+        info.inningsData[0].teamId_Batting = bench.Session.userTeam;
+        info.inningsData[0].TotalRuns = first;
+        info.currentInningsIndex = 1;
+        info.CurrentInnings.teamId_Batting = bench.Session.opponentTeam;
+        (info.CurrentInnings.TotalRuns, info.CurrentInnings.TeamWickets, info.CurrentInnings.TeamBallsFaced) = (second, wickets, balls);
+    }
+
+    private static SceneObject Screen(ScoringBench bench, string path) => bench.Coordinator.m_UIInGameHUD.m_InGameScreens.FindChild(path)!;
+
+    private static string TextOf(ScoringBench bench, string path) => Screen(bench, path).RequireComponent<Text>().Value;
+
+    private static void Press(ScoringBench bench, string path) => Screen(bench, path).RequireComponent<Button>().Click();
+}
