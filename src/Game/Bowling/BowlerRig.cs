@@ -8,7 +8,7 @@ public static class BowlerRig
     private const float StumpsZ = -10.06f;
 
     // Where a right-armer over the wicket lets the ball go.
-    private static readonly Vector3 Release = new(-0.35f, 2.1f, -8.6f);
+    private static readonly Vector3 Release = new(-0.62f, 2.1f, -8.6f);
 
     public static BowlerController Build(SceneObject parent)
     {

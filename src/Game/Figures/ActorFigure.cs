@@ -10,6 +10,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 {
     // Farther in one step than any man runs: he was put there.
     private const float LongestStep = 0.5f;
+    private const float ArrivingSpeed = 1.2f;
     private const float FastestTurn = 420;
     private const float OwnReach = 1.3f;
     private const float EyeSpeed = 16;
@@ -119,6 +120,14 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         velocity = wasPut || seconds <= 0 ? Vector3.Zero : (moved / seconds) with { Y = 0 };
         place = Transform.Position;
         var facing = Turn.Heading(Transform.Forward);
+        if (!isNew && motion is { Clip: null, Facing: not 0 })
+        {
+            // He looks where he goes, and turns on arrival.
+            var isArriving = animator.StateTime > animator.State.Clip.Length / 2;
+            facing = velocity.Length() > ArrivingSpeed ? Turn.Heading(velocity)
+                : isArriving ? facing + (animator.IsMirrored ? -motion.Facing : motion.Facing)
+                : facing;
+        }
         // Objects turn in an instant; men do not.
         heading = wasPut ? facing : Ease.Near(heading, 0) + Math.Clamp(Ease.Near(facing - heading, 0) * MathF.Min(1, seconds * 14), -FastestTurn * seconds, FastestTurn * seconds);
 

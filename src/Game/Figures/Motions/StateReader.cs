@@ -115,7 +115,11 @@ internal static class StateReader
                     break;
                 case "travel":
                     var distance = Number();
-                    travel = () => Travel.Gently(distance, length);
+                    travel = () => Travel.Gently(new Vector3(0, 0, distance), length);
+                    break;
+                case "way":
+                    var end = new Vector3(Number(), 0, Number());
+                    travel = () => Travel.Gently(end, length);
                     break;
                 case "runout":
                     var (far, speed) = (Number(), Number());

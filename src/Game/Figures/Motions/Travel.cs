@@ -21,8 +21,8 @@ internal static class Travel
     }
 
     /// <summary>Evenly there, gently at both ends.</summary>
-    public static Vector3[] Gently(float distance, float length) =>
-        Sample(length, time => new Vector3(0, 0, distance * Ease.Smooth(0, length, time)), 0);
+    public static Vector3[] Gently(Vector3 to, float length) =>
+        Sample(length, time => to * Ease.Smooth(0, length, time), 0);
 
     /// <summary>To his right, there by the moment of a take.</summary>
     public static Vector3[] Aside(float distance, float by, float length) =>
