@@ -60,7 +60,7 @@ public partial class BatsmanController
         var replay = ReplayManager.Instance;
         if (!replay.isReplay)
         {
-            var misjudges = World.Random.Chance((1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * 0.1f);
+            var misjudges = World.Random.Chance((1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * 0.06f);
             replay.replayData.boldnessOfRun = misjudges ? RashBoldness : SafeBoldness;
         }
         return replay.replayData.boldnessOfRun;

@@ -76,6 +76,7 @@ public sealed partial class BowlerController
         mf_EarlyIntersectionTimeDifference = MathF.Abs(late);
         mb_IsFielderRunning = false;
         m_FielderState = FielderState.ReachIntersectionEarlyWithNormalSpeed;
+        WaitBehind(meeting);
         mf_CurrentRunningSpeed = kDefaultRunningSpeed;
         if (late < kMaxIntersectionTimeDiff && meetingInfo is { priority: 0, isIntersectionAtBoundary: false })
         {
@@ -130,7 +131,7 @@ public sealed partial class BowlerController
     /// <returns>False when he has arrived early and waits now.</returns>
     private bool Chase()
     {
-        var distance = GroundDistanceTo(m_IntersectionPoint);
+        var distance = GroundDistanceTo(ChaseGoal);
         switch (m_FielderState)
         {
             case FielderState.StopFollowingIntersection when distance <= StopShortAsBackUp:
@@ -148,7 +149,7 @@ public sealed partial class BowlerController
                     Segment.Physics, SequenceTag);
                 return false;
         }
-        StepTowards(m_IntersectionPoint, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
+        StepTowards(ChaseGoal, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
         return true;
     }
 

@@ -120,6 +120,7 @@ public sealed partial class FielderController
             runningTime = distance / kDefaultRunningSpeed;
         }
         m_FielderState = FielderState.ReachIntersectionEarlyWithNormalSpeed;
+        WaitBehind(meeting);
         mf_EarlyIntersectionTimeDifference = MathF.Abs(timeAvailable - runningTime);
         mb_IsFielderRunning = true;
 
@@ -181,7 +182,7 @@ public sealed partial class FielderController
     /// <returns>False when he has arrived early and waits now.</returns>
     private bool Chase()
     {
-        var distance = GroundDistanceTo(m_IntersectionPoint);
+        var distance = GroundDistanceTo(ChaseGoal);
         switch (m_FielderState)
         {
             case FielderState.StopFollowingIntersection when distance <= StopShortAsBackUp:
@@ -202,7 +203,7 @@ public sealed partial class FielderController
                 // The take itself carries him.
                 return true;
         }
-        StepTowards(m_IntersectionPoint, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
+        StepTowards(ChaseGoal, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
         return true;
     }
 

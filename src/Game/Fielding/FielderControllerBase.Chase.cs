@@ -10,6 +10,8 @@ public abstract partial class FielderControllerBase
     private const float SlowestTake = 0.5f;
     private const float FastestTake = 3;
 
+    private Vector3 waitingPlace;
+
     /// <summary>Stops all that he has begun for this ball.</summary>
     protected abstract string SequenceTag { get; }
 
@@ -17,6 +19,17 @@ public abstract partial class FielderControllerBase
     public float perfectAnimTime;
 
     protected abstract string TriggerOf(int animation);
+
+    /// <summary>Where he runs to.</summary>
+    protected Vector3 ChaseGoal =>
+        m_FielderState == FielderState.ReachIntersectionEarlyWithNormalSpeed ? waitingPlace : m_IntersectionPoint;
+
+    /// <summary>He gets there early and has the ball come into his hands, which are before his body.</summary>
+    protected void WaitBehind(in Ball.SimulatedBallData meeting)
+    {
+        var way = meeting.vel with { Y = 0 };
+        waitingPlace = m_IntersectionPoint + (way.Length() > 0.1f ? Vector3.Normalize(way) * HandsAhead : default);
+    }
 
     /// <summary>The take of a man who is at the meeting point before the ball; none when the height has no such motion.</summary>
     protected GameDataReader.FielderAnimationData? ChooseWaitingTake(float height, float random)

@@ -19,7 +19,7 @@ public abstract partial class FielderControllerBase : Component
     public const float kAngleRangeForBackAnims = 120;
 
     /// <summary>Metres before his body at which a man takes a ball.</summary>
-    public const float HandsAhead = 0.4f;
+    public const float HandsAhead = 0.48f;
 
     /// <summary>The highest ball that hands reach.</summary>
     public const float kMaxBallReachHeightAbovehead = 2.5f;

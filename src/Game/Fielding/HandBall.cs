@@ -14,6 +14,7 @@ public sealed class HandBall : Component
     private const float Fall = 0.3f;
 
     private float rise = Rise;
+    private Vector3? held;
 
     /// <summary>The ball shows in this hand.</summary>
     public bool IsShown { get; set; }
@@ -36,7 +37,7 @@ public sealed class HandBall : Component
     {
         // On the way already it goes on from there.
         rise = Target is null ? Math.Clamp(seconds, 0.02f, Rise) : Rise;
-        Target = place;
+        (Target, held) = (place, null);
         TargetTime = World.Clock.Time + seconds;
     }
 
@@ -52,6 +53,12 @@ public sealed class HandBall : Component
             return;
         }
         var late = (float)(World.Clock.Time - TargetTime);
+        if (late >= 0)
+        {
+            // From the take on the ball goes with the man.
+            held ??= Transform.Parent!.InversePoint(target);
+            Target = target = Transform.Parent!.Point(held.Value);
+        }
         if (late > Stay + Fall)
         {
             Target = null;

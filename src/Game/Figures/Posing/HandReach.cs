@@ -14,6 +14,9 @@ internal sealed class HandReach
     // The highest that hands get without leaving the ground.
     private const float StandingReach = 2.06f;
     private const float FarthestShift = 0.42f;
+
+    // Share of the trunk's help that stays from one step to the next.
+    private const float Relief = 0.8f;
     private const float DeepestBend = 72;
     private const float LowestPelvis = 0.5f;
 
@@ -63,6 +66,9 @@ internal sealed class HandReach
         // A motion that is down already needs no more bending.
         mostLean = Math.Clamp(DeepestBend - posture[Channels.Pelvis + 4] - (posture[Channels.Chest + 1] / 2), 0, 42);
         mostSink = Math.Clamp(posture[Channels.Pelvis + 1] - LowestPelvis, 0, 0.34f);
+        // A man who runs towards the ball needs less of it with every step.
+        pelvisShift *= Relief;
+        lean *= Relief;
         // Solving and correcting a few times a step is enough: each step goes on from the last one's answer.
         Span<float> trial = stackalloc float[Channels.Count];
         for (var round = 0; round < 3; round++)
