@@ -174,7 +174,8 @@ public sealed partial class FieldingManager
             {
                 continue;
             }
-            if (left <= 0 || (fielder.isCloseFielder && bowler is not null))
+            // Nobody close in throws himself before the keeper or the bowler.
+            if (left <= 0 || (fielder.isCloseFielder && (bowler is not null || isKeeperFielding)))
             {
                 fielder.PlaySettleAnimation();
             }

@@ -13,14 +13,23 @@ public sealed partial class FieldingManager
     public void FixedTick()
     {
         if (path is not { Count: > 0 } || isChoosing || GamePlay.m_BallController.m_CurrentBallState != Ball.CurrentBallState.InFielderView
-            || GamePlay.m_BatsmanController.IsBoundary || GamePlay.wasGameplayResetCalled || IsSomebodyGoing())
+            || GamePlay.m_BatsmanController.IsBoundary || GamePlay.wasGameplayResetCalled)
         {
+            return;
+        }
+        if (IsSomebodyGoing())
+        {
+            if (TimeSinceContact < path[^1].time)
+            {
+                // A long chase is not a lost ball.
+                GamePlay.RestartWatchdog();
+            }
             return;
         }
         var rest = PathFromNow(path);
         if (rest.Count > 1)
         {
-            World.Sequences.Start(SetBallData(rest, Math.Max(0, firstBounce - (path!.Count - rest.Count)), false, false));
+            World.Sequences.Start(SetBallData(rest, Math.Max(0, firstBounce - (path.Count - rest.Count)), false, false));
         }
         else
         {
@@ -30,7 +39,7 @@ public sealed partial class FieldingManager
 
     private bool IsSomebodyGoing()
     {
-        if (GamePlay.m_BowlerController.IsGoingForBall || GamePlay.m_KeeperController is { mb_DoEdgeCatch: true })
+        if (GamePlay.m_BowlerController.IsGoingForBall || GamePlay.m_KeeperController.IsGoingForEdge)
         {
             return true;
         }

@@ -13,6 +13,7 @@ public sealed partial class KeeperController
 
     /// <summary>m/s: how far the gloves get towards an edge before it is past.</summary>
     private const float GloveSpeed = 5;
+    private const float EdgeIsPast = 0.3f;
     private const float AppealDecision = 1;
     private const float SignalAfterTake = 2;
 
@@ -66,6 +67,9 @@ public sealed partial class KeeperController
         var way = ball - gloves;
         return gloves + (way * Math.Min(1, GloveSpeed * time / Math.Max(way.Length(), 0.001f)));
     }
+
+    /// <summary>Until the edge is past him.</summary>
+    public bool IsGoingForEdge => mb_DoEdgeCatch && World.Clock.Time < rightHandBallObject.TargetTime + EdgeIsPast;
 
     private static bool IsForSlip(int cell) =>
         GamePlay.m_FieldingManager.isFielderInPlace(FielderController.FielderType.Slip1)
