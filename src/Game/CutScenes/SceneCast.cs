@@ -122,7 +122,7 @@ public sealed class SceneCast : Component, IFrameStep
         var pair = Pair.ToList();
         for (var i = 0; i < pair.Count; i++)
         {
-            Stand(pair[i], Gear.Batsman, kit, new Vector3(i * 1.3f, 0, 0), heading: 20 + (i * 30)).Play("Runner_Idle");
+            Stand(pair[i], Gear.Batsman, kit, new Vector3(i * 1.3f, 0, 0), heading: 165 + (i * 25)).Play("Runner_Idle");
         }
         var others = BattingSide.Except(pair).ToList();
         for (var i = 0; i < others.Count; i++)

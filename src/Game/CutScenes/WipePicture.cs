@@ -69,12 +69,24 @@ public sealed class WipePicture : Graphic
     /// <summary>What follows these begins with their end, not in their middle.</summary>
     private static bool EndsCovered(TransitionId id) => id is TransitionId.ThirdUmpire or TransitionId.FreeHit;
 
+    /// <summary>How he was out, in a word.</summary>
+    private static string WordOf(BatsmanController.BattingStatus dismissal) => dismissal switch
+    {
+        BatsmanController.BattingStatus.kBowled => "BOWLED",
+        BatsmanController.BattingStatus.kOutEdge or BatsmanController.BattingStatus.kCatchOut
+            or BatsmanController.BattingStatus.kCaughtAndBowled => "CAUGHT",
+        BatsmanController.BattingStatus.kLBW => "LEG BEFORE WICKET",
+        BatsmanController.BattingStatus.kRunOut or BatsmanController.BattingStatus.kRunOutByKeeper => "RUN OUT",
+        BatsmanController.BattingStatus.kStumped => "STUMPED",
+        _ => "WICKET",
+    };
+
     /// <summary>The short pause between two balls shows the ground and has no word.</summary>
     private static string? WordOf(TransitionId id) => id switch
     {
         TransitionId.Four => "FOUR",
         TransitionId.Six => "SIX",
-        TransitionId.Wicket => "WICKET",
+        TransitionId.Wicket => WordOf(ReplayManager.Instance.replayData.outEvent),
         TransitionId.ThirdUmpire => "THIRD UMPIRE",
         TransitionId.Review => "REVIEW",
         TransitionId.FreeHit => "FREE HIT",
