@@ -18,9 +18,9 @@ internal static class PitchMarker
         }
         var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
         // A dark rim keeps the ring clear of pale clay.
-        AddRing(0.145f, 0.24f, Ink);
-        AddRing(0.16f, 0.225f, Yellow);
-        AddRing(0, 0.045f, Yellow);
+        AddRing(0.13f, 0.31f, Ink);
+        AddRing(0.16f, 0.28f, Yellow);
+        AddRing(0, 0.06f, Yellow);
         var renderer = pointer.AddComponent<MeshRenderer>();
         renderer.Mesh = new Mesh("pitch marker", [.. vertices], [.. indices]);
         renderer.Material = new Material("line") { Blend = BlendMode.Alpha, Order = 5, WritesDepth = false, IsDoubleSided = true };
