@@ -108,7 +108,7 @@ internal sealed class MatchTally
 
     public string ToText(double minutes)
     {
-        var kinds = string.Join(", ", dismissals.OrderByDescending(kind => kind.Value).Select(kind => $"{kind.Key} {Per(kind.Value, wickets):P0}"));
+        var kinds = string.Join(", ", dismissals.OrderByDescending(kind => kind.Value).ThenBy(kind => kind.Key).Select(kind => $"{kind.Key} {Per(kind.Value, wickets):P0}"));
         return $"""
             {matches} matches, {matches / minutes:F0} a minute, {Per(seconds, matches):F1} s each on one core
             innings   {Per(runs, innings):F0} for {Per(wickets, innings):F1}, run rate {6 * Per(runs, legalBalls):F2} ({6 * Per(phaseRuns[0], phaseBalls[0]):F1}, {6 * Per(phaseRuns[1], phaseBalls[1]):F1}, {6 * Per(phaseRuns[2], phaseBalls[2]):F1} by thirds)

@@ -125,6 +125,9 @@ public sealed class Transform(SceneObject owner)
 
     public void LookAt(Vector3 target) => Rotation = Turn.Looking(target - Position);
 
+    /// <summary>Turns to a target without looking up or down.</summary>
+    public void Face(Vector3 target) => Rotation = Turn.Looking(new Vector3(target.X - Position.X, 0, target.Z - Position.Z));
+
     public void RotateAround(Vector3 pivot, Vector3 axis, float degrees)
     {
         var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * MathF.PI / 180);

@@ -14,9 +14,9 @@ public partial class Ball
 
     private static StatsManager Statistics => Session.statsManager;
 
-    private static bool IsNets => Session.GameMode == Defines.GameMode.NETS;
+    private static bool IsNets => Session.IsNets;
 
-    private static bool IsTestMatch => Session.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTestMatch => Session.IsTestMatch;
 
     private static bool IsPlayerBatting => Session.IsPlayerBatting;
 

@@ -206,8 +206,8 @@ public partial class BatsmanController
             PlayBatsmanAnim(AnimationIndex.kRBW_Run, 0, isOnStrike: true);
             PlayBatsmanAnim(AnimationIndex.kRBW_Run, 0, isOnStrike: false);
             yield return Wait.Step;
-            FaceOnGround(Striker, m_BatsmanTargetPositionsRBW[0]);
-            FaceOnGround(NonStriker, m_BatsmanTargetPositionsRBW[1]);
+            Striker.Face(m_BatsmanTargetPositionsRBW[0]);
+            NonStriker.Face(m_BatsmanTargetPositionsRBW[1]);
             isCancelled = false;
 
             mb_IsRBWStarted = true;
@@ -281,9 +281,6 @@ public partial class BatsmanController
                 runner.Position, target, MathF.Max(0, distance - (speed * World.Clock.PhysicsStepLength)));
         }
     }
-
-    private static void FaceOnGround(Transform runner, Vector3 target) =>
-        runner.Rotation = Turn.Looking(new Vector3(target.X - runner.Position.X, 0, target.Z - runner.Position.Z));
 
     private void SetTargets(bool isCancelled)
     {

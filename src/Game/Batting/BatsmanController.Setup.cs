@@ -15,9 +15,9 @@ public partial class BatsmanController : IAnimationEventReceiver
 
     private static bool IsReplay => ReplayManager.Instance.isReplay;
 
-    private static bool IsNets => GameManager.Instance.GameMode == Defines.GameMode.NETS;
+    private static bool IsNets => GameManager.Instance.IsNets;
 
-    private static bool IsTestMatch => GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTestMatch => GameManager.Instance.IsTestMatch;
 
     private static bool IsPlayerBatting => GameManager.Instance.IsPlayerBatting;
 
@@ -242,6 +242,8 @@ public partial class BatsmanController : IAnimationEventReceiver
         var side = isRight ? 1 : -1;
         OnStrikeBatsmanRig.Transform.Place(
             m_InitialPosition with { X = SideOffset() * side }, Turn.FromAngles(0, -90 * side));
+        // He stands side on and looks over his front shoulder at the bowler.
+        OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>().goProcamLookAt.LocalPosition = new Vector3(-10 * side, 1, 0);
         m_GridOverlay.FlipGrid(!isRight);
         GamePlayController.Instance.m_BowlerAIGridOverlay.FlipGrid(!isRight);
         var gridSide = GetOnStrikeBatsmanStats().battingHand == BatsmanHand.kRightHand ? 1 : -1;

@@ -89,7 +89,7 @@ public partial class BatsmanController
 
     private void GiveExtras(float skill)
     {
-        var isTest = Session.matchType == Defines.MatchType.TEST_MATCH;
+        var isTest = Session.IsTestMatch;
         var extras = (int)(2 * skill / (isTest ? 95 : 80) * (runsToShare * (isTest ? 0.2f : 0.5f)));
         MatchState.CurrentInnings.TotalRuns += extras;
         MatchState.CurrentInnings.Extras += extras;

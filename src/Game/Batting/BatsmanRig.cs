@@ -34,9 +34,6 @@ public static class BatsmanRig
         animator.Controller = ActorMotions.Batsman(rig.World.Resources).Controller;
         Dresser.AddFigure(rig, ActorMotions.Batsman(rig.World.Resources));
 
-        // The helmet's camera, high enough to see over the peak.
-        new SceneObject("goprocamRig", rig).Transform.LocalPosition = new Vector3(0, 1.95f, 0);
-
         var model = new SceneObject("model01", rig);
         _ = new SceneObject($"Sticker_purpose0{slot + 1}", new SceneObject("Steackers", model));
         _ = new SceneObject("Batsman", new SceneObject("player", model));
@@ -48,8 +45,9 @@ public static class BatsmanRig
         parts.footTipLeft_back = Point(rig, "footTipLeft_back");
         parts.footTipRight = Point(rig, "footTipRight");
         parts.footTipRight_back = Point(rig, "footTipRight_back");
-        parts.goProcamRig = Point(rig, "goProcamRig", new Vector3(0, 1.75f, 0.12f));
-        parts.goProcamLookAt = Point(rig, "goProcamLookAt", new Vector3(0, 1.4f, 4));
+        // High enough to see over the helmet's peak.
+        parts.goProcamRig = Point(rig, "goProcamRig", new Vector3(0, 1.95f, 0));
+        parts.goProcamLookAt = Point(rig, "goProcamLookAt");
 
         // A bone's frame lies in its middle, +y along it.
         CapsuleCollider[] body =

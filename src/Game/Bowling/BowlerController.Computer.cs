@@ -55,7 +55,7 @@ public sealed partial class BowlerController
     /// <summary>Whole overs since the ball was new.</summary>
     public int OversOfBall => GamePlay.m_MatchInfo?.getOversWithCurrentBall() ?? 0;
 
-    public bool IsNewBallDue => GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH && OversOfBall > OversOfOldBall;
+    public bool IsNewBallDue => GameManager.Instance.IsTestMatch && OversOfBall > OversOfOldBall;
 
     /// <summary>What his skill and movement allow him.</summary>
     public void SetBowlerPlayingDifficulty()
@@ -145,7 +145,7 @@ public sealed partial class BowlerController
         }
     }
 
-    private BowlingPlans Plans => plans ??= BowlingPlans.Of(World.Resources, GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH);
+    private BowlingPlans Plans => plans ??= BowlingPlans.Of(World.Resources, GameManager.Instance.IsTestMatch);
 
     private bool IsBallWorn => OversOfBall >= OversUntilBallWears;
 

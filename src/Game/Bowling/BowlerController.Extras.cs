@@ -40,7 +40,7 @@ public sealed partial class BowlerController
     public void SetBouncedBall(bool isWide)
     {
         var session = GameManager.Instance;
-        var limit = session.matchType == Defines.MatchType.TEST_MATCH ? kTestMaxBouncerInAnOver
+        var limit = session.IsTestMatch ? kTestMaxBouncerInAnOver
             : session.matchSettings?.overs <= LongestShortMatch ? kT20MaxBouncerInAnOver
             : kODIMaxBouncerInAnOver;
         var isTooMany = mi_BounceBallCount >= limit;
@@ -75,7 +75,7 @@ public sealed partial class BowlerController
         SwitchHandsTouching(false);
         mf_BowlingSpeed = 0;
         mb_IsFreeHit = (mb_IsNoBall ? mb_IsFreeHit || !mb_IsDeadBall : mb_IsWideBall && mb_IsFreeHit)
-            && GameManager.Instance.matchType != Defines.MatchType.TEST_MATCH;
+            && !GameManager.Instance.IsTestMatch;
         if (mb_IsDeadBall)
         {
             CommentaryManager.Instance.isNoBall = false;

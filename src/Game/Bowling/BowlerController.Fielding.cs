@@ -91,7 +91,7 @@ public sealed partial class BowlerController
                 isAnimMirrored = angle < -kAngleRangeForStraightAnims;
                 ChooseHand(waiting.handType, angle);
                 TriggerAnimation("TriggerRun");
-                FaceOnGround(m_IntersectionPoint);
+                Figure.Face(m_IntersectionPoint);
                 mb_IsFielderRunning = true;
                 return true;
             }
@@ -117,7 +117,7 @@ public sealed partial class BowlerController
         {
             return false;
         }
-        FaceOnGround(m_IntersectionPoint);
+        Figure.Face(m_IntersectionPoint);
         TriggerAnimation("TriggerRun");
         moveAndTakeSequence = World.Sequences.Start(
             MoveOverSecondsAndplayCatchAnim(

@@ -18,9 +18,9 @@ public sealed partial class BowlerController
 
     private static GameManager Session => GameManager.Instance;
 
-    private static bool IsNets => Session.GameMode == Defines.GameMode.NETS;
+    private static bool IsNets => Session.IsNets;
 
-    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTest => Session.IsTestMatch;
 
     public float GetBowlerAttribute() => (m_BowlerStats.bowlingSkill + m_BowlerStats.bowlingMovement) * 0.5f;
 

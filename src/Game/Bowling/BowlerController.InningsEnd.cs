@@ -3,8 +3,6 @@ namespace Sulvaret.Game;
 // When an innings is over. One set of rules answers both the ball that was scored and the one about to be.
 public sealed partial class BowlerController
 {
-    private const int TestMatchOvers = Defines.testDays * Defines.testNumOfOversInADay;
-
     /// <summary>Whether the innings is over, also with a ball counted in that is about to be scored.</summary>
     /// <param name="beforeUpdateScore">Count the pending ball with its runs, extra and dismissal.</param>
     public bool isInningsCompleted(bool beforeUpdateScore, int runs)
@@ -56,9 +54,9 @@ public sealed partial class BowlerController
                 || (MatchState.currentInningsIndex == 1 && innings.TotalRuns + runs > RainController.ScoreToBeat);
         }
         var batting = innings.teamId_Batting;
-        var fielding = batting == MatchState.userTeam ? MatchState.opponentTeam : MatchState.userTeam;
+        var fielding = MatchState.OpponentOf(batting);
         return (MatchState.currentInningsIndex == 3 && MatchState.getTeamRuns(batting) + runs > MatchState.getTeamRuns(fielding))
-            || MatchState.getTotalOversBowled() >= TestMatchOvers
+            || MatchState.getTotalOversBowled() >= MatchInfo.TestOvers
             || MatchState.canAiDeclare();
     }
 

@@ -67,7 +67,7 @@ public sealed partial class BowlerController : IChildContactReceiver
         }
         m_AnimatorController.SetBool("MirrorAnimation", isMirrored);
         var target = m_SpawnPositions[(int)place].Position;
-        FaceOnGround(target);
+        Figure.Face(target);
         while (GroundDistanceTo(target) > 0.01f)
         {
             StepTowards(target, RunningSpeedToStumps * World.Clock.PhysicsStepLength);
@@ -166,6 +166,6 @@ public sealed partial class BowlerController : IChildContactReceiver
         Transform.Place(position, rotation);
         HideHandBalls();
         m_AnimatorController.Play(animNameHash, animNormalizedTime);
-        FaceOnGround(GamePlay.m_StumpAtBowler.Transform.Position);
+        Figure.Face(GamePlay.m_StumpAtBowler.Transform.Position);
     }
 }

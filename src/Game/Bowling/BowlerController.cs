@@ -25,7 +25,7 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
     public List<Transform> m_SpawnPositions = [];
 
     /// <summary>The rig of the camera that he carries.</summary>
-    public Transform? GoProRig;
+    public Transform GoProRig = null!;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 

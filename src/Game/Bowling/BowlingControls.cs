@@ -150,7 +150,7 @@ public sealed class BowlingControls : Component, IFrameStep
 
     private void ShowSide(BowlerController bowler, GameManager session)
     {
-        side.SetActive(session.GameMode != Defines.GameMode.NETS);
+        side.SetActive(!session.IsNets);
         var isOnLeft = bowler.m_BowlerArmAndSide is BowlerController.BowlerArmAndSide.kRightArmOverTheWicket
             or BowlerController.BowlerArmAndSide.kLeftArmRoundTheWicket;
         over.SetActive(isOnLeft);
@@ -166,7 +166,7 @@ public sealed class BowlingControls : Component, IFrameStep
         swing.Interactable = false;
         arrow.SetActive(true);
         swingText.Value = text;
-        var isTest = session.matchType == Defines.MatchType.TEST_MATCH;
+        var isTest = session.IsTestMatch;
         wear.Object.SetActive(isTest);
         if (isTest)
         {

@@ -3,16 +3,10 @@ using Sulvaret.Engine.Animation;
 namespace Sulvaret.Game;
 
 /// <summary>Tells which of the match's views its camera is.</summary>
-public sealed class ReplayCamType : Component, ITickable
+public sealed class ReplayCamType : Component
 {
     public Defines.ReplayCameraType type;
     public Animator? m_Animator;
-
-    public bool isEnabled => Object.IsActiveInHierarchy;
-
-    public void Tick()
-    {
-    }
 
     /// <summary>The entry flight over the ground has landed.</summary>
     public void CameraAnimFinished()

@@ -68,7 +68,7 @@ public sealed partial class ReplayCameraController
                 break;
             case ReplayCameraType.GoProCam_Bowler:
                 LookAt(camera, Match.m_StumpAtBatsman.Transform);
-                Ride(camera, RigOf(Match.m_BowlerController.Object, "GoProRig"));
+                Ride(camera, Match.m_BowlerController.GoProRig);
                 break;
             case ReplayCameraType.DRS_BowlerView:
                 StandOpposite(camera, Match.m_BatsmanController.OnNonStrikeBatsmanRig.Position.X, pitch: null);
@@ -116,7 +116,7 @@ public sealed partial class ReplayCameraController
         RideOnStriker(camera);
         var lookat = camera.RequireComponent<CameraLookat>();
         lookat.Reset();
-        lookat.currentTarget = RigOf(Match.m_BatsmanController.OnStrikeBatsmanRig, "goprocamLookAt");
+        lookat.currentTarget = StrikersParts.goProcamLookAt;
         lookat.m_Speed = 1;
         camera.RequireComponent<SwipeToRotate>().Enabled = true;
     }
@@ -128,12 +128,11 @@ public sealed partial class ReplayCameraController
 
     private static void Ride(SceneObject camera, Transform rig) => camera.RequireComponent<RigController>().Rig = rig;
 
-    /// <summary>The point of a player made for cameras.</summary>
-    private static Transform RigOf(SceneObject player, string name) => (player.FindDescendant(name) ?? player).Transform;
+    private static BatRenderersRef StrikersParts => Match.m_BatsmanController.OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>();
 
     private static void RideOnStriker(SceneObject camera)
     {
-        Ride(camera, RigOf(Match.m_BatsmanController.OnStrikeBatsmanRig, "goprocamRig"));
+        Ride(camera, StrikersParts.goProcamRig);
         Match.m_BatsmanController.setMaterialsForOnStrikeBatsman(true, 0.4f);
     }
 

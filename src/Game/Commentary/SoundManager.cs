@@ -41,7 +41,7 @@ public sealed class SoundManager : Manager<SoundManager>
         Object.KeepAcrossScenes();
     }
 
-    private static bool IsInNets => GameManager.Instance.GameMode == Defines.GameMode.NETS;
+    private static bool IsInNets => GameManager.Instance.IsNets;
 
     /// <summary>One effect a frame, and none while one plays.</summary>
     public void PlaySoundWithFileName(string fileName)

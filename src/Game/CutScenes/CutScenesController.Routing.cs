@@ -123,7 +123,7 @@ public sealed partial class CutScenesController
     private void RouteEndOfInnings()
     {
         var isRaining = Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true }
-            && (GameManager.Instance.matchType != Defines.MatchType.TEST_MATCH || !Match.m_BowlerController.isInningsCompleted(false, 0));
+            && (!GameManager.Instance.IsTestMatch || !Match.m_BowlerController.isInningsCompleted(false, 0));
         if (isRaining)
         {
             ShowCutScene(KRain, false);
@@ -159,7 +159,7 @@ public sealed partial class CutScenesController
     private static void RouteIntro()
     {
         var state = Match.m_MatchInfo;
-        if (GameManager.Instance.matchType != Defines.MatchType.TEST_MATCH)
+        if (!GameManager.Instance.IsTestMatch)
         {
             if (state is { currentInningsIndex: 1 })
             {

@@ -49,7 +49,7 @@ public sealed partial class CutScenesController
     public void showFillupCutScenes()
     {
         var isEarly = Match.m_MatchInfo.inningsData[Match.m_MatchInfo.currentInningsIndex].TeamBallsFaced <= 11;
-        var isTest = GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
+        var isTest = GameManager.Instance.IsTestMatch;
         ShowCutScene((isEarly, isTest) switch
         {
             (true, true) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping),

@@ -64,11 +64,9 @@ public sealed class SceneCast : Component, IFrameStep
         }
     }
 
-    private static List<PlayerDataBase.PlayerDetails> BattingSide =>
-        GameManager.Instance.isUserBatting ? Match.m_MatchInfo.userPlayerDetails : Match.m_MatchInfo.opponentPlayerDetails;
+    private static List<PlayerDataBase.PlayerDetails> BattingSide => Match.m_MatchInfo.BattingSidePlayers;
 
-    private static List<PlayerDataBase.PlayerDetails> BowlingSide =>
-        GameManager.Instance.isUserBatting ? Match.m_MatchInfo.opponentPlayerDetails : Match.m_MatchInfo.userPlayerDetails;
+    private static List<PlayerDataBase.PlayerDetails> BowlingSide => Match.m_MatchInfo.BowlingSidePlayers;
 
     /// <summary>The two who are at the wicket.</summary>
     private static IEnumerable<PlayerDataBase.PlayerDetails> Pair =>

@@ -132,7 +132,7 @@ public sealed partial class FielderController
             var angle = 0f;
             if (kind == "TriggerRunFromIdle")
             {
-                FaceOnGround(m_IntersectionPoint);
+                Figure.Face(m_IntersectionPoint);
                 angle = turn;
             }
             earlyTake = (AnimationIndex)waiting.animId;
@@ -152,7 +152,7 @@ public sealed partial class FielderController
             mf_CurrentRunningSpeed = kDefaultRunningSpeed;
         }
         m_AnimatorController.SetFloat("RunningSpeed", Math.Clamp(mf_CurrentRunningSpeed / kDefaultRunningSpeed, 0.8f, 1));
-        FaceOnGround(m_IntersectionPoint);
+        Figure.Face(m_IntersectionPoint);
         var take = ChooseRunningTake(meeting, turn, randomGuid, timeAvailable, isLongestFirst: true);
         m_AnimatorController.SetTrigger("TriggerRunFromIdle");
         if (meetingInfo.isIntersectionAtBoundary)

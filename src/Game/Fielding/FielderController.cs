@@ -142,11 +142,11 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
     {
         if (IsSlip)
         {
-            FaceOnGround(Vector3.Zero);
+            Figure.Face(Vector3.Zero);
         }
         else if (m_LookAtObject is { } stumps)
         {
-            FaceOnGround(stumps.Position);
+            Figure.Face(stumps.Position);
         }
     }
 

@@ -159,9 +159,6 @@ public abstract partial class FielderControllerBase : Component
     protected bool IsFacing(Vector3 place) =>
         MathF.Abs(Turn.Between(Turn.Heading(Figure.Forward), Turn.Heading(place - Figure.Position))) <= 1;
 
-    protected void FaceOnGround(Vector3 place) =>
-        Figure.Rotation = Turn.Looking(new Vector3(place.X - Figure.Position.X, 0, place.Z - Figure.Position.Z));
-
     protected float GroundDistanceTo(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(Figure.Position, place);
 
     /// <summary>Moves him over the ground by at most <paramref name="distance"/>, onto the place when it is nearer.</summary>

@@ -94,7 +94,7 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
         }
         m_AnimatorController.SetBool("MirrorAnimation", isMirrored);
         var target = m_SpawnPositions[(int)place].Position;
-        FaceOnGround(target);
+        Figure.Face(target);
         PlayAnimation(AnimationIndex.Run);
         mb_IsMovingTowardsStumps = true;
         while (mb_IsMovingTowardsStumps && GroundDistanceTo(target) > 0.01f)
@@ -106,7 +106,7 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
         {
             yield break;
         }
-        FaceOnGround(new Vector3(0, 0, -1));
+        Figure.Face(new Vector3(0, 0, -1));
         PlayAnimation(arrival);
         while (mb_IsMovingTowardsStumps)
         {
@@ -234,7 +234,7 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
         var isMoving = reach <= ReachStretched;
         if (isMoving)
         {
-            FaceOnGround(new Vector3(0, 0, -1));
+            Figure.Face(new Vector3(0, 0, -1));
             m_AnimatorController.Play(reach switch
             {
                 <= ReachStraight => "StumpingFront",
@@ -249,7 +249,7 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
         else
         {
             ShowBallInHand(across > 0);
-            FaceOnGround(stumps);
+            Figure.Face(stumps);
         }
         SetGlovesTouching(true);
         ReachForStumps();
@@ -426,6 +426,6 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
     {
         m_KeeperRoot.Transform.Place(position, rotation);
         m_AnimatorController.Play(animNameHash, animNormalizedTime);
-        FaceOnGround(GamePlay.m_StumpAtBatsman.Transform.Position);
+        Figure.Face(GamePlay.m_StumpAtBatsman.Transform.Position);
     }
 }

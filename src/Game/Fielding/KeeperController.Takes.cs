@@ -146,7 +146,7 @@ public sealed partial class KeeperController
         {
             bowler.mb_IsBye = false;
         }
-        if (GameManager.Instance.GameMode != Defines.GameMode.NETS)
+        if (!GameManager.Instance.IsNets)
         {
             match.m_UIScoreBar.setSpeedText();
         }
@@ -219,7 +219,7 @@ public sealed partial class KeeperController
             BatsmanController.BattingStatus.kOutEdge, UmpireController.UmpireType.kBowlingEnd, SignalAfterTake, false);
         var commentary = CommentaryManager.Instance;
         commentary.isCaught = true;
-        if (GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH && !replay.isReplay)
+        if (GameManager.Instance.IsTestMatch && !replay.isReplay)
         {
             commentary.PlayCommentaryWithFIleName("comm_knickedgone", true);
         }

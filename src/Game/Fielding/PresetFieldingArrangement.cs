@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 /// The field: where the nine outfielders stand, from the packaged presets, from the player's own hand or from the
 /// computer captain, within the laws on placing them.
 /// </summary>
-public sealed partial class PresetFieldingArrangement : Component, ITickable
+public sealed partial class PresetFieldingArrangement : Component
 {
     public const int kNumberOfFilder = 9;
 
@@ -47,8 +47,6 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
         kManualFielding,
     }
 
-    public bool isEnabled => Object.IsActiveInHierarchy;
-
     public IReadOnlyList<FieldingArrangementData> m_FieldingArrangementData => Table.Rows;
 
     /// <summary>The field's name, such as "ATTACKING 6".</summary>
@@ -58,7 +56,7 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
 
     private static GamePlayController GamePlay => GamePlayController.Instance;
 
-    private static bool IsTest => GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTest => GameManager.Instance.IsTestMatch;
 
     private static bool IsTournament => GameManager.Instance.GameMode == Defines.GameMode.TOURNAMENT;
 
@@ -76,14 +74,6 @@ public sealed partial class PresetFieldingArrangement : Component, ITickable
         {
             LoadGameMode();
         }
-    }
-
-    public void Tick()
-    {
-    }
-
-    public void OnStadiumLoaded()
-    {
     }
 
     private void InitializeFielderPos() => fielderType = [.. m_Fielders.Select(fielder => fielder.m_FielderType)];

@@ -2,8 +2,6 @@ namespace Sulvaret.Game;
 
 public static partial class CSimulator
 {
-    private const int MatchOvers = Defines.testDays * Defines.testNumOfOversInADay;
-
     private static Stretch EstimateTest(MatchInfo match, SimulationType type)
     {
         var random = World.Current.Random;
@@ -15,7 +13,7 @@ public static partial class CSimulator
 
         // How long the wickets in hand last, and how fast they score, by the strength of the two sides.
         var batting = innings.teamId_Batting;
-        var fielding = batting == match.userTeam ? match.opponentTeam : match.userTeam;
+        var fielding = match.OpponentOf(batting);
         var strength = Draw * 4 * (RatingOf(batting)?.RatingBat - RatingOf(fielding)?.RatingBowl ?? 0) / 100;
         var lasting = 0f;
         for (var wicket = standing; wicket > 0; wicket--)
@@ -23,8 +21,8 @@ public static partial class CSimulator
             lasting += (strength + 5) * Draw * wicket;
         }
         var wicketRate = 10f / Math.Max(1, (int)(over + lasting));
-        var isTimeUp = matchOvers + lasting >= MatchOvers;
-        var left = (int)(over + (isTimeUp ? MatchOvers - matchOvers : lasting)) - over;
+        var isTimeUp = matchOvers + lasting >= MatchInfo.TestOvers;
+        var left = (int)(over + (isTimeUp ? MatchInfo.TestOvers - matchOvers : lasting)) - over;
         var runRate = (strength * Draw) + 3.5f;
 
         var limit = float.MaxValue;

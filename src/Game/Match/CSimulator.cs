@@ -64,7 +64,7 @@ public static partial class CSimulator
         }
     }
 
-    private static bool IsTest => GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTest => GameManager.Instance.IsTestMatch;
 
     private static float Draw => World.Current.Random.Value;
 

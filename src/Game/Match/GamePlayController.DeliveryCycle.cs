@@ -187,13 +187,13 @@ public sealed partial class GamePlayController
         m_FieldingManager.Reset();
         m_UmpireController.Reset();
         m_CutScenesController.Reset();
-        m_UIInGameHUD.Reset();
         m_Stadium?.ResetLight();
     }
 
     private void ShowEndOfInnings()
     {
-        if (!IsMatchDecided(out var winner))
+        var winner = m_MatchInfo.getWinner();
+        if (!m_MatchInfo.isMatchOver)
         {
             m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KEndOfInnings, forceUpdateScore: false);
         }
@@ -209,24 +209,6 @@ public sealed partial class GamePlayController
                     : CutScenesController.CutSceneID.KFieldingTeamWin,
                 forceUpdateScore: false);
         }
-    }
-
-    /// <param name="winner">A team's id; -1 for a tie or a draw.</param>
-    private bool IsMatchDecided(out int winner)
-    {
-        if (GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH)
-        {
-            winner = m_MatchInfo.getWinnerTestMatch();
-            return m_MatchInfo.isMatchOver;
-        }
-        var (first, second) = (m_MatchInfo.inningsData[0], m_MatchInfo.inningsData[1]);
-        winner = (second.TotalRuns - RainController.ScoreToBeat) switch
-        {
-            > 0 => second.teamId_Batting,
-            < 0 => first.teamId_Batting,
-            _ => -1,
-        };
-        return m_MatchInfo.isMatchOver;
     }
 
     /// <summary>

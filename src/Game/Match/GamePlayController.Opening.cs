@@ -26,7 +26,7 @@ public sealed partial class GamePlayController
         m_GroundObject = m_Stadium?.m_Ground;
         ApplyQualitySettings();
         m_BallController.OnStadiumLoaded();
-        if (session.GameMode == Defines.GameMode.NETS)
+        if (session.IsNets)
         {
             onFinished();
             return;
@@ -36,8 +36,6 @@ public sealed partial class GamePlayController
             World.Log.Error("The match needs a venue: no Stadium was loaded");
         }
         m_Stadium?.SetStadiumMode(TimeOfDay(session));
-        fieldingArrangement.OnStadiumLoaded();
-        objFieldingArrangement.OnStadiumLoaded();
 
         StadiumEntryFinished();
         if (session.tossResult != Defines.TossResult.kNone)
@@ -56,7 +54,7 @@ public sealed partial class GamePlayController
     private GameManager.StadiumMode TimeOfDay(GameManager session)
     {
         var isNight = session.matchSettings.stadiumMode != 0;
-        if (session.matchType == Defines.MatchType.TEST_MATCH)
+        if (session.IsTestMatch)
         {
             return (GameManager.StadiumMode)(((m_MatchInfo?.sessionCount ?? 0) % Defines.testSessionsInADay) + (isNight ? 2 : 0));
         }

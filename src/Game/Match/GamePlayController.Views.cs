@@ -58,7 +58,7 @@ public sealed partial class GamePlayController
         m_BowlerController.HideHUDControls();
         m_BatsmanController.HideHUDControls();
         m_UIInGameHUD.setPauseButtonEnabled(false);
-        if (GameManager.Instance.GameMode != Defines.GameMode.NETS)
+        if (!GameManager.Instance.IsNets)
         {
             m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
         }
@@ -97,7 +97,7 @@ public sealed partial class GamePlayController
         checkFieldEnabled = checkField;
         m_BatsmanController.setMaterialsForOnStrikeBatsman(true, checkField ? 0 : 0.4f);
         m_UIInGameHUD.setPauseButtonEnabled(!checkField);
-        if (GameManager.Instance.GameMode == Defines.GameMode.NETS)
+        if (GameManager.Instance.IsNets)
         {
             return;
         }

@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 // Tests: 450 overs in five days of three sessions, up to four innings, a new ball every 80 overs.
 public sealed partial class MatchInfo
 {
-    private const int MatchOvers = Defines.testDays * Defines.testNumOfOversInADay;
+    internal const int TestOvers = Defines.testDays * Defines.testNumOfOversInADay;
 
     /// <summary>Legal balls of all innings; in a test, overs lost to rain count as bowled.</summary>
     public int getTotalBallsBowled()
@@ -20,7 +20,7 @@ public sealed partial class MatchInfo
 
     public int getTotalOversBowled() => getTotalBallsBowled() / 6;
 
-    public float oversFinishedPercentage() => (float)getTotalOversBowled() / MatchOvers;
+    public float oversFinishedPercentage() => (float)getTotalOversBowled() / TestOvers;
 
     /// <summary>A side led by the computer declares with enough runs in hand and enough of the match gone; never in the last innings.</summary>
     public bool canAiDeclare()
@@ -30,14 +30,14 @@ public sealed partial class MatchInfo
             return false;
         }
         var batting = CurrentInnings.teamId_Batting;
-        var lead = getTeamRuns(batting) - getTeamRuns(batting == userTeam ? opponentTeam : userTeam);
+        var lead = getTeamRuns(batting) - getTeamRuns(OpponentOf(batting));
         var progress = oversFinishedPercentage();
         var random = World.Current.Random;
         return currentInningsIndex switch
         {
             0 => (600 + (100 * random.Value) < lead && progress > 0.35f)
                 || (500 + (100 * random.Value) < lead && progress > 0.5f),
-            1 => lead > 350 && getTotalOversBowled() > MatchOvers * 3 / 5,
+            1 => lead > 350 && getTotalOversBowled() > TestOvers * 3 / 5,
             2 => lead > 300 && progress > 0.75f,
             _ => false,
         };
@@ -51,7 +51,7 @@ public sealed partial class MatchInfo
             return -1;
         }
         var batting = CurrentInnings.teamId_Batting;
-        var other = batting == userTeam ? opponentTeam : userTeam;
+        var other = OpponentOf(batting);
         var (battingRuns, otherRuns) = (getTeamRuns(batting), getTeamRuns(other));
         var isAllOut = CurrentInnings.TeamWickets >= MAX_FALL_OF_WICKETS;
         if (isAllOut && battingRuns < otherRuns)
@@ -64,7 +64,7 @@ public sealed partial class MatchInfo
     /// <summary>Ask when an innings is over: whether none follows.</summary>
     public bool isMatchOver => !IsTest
         ? currentInningsIndex > 0
-        : currentInningsIndex == 3 || getTotalOversBowled() >= MatchOvers || getWinnerTestMatch() != -1;
+        : currentInningsIndex == 3 || getTotalOversBowled() >= TestOvers || getWinnerTestMatch() != -1;
 
     /// <summary>After two innings: the side that batted second is so far behind that it bats again at once.</summary>
     public bool isFollowOn => IsTest
@@ -78,7 +78,7 @@ public sealed partial class MatchInfo
         {
             return "MATCH DRAWN";
         }
-        var lead = getTeamRuns(winner) - getTeamRuns(winner == userTeam ? opponentTeam : userTeam);
+        var lead = getTeamRuns(winner) - getTeamRuns(OpponentOf(winner));
         var text = gameManager.GetTeamInfo(winner)?.DisplayName + " WON BY ";
         if (currentInningsIndex == 2)
         {

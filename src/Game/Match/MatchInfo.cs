@@ -88,9 +88,9 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     public List<PlayerDetails> BowlingSidePlayers => gameManager.isUserBatting ? opponentPlayerDetails : userPlayerDetails;
 
-    private bool IsTest => gameManager.matchType == Defines.MatchType.TEST_MATCH;
+    private bool IsTest => gameManager.IsTestMatch;
 
-    private bool IsNets => gameManager.GameMode == Defines.GameMode.NETS;
+    private bool IsNets => gameManager.IsNets;
 
     /// <param name="bLoadOnlyPlayerDetails">True before the toss, when nobody is to be sent to the middle yet.</param>
     public void Initialize(GamePlayController coordinator, bool bLoadOnlyPlayerDetails)
@@ -230,6 +230,8 @@ public sealed partial class MatchInfo : PlayerDataBase
         }
     }
 
+    public int OpponentOf(int teamId) => teamId == userTeam ? opponentTeam : userTeam;
+
     /// <summary>A team's runs in the whole match.</summary>
     public int getTeamRuns(int teamId)
     {
@@ -254,7 +256,7 @@ public sealed partial class MatchInfo : PlayerDataBase
         {
             0 => -1,
             < 0 => chasing,
-            _ => chasing == userTeam ? opponentTeam : userTeam,
+            _ => OpponentOf(chasing),
         };
     }
 

@@ -20,9 +20,9 @@ public sealed partial class StatsManager
 
     private static MatchInfo Match => GamePlayController.Instance!.m_MatchInfo!;
 
-    private static bool IsNets => Session.GameMode == Defines.GameMode.NETS;
+    private static bool IsNets => Session.IsNets;
 
-    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTest => Session.IsTestMatch;
 
     private static string RecordName => Session.GameMode.ToString();
 

@@ -52,7 +52,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         info.SaveInGameDataPrefs(updateReviveCount: false);
         Object.SetActive(false);
 
-        var isNewSession = Session.matchType == Defines.MatchType.TEST_MATCH && info.getTotalBallsBowled() == info.ballsAtSessionChanged;
+        var isNewSession = Session.IsTestMatch && info.getTotalBallsBowled() == info.ballsAtSessionChanged;
         if (info.CurrentInnings.TeamBallsFaced == 0 || isNewSession)
         {
             Session.IsShowPauseScreen = false;
@@ -75,7 +75,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
             return [candidates[^1].ID];
         }
         var info = Match.m_MatchInfo;
-        var hasLimit = Session.matchType != Defines.MatchType.TEST_MATCH;
+        var hasLimit = !Session.IsTestMatch;
         var limit = Session.matchSettings.maxOversPerBowler * 6;
         var inQuota = candidates
             .Where(player => !hasLimit || info.UserBowlerStats.Find(bowler => bowler.ID == player.ID) is not { } bowler || bowler.ballsBowled < limit)

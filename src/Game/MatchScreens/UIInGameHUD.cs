@@ -90,11 +90,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
         enableReplaySkipButton(false);
     }
 
-    /// <summary>Part of every delivery's reset; the display itself keeps nothing per delivery.</summary>
-    public void Reset()
-    {
-    }
-
     public void setPauseButtonEnabled(bool value)
     {
         m_PauseButton.SetActive(value);
@@ -147,7 +142,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     {
         var session = GameManager.Instance;
         var isReplay = ReplayManager.Instance.isReplay;
-        if (session.GameMode != Defines.GameMode.NETS && IsShowPauseScreen() && session.IsShowPauseScreen && !isReplay)
+        if (!session.IsNets && IsShowPauseScreen() && session.IsShowPauseScreen && !isReplay)
         {
             if (!m_PauseButton.IsActiveSelf || TossDecisionUI.isTossInProgress)
             {

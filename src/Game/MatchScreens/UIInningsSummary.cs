@@ -33,7 +33,7 @@ public sealed class UIInningsSummary : Component, IBackReceiver
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTest => Session.IsTestMatch;
 
     protected override void OnCreated() => m_NextBtn.Clicked += OnButtonClick;
 
@@ -91,7 +91,7 @@ public sealed class UIInningsSummary : Component, IBackReceiver
             return;
         }
         var batting = info.CurrentInnings.teamId_Batting;
-        var runs = info.getTeamRuns(batting) - info.getTeamRuns(batting == info.userTeam ? info.opponentTeam : info.userTeam);
+        var runs = info.getTeamRuns(batting) - info.getTeamRuns(info.OpponentOf(batting));
         lead.Value = Session.GetTeamInfo(batting)!.m_DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY");
         m_ResultText.Value = $"{Math.Abs(runs)} RUNS";
     }

@@ -46,7 +46,7 @@ public sealed class UIMatchResult : Component, IBackReceiver
     {
         Session.IsShowPauseScreen = false;
         var info = Match.m_MatchInfo;
-        var isTest = Session.matchType == Defines.MatchType.TEST_MATCH;
+        var isTest = Session.IsTestMatch;
         ScoreInfo.SetActive(!isTest);
         ScoreInfo_Test.SetActive(isTest);
         if (isTest)

@@ -28,7 +28,7 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         m_RestartButton.Clicked += () => Ask("Panel_Restart", Restart);
         m_ExitButton.Clicked += () => Ask("Panel_Exit", Leave);
         m_RestartButton.Object.SetActive(
-            Session.matchType != Defines.MatchType.TEST_MATCH && Session.GameMode != Defines.GameMode.SUPER_OVER);
+            !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER);
     }
 
     bool IBackReceiver.OnBackKey()
@@ -69,7 +69,7 @@ public sealed class UIPauseScreen : Component, IBackReceiver
 
     private void Leave()
     {
-        if (Session.GameMode != Defines.GameMode.NETS)
+        if (!Session.IsNets)
         {
             Match.m_BatsmanController.SaveStatsToInGameDataPrefs();
             Match.m_BowlerController.SaveStatsToInGameDataPrefs(isExitFromPause: true, updateBowlerStat: false);

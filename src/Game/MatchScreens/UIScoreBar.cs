@@ -89,7 +89,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTest => Session.IsTestMatch;
 
     /// <summary>Shows the strip with the state after the last ball.</summary>
     public void UpdateScorebar()

@@ -108,7 +108,7 @@ public sealed partial class ReplayManager
     private static ShotGroup GroupOf(BatsmanAnimationData.AnimationIndex shot)
     {
         // Each kind of shot exists once in each of the four batting styles, at the same place of its block.
-        const int kinds = 28;
+        const int kinds = BatsmanAnimationData.KindsInStyle;
         if (shot is < 0 or >= (BatsmanAnimationData.AnimationIndex)(4 * kinds) or kMidWicketFlick_Radical)
         {
             return ShotGroup.Other;

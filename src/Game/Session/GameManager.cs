@@ -76,6 +76,10 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public bool isInitialized { get; private set; }
 
+    public bool IsTestMatch => matchType == Defines.MatchType.TEST_MATCH;
+
+    public bool IsNets => GameMode == Defines.GameMode.NETS;
+
     /// <summary>The person bats: input decides the shots. Otherwise the computer does.</summary>
     public bool IsPlayerBatting => isUserBatting && !isComputerOnly;
 

@@ -94,7 +94,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>
                 Defines.GameMode.SUPER_OVER => "_SUPER_OVER",
                 _ => "",
             };
-            if (session.matchType == Defines.MatchType.TEST_MATCH)
+            if (session.IsTestMatch)
             {
                 if (customName.Length == 0)
                 {

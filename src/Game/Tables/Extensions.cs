@@ -6,13 +6,11 @@ namespace Sulvaret.Game;
 
 public static class Extensions
 {
-    private const int ShotsPerStyle = 28;
-
     /// <summary>The row of the shot table that a shot reads: all styles of one kind share the Radical row.</summary>
     public static AnimationIndex GetBalancedEquivalentIndex(this AnimationIndex animationIndex) => (int)animationIndex switch
     {
-        >= 0 and < ShotsPerStyle => animationIndex + ShotsPerStyle,
-        >= 2 * ShotsPerStyle and < 4 * ShotsPerStyle => (AnimationIndex)(ShotsPerStyle + ((int)animationIndex % ShotsPerStyle)),
+        >= 0 and < BatsmanAnimationData.KindsInStyle => animationIndex + BatsmanAnimationData.KindsInStyle,
+        >= 2 * BatsmanAnimationData.KindsInStyle and < 4 * BatsmanAnimationData.KindsInStyle => (AnimationIndex)(BatsmanAnimationData.KindsInStyle + ((int)animationIndex % BatsmanAnimationData.KindsInStyle)),
         (int)AnimationIndex.kLoftedCoverDrive_Brute_v2 => AnimationIndex.kLoftedCoverDrive_Radical,
         _ => animationIndex,
     };

@@ -17,7 +17,7 @@ public partial class PlayerDataBase
             World.Current.Log.Error("No team has the id {Team}", teamID);
             return [];
         }
-        var suffix = session.matchType == Defines.MatchType.TEST_MATCH ? TestMatchSuffix : "";
+        var suffix = session.IsTestMatch ? TestMatchSuffix : "";
         var squad = new List<PlayerDetails>(SquadTable.Of(World.Current, kSquadDataRootPath + team.SquadFileName + suffix));
         for (var i = 0; i < squad.Count; i++)
         {

@@ -88,7 +88,7 @@ public sealed partial class UmpireController
     {
         var match = Match;
         var milestone = match.m_CutScenesController.getBatsmanCutScene(runs);
-        if (GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH
+        if (GameManager.Instance.IsTestMatch
             || match.m_BowlerController.isInningsCompleted(beforeUpdateScore: true, runs))
         {
             return false;
@@ -197,7 +197,7 @@ public sealed partial class UmpireController
     {
         var match = Match;
         GameManager.Instance.SetTimeScale(1);
-        if (GameManager.Instance.GameMode != Defines.GameMode.NETS)
+        if (!GameManager.Instance.IsNets)
         {
             match.m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
         }

@@ -117,7 +117,7 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
     {
         var umpire = m_UmpireObjects[(int)UmpireType.kSquareLeg].Transform;
         umpire.Position = new Vector3(isRightHand ? 20.96f : -20.96f, 0, 9.1f);
-        FaceOnGround(umpire, Match.m_StumpAtBatsman.Transform.Position);
+        umpire.Face(Match.m_StumpAtBatsman.Transform.Position);
     }
 
     public void SetUmpirePositionForReplay_RunOut()
@@ -138,9 +138,6 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
     }
 
     private static bool IsNonStrikerOnLegSide => Match.m_BatsmanController.OnNonStrikeBatsmanRig.Position.X > 0;
-
-    private static void FaceOnGround(Transform who, Vector3 place) =>
-        who.Rotation = Turn.Looking(new Vector3(place.X - who.Position.X, 0, place.Z - who.Position.Z));
 
     private void OnTransitionToStanceAnimation()
     {

@@ -38,7 +38,7 @@ public static class VenueScene
             root.AddComponent(art);
             var session = GameManager.Instance;
             var mode = (session.matchSettings?.stadiumMode ?? 0) == 0 ? GameManager.StadiumMode.Afternoon : GameManager.StadiumMode.Night;
-            foreach (var progress in art.Build(mode, session.matchSettings?.pitchType ?? GameEntryPrefs.PitchType.Hard, hasWhiteBall: session.matchType != Defines.MatchType.TEST_MATCH))
+            foreach (var progress in art.Build(mode, session.matchSettings?.pitchType ?? GameEntryPrefs.PitchType.Hard, hasWhiteBall: !session.IsTestMatch))
             {
                 yield return 0.1f + (progress * 0.8f);
             }

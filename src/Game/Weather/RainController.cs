@@ -21,7 +21,7 @@ public sealed partial class RainController : Component, IFixedTickable
 
     private static GameManager Session => GameManager.Instance;
 
-    private static bool IsTest => Session.matchType == Defines.MatchType.TEST_MATCH;
+    private static bool IsTest => Session.IsTestMatch;
 
     protected override void OnCreated()
     {

@@ -27,7 +27,7 @@ public sealed class Dresser : Component, IFrameStep
     public static (Kit Batting, Kit Fielding) KitsOf(GamePlayController match)
     {
         var (batting, bowling) = (match.matchColors.battingColor, match.matchColors.bowlingColor);
-        return GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH
+        return GameManager.Instance.IsTestMatch
             ? (Kit.Whites(batting.Jersey), Kit.Whites(bowling.Jersey))
             : (Kit.Of(batting.Jersey, batting.Strip), Kit.Of(bowling.Jersey, bowling.Strip, batting.Jersey));
     }

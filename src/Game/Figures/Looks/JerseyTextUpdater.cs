@@ -17,7 +17,7 @@ public sealed class JerseyTextUpdater : Component
         {
             return;
         }
-        if (GameManager.Instance.matchType == Defines.MatchType.TEST_MATCH)
+        if (GameManager.Instance.IsTestMatch)
         {
             (Text, Number) = ("", -1);
             return;
