@@ -74,9 +74,13 @@ public sealed partial class BowlerController
 
     public void HideHUDControls() => Display?.HideAll();
 
-    /// <summary>The first-time overlay over the bowling controls; the overlays have yet to be made.</summary>
+    /// <summary>The first-time hint about the bowling controls.</summary>
     public void ShowBowlingTutorial()
     {
+        if (IsPlayerBowling && !ReplayManager.Instance.isReplay)
+        {
+            Tutorialpanel.TryShow("Tutorial_Bowling", "HintBowling");
+        }
     }
 
     /// <summary>A replay shows no controls.</summary>

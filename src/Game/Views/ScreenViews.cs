@@ -12,6 +12,14 @@ internal static class ScreenViews
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
+        .. Enum.GetValues<ControlType>().Select(static scheme => new View(
+            "screen-hint-" + ((int)scheme), $"First-time hint of {scheme}",
+            () =>
+            {
+                World.Current.Preferences.SetInt("GameControlls", (int)scheme);
+                Play(true, static _ => Tutorialpanel.isTutorialInProgress);
+            })),
+        new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress)),
         new("screen-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
         new("screen-running", "The ball is away: run or stay", static () => Play(true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),

@@ -1,0 +1,107 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// A first-time hint in steps, shown one at a time over everything else. A press anywhere leads to the next; after the last
+/// the hint counts as read and removes itself.
+/// </summary>
+public sealed class Tutorialpanel : Component, IBackReceiver
+{
+    private const int Finished = -2;
+    private const int NeverShown = -1;
+
+    private static readonly WorldLocal<bool> InProgress = new();
+
+    /// <summary>The preference that remembers how far the player has read.</summary>
+    public string tutorialID = "";
+
+    [Child("Steps")]
+    private readonly SceneObject steps = null!;
+
+    private SceneObject[] subTutorials = [];
+    private int currentTutorial = NeverShown;
+
+    public event Action? OnTutorialEnded;
+
+    public event Action? OnSubTutorialEnded;
+
+    /// <summary>Some hint is on the screen.</summary>
+    public static bool isTutorialInProgress
+    {
+        get => InProgress.Value;
+        private set => InProgress.Value = value;
+    }
+
+    /// <summary>Stops the match for a hint until it has been read, unless it was read before or nobody looks.</summary>
+    /// <param name="id">The preference that remembers it.</param>
+    public static void TryShow(string id, string layout)
+    {
+        if (!World.Current.HasViewer || isTutorialInProgress || World.Current.Preferences.GetInt(id, NeverShown) == Finished
+            || GamePlayController.Instance.m_UIInGameHUD?.m_MainPanelHUD is not { } display)
+        {
+            return;
+        }
+        GameManager.Instance.PauseGame();
+        var panel = Layouts.Build(layout, display).RequireComponent<Tutorialpanel>();
+        panel.RegisterTutorialEndListener(GameManager.Instance.ResumeGame);
+        panel.SetID(id);
+    }
+
+    public void RegisterTutorialEndListener(Action listener) => OnTutorialEnded += listener;
+
+    public void UnRegisterTutorialEndListener(Action listener) => OnTutorialEnded -= listener;
+
+    public void SetID(string id) => tutorialID = id;
+
+    public void CycleNextSubtutorial()
+    {
+        DisableAllSubTutorial();
+        currentTutorial++;
+        OnSubTutorialEnded?.Invoke();
+        isTutorialInProgress = currentTutorial < subTutorials.Length;
+        if (isTutorialInProgress)
+        {
+            subTutorials[currentTutorial].SetActive(true);
+            Remember(currentTutorial);
+            return;
+        }
+        Remember(Finished);
+        OnTutorialEnded?.Invoke();
+        Object.Destroy();
+    }
+
+    public void DisableAllSubTutorial()
+    {
+        foreach (var step in subTutorials)
+        {
+            step.SetActive(false);
+        }
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        CycleNextSubtutorial();
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        subTutorials = [.. steps.Transform.Children.Select(static child => child.Object)];
+        foreach (var button in Object.GetComponentsBelow<Button>())
+        {
+            button.Clicked += CycleNextSubtutorial;
+        }
+    }
+
+    protected override void OnEnabled() => CycleNextSubtutorial();
+
+    // The first step shows while the hint is being made, before it has its name.
+    private void Remember(int step)
+    {
+        if (tutorialID.Length > 0)
+        {
+            World.Preferences.SetInt(tutorialID, step);
+        }
+    }
+}
