@@ -11,6 +11,9 @@ public sealed class Tutorialpanel : Component, IBackReceiver
     private const int Finished = -2;
     private const int NeverShown = -1;
 
+    /// <summary>Seconds after the start of a ball until the screen has come to rest.</summary>
+    private const float SettlingTime = 0.3f;
+
     private static readonly WorldLocal<bool> InProgress = new();
 
     /// <summary>The preference that remembers how far the player has read.</summary>
@@ -37,8 +40,16 @@ public sealed class Tutorialpanel : Component, IBackReceiver
     /// <param name="id">The preference that remembers it.</param>
     public static void TryShow(string id, string layout)
     {
-        if (!World.Current.HasViewer || isTutorialInProgress || World.Current.Preferences.GetInt(id, NeverShown) == Finished
-            || GamePlayController.Instance.m_UIInGameHUD?.m_MainPanelHUD is not { } display)
+        if (World.Current.HasViewer && World.Current.Preferences.GetInt(id, NeverShown) != Finished)
+        {
+            World.Current.Sequences.After(SettlingTime, () => Show(id, layout), "Hint");
+        }
+    }
+
+    // A wipe may have begun meanwhile; the next start of a ball tries again.
+    private static void Show(string id, string layout)
+    {
+        if (isTutorialInProgress || GamePlayController.Existing?.m_UIInGameHUD?.m_MainPanelHUD is not { IsActiveInHierarchy: true } display)
         {
             return;
         }
@@ -94,7 +105,16 @@ public sealed class Tutorialpanel : Component, IBackReceiver
         }
     }
 
-    protected override void OnEnabled() => CycleNextSubtutorial();
+    protected override void OnEnabled()
+    {
+        if (currentTutorial == NeverShown)
+        {
+            CycleNextSubtutorial();
+        }
+    }
+
+    // The match may be left while a hint is on the screen.
+    protected override void OnDestroyed() => isTutorialInProgress = false;
 
     // The first step shows while the hint is being made, before it has its name.
     private void Remember(int step)
