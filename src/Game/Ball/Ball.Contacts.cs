@@ -188,6 +188,10 @@ public partial class Ball
             Record.batCollisionPointForReplay = Record.ballActualPosEdge;
         }
         mb_HitPad = true;
+        if (!IsReplay)
+        {
+            Sounds.PlaySoundWithFileName("ball_hit_pad");
+        }
         mf_AngularVelocityinFV /= 2;
         if (IsNets)
         {

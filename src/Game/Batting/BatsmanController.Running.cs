@@ -110,7 +110,7 @@ public partial class BatsmanController
             case ButtonTag.kButtonStartRunning:
                 if (!mb_IsRBWStarted && !mb_IsRBWCancelled)
                 {
-                    if (!CommentaryManager.Instance.isLastBallBoudary)
+                    if (!CommentaryManager.Instance.isLastBallBoudary && !IsReplay)
                     {
                         CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: false);
                         SoundManager.Instance.PlaySoundWithFileName("running_yes");

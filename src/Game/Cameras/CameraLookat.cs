@@ -9,6 +9,8 @@ public sealed class CameraLookat : Component, ILateTickable
     /// <summary>Beyond the inner circle the near views lose the ball.</summary>
     private const float HandOverDistance = Defines.k30YardCircleDistance;
 
+    private const float SteepestForStriker = 9;
+
     public Transform? currentTarget;
     public bool shouldClamp;
 
@@ -72,6 +74,9 @@ public sealed class CameraLookat : Component, ILateTickable
         var look = Engine.Scene.Turn.Looking(aim - Transform.Position);
         if (camera.type == Defines.ReplayCameraType.BattingCamera)
         {
+            // A full ball is aimed at the striker's feet; the bowler must stay in the picture.
+            var level = Engine.Scene.Turn.ToAngles(look);
+            look = Engine.Scene.Turn.FromAngles(level.X is > SteepestForStriker and < 180 ? level with { X = SteepestForStriker } : level);
             Transform.Rotation = Quaternion.Slerp(Transform.Rotation, look, Math.Clamp(World.Clock.FrameTime * m_Speed, 0, 1));
             return;
         }

@@ -7,6 +7,9 @@ namespace Sulvaret.Game;
 /// <summary>Where the match's cameras stand. The ball travels towards +z; the boards are 85 m from the centre.</summary>
 public static class MatchCameras
 {
+    // Near enough to feel the ball come, far enough to see past the striker.
+    private static readonly Vector3 OverTheShoulder = new(0, 0.55f, 2);
+
     private static readonly Vector3 Striker = new(0, 0.8f, 8.9f);
 
     public static ReplayCameraController Build(SceneObject match)
@@ -37,7 +40,7 @@ public static class MatchCameras
         Place(ReplayCameraType.StumpingCamera2, new(4.2f, 1.3f, 9.6f), new(0, 0.5f, 9.6f), 38);
         Place(ReplayCameraType.ReplayCamThirdUmpireKeeperEnd, new(7.4f, 3, 9.2f), new(0, 0, 9.2f), 34);
         Place(ReplayCameraType.StadiumEntryCamera, new(-58, 34, -60), Vector3.Zero, 50);
-        Place(ReplayCameraType.BattingCamera, new(0, 2.3f, 12), new(0, 1, -9), 46).Looks().Rides().Object.AddComponent<SwipeToRotate>();
+        Place(ReplayCameraType.BattingCamera, new(0, 2.3f, 12), new(0, 1, -9), 46).Looks().Rides(OverTheShoulder).Object.AddComponent<SwipeToRotate>();
         Place(ReplayCameraType.MidPitch_Edge, new(3.2f, 1.6f, 1.5f), Striker, 40).Looks().Zooms(1.6f);
         Place(ReplayCameraType.NetsCam, new(0, 3.3f, -17.5f), new(0, 0.6f, 6), 30);
         Place(ReplayCameraType.FillupCams, new(-52, 17, -46), Vector3.Zero, 40).Object.AddComponent<FillupShot>();
@@ -63,9 +66,9 @@ public static class MatchCameras
         return camera;
     }
 
-    private static ReplayCamType Rides(this ReplayCamType camera)
+    private static ReplayCamType Rides(this ReplayCamType camera, Vector3 offset = default)
     {
-        camera.Object.AddComponent<RigController>();
+        camera.Object.AddComponent(new RigController { Offset = offset });
         return camera;
     }
 

@@ -10,6 +10,9 @@ public sealed class RigController : Component, ILateTickable
     /// <summary>Keep the camera's own height and side, so that it does not nod with the player.</summary>
     public bool excludeYAxis;
 
+    /// <summary>From the rig to the camera, in the ground's directions.</summary>
+    public Vector3 Offset { get; init; }
+
     private float xOffset;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
@@ -20,7 +23,7 @@ public sealed class RigController : Component, ILateTickable
     {
         if (Rig?.Position is { } at)
         {
-            Transform.Position = excludeYAxis ? new Vector3(at.X + xOffset, Transform.Position.Y, at.Z) : at;
+            Transform.Position = excludeYAxis ? new Vector3(at.X + xOffset, Transform.Position.Y, at.Z) : at + Offset;
         }
     }
 }
