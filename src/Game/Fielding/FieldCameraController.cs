@@ -6,9 +6,11 @@ namespace Sulvaret.Game;
 public sealed class FieldCameraController : Component, IAfterFrameStep
 {
     private const float NarrowestView = 15;
-    private const float NarrowingPerFrame = 0.5f;
+    private const float NarrowingPerSecond = 30;
     private const float StandingRange = 10;
-    private const float ShareOfGapPerFrame = 0.01f;
+
+    // Of the gap to the ball, each second.
+    private const float Closing = 0.6f;
 
     public Transform? Ball;
 
@@ -39,11 +41,11 @@ public sealed class FieldCameraController : Component, IAfterFrameStep
         var gap = Transform.Position.Z - ball.Position.Z;
         if (MathF.Abs(gap) >= StandingRange)
         {
-            Transform.Position -= new Vector3(0, 0, gap * ShareOfGapPerFrame);
+            Transform.Position -= new Vector3(0, 0, gap * (1 - MathF.Exp(-Closing * World.Clock.FrameTime)));
         }
         if (camera.FieldOfView > NarrowestView)
         {
-            camera.FieldOfView -= NarrowingPerFrame;
+            camera.FieldOfView -= NarrowingPerSecond * World.Clock.FrameTime;
         }
     }
 }
