@@ -82,6 +82,11 @@ public sealed partial class UserInterface
         var component = scope < 0 ? null : layout.Shown[scope].GetComponent<FocusScope>();
         var isNew = component != scopeNow;
         scopeNow = component;
+        if (isNew)
+        {
+            // Whoever still steers when a screen opens does not mean its buttons.
+            (repeated, repeatAt) = (HeldDirection(), double.MaxValue);
+        }
         if (component is null)
         {
             Focus = null;

@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -6,8 +5,6 @@ namespace Sulvaret.Game;
 /// <summary>Both sides' cards between the innings and at the end, with the target or the result above them.</summary>
 public sealed class UIInningsSummary : Component, IBackReceiver
 {
-    private const int RowsOfLongMatch = 4;
-
     [Child("HeaderText")]
     private readonly Text m_HeaderText = null!;
 
@@ -21,10 +18,10 @@ public sealed class UIInningsSummary : Component, IBackReceiver
     private readonly Text rainText = null!;
 
     [Child("ScoreCards/ScoreCard1")]
-    private readonly SceneObject scoreCard1 = null!;
+    private readonly SideCard scoreCard1 = null!;
 
     [Child("ScoreCards/ScoreCard2")]
-    private readonly SceneObject scoreCard2 = null!;
+    private readonly SideCard scoreCard2 = null!;
 
     [Child("Btn_Next")]
     private readonly Button m_NextBtn = null!;
@@ -56,8 +53,8 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         var earlier = Math.Max(0, info.currentInningsIndex - 1);
         var (first, second) = (new InningsSheet(info, earlier), new InningsSheet(info, earlier + 1));
         var (firstColor, secondColor) = Badge.ColorsOf(first.BattingTeam, second.BattingTeam);
-        ShowCard(scoreCard1, first, firstColor, isPlayed: true);
-        ShowCard(scoreCard2, second, secondColor, isPlayed: info.currentInningsIndex > 0);
+        scoreCard1.Show(first, firstColor, isPlayed: true);
+        scoreCard2.Show(second, secondColor, isPlayed: info.currentInningsIndex > 0);
 
         var isOver = info.currentInningsIndex > 0;
         m_HeaderText.Value = isOver ? "END OF SECOND INNING" : "END OF FIRST INNING";
@@ -105,37 +102,6 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         {
             m_HeaderText.Value = "RAIN INTERRUPTION";
             rainText.Value = Match.m_RainController.GetDLSSuspensionText();
-        }
-    }
-
-    private static void ShowCard(SceneObject card, InningsSheet innings, Color color, bool isPlayed)
-    {
-        var head = card.FindChild("TitleBaseRow")!;
-        head.RequireComponent<Image>().Color = color;
-        head.FindChild("Flag")!.RequireComponent<TeamBadge>().Show(innings.BattingTeam);
-        head.FindChild("TeamName")!.RequireComponent<Text>().Value = innings.BattingTeam.m_DisplayName;
-        head.FindChild("Score/RunsAndWickets")!.RequireComponent<Text>().Value = isPlayed ? innings.Total : "";
-        head.FindChild("Score/OversPlayed")!.RequireComponent<Text>().Value = isPlayed ? $"({innings.Overs})" : "";
-        card.FindChild("ToBePlayed")!.SetActive(!isPlayed);
-        card.FindChild("Divider")!.SetActive(isPlayed);
-        var content = card.FindChild("Content_Panel")!;
-        content.SetActive(isPlayed);
-        if (isPlayed)
-        {
-            ShowPlayers(content, innings);
-        }
-    }
-
-    private static void ShowPlayers(SceneObject content, InningsSheet innings)
-    {
-        var overs = Session.matchSettings.overs;
-        var batsmen = innings.BestBatsmen.Take(overs <= 2 ? 2 : RowsOfLongMatch).ToList();
-        var bowlers = innings.BestBowlers.Take(overs <= 2 ? overs : RowsOfLongMatch).ToList();
-        var rows = content.GetComponentsBelow<UIEndOfInningRowItem>();
-        for (var i = 0; i < rows.Count; i++)
-        {
-            rows[i].ShowBatsman(batsmen.ElementAtOrDefault(i), hasBalls: !IsTest);
-            rows[i].ShowBowler(bowlers.ElementAtOrDefault(i), hasBalls: !IsTest);
         }
     }
 

@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -14,6 +13,12 @@ public sealed class UIMatchResult : Component, IBackReceiver
 
     [Child("Image_ScoreInfo")]
     private readonly SceneObject ScoreInfo = null!;
+
+    [Child("Image_ScoreInfo/Team1")]
+    private readonly ResultCard usersCard = null!;
+
+    [Child("Image_ScoreInfo/Team2")]
+    private readonly ResultCard opponentsCard = null!;
 
     [Child("TestMatch_ScoreInfo")]
     private readonly SceneObject ScoreInfo_Test = null!;
@@ -74,8 +79,8 @@ public sealed class UIMatchResult : Component, IBackReceiver
         var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));
         var (users, opponents) = second.IsUserBatting ? (second, first) : (first, second);
         var (userColor, opponentColor) = Badge.ColorsOf(users.BattingTeam, opponents.BattingTeam);
-        ShowSide(ScoreInfo.FindChild("Team1")!, users, userColor, LinesOf(users, second));
-        ShowSide(ScoreInfo.FindChild("Team2")!, opponents, opponentColor, LinesOf(opponents, second));
+        usersCard.Show(users, userColor, LinesOf(users, second));
+        opponentsCard.Show(opponents, opponentColor, LinesOf(opponents, second));
     }
 
     private static List<(string Name, string Figure)> LinesOf(InningsSheet side, InningsSheet second) => side.Index == 1
@@ -85,38 +90,16 @@ public sealed class UIMatchResult : Component, IBackReceiver
 
     private static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
 
-    private static void ShowSide(SceneObject card, InningsSheet innings, Color color, List<(string Name, string Figure)> lines)
-    {
-        card.FindChild("Head")!.RequireComponent<Image>().Color = color;
-        card.FindChild("Head/Flag")!.RequireComponent<TeamBadge>().Show(innings.BattingTeam);
-        card.FindChild("Head/TeamName")!.RequireComponent<Text>().Value = innings.BattingTeam.m_DisplayName;
-        card.FindChild("Head/Score")!.RequireComponent<Text>().Value = innings.Total;
-        var sheet = card.FindChild("Lines")!;
-        sheet.FindChild("Overs")!.RequireComponent<Text>().Value = innings.Overs + " OVERS";
-        for (var i = 0; i < 2; i++)
-        {
-            var (name, figure) = lines.ElementAtOrDefault(i);
-            var row = sheet.FindChild("Player" + (i + 1))!;
-            row.FindChild("Name")!.RequireComponent<Text>().Value = name?.ToUpperInvariant() ?? "";
-            row.FindChild("Figure")!.RequireComponent<Text>().Value = figure ?? "";
-        }
-    }
-
     private void ShowTestMatch(MatchInfo info)
     {
         var winner = info.getWinnerTestMatch();
         m_MatchStatus.Value = winner == -1 ? "MATCH DRAWN" : winner == Session.userTeam ? "YOU WON" : "YOU LOST";
         m_MatchResult.Value = info.getTestMatchResultText();
-        string[] names = ["1st Inn", "2nd Inn", "3rd Inn", "4th Inn"];
-        for (var i = 0; i < names.Length; i++)
+        var lines = ScoreInfo_Test.GetComponentsBelow<InningsLine>();
+        for (var i = 0; i < lines.Count; i++)
         {
-            var row = ScoreInfo_Test.FindChild("Inning" + (i + 1))!;
-            row.SetActive(i <= info.currentInningsIndex);
-            var data = info.inningsData[i];
-            row.FindChild("InnNo")!.RequireComponent<Text>().Value = names[i];
-            row.FindChild("TeamName")!.RequireComponent<Text>().Value = Session.GetTeamInfo(data.teamId_Batting)?.m_DisplayName ?? "";
-            row.FindChild("Overs")!.RequireComponent<Text>().Value = InningsSheet.OversOf(data.TeamBallsFaced);
-            row.FindChild("Score")!.RequireComponent<Text>().Value = $"{data.TotalRuns} - {data.TeamWickets}";
+            lines[i].Object.SetActive(i <= info.currentInningsIndex);
+            lines[i].Show(i, info.inningsData[i]);
         }
     }
 

@@ -86,7 +86,11 @@ public class InterfaceTests
     {
         using var bench = new InterfaceBench(TwoScreens);
         bench.Watch();
+        // The stick is still held over when the screen opens: that is no choice.
+        bench.World.Input.PressKey(Key.Right);
         bench["Dialog"].SetActive(true);
+        bench.World.RunFor(1);
+        bench.World.Input.ReleaseKey(Key.Right);
         bench.Press(Key.Enter, Key.Right, Key.Enter, Key.PadDown, Key.PadSouth);
         // Left of "Far" there is nothing at its height; up and left leads back.
         bench.Press(Key.Up, Key.Left, Key.Left, Key.Enter);

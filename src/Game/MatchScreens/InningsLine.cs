@@ -1,0 +1,29 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>One innings of a test match on the result.</summary>
+public sealed class InningsLine : Component
+{
+    private static readonly string[] Names = ["1st Inn", "2nd Inn", "3rd Inn", "4th Inn"];
+
+    [Child("InnNo")]
+    private readonly Text number = null!;
+
+    [Child("TeamName")]
+    private readonly Text teamName = null!;
+
+    [Child("Overs")]
+    private readonly Text overs = null!;
+
+    [Child("Score")]
+    private readonly Text score = null!;
+
+    public void Show(int index, MatchInfo.InningsData innings)
+    {
+        number.Value = Names[index];
+        teamName.Value = GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.m_DisplayName ?? "";
+        overs.Value = InningsSheet.OversOf(innings.TeamBallsFaced);
+        score.Value = $"{innings.TotalRuns} - {innings.TeamWickets}";
+    }
+}

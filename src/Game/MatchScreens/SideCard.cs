@@ -1,0 +1,65 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>One side's innings on the summary: total, best batsmen, and the bowlers they met.</summary>
+public sealed class SideCard : Component
+{
+    private const int RowsOfLongMatch = 4;
+
+    [Child("TitleBaseRow")]
+    private readonly Image head = null!;
+
+    [Child("TitleBaseRow/Flag")]
+    private readonly TeamBadge flag = null!;
+
+    [Child("TitleBaseRow/TeamName")]
+    private readonly Text teamName = null!;
+
+    [Child("TitleBaseRow/Score/RunsAndWickets")]
+    private readonly Text runsAndWickets = null!;
+
+    [Child("TitleBaseRow/Score/OversPlayed")]
+    private readonly Text oversPlayed = null!;
+
+    [Child("Content_Panel")]
+    private readonly SceneObject players = null!;
+
+    [Child("Divider")]
+    private readonly SceneObject divider = null!;
+
+    [Child("ToBePlayed")]
+    private readonly SceneObject toBePlayed = null!;
+
+    public void Show(InningsSheet innings, Color color, bool isPlayed)
+    {
+        head.Color = color;
+        flag.Show(innings.BattingTeam);
+        teamName.Value = innings.BattingTeam.m_DisplayName;
+        runsAndWickets.Value = isPlayed ? innings.Total : "";
+        oversPlayed.Value = isPlayed ? $"({innings.Overs})" : "";
+        toBePlayed.SetActive(!isPlayed);
+        divider.SetActive(isPlayed);
+        players.SetActive(isPlayed);
+        if (isPlayed)
+        {
+            ShowPlayers(innings);
+        }
+    }
+
+    private void ShowPlayers(InningsSheet innings)
+    {
+        var session = GameManager.Instance;
+        var overs = session.matchSettings.overs;
+        var hasBalls = session.matchType != Defines.MatchType.TEST_MATCH;
+        var batsmen = innings.BestBatsmen.Take(overs <= 2 ? 2 : RowsOfLongMatch).ToList();
+        var bowlers = innings.BestBowlers.Take(overs <= 2 ? overs : RowsOfLongMatch).ToList();
+        var rows = players.GetComponentsBelow<UIEndOfInningRowItem>();
+        for (var i = 0; i < rows.Count; i++)
+        {
+            rows[i].ShowBatsman(batsmen.ElementAtOrDefault(i), hasBalls);
+            rows[i].ShowBowler(bowlers.ElementAtOrDefault(i), hasBalls);
+        }
+    }
+}
