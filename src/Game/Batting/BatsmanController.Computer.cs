@@ -7,6 +7,7 @@ public partial class BatsmanController
     private const int SteadyCase = 2;
     private const int HurriedCase = 3;
     private const int WildCase = 4;
+    private const int WicketsToSpare = 5;
 
     /// <summary>Fielders closer than this to the middle of the pitch pack the field.</summary>
     private const float PackedFieldRadius = 40.432f;
@@ -78,7 +79,9 @@ public partial class BatsmanController
         {
             situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
         }
-        return situation != WildCase && ballsLeft <= 6 ? HurriedCase : situation;
+        // A side that sets a target with wickets in hand spends them in the last fifth of the innings.
+        var hurryFrom = isFirstInnings && innings.TeamWickets <= WicketsToSpare ? Math.Max(6, overs * 6 / 5) : 6;
+        return ballsLeft <= hurryFrom ? Math.Max(situation, WildCase) : situation;
     }
 
     /// <summary>How freely the striker plays in a test match: 1 just in, 5 when the side crawls.</summary>
