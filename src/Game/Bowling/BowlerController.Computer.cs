@@ -55,7 +55,7 @@ public sealed partial class BowlerController
     /// <summary>Whole overs since the ball was new.</summary>
     public int OversOfBall => GamePlay.m_MatchInfo?.getOversWithCurrentBall() ?? 0;
 
-    public bool IsNewBallDue => GameManager.Instance.IsTestMatch && OversOfBall > OversOfOldBall;
+    public bool IsNewBallDue => GameManager.Instance.IsTestMatch && OversOfBall >= Defines.oversForEveryNewBall;
 
     /// <summary>What his skill and movement allow him.</summary>
     public void SetBowlerPlayingDifficulty()

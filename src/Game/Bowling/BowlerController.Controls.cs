@@ -18,7 +18,6 @@ public sealed partial class BowlerController
     private const float NarrowestPitchPoint = -0.85f;
     private const float WidestPitchPoint = 0.85f;
     private const float ShortestForSpin = 1.5f;
-    private const int OversOfOldBall = 79;
 
     /// <summary>Display names by <see cref="BowlingDeliveryType"/>.</summary>
     public static readonly IReadOnlyList<string> m_SBowlingDeliveryType =

@@ -64,10 +64,9 @@ public sealed partial class BowlerController
         isAnimMirrored = false;
         objectForIntersection.Position = Vector3.Zero;
         mf_EarlyIntersectionTimeDifference = mf_EarlyIntersectionAnimPerfectTime = 0;
-        earlyTake = AnimationIndex.kNone;
         leftHandBallObject.Rest();
         rightHandBallObject.Rest();
-        SwitchHandsTouching(false);
+        SetHandsTouching(false);
     }
 
     private void ResetRunUp()
@@ -87,7 +86,7 @@ public sealed partial class BowlerController
     public void ResetForNets()
     {
         mb_IsCursorBounced = false;
-        SwitchHandsTouching(false);
+        SetHandsTouching(false);
         World.Sequences.Stop(SequenceTag);
         m_AnimatorController.SetBool("MirrorAnimation", false);
         ResetRunUp();

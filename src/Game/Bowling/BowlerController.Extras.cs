@@ -72,7 +72,7 @@ public sealed partial class BowlerController
         {
             return;
         }
-        SwitchHandsTouching(false);
+        SetHandsTouching(false);
         mf_BowlingSpeed = 0;
         mb_IsFreeHit = (mb_IsNoBall ? mb_IsFreeHit || !mb_IsDeadBall : mb_IsWideBall && mb_IsFreeHit)
             && !GameManager.Instance.IsTestMatch;

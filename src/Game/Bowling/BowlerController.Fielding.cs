@@ -5,17 +5,10 @@ public sealed partial class BowlerController
 {
     private const float TakeRange = 1;
     private const float TakeRangeInReplay = 2;
-    private const float StopShortOfBoundary = 4;
-    private const float StopShortAsBackUp = 12;
     private const float TooFastToRun = 100;
     private const float LatestTake = -0.2f;
     private const float SignalAfterTake = 0.5f;
     private const float UmpireAfterCatch = 2;
-
-    /// <summary>The take that he plays after waiting for the ball.</summary>
-    private AnimationIndex earlyTake = AnimationIndex.kNone;
-
-    private Vector3 lastBallPosition;
 
     public override bool ActivateFielder(
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)
@@ -43,7 +36,7 @@ public sealed partial class BowlerController
         }
         IntersectionData = intersectionData;
         FirstBounceIndex = firstBounceIndex;
-        lastBallPosition = GamePlay.m_BallController.Transform.Position;
+        WatchBallFromHere();
         var meeting = data[intersectionData.index];
         var timeAvailable = meeting.time - GamePlay.m_FieldingManager.TimeSinceContact;
         ExpectBall(intersectionData.index <= firstBounceIndex && !intersectionData.isIntersectionAtBoundary);
@@ -86,10 +79,7 @@ public sealed partial class BowlerController
                 {
                     return false;
                 }
-                earlyTake = (AnimationIndex)waiting.animId;
-                mf_EarlyIntersectionAnimPerfectTime = waiting.perfectFrameTime;
-                isAnimMirrored = angle < -kAngleRangeForStraightAnims;
-                ChooseHand(waiting.handType, angle);
+                PlanWaitingTake(waiting, angle);
                 TriggerAnimation("TriggerRun");
                 Figure.Face(m_IntersectionPoint);
                 mb_IsFielderRunning = true;
@@ -127,48 +117,13 @@ public sealed partial class BowlerController
         return true;
     }
 
-    /// <summary>One physics step of the running that no take has taken over.</summary>
-    /// <returns>False when he has arrived early and waits now.</returns>
-    private bool Chase()
-    {
-        var distance = GroundDistanceTo(ChaseGoal);
-        switch (m_FielderState)
-        {
-            case FielderState.StopFollowingIntersection when distance <= StopShortAsBackUp:
-                StopRunning("TriggerRunToStop_Var1");
-                break;
-            case FielderState.ReachIntersectionAtBoundary when distance <= StopShortOfBoundary
-                || IsOverTheRope(Transform.Position) || IsOverTheRope(GamePlay.m_BallController.Transform.Position):
-                StopRunning("TriggerRunToStop");
-                break;
-            case FielderState.ReachIntersectionEarlyWithNormalSpeed when distance <= 0:
-                StopRunning("TriggerReadyForDirectionalCatch");
-                World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
-                moveAndTakeSequence = World.Sequences.Start(
-                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, TriggerOf((int)earlyTake)),
-                    Segment.Physics, SequenceTag);
-                return false;
-        }
-        StepTowards(ChaseGoal, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
-        return true;
-    }
-
     /// <summary>The ball is about where he meets it: the rest of its way is into his hand.</summary>
     private void WatchBall()
     {
-        var position = GamePlay.m_BallController.Transform.Position;
-        var from = lastBallPosition;
-        lastBallPosition = position;
-        if (!mb_CheckBallIntersectionDistance)
-        {
-            return;
-        }
         var replay = ReplayManager.Instance;
-        var canTake = !replay.isReplay
-            || replay.replayData is { bowlerFieldingData.isActivated: true } recorded && ReplayData.Has(recorded.catchPoint);
-        if (canTake && DistanceToSegment(m_IntersectionPoint, from, position) <= (replay.isReplay ? TakeRangeInReplay : TakeRange))
+        if (HasBallCome(replay.isReplay ? TakeRangeInReplay : TakeRange)
+            && (!replay.isReplay || replay.replayData is { bowlerFieldingData.isActivated: true } recorded && ReplayData.Has(recorded.catchPoint)))
         {
-            mb_CheckBallIntersectionDistance = false;
             MoveBallToHand();
         }
     }

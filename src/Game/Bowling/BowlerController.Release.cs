@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 public sealed partial class BowlerController
 {
     /// <summary>A speed bar that stands here or higher is a no-ball.</summary>
-    private const float kMaxNoballRange = 0.85f;
+    internal const float kMaxNoballRange = 0.85f;
 
     private const float DrifterFactor = 0.5f;
     private const float ArmBallFactor = -0.3f;

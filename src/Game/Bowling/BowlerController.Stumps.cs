@@ -7,8 +7,6 @@ public sealed partial class BowlerController : IChildContactReceiver
 {
     private const float RunningSpeedToStumps = 6;
     private const float SignalAfterThrow = 1.5f;
-    private const float BailHeight = 0.7f;
-    private const float HandToStumps = 0.3f;
 
     /// <summary>Straight on is behind the stumps as the ball flies: he stands on the far side from the ball.</summary>
     private static readonly ReferencePosition[] PlacesAroundStumps =
@@ -26,15 +24,8 @@ public sealed partial class BowlerController : IChildContactReceiver
     /// <summary>His stumps have been broken this delivery.</summary>
     private bool mb_IsStumped;
 
-    /// <summary>Seconds from the start of his take at the stumps to the ball in his hands.</summary>
-    public float GetTimeToCollectAroundStumps => 0.162f;
-
     public static ReferencePosition GetReferencePositionAroundStump(float angle) =>
         StumpSector.Of(angle) is var sector and >= 0 ? PlacesAroundStumps[sector] : ReferencePosition.kNone;
-
-    /// <summary>Where a throw to his hands is aimed.</summary>
-    public Vector3 GetTargetPositionForBallCollect() =>
-        (m_AnimatorController.GetBool("MirrorAnimation") ? targetLeftObjForBallCollect : targetRightObjForBallCollect)!.Position;
 
     /// <summary>Somebody else fields the ball: he runs to his stumps and waits for a throw.</summary>
     public IEnumerator<Wait> MoveToStumpsAndRotate(Vector3 intersectionPoint, float delay)
@@ -101,18 +92,10 @@ public sealed partial class BowlerController : IChildContactReceiver
             GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterThrow, false);
             return;
         }
-        SwitchHandsTouching(true);
-        var bails = GamePlay.m_StumpAtBowler.Transform.Position;
-        bails.Y = BailHeight;
-        VisibleHandBall.ReachFor(bails, HandToStumps);
+        SetHandsTouching(true);
+        ReachFor(GamePlay.m_StumpAtBowler);
         PlayAnimation(AnimationIndex.Stumping);
         World.Sequences.Start(RotateTowardsUmpireOnAppeal(), Segment.Physics, SequenceTag);
-    }
-
-    private void SwitchHandsTouching(bool isTouching)
-    {
-        leftHandBallObject.Touch.Enabled = isTouching;
-        rightHandBallObject.Touch.Enabled = isTouching;
     }
 
     public void OnTriggerEnterParent(Collider other)
@@ -135,7 +118,7 @@ public sealed partial class BowlerController : IChildContactReceiver
             return;
         }
         mb_IsStumped = true;
-        SwitchHandsTouching(false);
+        SetHandsTouching(false);
         var stumps = GamePlay.m_StumpAtBowler;
         stumps.PlayAnimation(Stumps.AnimationIndex.kStumping);
         stumps.PlayStumpLightAnimation();
@@ -147,7 +130,7 @@ public sealed partial class BowlerController : IChildContactReceiver
     /// <summary>Late in the appeal he turns to the umpire at his end.</summary>
     private IEnumerator<Wait> RotateTowardsUmpireOnAppeal()
     {
-        while (m_AnimatorController.State.Name is not ("StumpingAppeal" or "AroundStump_Stumping") || m_AnimatorController.NormalisedTime <= 0.8f)
+        while (!IsLateInAppeal)
         {
             yield return Wait.Step;
         }

@@ -83,8 +83,6 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
         TriggerAnimation(TriggerOf((int)animation));
     }
 
-    public void TriggerAnimation(string trigger) => m_AnimatorController.SetTrigger(trigger);
-
     public bool IsBowlerRighty()
     {
         if (m_BowlerStats is null)
@@ -100,7 +98,7 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
 
     private static string[] MakeTriggers()
     {
-        var triggers = Enum.GetValues<AnimationIndex>().Where(value => value >= 0).Select(Trigger).ToArray();
+        var triggers = NameTriggers<AnimationIndex>();
         triggers[(int)AnimationIndex.kRunFromAnyState] = "TriggerRun";
         triggers[(int)AnimationIndex.Idle] = "TriggerIdleForBowler";
         for (var i = 0; i < 3; i++)
@@ -113,11 +111,5 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
             triggers[(int)AnimationIndex.kWicketCelebration_v1 + i] += "_Bowler";
         }
         return triggers;
-
-        static string Trigger(AnimationIndex animation)
-        {
-            var name = animation.ToString();
-            return "Trigger" + (name[0] == 'k' ? name[1..] : name);
-        }
     }
 }

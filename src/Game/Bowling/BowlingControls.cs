@@ -9,7 +9,6 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class BowlingControls : Component, IFrameStep
 {
-    private const float OversUntilBallIsOld = 80;
     private const float AtFoot = 48;
     private const float AboveBatting = 288;
     private const float BesideButton = 488;
@@ -170,7 +169,7 @@ public sealed class BowlingControls : Component, IFrameStep
         wear.Object.SetActive(isTest);
         if (isTest)
         {
-            wear.Color = Color.White with { A = MathF.Min(1, bowler.OversOfBall / OversUntilBallIsOld) };
+            wear.Color = Color.White with { A = MathF.Min(1, (float)bowler.OversOfBall / Defines.oversForEveryNewBall) };
         }
     }
 

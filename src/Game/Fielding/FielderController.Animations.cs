@@ -9,8 +9,6 @@ public sealed partial class FielderController
 
     public void PlayAnimation(AnimationIndex animation) => TriggerAnimation(TriggerOf((int)animation));
 
-    public void TriggerAnimation(string trigger) => m_AnimatorController.SetTrigger(trigger);
-
     public void OnBowlingStarted()
     {
         CancelCalls(OnTransitionToStanceAnimation);

@@ -4,19 +4,12 @@ namespace Sulvaret.Game;
 public sealed partial class FielderController
 {
     private const float RunningSpeedToBoundary = 7;
-    private const float StopShortOfBoundary = 4;
-    private const float StopShortAsBackUp = 12;
 
     /// <summary>The ball counts as met this near to the meeting point, metres.</summary>
     private const float TakeRange = 0.2f;
 
     private const float TakeRangeInReplay = 0.5f;
     private const float FastBounced = 20;
-
-    /// <summary>The take that he plays after waiting for the ball.</summary>
-    private AnimationIndex earlyTake = AnimationIndex.kNone;
-
-    private Vector3 lastBallPosition;
 
     public override bool ActivateFielder(
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)
@@ -48,7 +41,7 @@ public sealed partial class FielderController
         var meeting = data[intersectionData.index];
         var timeAvailable = meeting.time - GamePlay.m_FieldingManager.TimeSinceContact;
         m_IntersectionPoint = meeting.pos;
-        lastBallPosition = GamePlay.m_BallController.Transform.Position;
+        WatchBallFromHere();
         var isBeforeBounce = intersectionData.index <= firstBounceIndex;
         if (isBeforeBounce && !intersectionData.isIntersectionAtBoundary && meeting.pos.Y <= kMaxBallReachHeightAbovehead)
         {
@@ -135,10 +128,7 @@ public sealed partial class FielderController
                 Figure.Face(m_IntersectionPoint);
                 angle = turn;
             }
-            earlyTake = (AnimationIndex)waiting.animId;
-            mf_EarlyIntersectionAnimPerfectTime = waiting.perfectFrameTime;
-            isAnimMirrored = angle < -kAngleRangeForStraightAnims;
-            ChooseHand(waiting.handType, angle);
+            PlanWaitingTake(waiting, angle);
             return;
         }
         if (late is >= kMaxIntersectionTimeDiff and < 0)
@@ -177,35 +167,6 @@ public sealed partial class FielderController
     private void StartTake(Vector3 end, string trigger, float perfectTime, float timeAvailable, bool mirror, bool isGridCatch) =>
         moveAndTakeSequence = World.Sequences.Start(
             MoveOverSecondsAndplayCatchAnim(end, trigger, perfectTime, timeAvailable, mirror, isGridCatch), Segment.Physics, SequenceTag);
-
-    /// <summary>One physics step of the running that no take has taken over.</summary>
-    /// <returns>False when he has arrived early and waits now.</returns>
-    private bool Chase()
-    {
-        var distance = GroundDistanceTo(ChaseGoal);
-        switch (m_FielderState)
-        {
-            case FielderState.StopFollowingIntersection when distance <= StopShortAsBackUp:
-                StopRunning("TriggerRunToStop_Var1");
-                break;
-            case FielderState.ReachIntersectionAtBoundary when distance <= StopShortOfBoundary
-                || IsOverTheRope(Transform.Position) || IsOverTheRope(GamePlay.m_BallController.Transform.Position):
-                StopRunning("TriggerRunToStop");
-                break;
-            case FielderState.ReachIntersectionEarlyWithNormalSpeed when distance <= 0:
-                StopRunning("TriggerReadyForDirectionalCatch");
-                World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
-                moveAndTakeSequence = World.Sequences.Start(
-                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, TriggerOf((int)earlyTake)),
-                    Segment.Physics, SequenceTag);
-                return false;
-            case FielderState.ReachIntersectionOnTime or FielderState.ReachIntersectionOnTimeWithSlowSpeed:
-                // The take itself carries him.
-                return true;
-        }
-        StepTowards(ChaseGoal, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
-        return true;
-    }
 
     private void ShowToFieldCamera()
     {

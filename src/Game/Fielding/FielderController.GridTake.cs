@@ -156,22 +156,11 @@ public sealed partial class FielderController
     /// <summary>The ball has reached the meeting point: the last bit of its way is into his hand.</summary>
     private void WatchBall()
     {
-        var ball = GamePlay.m_BallController;
-        var position = ball.Transform.Position;
-        var from = lastBallPosition;
-        lastBallPosition = position;
-        if (!mb_CheckBallIntersectionDistance)
-        {
-            return;
-        }
         var replay = ReplayManager.Instance;
-        var range = replay.isReplay && IsRunOutReplay && replay.replayData.catchPoint != Vector3.Zero ? TakeRangeInReplay : TakeRange;
-        // A hard ball covers more than the range in one step: what counts is the way it came.
-        if ((replay.isReplay && !IsRunOutReplay) || DistanceToSegment(m_IntersectionPoint, from, position) > range)
+        var range = IsRunOutReplay && replay.replayData.catchPoint != Vector3.Zero ? TakeRangeInReplay : TakeRange;
+        if (HasBallCome(range) && (!replay.isReplay || IsRunOutReplay))
         {
-            return;
+            MoveBallToHand();
         }
-        mb_CheckBallIntersectionDistance = false;
-        MoveBallToHand();
     }
 }

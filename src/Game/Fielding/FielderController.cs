@@ -114,7 +114,6 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         perfectAnimTime = 0;
         mf_EarlyIntersectionTimeDifference = 0;
         mf_EarlyIntersectionAnimPerfectTime = 0;
-        earlyTake = AnimationIndex.kNone;
         mb_DoSmoothRotateAndThrow = false;
         randomGuid = World.Random.Value;
         bodyCollider.Enabled = false;
@@ -152,8 +151,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
 
     private static string[] MakeTriggers()
     {
-        var names = Enum.GetValues<AnimationIndex>().Where(value => value >= 0).Select(value => value.ToString());
-        var triggers = names.Select(name => "Trigger" + (name[0] == 'k' ? name[1..] : name)).ToArray();
+        var triggers = NameTriggers<AnimationIndex>();
         triggers[(int)AnimationIndex.kRunFromAnyState] = "TriggerRun";
         return triggers;
     }

@@ -3,6 +3,8 @@ namespace Sulvaret.Game;
 /// <summary>Running to the meeting point and playing the take so that the hands are there with the ball.</summary>
 public abstract partial class FielderControllerBase
 {
+    private const float StopShortOfBoundary = 4;
+    private const float StopShortAsBackUp = 12;
     private const float LongWait = 0.2f;
     private const float TakeTolerance = 0.4f;
     private const float FastestRun = 9;
@@ -11,6 +13,11 @@ public abstract partial class FielderControllerBase
     private const float FastestTake = 3;
 
     private Vector3 waitingPlace;
+
+    /// <summary>Trigger of the take that he plays after waiting for the ball.</summary>
+    private string waitingTake = "";
+
+    private Vector3 lastBallPosition;
 
     /// <summary>Stops all that he has begun for this ball.</summary>
     protected abstract string SequenceTag { get; }
@@ -39,6 +46,14 @@ public abstract partial class FielderControllerBase
         return band < 0 || takes[band].waitStraightAnimations.Count == 0
             ? null
             : Motion(MathUtilities.getRandomFromList(random, takes[band].waitStraightAnimations));
+    }
+
+    protected void PlanWaitingTake(GameDataReader.FielderAnimationData take, float angle)
+    {
+        waitingTake = TriggerOf(take.animId);
+        mf_EarlyIntersectionAnimPerfectTime = take.perfectFrameTime;
+        isAnimMirrored = angle < -kAngleRangeForStraightAnims;
+        ChooseHand(take.handType, angle);
     }
 
     /// <summary>The take of a man who arrives with the ball; none when the table has nothing for it.</summary>
@@ -217,6 +232,7 @@ public abstract partial class FielderControllerBase
     /// <summary>The last bit of the ball's way, which ends as his hand is there.</summary>
     protected void MoveBallToHand()
     {
+        mb_CheckBallIntersectionDistance = false;
         ballMoveSequence?.Stop();
         ballMoveSequence = World.Sequences.Start(
             GamePlay.m_BallController.MoveOverSecondsToObject(
@@ -257,15 +273,55 @@ public abstract partial class FielderControllerBase
         BeginTake(trigger, perfectTime, MathF.Min(perfectTime, timeToReach), false);
     }
 
-    protected void StopRunning(string trigger)
+    /// <summary>One physics step of the running that no take has taken over.</summary>
+    /// <returns>False when he has arrived early and waits now.</returns>
+    protected bool Chase()
+    {
+        var distance = GroundDistanceTo(ChaseGoal);
+        switch (m_FielderState)
+        {
+            case FielderState.StopFollowingIntersection when distance <= StopShortAsBackUp:
+                StopRunning("TriggerRunToStop_Var1");
+                break;
+            case FielderState.ReachIntersectionAtBoundary when distance <= StopShortOfBoundary
+                || IsOverTheRope(Transform.Position) || IsOverTheRope(GamePlay.m_BallController.Transform.Position):
+                StopRunning("TriggerRunToStop");
+                break;
+            case FielderState.ReachIntersectionEarlyWithNormalSpeed when distance <= 0:
+                StopRunning("TriggerReadyForDirectionalCatch");
+                World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
+                moveAndTakeSequence = World.Sequences.Start(
+                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, waitingTake),
+                    Segment.Physics, SequenceTag);
+                return false;
+            case FielderState.ReachIntersectionOnTime or FielderState.ReachIntersectionOnTimeWithSlowSpeed:
+                // The take itself carries him.
+                return true;
+        }
+        StepTowards(ChaseGoal, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
+        return true;
+    }
+
+    private void StopRunning(string trigger)
     {
         m_AnimatorController.SetTrigger(trigger);
         mb_IsFielderRunning = false;
     }
 
-    protected static bool IsOverTheRope(Vector3 place) =>
+    private static bool IsOverTheRope(Vector3 place) =>
         MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero) >= Defines.kMaxBoundaryRadius;
 
-    protected static float DistanceToSegment(Vector3 point, Vector3 from, Vector3 to) =>
-        Vector3.Distance(point, MathUtilities.ProjectPointOnLineSegment(from, to, point));
+    protected void WatchBallFromHere() => lastBallPosition = GamePlay.m_BallController.Transform.Position;
+
+    /// <summary>
+    /// Whether the ball he watches for has come near the meeting point. A hard ball covers more than the range in one
+    /// physics step: what counts is the way it came.
+    /// </summary>
+    protected bool HasBallCome(float range)
+    {
+        var from = lastBallPosition;
+        WatchBallFromHere();
+        return mb_CheckBallIntersectionDistance
+            && Vector3.Distance(m_IntersectionPoint, MathUtilities.ProjectPointOnLineSegment(from, lastBallPosition, m_IntersectionPoint)) <= range;
+    }
 }

@@ -110,6 +110,13 @@ public abstract partial class FielderControllerBase : Component
 
     protected SphereCollider IntersectionProbe => objectForIntersection.RequireComponent<SphereCollider>();
 
+    public void TriggerAnimation(string trigger) => m_AnimatorController.SetTrigger(trigger);
+
+    /// <summary>The animator's trigger of each motion but "none", by its number: "Trigger" and the name without the k.</summary>
+    protected static string[] NameTriggers<T>()
+        where T : struct, Enum =>
+        [.. Enum.GetNames<T>().Where(name => name != "kNone").Select(name => "Trigger" + (name[0] == 'k' ? name[1..] : name))];
+
     /// <summary>Sends him to the ball at a sample of its path.</summary>
     /// <param name="intersectionData">Names the sample and his part in it.</param>
     /// <param name="data">The path, owned by the ball.</param>

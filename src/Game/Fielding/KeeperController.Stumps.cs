@@ -11,10 +11,6 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
     private const float ReachStraight = 0.169f;
     private const float ReachDiagonal = 0.7f;
     private const float ReachStretched = 1.9f;
-    private const float BailHeight = 0.7f;
-
-    /// <summary>Seconds for a glove with the ball in it to reach the bails.</summary>
-    private const float GloveToStumps = 0.3f;
 
     /// <summary>Straight on is behind the stumps: he stands on the far side from the ball.</summary>
     private static readonly ReferencePosition[] PlacesAroundStumps =
@@ -39,13 +35,6 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
         "05_GroundShot_OffSide", "06_GroundShot_LegSide", "07_AdvancedLofted_Cover", "08_AdvancedLofted_Offside",
         "09_AdvancedLofted_Legside", "SettleToCreaseFast", "SettleToCreaseSlow",
     ];
-
-    /// <summary>Seconds from the start of his take at the stumps to the ball in his gloves.</summary>
-    public float GetTimeToCollectAroundStumps => 0.162f;
-
-    /// <summary>Where a throw to his hands is aimed.</summary>
-    public Vector3 GetTargetPositionForBallCollect() =>
-        (m_AnimatorController.GetBool("MirrorAnimation") ? targetLeftObjForBallCollect : targetRightObjForBallCollect)!.Position;
 
     public bool IsKeeperReadyAroundStumps() =>
         m_AnimatorController.State.Name is "AroundStump_TwoStep_Move" or "AroundStump_OneStep_Move" or "AroundStump_Ready"
@@ -126,24 +115,11 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
     /// <summary>They are running and he has the ball: he goes for the stumps and appeals.</summary>
     private void AttemptRunOut()
     {
-        SetGlovesTouching(true);
-        ReachForStumps();
+        SetHandsTouching(true);
+        ReachFor(GamePlay.m_StumpAtBatsman);
         PlayAnimation(AnimationIndex.Stumping);
         StartAppealDecision();
         World.Sequences.Start(RotateTowardsUmpireOnAppeal(), Segment.Physics, SequenceTag);
-    }
-
-    private void SetGlovesTouching(bool isTouching)
-    {
-        leftHandBallObject.Touch.Enabled = isTouching;
-        rightHandBallObject.Touch.Enabled = isTouching;
-    }
-
-    private void ReachForStumps()
-    {
-        var bails = GamePlay.m_StumpAtBatsman.Transform.Position;
-        bails.Y = BailHeight;
-        VisibleHandBall.ReachFor(bails, GloveToStumps);
     }
 
     void Engine.Animation.IAnimationEventReceiver.OnAnimationFinished() => OnAnimationFinished();
@@ -251,8 +227,8 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
             ShowBallInHand(across > 0);
             Figure.Face(stumps);
         }
-        SetGlovesTouching(true);
-        ReachForStumps();
+        SetHandsTouching(true);
+        ReachFor(GamePlay.m_StumpAtBatsman);
         while (isMoving && GroundDistanceTo(target) > 0.01f)
         {
             StepTowards(target, StumpingSpeed * World.Clock.PhysicsStepLength);
@@ -296,7 +272,7 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
             return;
         }
         mb_IsStumped = true;
-        SetGlovesTouching(false);
+        SetHandsTouching(false);
         match.m_StumpAtBatsman.PlayAnimation(Stumps.AnimationIndex.kStumping);
         match.m_StumpAtBatsman.PlayStumpLightAnimation();
         if (mb_IsStumpingEvent)
@@ -324,7 +300,7 @@ public sealed partial class KeeperController : IChildContactReceiver, Engine.Ani
     /// <summary>Late in the appeal he turns to the umpire at square leg.</summary>
     private IEnumerator<Wait> RotateTowardsUmpireOnAppeal()
     {
-        while (m_AnimatorController.State.Name is not ("StumpingAppeal" or "AroundStump_Stumping") || m_AnimatorController.NormalisedTime <= 0.8f)
+        while (!IsLateInAppeal)
         {
             yield return Wait.Step;
         }

@@ -170,7 +170,7 @@ public sealed partial class KeeperController
         else
         {
             // A stumping is on: the end of his take decides.
-            SetGlovesTouching(true);
+            SetHandsTouching(true);
         }
     }
 

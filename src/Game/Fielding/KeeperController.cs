@@ -145,8 +145,6 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
 
     public void PlayAnimation(AnimationIndex animation) => TriggerAnimation(TriggerOf((int)animation));
 
-    public void TriggerAnimation(string trigger) => m_AnimatorController.SetTrigger(trigger);
-
     public void FixedTick()
     {
         MoveHands();
@@ -213,8 +211,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
 
     private static string[] MakeTriggers()
     {
-        var names = Enum.GetValues<AnimationIndex>().Where(value => value >= 0).Select(value => value.ToString());
-        var triggers = names.Select(name => "Trigger" + (name[0] == 'k' ? name[1..] : name)).ToArray();
+        var triggers = NameTriggers<AnimationIndex>();
         triggers[(int)AnimationIndex.StumpingUpperCollection] = triggers[(int)AnimationIndex.StumpingMiddleCollection];
         return triggers;
     }

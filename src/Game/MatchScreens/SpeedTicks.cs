@@ -7,7 +7,7 @@ namespace Sulvaret.Game;
 public sealed class SpeedTicks : Graphic
 {
     private const float Pitch = 13.3f;
-    private const float NoBallFrom = 0.85f;
+    private const float NoBallFrom = BowlerController.kMaxNoballRange;
     private const float BestFrom = 0.76f;
 
     [Child("SpeedBar")]

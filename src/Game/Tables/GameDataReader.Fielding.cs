@@ -64,7 +64,7 @@ public sealed partial class GameDataReader
         public bool SillyPointShortLegMiss => _SLMiss == 1;
     }
 
-    public sealed record FielderAnimationData
+    public record FielderAnimationData
     {
         [JsonPropertyName("Name")]
         public string animName { get; init; } = "";
@@ -85,7 +85,7 @@ public sealed partial class GameDataReader
     }
 
     /// <summary>The clips for a ball met between two heights; bands are searched in order.</summary>
-    public sealed record FielderRunningAnimLayout
+    public abstract record HeightBand
     {
         [JsonPropertyName("Type")]
         public string heightType { get; init; } = "";
@@ -102,98 +102,27 @@ public sealed partial class GameDataReader
         [JsonPropertyName("SPickAnim")]
         public IReadOnlyList<int> pickStraightAnimations { get; init; } = [];
 
+        [JsonPropertyName("SWaitAnim")]
+        public IReadOnlyList<int> waitStraightAnimations { get; init; } = [];
+    }
+
+    public sealed record FielderRunningAnimLayout : HeightBand
+    {
         [JsonPropertyName("RLCatchAnim")]
         public IReadOnlyList<int> catchRightOrLeftAnimations { get; init; } = [];
 
         [JsonPropertyName("SCatchAnim")]
         public IReadOnlyList<int> catchStraightAnimations { get; init; } = [];
 
-        [JsonPropertyName("SWaitAnim")]
-        public IReadOnlyList<int> waitStraightAnimations { get; init; } = [];
-
         [JsonPropertyName("SChase")]
         public IReadOnlyList<int> straightChaseAnimations { get; init; } = [];
     }
 
-    public sealed record BowlerFieldingAnimationData
-    {
-        [JsonPropertyName("Name")]
-        public string animName { get; init; } = "";
+    public sealed record BowlerFieldingAnimationData : FielderAnimationData;
 
-        [JsonPropertyName("ID")]
-        public int animId { get; init; }
+    public sealed record KeeperFieldingAnimationData : FielderAnimationData;
 
-        /// <summary>Seconds from the start of the clip to the moment that the hand has the ball.</summary>
-        [JsonPropertyName("PFTime")]
-        public float perfectFrameTime { get; init; }
+    public sealed record BowlerFieldingAnimLayout : HeightBand;
 
-        /// <summary>How far short of the ball the fielder stops, metres on the ground.</summary>
-        [JsonPropertyName("DistOffset")]
-        public float distanceOffset { get; init; }
-
-        [JsonPropertyName("Hand")]
-        public int handType { get; init; }
-    }
-
-    public sealed record KeeperFieldingAnimationData
-    {
-        [JsonPropertyName("Name")]
-        public string animName { get; init; } = "";
-
-        [JsonPropertyName("ID")]
-        public int animId { get; init; }
-
-        /// <summary>Seconds from the start of the clip to the moment that the hand has the ball.</summary>
-        [JsonPropertyName("PFTime")]
-        public float perfectFrameTime { get; init; }
-
-        /// <summary>How far short of the ball the fielder stops, metres on the ground.</summary>
-        [JsonPropertyName("DistOffset")]
-        public float distanceOffset { get; init; }
-
-        [JsonPropertyName("Hand")]
-        public int handType { get; init; }
-    }
-
-    public sealed record BowlerFieldingAnimLayout
-    {
-        [JsonPropertyName("Type")]
-        public string heightType { get; init; } = "";
-
-        [JsonPropertyName("MinHeight")]
-        public float minHeight { get; init; }
-
-        [JsonPropertyName("MaxHeight")]
-        public float maxHeight { get; init; }
-
-        [JsonPropertyName("RLPickAnim")]
-        public IReadOnlyList<int> pickRightOrLeftAnimations { get; init; } = [];
-
-        [JsonPropertyName("SPickAnim")]
-        public IReadOnlyList<int> pickStraightAnimations { get; init; } = [];
-
-        [JsonPropertyName("SWaitAnim")]
-        public IReadOnlyList<int> waitStraightAnimations { get; init; } = [];
-    }
-
-    public sealed record KeeperFieldingAnimLayout
-    {
-        [JsonPropertyName("Type")]
-        public string heightType { get; init; } = "";
-
-        [JsonPropertyName("MinHeight")]
-        public float minHeight { get; init; }
-
-        [JsonPropertyName("MaxHeight")]
-        public float maxHeight { get; init; }
-
-        [JsonPropertyName("RLPickAnim")]
-        public IReadOnlyList<int> pickRightOrLeftAnimations { get; init; } = [];
-
-        [JsonPropertyName("SPickAnim")]
-        public IReadOnlyList<int> pickStraightAnimations { get; init; } = [];
-
-        [JsonPropertyName("SWaitAnim")]
-        public IReadOnlyList<int> waitStraightAnimations { get; init; } = [];
-    }
+    public sealed record KeeperFieldingAnimLayout : HeightBand;
 }
