@@ -206,6 +206,9 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
                 var axes = value.Split(' ');
                 (Get<Stick>(target).HorizontalAxis, Get<Stick>(target).VerticalAxis) = (axes[0], axes[^1]);
                 break;
+            case "stays":
+                Get<Stick>(target).StaysPut = node.Switch(value);
+                break;
             case "component":
                 if (isNew)
                 {

@@ -15,8 +15,6 @@ public abstract class Graphic : Component
         set => ownColor = value;
     }
 
-    public void ClearColor() => ownColor = null;
-
     /// <param name="brush">Takes reference pixels.</param>
     /// <param name="area">The place of the graphic's element.</param>
     protected internal abstract void Draw(Brush brush, Area area);

@@ -11,10 +11,14 @@ public sealed class Stick : Graphic, IPointerTarget
 
     private Vector2 drag;
     private bool isDragged;
+    private bool isLeftAside;
 
     public string HorizontalAxis { get; set; } = "";
 
     public string VerticalAxis { get; set; } = "";
+
+    /// <summary>The knob stays where the pointer leaves it: with a mouse alone, the hand is then free for a button.</summary>
+    public bool StaysPut { get; set; }
 
     /// <summary>How far the knob stands from the middle, at most 1 long; right and up are positive.</summary>
     public Vector2 Value { get; private set; }
@@ -30,7 +34,7 @@ public sealed class Stick : Graphic, IPointerTarget
     /// <summary>Lets go of the knob, which returns to the middle.</summary>
     public void Centre()
     {
-        isDragged = false;
+        isDragged = isLeftAside = false;
         Turn(Vector2.Zero);
     }
 
@@ -39,7 +43,8 @@ public sealed class Stick : Graphic, IPointerTarget
         var keys = new Vector2(
             Held(input, Key.Right) - Held(input, Key.Left), Held(input, Key.Up) - Held(input, Key.Down));
         var pad = input.LeftStick.Length() < DeadZone ? Vector2.Zero : input.LeftStick;
-        Turn(isDragged ? drag : keys != Vector2.Zero ? keys : pad);
+        isLeftAside &= keys == Vector2.Zero && pad == Vector2.Zero;
+        Turn(isDragged || isLeftAside ? drag : keys != Vector2.Zero ? keys : pad);
     }
 
     void IPointerTarget.PointerDown(Vector2 point)
@@ -56,7 +61,14 @@ public sealed class Stick : Graphic, IPointerTarget
         }
     }
 
-    void IPointerTarget.PointerUp(Vector2 point, bool isInside) => Centre();
+    void IPointerTarget.PointerUp(Vector2 point, bool isInside)
+    {
+        // Pulled back to the middle, the knob is let go even so.
+        const float middle = 0.3f;
+        var stays = StaysPut && drag.Length() > middle;
+        Centre();
+        isLeftAside = stays;
+    }
 
     protected override void OnDisabled() => Centre();
 

@@ -27,12 +27,14 @@ public sealed partial class UserInterface
     private readonly Measure measure = new();
     private readonly LayoutPass layout;
     private readonly List<Ground> grounds = [];
+    private readonly Brush brush;
     private StyleSheet? styles;
 
     internal UserInterface(World world)
     {
         this.world = world;
         layout = new LayoutPass(measure);
+        brush = new Brush(world.Graphics.Overlay, measure);
         Motion = new Motion(world.Clock);
     }
 
@@ -84,11 +86,11 @@ public sealed partial class UserInterface
         }
     }
 
-    internal void Draw(DrawList list)
+    /// <summary>Fills the picture that lies over all cameras.</summary>
+    internal void Draw()
     {
         Arrange();
-        list.Begin(world.Input.WindowSize.X, world.Input.WindowSize.Y);
-        var brush = new Brush(list, measure);
+        world.Graphics.Overlay.Begin(world.Input.WindowSize.X, world.Input.WindowSize.Y);
         grounds.Clear();
         var lowest = LowestVisible();
         for (var place = 0; place < layout.Shown.Count; place++)

@@ -146,7 +146,7 @@ public sealed class World : IDisposable
         Graphics.EndFrame();
         if (HasViewer)
         {
-            Interface.Draw(Graphics.Overlay);
+            Interface.Draw();
         }
         Input.EndFrame();
     }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
@@ -100,6 +101,36 @@ public class InterfaceTests
         bench["Dialog/No"].SetActive(false);
         bench.Press(Key.Enter);
         Assert.Equal("Yes", bench.Pressed[^1]);
+    }
+
+    /// <summary>A mouse sets the direction first and then presses the button; keys take over at once.</summary>
+    [Fact]
+    public void AStickStaysWhereTheMouseLeavesIt()
+    {
+        using var bench = new InterfaceBench("""
+            <canvas name="Root" width="1920"><stick name="Stick" left="100" bottom="100" width="256" height="256" axes="X Y" stays="true"/></canvas>
+            """);
+        var input = bench.World.Input;
+        var centre = bench.World.Interface.PointerOn(bench.AreaOf("Stick").Centre);
+        Drag(centre, centre + new Vector2(90, 0));
+        Assert.Equal((1f, 0f), (input.Axis("X"), input.Axis("Y")));
+        input.PressKey(Key.Up);
+        bench.World.Frame(0.02f);
+        Assert.Equal((0f, 1f), (input.Axis("X"), input.Axis("Y")));
+        input.ReleaseKey(Key.Up);
+        Drag(centre + new Vector2(60, 0), centre);
+        Assert.Equal((0f, 0f), (input.Axis("X"), input.Axis("Y")));
+
+        void Drag(Vector2 from, Vector2 to)
+        {
+            input.MovePointer(from);
+            input.PressPointer();
+            bench.World.Frame(0.02f);
+            input.MovePointer(to);
+            bench.World.Frame(0.02f);
+            input.ReleasePointer();
+            bench.World.RunFor(0.1f);
+        }
     }
 
     [Theory]
