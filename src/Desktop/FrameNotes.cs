@@ -49,6 +49,7 @@ internal sealed class FrameNotes(IResourceStore resources)
             }
             lines.Add($"{times.DrawCalls} draw calls, {times.Triangles} triangles");
             lines.Add($"{made} bytes of garbage a frame");
+            lines.Add($"{GC.GetTotalMemory(false) >> 20} MB in use, {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB reserved");
         }
         DrawLines();
         return list;
