@@ -48,6 +48,7 @@ public sealed class PlayedMatchTests : IDisposable
         Play(player, () => GamePlayController.Existing?.m_MatchInfo?.CurrentInnings.TeamBallsFaced >= 2
             && GamePlayController.Instance.m_UIInGameHUD.m_PauseButton.IsActiveInHierarchy && !GamePlayController.Instance.mb_IsGamePaused);
         Pause();
+        LeaveAndComeBack(player);
         Play(player, () => framesShown.ContainsKey("MatchResult"));
         Play(player, () => GamePlayController.Existing is null);
         Play(player, static () => TossDecisionUI.isTossInProgress);
@@ -105,6 +106,38 @@ public sealed class PlayedMatchTests : IDisposable
         Keep("Pause");
         Press(Key.Escape);
         Assert.Equal(1, world.Clock.TimeScale);
+    }
+
+    private void LeaveAndComeBack(ScriptedPlayer player)
+    {
+        var left = Score();
+        Press(Key.Escape);
+        WaitFor(static () => GamePlayController.Instance.m_UIInGameHUD.m_PanelPause.IsActiveInHierarchy);
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Enter])
+        {
+            Press(key);
+        }
+        WaitFor(static () => GamePlayController.Existing is null && World.Current.Interface.Focus is not null);
+        Keep("SavedMatch");
+        Press(Key.Enter);
+        Play(player, static () => GamePlayController.Existing is { isMatchStarted: true });
+        Assert.Equal(left, Score());
+
+        static string Score()
+        {
+            var innings = GamePlayController.Instance.m_MatchInfo.CurrentInnings;
+            return $"{innings.TotalRuns}-{innings.TeamWickets} after {innings.TeamBallsFaced}";
+        }
+    }
+
+    private void WaitFor(Func<bool> isThere)
+    {
+        const int patience = 25 * 30;
+        for (var frame = 0; !isThere(); frame++)
+        {
+            Assert.True(frame < patience, "What was asked for never came.");
+            world.Frame(FrameTime);
+        }
     }
 
     private void Press(Key key)

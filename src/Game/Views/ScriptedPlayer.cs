@@ -15,11 +15,16 @@ internal sealed class ScriptedPlayer(World world)
     /// <summary>Frames to read a new screen.</summary>
     private const int Reading = 16;
 
+    /// <summary>How often the same answer is given before another is looked for.</summary>
+    private const int Stubbornness = 3;
+
     private const float NearStumps = 0.15f;
 
     private readonly List<Key> held = [];
     private int frame;
     private int answers;
+    private Button? lastChoice;
+    private int sameChoices;
     private FocusScope? screen;
     private int readFrom;
 
@@ -60,6 +65,14 @@ internal sealed class ScriptedPlayer(World world)
     /// <summary>By mouse and by keyboard in turn: both must lead through the match.</summary>
     private void Answer(Button choice)
     {
+        // A key meant for the game may have moved the focus to a tab, which leads nowhere.
+        sameChoices = choice == lastChoice ? sameChoices + 1 : 0;
+        lastChoice = choice;
+        if (sameChoices > Stubbornness)
+        {
+            Hold(Key.Down);
+            return;
+        }
         if (answers++ % 2 == 0)
         {
             Hold(Key.Enter);
