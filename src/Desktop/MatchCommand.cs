@@ -12,7 +12,7 @@ internal static class MatchCommand
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
         var options = new Options(
-            words, "team", "against", "overs", "difficulty", "seed", "count", "cores", "log!", "json!", "talk!");
+            words, "team", "against", "overs", "difficulty", "seed", "count", "cores", "log!", "json!", "talk!", "test!");
         if (options.Has("talk"))
         {
             log = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink<ErrorStream>().CreateLogger();
@@ -22,6 +22,7 @@ internal static class MatchCommand
         var setUp = new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 20))
         {
             Difficulty = options.Text("difficulty") ?? "MEDIUM",
+            Type = options.Has("test") ? Defines.MatchType.TEST_MATCH : default,
         };
         var (isLogged, isJson) = (options.Has("log"), options.Has("json"));
         var cores = (int)options.Number("cores", Environment.ProcessorCount);

@@ -80,8 +80,11 @@ public partial class BatsmanController
             situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
         }
         // A side that sets a target with wickets in hand spends them in the last fifth of the innings.
-        var hurryFrom = isFirstInnings && innings.TeamWickets <= WicketsToSpare ? Math.Max(6, overs * 6 / 5) : 6;
-        return ballsLeft <= hurryFrom ? Math.Max(situation, WildCase) : situation;
+        if (isFirstInnings && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / 5)
+        {
+            return WildCase;
+        }
+        return ballsLeft <= 6 ? Math.Max(situation, HurriedCase) : situation;
     }
 
     /// <summary>How freely the striker plays in a test match: 1 just in, 5 when the side crawls.</summary>
@@ -100,9 +103,9 @@ public partial class BatsmanController
         }
         return getBatsmanConfidence(mi_OnStrikeIndex, false) switch
         {
-            < 30 => 2,
-            < 100 => 3,
-            _ => batsman.ballFaced > 0 && batsman.runScored / batsman.ballFaced >= 1 ? 3 : 4,
+            < 30 => 1,
+            < 100 => 2,
+            _ => 3,
         };
     }
 
