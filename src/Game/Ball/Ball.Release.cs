@@ -32,6 +32,7 @@ public partial class Ball
             shownSpeed *= 0.9f;
         }
         ApplyPitch();
+        ApplyWear();
         if (Session.IsPlayerBowling)
         {
             mf_SpeedInBowlingView *= StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Balls, IAPAttributes.Pace);

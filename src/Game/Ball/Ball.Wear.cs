@@ -1,0 +1,56 @@
+using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
+
+namespace Sulvaret.Game;
+
+// What the age of the ball and of the pitch does in a test match: a new ball swings, an old one swings the other way,
+// and a pitch that has lain for days turns.
+public partial class Ball
+{
+    private const float BallLife = 80;
+    private const int SessionsInADay = 3;
+
+    private MatchInfo MatchState => Match.m_MatchInfo;
+
+    /// <summary>1 for a new ball, down to 0 when the next one is due.</summary>
+    private float Newness => (BallLife - MatchState.getOversWithCurrentBall()) / BallLife;
+
+    /// <summary>Share of a bowler's swing that the ball gives him.</summary>
+    public float getTestMatchBallSwingEffect()
+    {
+        var (least, most) = (MatchState.CurrentInnings.ballAtNewBallTaken / 6 / BallLife, MatchState.currentInningsIndex) switch
+        {
+            ( < 1, 0) => (0.3f, 1f),
+            ( < 1, 1) => (0.3f, 0.85f),
+            ( < 1, 2) => (0.3f, 0.8f),
+            ( < 1, _) => (0.3f, 0.75f),
+            ( < 2, _) => (0.3f, 0.7f),
+            _ => (0.1f, 0.5f),
+        };
+        return float.Lerp(least, most, Math.Clamp(Newness, 0, 1));
+    }
+
+    public float getTestMatchBallReverseSwingEffect() => float.Lerp(1, 0.2f, Math.Clamp(Newness, 0, 1));
+
+    public float getTestMatchBallSpinEffect()
+    {
+        var (least, most) = (MatchState.sessionCount / SessionsInADay) switch
+        {
+            1 => (0.3f, 0.8f),
+            2 => (0.5f, 0.85f),
+            3 => (0.65f, 0.9f),
+            4 => (0.8f, 1f),
+            _ => (0.2f, 0.7f),
+        };
+        return float.Lerp(most, least, Math.Clamp(Newness, 0, 1));
+    }
+
+    private void ApplyWear()
+    {
+        if (!IsTestMatch || IsNets)
+        {
+            return;
+        }
+        mf_SwingPercent *= m_BowlerSubType == DeliveryType.kReverseSwing ? getTestMatchBallReverseSwingEffect() : getTestMatchBallSwingEffect();
+        mf_SpinPercent *= getTestMatchBallSpinEffect();
+    }
+}
