@@ -158,6 +158,10 @@ internal sealed class LayoutPass(Measure measure)
 
     private Area Extend(Area area, Edges edges)
     {
+        if (edges == Edges.None)
+        {
+            return area;
+        }
         var left = edges.HasFlag(Edges.Left) ? window.X : area.X;
         var top = edges.HasFlag(Edges.Top) ? window.Y : area.Y;
         var right = edges.HasFlag(Edges.Right) ? window.Right : area.Right;

@@ -107,8 +107,9 @@ public sealed class PhysicsSpace
         time = 1;
         var body = sphere.Body!;
         var offset = to - body.Transform.Position;
-        foreach (var meeting in meetings.ToArray())
+        for (var i = 0; i < meetings.Count; i++)
         {
+            var meeting = meetings[i];
             var other = meeting.Other;
             if (!sphere.IsActiveAndEnabled || !other.IsActiveAndEnabled)
             {

@@ -17,11 +17,17 @@ public sealed class BatsmanBody : Component, IPhysicsStep
 
     private Animator animator = null!;
 
-    protected override void OnCreated() => animator = Object.RequireComponent<Animator>();
+    private ActorMotions motions = null!;
+
+    protected override void OnCreated()
+    {
+        animator = Object.RequireComponent<Animator>();
+        motions = ActorMotions.Batsman(World.Resources);
+    }
 
     public void PhysicsStep()
     {
-        var pose = BattingTracks.At(animator);
+        var pose = BattingTracks.At(motions, animator);
         Place(Parts.batRoot_L, pose.Bat);
         Place(Parts.batRoot_R, pose.Bat);
         Place(Bones[0], pose.Spine);

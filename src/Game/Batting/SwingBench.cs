@@ -74,9 +74,10 @@ public sealed class SwingBench : IDisposable
     {
         using var entry = world.Enter();
         var state = StateOf(shot);
-        var hit = ActorMotions.Batsman(world.Resources).Of(state).Hit ?? 0;
+        var motions = ActorMotions.Batsman(world.Resources);
+        var hit = motions.Of(state).Hit ?? 0;
         animator.Play(state.Name, hit / state.Clip.Length);
-        var bat = Vector3.Transform(BattingTracks.At(animator).Bat.Position, rig.Transform.Rotation);
+        var bat = Vector3.Transform(BattingTracks.At(motions, animator).Bat.Position, rig.Transform.Rotation);
         return hit - (bat.Z / BallSpeed);
     }
 

@@ -16,9 +16,9 @@ public static class BattingTracks
     public const string ReachUp = "ReachUp";
 
     /// <summary>The pose at the animator's present moment, mirrored as its state says.</summary>
-    public static BattingPose At(Animator animator)
+    /// <param name="motions">The batsman's, whose controller the animator plays.</param>
+    public static BattingPose At(ActorMotions motions, Animator animator)
     {
-        var motions = ActorMotions.Batsman(animator.World.Resources);
         var pose = PlainAt(animator, motions);
         if (motions.Of(animator.State).Hit is not { } hit)
         {
