@@ -162,10 +162,10 @@ internal sealed class LayoutPass(Measure measure)
         {
             return area;
         }
-        var left = edges.HasFlag(Edges.Left) ? window.X : area.X;
-        var top = edges.HasFlag(Edges.Top) ? window.Y : area.Y;
-        var right = edges.HasFlag(Edges.Right) ? window.Right : area.Right;
-        var bottom = edges.HasFlag(Edges.Bottom) ? window.Bottom : area.Bottom;
+        var left = (edges & Edges.Left) != 0 ? window.X : area.X;
+        var top = (edges & Edges.Top) != 0 ? window.Y : area.Y;
+        var right = (edges & Edges.Right) != 0 ? window.Right : area.Right;
+        var bottom = (edges & Edges.Bottom) != 0 ? window.Bottom : area.Bottom;
         return new Area(left, top, right - left, bottom - top);
     }
 }

@@ -10,6 +10,9 @@ public sealed class Dresser : Component, IFrameStep
 
     private readonly Dictionary<Component, (int Id, int Number, MatchJerseyColors Colors)> dressed = [];
     private List<HandBall> hands = [];
+    private List<ActorFigure> umpires = [];
+    private MatchJerseyColors? colors;
+    private (Kit Batting, Kit Fielding) kits;
     private GamePlayController match = null!;
     private int frame;
 
@@ -40,6 +43,7 @@ public sealed class Dresser : Component, IFrameStep
             Enabled = false;
             return;
         }
+        umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         hands = Object.GetComponentsBelow<HandBall>();
         foreach (var figure in Object.GetComponentsBelow<ActorFigure>())
         {
@@ -54,7 +58,12 @@ public sealed class Dresser : Component, IFrameStep
         {
             return;
         }
-        var (battingKit, fieldingKit) = KitsOf(match);
+        if (colors != match.matchColors)
+        {
+            colors = match.matchColors;
+            kits = KitsOf(match);
+        }
+        var (battingKit, fieldingKit) = kits;
         var batsmen = match.m_BatsmanController;
         for (var slot = 0; slot < 2; slot++)
         {
@@ -78,7 +87,6 @@ public sealed class Dresser : Component, IFrameStep
         {
             Dress(match.m_KeeperController.Object, keeper.ID, Gear.Keeper, fieldingKit, keeper.name, keeper.jerseyNumber, keeper.facemapID, keeper.hairType, keeper.faceMesh, wearsCap: true);
         }
-        var umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         for (var i = 0; i < umpires.Count; i++)
         {
             Dress(umpires[i].Object, i, Gear.Umpire, Kit.Umpire, "", -1, 9 + (i * 30), i, i + 2);

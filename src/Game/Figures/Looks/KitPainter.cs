@@ -41,7 +41,7 @@ internal static partial class KitPainter
     }
 
     /// <summary>Name and number over a painted kit. A number below 0 shows none.</summary>
-    public static void PaintName(Kit kit, string name, int number, Span<byte> pixels)
+    public static void PaintName(Kit kit, string name, int number, byte[] pixels)
     {
         var lettering = Light(kit.Main).Length() > 1 ? new Vector3(0.02f) : new Vector3(0.95f);
         var trim = Vector3.Distance(Light(kit.Trim), Light(kit.Main)) > 0.25f ? Light(kit.Trim) : lettering;
@@ -56,18 +56,15 @@ internal static partial class KitPainter
         }
     }
 
-    private static void Write(Span<byte> pixels, string text, float centre, float top, float height, float weight, Vector3 color)
+    private static void Write(byte[] pixels, string text, float centre, float top, float height, float weight, Vector3 color)
     {
-        // A lambda cannot hold a span; strokes are few, so they are gathered first.
-        var covered = new List<(int X, int Y, float Share)>();
-        Lettering.Draw(text, centre, top, height, weight, (x, y, share) => covered.Add((x, y, share)));
-        foreach (var (x, y, share) in covered)
+        Lettering.Draw(text, centre, top, height, weight, (x, y, share) =>
         {
             if (x >= 0 && x < SideColumn && y >= 0 && y < Height)
             {
                 Set(pixels, x, y, Vector3.Lerp(Get(pixels, x, y), color, share));
             }
-        }
+        });
     }
 
     private static Vector3 ShirtAt(Kit kit, int column, int row)

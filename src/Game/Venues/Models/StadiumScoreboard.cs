@@ -33,25 +33,28 @@ public sealed class StadiumScoreboard : Component
         var now = Read();
         if (now != shown)
         {
-            shown = now;
-            World.Painter?.Paint(Face, canvas => Paint(canvas, now));
+            Show(now);
         }
+    }
+
+    private void Show(Score score)
+    {
+        shown = score;
+        World.Painter?.Paint(Face, canvas => Paint(canvas, score));
     }
 
     private Score Read()
     {
         if (GamePlayController.Existing is not { m_MatchInfo: { } info } || info.CurrentInnings.teamId_Batting < 0)
         {
-            return new Score("", "", "", "", "");
+            return default;
         }
         var innings = info.CurrentInnings;
-        var batting = GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.m_DisplayName ?? "";
-        var overs = $"OVERS {innings.TeamBallsFaced / 6}.{innings.TeamBallsFaced % 6}";
-        var target = info.currentInningsIndex == 1 ? $"TARGET {info.inningsData[0].TotalRuns + 1}" : "";
-        var batsmen = info.currentPlayingBatsmenStats;
-        return new Score(batting.ToUpperInvariant(), $"{innings.TotalRuns}-{innings.TeamWickets}", overs, target, $"{Line(batsmen[0])}    {Line(batsmen[1])}");
-
-        static string Line(BatsmanController.BatsmanStats batsman) => batsman.name.Length == 0 ? "" : $"{batsman.name.ToUpperInvariant()} {batsman.runScored}";
+        var target = info.currentInningsIndex == 1 ? info.inningsData[0].TotalRuns + 1 : 0;
+        var (first, second) = (info.currentPlayingBatsmenStats[0], info.currentPlayingBatsmenStats[1]);
+        return new Score(
+            GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.m_DisplayName ?? "", innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced, target,
+            (first.name, first.runScored), (second.name, second.runScored));
     }
 
     private void Paint(ICanvas canvas, Score score)
@@ -59,18 +62,22 @@ public sealed class StadiumScoreboard : Component
         canvas.Clear(Night);
         canvas.Rectangle(new Area(0, 0, Width, 78), Blue);
         canvas.Text(caption, lettering, 62, new(30, 61), Rgba.White, anchor: 0);
-        if (score.Runs.Length == 0)
+        if (score.Team is not { } team)
         {
             canvas.Text("WELCOME", lettering, 190, new(Width / 2, 330), Yellow);
             return;
         }
-        canvas.Text(score.Team, lettering, 128, new(30, 208), Rgba.White, anchor: 0, stretch: MathF.Min(1, 9f / score.Team.Length));
-        canvas.Text(score.Runs, lettering, 170, new(Width - 30, 222), Yellow, anchor: 1);
-        canvas.Text(score.Overs, lettering, 76, new(30, 318), Pale, anchor: 0);
-        canvas.Text(score.Target, lettering, 76, new(Width - 30, 318), Pale, anchor: 1);
+        canvas.Text(team.ToUpperInvariant(), lettering, 128, new(30, 208), Rgba.White, anchor: 0, stretch: MathF.Min(1, 9f / Math.Max(1, team.Length)));
+        canvas.Text($"{score.Runs}-{score.Wickets}", lettering, 170, new(Width - 30, 222), Yellow, anchor: 1);
+        canvas.Text($"OVERS {score.Balls / 6}.{score.Balls % 6}", lettering, 76, new(30, 318), Pale, anchor: 0);
+        canvas.Text(score.Target > 0 ? $"TARGET {score.Target}" : "", lettering, 76, new(Width - 30, 318), Pale, anchor: 1);
         canvas.Rectangle(new Area(0, 352, Width, Height - 352), Rgba.Hex(0x141e3a));
-        canvas.Text(score.Batsmen, lettering, 78, new(30, 436), Rgba.White, anchor: 0, stretch: MathF.Min(1, 28f / Math.Max(1, score.Batsmen.Length)));
+        var batsmen = $"{Line(score.First)}    {Line(score.Second)}";
+        canvas.Text(batsmen, lettering, 78, new(30, 436), Rgba.White, anchor: 0, stretch: MathF.Min(1, 28f / batsmen.Length));
     }
 
-    private readonly record struct Score(string Team, string Runs, string Overs, string Target, string Batsmen);
+    private static string Line((string Name, int Runs) batsman) => batsman.Name.Length == 0 ? "" : $"{batsman.Name.ToUpperInvariant()} {batsman.Runs}";
+
+    private readonly record struct Score(
+        string? Team, int Runs, int Wickets, int Balls, int Target, (string Name, int Runs) First, (string Name, int Runs) Second);
 }

@@ -1,0 +1,34 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Match;
+
+public sealed class MatchFrameTests
+{
+    private const float FrameTime = 1f / 60;
+    private const int Frames = 600;
+
+    /// <summary>What every frame leaves behind adds up until the collector stops the picture. Events may leave some.</summary>
+    [Fact]
+    public void MostFramesOfAWatchedMatchMakeNoGarbage()
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, HasViewer = true, FailsFast = true, Seed = 1 });
+        world.Input.WindowSize = new Vector2(1280, 720);
+        using var entry = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true }.Start();
+        while (GamePlayController.Existing is not { isMatchStarted: true })
+        {
+            world.Frame(FrameTime);
+        }
+
+        var garbage = new long[Frames];
+        for (var i = 0; i < Frames; i++)
+        {
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            world.Frame(FrameTime);
+            garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Array.Sort(garbage);
+        Assert.Equal(0, garbage[Frames * 3 / 4]);
+    }
+}
