@@ -15,6 +15,8 @@ public sealed partial class BowlerController
     private const float CornerBounceDistance = 0.2f;
     private const float BounceReleaseDistance = 5;
     private const float SwipeGain = 0.0008f;
+    // As much as a swipe over 50 pixels.
+    private const float KeyGain = 0.04f;
     private const float NarrowestPitchPoint = -0.85f;
     private const float WidestPitchPoint = 0.85f;
     private const float ShortestForSpin = 1.5f;
@@ -130,6 +132,11 @@ public sealed partial class BowlerController
 
     private void ReadSwipe()
     {
+        var stick = Input.LeftStick.X + Pull(Key.Right, Key.PadRight) - Pull(Key.Left, Key.PadLeft);
+        if (stick != 0)
+        {
+            UpdateSpinOrSwingUI(Math.Clamp(stick, -1, 1) * KeyGain, true);
+        }
         if (!Input.IsPointerHeld)
         {
             swipeStart = Input.PointerPosition;
@@ -138,6 +145,8 @@ public sealed partial class BowlerController
         var swipe = (Input.PointerPosition - swipeStart) * Input.ReferenceScale;
         UpdateSpinOrSwingUI(swipe.Length() * SwipeGain * (swipe.X < 0 ? -1 : 1), true);
     }
+
+    private static float Pull(Key key, Key padKey) => Input.IsHeld(key) || Input.IsHeld(padKey) ? 1 : 0;
 
     private void MovePitchCursor(float step)
     {
