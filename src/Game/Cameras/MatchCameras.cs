@@ -18,7 +18,7 @@ public static class MatchCameras
 
         Place(ReplayCameraType.ReplayCam, new(-2.4f, 1.9f, -19), Striker, 24).Looks();
         Place(ReplayCameraType.StumpCamBatting, new(0, 1.05f, 10.6f), new(0, 1.2f, -12), 52).Looks();
-        Place(ReplayCameraType.GoProCam, new(0, 1.9f, 9.4f), new(0, 1, -9), 62).Looks().Rides();
+        Place(ReplayCameraType.GoProCam, new(0, 1.9f, 9.4f), new(0, 1, -9), 62).Looks().Rides(OverTheShoulder);
         Place(ReplayCameraType.SpiderCam, new(0, 26, 0), Vector3.Zero, 26).Looks().Zooms(6);
         Place(ReplayCameraType.LongOff, new(-30, 9, -74), Vector3.Zero, 24).Looks();
         Place(ReplayCameraType.WideMidWicket, new(64, 10, -42), Vector3.Zero, 30).Looks().Zooms(5);

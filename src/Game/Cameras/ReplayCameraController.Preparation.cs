@@ -6,6 +6,8 @@ namespace Sulvaret.Game;
 // What each view needs before it is shown: whom it looks at, rides on or fades out.
 public sealed partial class ReplayCameraController
 {
+    private const float OffSide = 0.95f;
+
     private void Prepare(ReplayCameraType type)
     {
         if (currentCamera is not { } camera)
@@ -26,6 +28,9 @@ public sealed partial class ReplayCameraController
                 break;
             case ReplayCameraType.StumpCamBatting:
                 SetShadowDistance(5);
+                // Beside the stumps on the off side: behind them the striker hides the ball.
+                var isRightHanded = Match.m_BatsmanController.GetOnStrikeBatsmanStats().battingHand == BatsmanController.BatsmanHand.kRightHand;
+                camera.Position = camera.Position with { X = isRightHanded ? -OffSide : OffSide };
                 break;
             case ReplayCameraType.GoProCam:
                 LookAtBowler(camera);
