@@ -52,7 +52,7 @@ internal sealed class FigureModel
         {
             worn.Add(Add(name));
         }
-        KitPainter.PaintKit(next.Kit, picture.Pixels);
+        PaintedKits.Of(next.Kit).CopyTo(picture.Pixels, 0);
         KitPainter.PaintName(next.Kit, next.Name, next.Number, picture.Pixels);
         KitPainter.PaintFace(next.Face, picture.Pixels);
         picture.Changed();

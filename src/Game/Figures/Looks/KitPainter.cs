@@ -14,9 +14,9 @@ internal static partial class KitPainter
 
     /// <summary>The kit alone; a player's picture starts as a copy of it.</summary>
     /// <param name="pixels">Width x Height x 4 bytes.</param>
-    public static void PaintKit(Kit kit, Span<byte> pixels)
+    public static void PaintKit(Kit kit, byte[] pixels)
     {
-        for (var y = 0; y < Height; y++)
+        Parallel.For(0, Height, y =>
         {
             for (var x = 0; x < SideColumn; x++)
             {
@@ -30,7 +30,7 @@ internal static partial class KitPainter
             {
                 Set(pixels, PadColumn + x, y, PadAt(kit, x, y));
             }
-        }
+        });
         PaintSwatch(pixels, Swatch.White, Vector3.One);
         PaintSwatch(pixels, Swatch.Main, Light(kit.Main));
         PaintSwatch(pixels, Swatch.Trim, Light(kit.Trim));

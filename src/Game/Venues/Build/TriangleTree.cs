@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 using Sulvaret.Engine.Graphics;
 
@@ -9,16 +10,15 @@ internal sealed class TriangleTree
     private const int MostInLeaf = 4;
 
     private readonly List<Node> nodes = [default];
-    private readonly int[] order;
+
+    // In the order of the leaves.
     private readonly Triangle[] triangles;
 
     public TriangleTree(Mesh mesh)
     {
         triangles = new Triangle[mesh.Indices.Length / 3];
-        order = new int[triangles.Length];
         for (var i = 0; i < triangles.Length; i++)
         {
-            order[i] = i;
             var corner = mesh.Vertices[mesh.Indices[i * 3]].Position;
             triangles[i] = new Triangle(
                 corner, mesh.Vertices[mesh.Indices[(i * 3) + 1]].Position - corner, mesh.Vertices[mesh.Indices[(i * 3) + 2]].Position - corner);
@@ -26,6 +26,7 @@ internal sealed class TriangleTree
         Split(0, 0, triangles.Length);
     }
 
+    [MethodImpl(Grain.Hot)]
     public bool IsBlocked(Vector3 origin, Vector3 direction, float reach)
     {
         Span<int> waiting = stackalloc int[64];
@@ -51,7 +52,7 @@ internal sealed class TriangleTree
             }
             for (var i = node.First; i < node.First + node.Count; i++)
             {
-                if (triangles[order[i]].IsHit(origin, direction, reach))
+                if (triangles[i].IsHit(origin, direction, reach))
                 {
                     return true;
                 }
@@ -65,7 +66,7 @@ internal sealed class TriangleTree
         var (low, high) = (new Vector3(float.MaxValue), new Vector3(float.MinValue));
         for (var i = first; i < first + count; i++)
         {
-            var triangle = triangles[order[i]];
+            var triangle = triangles[i];
             low = Vector3.Min(low, Vector3.Min(triangle.Corner, triangle.Corner + Vector3.Min(triangle.First, triangle.Second)));
             high = Vector3.Max(high, Vector3.Max(triangle.Corner, triangle.Corner + Vector3.Max(triangle.First, triangle.Second)));
         }
@@ -76,7 +77,7 @@ internal sealed class TriangleTree
         }
         var size = high - low;
         var axis = size.X > size.Y && size.X > size.Z ? 0 : size.Y > size.Z ? 1 : 2;
-        Array.Sort(order, first, count, Comparer<int>.Create((a, b) => triangles[a].Middle[axis].CompareTo(triangles[b].Middle[axis])));
+        triangles.AsSpan(first, count).Sort((a, b) => a.Middle[axis].CompareTo(b.Middle[axis]));
         var child = nodes.Count;
         nodes.Add(default);
         nodes.Add(default);

@@ -1,0 +1,31 @@
+namespace Sulvaret.Game;
+
+/// <summary>The kits painted last: a side's eleven men wear the same, and painting one takes longer than a frame.</summary>
+internal static class PaintedKits
+{
+    // Both sides, the umpires and the next match's.
+    private const int Most = 5;
+
+    private static readonly WorldLocal<List<(Kit Kit, byte[] Pixels)>> Painted = new();
+
+    /// <summary>A kit's picture, to be copied and not to be changed.</summary>
+    public static byte[] Of(Kit kit)
+    {
+        var painted = Painted.GetOrCreate(static () => []);
+        foreach (var (known, picture) in painted)
+        {
+            if (known == kit)
+            {
+                return picture;
+            }
+        }
+        var pixels = new byte[KitAtlas.Width * KitAtlas.Height * 4];
+        KitPainter.PaintKit(kit, pixels);
+        if (painted.Count == Most)
+        {
+            painted.RemoveAt(0);
+        }
+        painted.Add((kit, pixels));
+        return pixels;
+    }
+}
