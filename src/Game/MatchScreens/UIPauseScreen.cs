@@ -11,6 +11,9 @@ public sealed class UIPauseScreen : Component, IBackReceiver
     [Child("ButtonLayout/Button_ScoreCard")]
     private readonly Button m_ScoreCardButton = null!;
 
+    [Child("ButtonLayout/Button_Settings")]
+    private readonly Button m_SettingsButton = null!;
+
     [Child("ButtonLayout/Button_Restart")]
     private readonly Button m_RestartButton = null!;
 
@@ -25,6 +28,7 @@ public sealed class UIPauseScreen : Component, IBackReceiver
     {
         m_ResumeButton.Clicked += Resume;
         m_ScoreCardButton.Clicked += ShowScoreCard;
+        m_SettingsButton.Clicked += ShowSettings;
         m_RestartButton.Clicked += () => Ask("Panel_Restart", Restart);
         m_ExitButton.Clicked += () => Ask("Panel_Exit", Leave);
         m_RestartButton.Object.SetActive(
@@ -53,6 +57,12 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         Click();
         Object.SetActive(false);
         Match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kInGameMenu);
+    }
+
+    private void ShowSettings()
+    {
+        Click();
+        Object.Parent!.FindChild("Panel_Settings")!.SetActive(true);
     }
 
     private void Ask(string panel, Action onYes)

@@ -14,6 +14,15 @@ public sealed class UIMainMenu : Component, IBackReceiver
     [Child("Menu/Rows/Button_QuickMatch")]
     private readonly Button quickMatch = null!;
 
+    [Child("Menu/Rows/Button_Settings")]
+    private readonly Button settings = null!;
+
+    [Child("Panel_Settings")]
+    private readonly SceneObject settingsPanel = null!;
+
+    [Child("Panel_MatchSettings")]
+    private readonly UIMatchSettings matchSettings = null!;
+
     [Child("Menu/Rows/Button_Exit")]
     private readonly Button exit = null!;
 
@@ -45,7 +54,9 @@ public sealed class UIMainMenu : Component, IBackReceiver
     {
         resume.Object.SetActive(Session is { isMatchActive: true, matchSettings: not null });
         resume.Clicked += () => Leave(() => Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY));
-        quickMatch.Clicked += () => Leave(Match.Start);
+        quickMatch.Clicked += () => Leave(() => matchSettings.Object.SetActive(true));
+        settings.Clicked += () => Leave(() => settingsPanel.SetActive(true));
+        matchSettings.Changed += ShowOffer;
         exit.Clicked += () => World.IsEnding = true;
         SoundManager.Instance.PlayMainMenuSound();
         ShowOffer();
@@ -62,10 +73,15 @@ public sealed class UIMainMenu : Component, IBackReceiver
         var isSaved = resume.Object.IsActiveSelf;
         var team = isSaved ? Session.GetTeamInfo(Session.userTeam)! : QuickMatch.TeamOf(Session, Match.Team);
         var against = isSaved ? Session.GetTeamInfo(Session.opponentTeam)! : QuickMatch.TeamOf(Session, Match.Against);
-        var (color, otherColor) = Badge.ColorsOf(team, against);
-        Show(side1, team, color);
-        Show(side2, against, otherColor);
+        ShowSides(side1, team, side2, against);
         overs.Value = $"{(isSaved ? Session.matchSettings.overs : Match.Overs)} OVERS";
+    }
+
+    internal static void ShowSides(SceneObject plate, TeamInfo team, SceneObject otherPlate, TeamInfo other)
+    {
+        var (color, otherColor) = Badge.ColorsOf(team, other);
+        Show(plate, team, color);
+        Show(otherPlate, other, otherColor);
 
         static void Show(SceneObject side, TeamInfo team, Color color)
         {

@@ -9,6 +9,8 @@ internal static class ScreenViews
     public static IEnumerable<View> All =>
     [
         new("screen-menu", "The first screen", static () => OpenScene(Defines.SceneID.MAIN_MENU)),
+        new("screen-settings", "Settings", static () => OpenMenu("Panel_Settings")),
+        new("screen-match-settings", "The match to come", static () => OpenMenu("Panel_MatchSettings")),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
@@ -44,6 +46,12 @@ internal static class ScreenViews
     {
         GameManager.Instance.LoadLevelAsync(scene);
         World.Current.Frame(FrameTime);
+    }
+
+    private static void OpenMenu(string panel)
+    {
+        OpenScene(Defines.SceneID.MAIN_MENU);
+        World.Current.Scenes.Find<UIMainMenu>()!.Object.FindChild(panel)!.SetActive(true);
     }
 
     /// <param name="toss">Whether the player bats first; none stops at the toss.</param>

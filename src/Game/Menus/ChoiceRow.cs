@@ -1,0 +1,54 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A row of a menu with one of several values: a press takes the next one, left and right go either way.</summary>
+public sealed class ChoiceRow : Component, IFrameStep
+{
+    [Child("Value")]
+    private readonly Text value = null!;
+
+    private Button button = null!;
+    private IReadOnlyList<string> names = [];
+
+    public event Action<int>? Changed;
+
+    public int Chosen { get; private set; }
+
+    public void Offer(IReadOnlyList<string> values, int chosen)
+    {
+        (names, Chosen) = (values, Math.Clamp(chosen, 0, values.Count - 1));
+        value.Value = names[Chosen];
+    }
+
+    public void FrameStep()
+    {
+        if (World.Interface.Focus != button)
+        {
+            return;
+        }
+        var input = World.Input;
+        if (input.IsPressed(Key.Left) || input.IsPressed(Key.PadLeft))
+        {
+            Turn(-1);
+        }
+        else if (input.IsPressed(Key.Right) || input.IsPressed(Key.PadRight))
+        {
+            Turn(1);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        button = Object.RequireComponent<Button>();
+        button.Clicked += () => Turn(1);
+    }
+
+    private void Turn(int step)
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        Offer(names, (Chosen + step + names.Count) % names.Count);
+        Changed?.Invoke(Chosen);
+    }
+}

@@ -1,0 +1,59 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Menus;
+
+public sealed class MenuTests : IDisposable
+{
+    private readonly World world = GameWorld.Create(new WorldOptions
+    {
+        Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true,
+    });
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void Keys_alone_change_the_settings_and_set_up_a_match_that_begins()
+    {
+        using var entered = world.Enter();
+        world.Input.WindowSize = new System.Numerics.Vector2(1280, 720);
+        var session = GameManager.Instance;
+        session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (session.IsLoading)
+        {
+            Frames(1);
+        }
+
+        // Settings: the next way to bat, then the camera below it.
+        Press(Key.Down, Key.Enter, Key.Left, Key.Down, Key.Right, Key.Escape);
+        Assert.Equal(ControlType.LEGACY_SWIPE, GameManager.currentControlType);
+        Assert.Equal((int)ControlType.LEGACY_SWIPE, world.Preferences.GetInt("GameControlls"));
+        Assert.Equal(GameManager.BattingCam.Nets, session.BattingCamSelected);
+
+        // The match: from "play" up to the overs, two steps longer, and down again.
+        Press(Key.Up, Key.Enter, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Right, Key.Right);
+        Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter);
+        Assert.Equal(20, session.matchSettings.overs);
+        Assert.True(session.IsLoading);
+    }
+
+    private void Press(params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            world.Input.PressKey(key);
+            Frames(1);
+            world.Input.ReleaseKey(key);
+            Frames(1);
+        }
+    }
+
+    private void Frames(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            world.Frame(0.02f);
+        }
+    }
+}
