@@ -62,10 +62,17 @@ public sealed class VenueArt : Component
         }
         hour = mode;
         var light = VenueHour.At(mode);
-        var baker = new LightBaker(look, light, tree, lamps);
-        buildings.ForEach(baker.Bake);
-        Array.ForEach(crowdParts, baker.BakeCrowd);
-        World.Graphics.GroundLight = baker.BakeGround(GroundLightExtent);
+        var kept = new KeptLight(World, $"{look.Name} {mode}");
+        var ground = new Texture("ground light", LightBaker.GroundPixels, LightBaker.GroundPixels) { HasMipmaps = false };
+        if (!kept.Read(ground, [.. buildings, .. crowdParts]))
+        {
+            var baker = new LightBaker(look, light, tree, lamps);
+            buildings.ForEach(baker.Bake);
+            Array.ForEach(crowdParts, baker.BakeCrowd);
+            baker.BakeGround(ground, GroundLightExtent);
+            kept.Write(ground, [.. buildings, .. crowdParts]);
+        }
+        World.Graphics.GroundLight = ground;
         World.Graphics.GroundLightSize = GroundLightExtent;
         World.Graphics.Sky = new SkyPicture(look, light).Paint();
         World.Graphics.Lighting = light.ToLighting(look.Grass, lamps);

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
@@ -8,6 +9,8 @@ namespace Sulvaret.Game;
 /// </summary>
 internal sealed class LightBaker
 {
+    public const int GroundPixels = 288;
+
     private const int RayCount = 64;
     private const float Reach = 160;
 
@@ -70,9 +73,8 @@ internal sealed class LightBaker
     }
 
     /// <summary>The ground from above: sky and lamps in colour, the sun's share in alpha.</summary>
-    public Texture BakeGround(float extent)
+    public void BakeGround(Texture texture, float extent)
     {
-        var texture = new Texture("ground light", 288, 288) { HasMipmaps = false };
         PixelMap.Fill(texture, (column, row) =>
         {
             // From knee height, or the cushions print a dotted line.
@@ -91,9 +93,9 @@ internal sealed class LightBaker
             }
             return Pack(light, (byte)(SunAt(place, 12, 0.018f) * 255));
         });
-        return texture;
     }
 
+    [MethodImpl(Grain.Hot)]
     private Vector3 LightAt(Vector3 place, Vector3 normal, int rayCount)
     {
         var light = Vector3.Zero;
@@ -116,6 +118,7 @@ internal sealed class LightBaker
     }
 
     /// <summary>The seen share of the sun's disc, which is drawn larger than it is: soft edges hide coarse vertices.</summary>
+    [MethodImpl(Grain.Hot)]
     private float SunAt(Vector3 place, int rayCount, float size)
     {
         if (!hour.HasSun)

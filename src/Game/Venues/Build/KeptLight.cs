@@ -1,0 +1,84 @@
+using System.IO.Compression;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// A ground's worked-out light in the player's folder: it takes seconds to work out and is the same each time. Whatever
+/// is wrong with the file, the light is worked out anew.
+/// </summary>
+/// <param name="hour">Ground and time of day.</param>
+internal sealed class KeptLight(World world, string hour)
+{
+    private readonly string file = $"Light/{hour}.gz";
+
+    // Another build of the game may have other stands, or light them otherwise.
+    private static byte[] Build => typeof(KeptLight).Module.ModuleVersionId.ToByteArray();
+
+    /// <returns>Whether all was there; otherwise nothing is changed.</returns>
+    public bool Read(Texture ground, IReadOnlyList<Mesh> lit)
+    {
+        if (world.Storage.Read(file) is not { } content)
+        {
+            return false;
+        }
+        var build = new byte[Build.Length];
+        var light = new byte[ground.Pixels.Length + (lit.Sum(mesh => mesh.Vertices.Length) * 4)];
+        try
+        {
+            using var unpacked = new GZipStream(new MemoryStream(content), CompressionMode.Decompress);
+            unpacked.ReadExactly(build);
+            if (!build.AsSpan().SequenceEqual(Build))
+            {
+                return false;
+            }
+            unpacked.ReadExactly(light);
+        }
+        catch (Exception damage) when (damage is InvalidDataException or EndOfStreamException)
+        {
+            world.Log.Warning("{File} is damaged: the light is worked out anew", file);
+            return false;
+        }
+
+        light.AsSpan(0, ground.Pixels.Length).CopyTo(ground.Pixels);
+        var at = ground.Pixels.Length;
+        foreach (var mesh in lit)
+        {
+            foreach (ref var vertex in mesh.Vertices.AsSpan())
+            {
+                vertex.Light = new Rgba(light[at], light[at + 1], light[at + 2], light[at + 3]);
+                at += 4;
+            }
+            mesh.Changed();
+        }
+        return true;
+    }
+
+    public void Write(Texture ground, IReadOnlyList<Mesh> lit)
+    {
+        var packed = new MemoryStream();
+        using (var stream = new GZipStream(packed, CompressionLevel.Fastest))
+        {
+            stream.Write(Build);
+            stream.Write(ground.Pixels);
+            foreach (var mesh in lit)
+            {
+                var light = new byte[mesh.Vertices.Length * 4];
+                for (var i = 0; i < mesh.Vertices.Length; i++)
+                {
+                    var color = mesh.Vertices[i].Light;
+                    (light[i * 4], light[(i * 4) + 1], light[(i * 4) + 2], light[(i * 4) + 3]) = (color.R, color.G, color.B, color.A);
+                }
+                stream.Write(light);
+            }
+        }
+        try
+        {
+            world.Storage.Write(file, packed.ToArray());
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            world.Log.Warning(failure, "{File} cannot be written: the light will be worked out again", file);
+        }
+    }
+}

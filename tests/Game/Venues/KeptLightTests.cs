@@ -1,0 +1,37 @@
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Venues;
+
+public sealed class KeptLightTests
+{
+    private const string File = "Light/ground by night.gz";
+
+    private readonly MemoryFileStore storage = new();
+
+    [Fact]
+    public void LightIsReadAsItWasWrittenAndNeverFromADamagedFile()
+    {
+        using var world = new World(new WorldOptions { Resources = GameBench.Resources, Storage = storage });
+        var kept = new KeptLight(world, "ground by night");
+        var (ground, wall) = (new Texture("ground", 2, 1, pixels: [1, 2, 3, 4, 5, 6, 7, 8]), Wall(new Rgba(9, 10, 11, 12)));
+        Assert.False(kept.Read(ground, [wall]));
+        kept.Write(ground, [wall]);
+
+        var (nextGround, nextWall) = (new Texture("ground", 2, 1), Wall(default));
+        Assert.True(kept.Read(nextGround, [nextWall]));
+        Assert.Equal(ground.Pixels, nextGround.Pixels);
+        Assert.Equal(wall.Vertices, nextWall.Vertices);
+
+        var whole = storage.Read(File)!;
+        foreach (var damaged in (byte[][])[whole[..^12], [], [.. whole[..20], .. whole], [0, .. whole]])
+        {
+            storage.Write(File, damaged);
+            Assert.False(kept.Read(new Texture("ground", 2, 1), [Wall(default)]));
+        }
+    }
+
+    private static Mesh Wall(Rgba light) => new("wall", [new MeshVertex(Vector3.UnitX, Vector3.UnitY, default, Rgba.White, light)], [0, 0, 0]);
+}
