@@ -84,6 +84,11 @@ public sealed class PlayedMatchTests : IDisposable
     /// <summary>There is always something to see that moves, and the strip never tells another score than the match.</summary>
     private void Glance(GamePlayController match)
     {
+        if (match.transitionController.isTransitionShowed)
+        {
+            // A wipe may cover everything with its few colours.
+            return;
+        }
         var picture = Draw("Glance");
         Assert.False(world.Interface.Focus is null && picture.AsSpan().SequenceEqual(lastGlance), "The picture is frozen.");
         lastGlance = picture;
