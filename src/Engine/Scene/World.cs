@@ -85,7 +85,7 @@ public sealed class World : IDisposable
 
     public InputState Input { get; }
 
-    /// <summary>Frames a second that the game wishes for; the host keeps to it.</summary>
+    /// <summary>Frames a second that are enough for the game; a host may show more.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
     public UserInterface Interface { get; }

@@ -46,8 +46,6 @@ public sealed class GameSettings : Component, IBackReceiver
         Row("BowlingCamera", ["BROADCAST", "CLOSE"], "BowlingCam", 0)
             .Changed += static chosen => Session.BowlingCamSelected = (GameManager.BowlingCam)chosen;
         Row("Sound", OffOn, "PlaySound", 1).Changed += static chosen => SwitchSound(chosen == 1);
-        Row("Commentary", OffOn, "PlayCommentary", 1)
-            .Changed += static chosen => CommentaryManager.Instance.isCommentaryButtonOn = chosen == 1;
         Row("Trail", OffOn, "BallTrail", 1);
         Row("PitchMark", OffOn, "PitchCursor", 1);
         Row("Timing", OffOn, "TimingMeter", 1);
