@@ -117,8 +117,8 @@ public sealed class PlayedMatchTests : IDisposable
     {
         var left = Score();
         Press(Key.Escape);
-        WaitFor(static () => GamePlayController.Instance.m_UIInGameHUD.m_PanelPause.IsActiveInHierarchy);
-        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Enter])
+        WaitFor(static () => World.Current.Interface.Focus is { Name: "Button_Resume" });
+        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Enter])
         {
             Press(key);
         }
