@@ -74,7 +74,8 @@ public sealed class UIMainMenu : Component, IBackReceiver
         var team = isSaved ? Session.GetTeamInfo(Session.userTeam)! : QuickMatch.TeamOf(Session, Match.Team);
         var against = isSaved ? Session.GetTeamInfo(Session.opponentTeam)! : QuickMatch.TeamOf(Session, Match.Against);
         ShowSides(side1, team, side2, against);
-        overs.Value = $"{(isSaved ? Session.matchSettings.overs : Match.Overs)} OVERS";
+        var isTest = isSaved ? Session.IsTestMatch : Match.Type == Defines.MatchType.TEST_MATCH;
+        overs.Value = isTest ? "TEST MATCH" : $"{(isSaved ? Session.matchSettings.overs : Match.Overs)} OVERS";
     }
 
     internal static void ShowSides(SceneObject plate, TeamInfo team, SceneObject otherPlate, TeamInfo other)

@@ -57,7 +57,7 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         ];
         Row("Team", teams, IndexOf(Match.Team), chosen => Match with { Team = teams[chosen] });
         Row("Against", teams, IndexOf(Match.Against), chosen => Match with { Against = teams[chosen] });
-        Row("Overs", [.. Lengths.Select(static overs => overs.ToString())], Array.IndexOf(Lengths, Match.Overs), static chosen => Match with { Overs = Lengths[chosen] });
+        Row("Overs", [.. Lengths.Select(static overs => overs.ToString()), "TEST MATCH"], IndexOfLength(), static chosen => WithLength(chosen));
         Row("Level", Settings.Difficulties, Array.IndexOf(Settings.Difficulties, Match.Difficulty), static chosen => Match with { Difficulty = Settings.Difficulties[chosen] });
         Row("Ground", [.. Venue.All.Select(CityOf)], Match.Stadium, static chosen => Match with { Stadium = chosen });
         Row("Light", ["DAY", "FLOODLIGHTS"], Match.IsNight ? 1 : 0, static chosen => Match with { IsNight = chosen == 1 });
@@ -66,6 +66,13 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
 
         int IndexOf(string team) => Array.IndexOf(teams, QuickMatch.TeamOf(session, team).m_DisplayName);
     }
+
+    private static int IndexOfLength() =>
+        Match.Type == Defines.MatchType.TEST_MATCH ? Lengths.Length : Array.IndexOf(Lengths, Match.Overs);
+
+    private static QuickMatch WithLength(int chosen) => chosen == Lengths.Length
+        ? Match with { Type = Defines.MatchType.TEST_MATCH }
+        : Match with { Type = default, Overs = Lengths[chosen] };
 
     private void Row(string name, string[] values, int chosen, Func<int, QuickMatch> change)
     {

@@ -6,6 +6,9 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class GameManager : Component, IFrameStep
 {
+    /// <summary>The preference that tells of which format the match is that was played last.</summary>
+    internal const string LastMatchType = "MatchType";
+
     private static readonly WorldLocal<GameManager> Registered = new();
 
     public Defines.GameMode GameMode;
@@ -103,6 +106,7 @@ public sealed partial class GameManager : Component, IFrameStep
         Object.KeepAcrossScenes();
         permission = new LocationPermission(World.Preferences);
         permission.Check();
+        matchType = (Defines.MatchType)World.Preferences.GetInt(LastMatchType);
         Initialize();
     }
 

@@ -26,6 +26,7 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
         var session = GameManager.Instance;
         session.GameMode = Mode;
         session.matchType = Type;
+        World.Current.Preferences.SetInt(GameManager.LastMatchType, (int)Type);
         session.Reset();
         session.isComputerOnly = IsComputerOnly;
         session.userTeam = TeamOf(session, Team).TeamID;

@@ -38,6 +38,22 @@ public sealed class MenuTests : IDisposable
         Assert.True(session.IsLoading);
     }
 
+    [Fact]
+    public void A_test_match_that_was_left_is_there_again_when_the_game_starts_anew()
+    {
+        var storage = new MemoryFileStore();
+        using (var before = GameBench.Make(storage))
+        {
+            using var entered = before.Enter();
+            new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Start();
+            GameManager.Instance.isMatchActive = true;
+            GameManager.Instance.SaveGameEntryPrefs();
+        }
+        using var after = GameBench.Make(storage);
+        using var again = after.Enter();
+        Assert.True(GameManager.Instance is { IsTestMatch: true, isMatchActive: true });
+    }
+
     private void Press(params Key[] keys)
     {
         foreach (var key in keys)
