@@ -50,10 +50,6 @@ public sealed class AudioSource : Component
         World.Audio.Add(voice);
     }
 
-    /// <summary>Plays a clip over whatever this source plays.</summary>
-    public void PlayOver(AudioClip clip, float clipVolume = 1) =>
-        World.Audio.Add(new Voice(clip, loops: false, volume * clipVolume, Priority));
-
     public void Stop()
     {
         voice?.Stop();

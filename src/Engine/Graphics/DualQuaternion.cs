@@ -25,6 +25,4 @@ public readonly record struct DualQuaternion(Quaternion Real, Quaternion Dual)
             return new Vector3(shift.X, shift.Y, shift.Z) * 2;
         }
     }
-
-    public Vector3 Transform(Vector3 point) => Vector3.Transform(point, Real) + Translation;
 }

@@ -60,21 +60,4 @@ public sealed class Material(string shader)
         }
         return this;
     }
-
-    public Material Copy()
-    {
-        var copy = new Material(Shader)
-        {
-            Name = Name, Blend = Blend, Order = Order, WritesDepth = WritesDepth, IsDoubleSided = IsDoubleSided, Color = Color,
-        };
-        foreach (var (name, value) in values)
-        {
-            copy.values[name] = value;
-        }
-        foreach (var (name, texture) in textures)
-        {
-            copy.textures[name] = texture;
-        }
-        return copy;
-    }
 }

@@ -52,8 +52,6 @@ public sealed class InputState
 
     public bool IsPressed(Key key) => pressed.Contains(key);
 
-    public bool IsReleased(Key key) => released.Contains(key);
-
     /// <summary>True once for a press; the next who asks in this frame gets false, and its release is swallowed too.</summary>
     public bool TakePress(Key key)
     {

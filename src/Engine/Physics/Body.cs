@@ -48,8 +48,6 @@ public sealed class Body : Component
     /// <summary>Tells the sweep that a contact's receiver gave the body a new course.</summary>
     internal int ChangeCount { get; private set; }
 
-    public void AddImpulse(Vector3 impulse) => Velocity += impulse / Mass;
-
     public void AddTorqueImpulse(Vector3 impulse) => AngularVelocity += impulse / Mass;
 
     /// <summary>Moves without a sweep in between: whatever lies on the way is not touched.</summary>

@@ -93,8 +93,6 @@ public abstract class Component
     /// <summary>Drops the waiting calls of one method, or all of this component's.</summary>
     public void CancelCalls(Action? method = null) => World.Timers.Cancel(this, method);
 
-    public bool IsCallPending(Action method) => World.Timers.IsPending(this, method);
-
     internal void AttachTo(SceneObject owner) => Object = owner;
 
     internal void RefreshRunning()

@@ -21,8 +21,6 @@ public sealed class SceneLoader(World world)
     /// <param name="build">Makes the scene's objects; yields its progress, 0 to 1, after each part.</param>
     public void Define(string name, Func<World, IEnumerable<float>> build) => builders[name] = build;
 
-    public bool IsDefined(string name) => builders.ContainsKey(name);
-
     /// <summary>Loads at once. Alone, it replaces everything that was not marked to be kept.</summary>
     public void Load(string name, bool isAddition = false)
     {
@@ -67,24 +65,6 @@ public sealed class SceneLoader(World world)
         world.Log.Information("Loading scene {Scene}", name);
         return build(world);
     }
-
-    public SceneObject? FindObject(string name)
-    {
-        foreach (var root in roots)
-        {
-            if (root.Name == name)
-            {
-                return root;
-            }
-            if (root.FindDescendant(name) is { } match)
-            {
-                return match;
-            }
-        }
-        return null;
-    }
-
-    public SceneObject? FindTagged(string tag) => All().FirstOrDefault(at => at.Tag == tag);
 
     /// <summary>The first component of a type; those of inactive objects only when asked for.</summary>
     public T? Find<T>(bool withInactive = false)

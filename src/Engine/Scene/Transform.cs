@@ -98,9 +98,6 @@ public sealed class Transform(SceneObject owner)
 
     public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
 
-    public Matrix4x4 ToWorld =>
-        Matrix4x4.CreateScale(Scale) * Matrix4x4.CreateFromQuaternion(Rotation) * Matrix4x4.CreateTranslation(Position);
-
     public Vector3 Point(Vector3 local)
     {
         Refresh();
@@ -115,8 +112,6 @@ public sealed class Transform(SceneObject owner)
 
     public Vector3 Direction(Vector3 local) => Vector3.Transform(local, Rotation);
 
-    public Vector3 InverseDirection(Vector3 world) => Vector3.Transform(world, Quaternion.Conjugate(Rotation));
-
     public void Place(Vector3 position, Quaternion rotation)
     {
         Rotation = rotation;
@@ -127,12 +122,6 @@ public sealed class Transform(SceneObject owner)
 
     /// <summary>Turns to a target without looking up or down.</summary>
     public void Face(Vector3 target) => Rotation = Turn.Looking(new Vector3(target.X - Position.X, 0, target.Z - Position.Z));
-
-    public void RotateAround(Vector3 pivot, Vector3 axis, float degrees)
-    {
-        var turn = Quaternion.CreateFromAxisAngle(Vector3.Normalize(axis), degrees * MathF.PI / 180);
-        Place(pivot + Vector3.Transform(Position - pivot, turn), turn * Rotation);
-    }
 
     public void SetParent(Transform? parent, bool keepWorldPlace = true)
     {

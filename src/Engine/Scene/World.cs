@@ -57,8 +57,6 @@ public sealed class World : IDisposable
     public static World Current =>
         current ?? throw new InvalidOperationException("No world runs on this thread: wrap the call in World.Enter().");
 
-    public static World? CurrentOrNone => current;
-
     public ILogger Log { get; }
 
     /// <summary>Somebody looks at this world; where nobody does, components skip all that only serves the picture.</summary>

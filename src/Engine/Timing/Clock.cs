@@ -40,8 +40,6 @@ public sealed class Clock
 
     public float PhysicsStepLength => StepAtFullScale * timeScale;
 
-    public bool IsInPhysicsStep { get; private set; }
-
     /// <summary>How far the picture is between the last physics step and the next, 0 to 1.</summary>
     public float StepFraction => Math.Clamp(unspentRealTime / StepAtFullScale, 0, 1);
 
@@ -75,7 +73,6 @@ public sealed class Clock
             return false;
         }
         unspentRealTime -= StepAtFullScale;
-        IsInPhysicsStep = true;
         FrameTime = PhysicsStepLength;
         PhysicsStepCount++;
         return true;
@@ -83,7 +80,6 @@ public sealed class Clock
 
     private void LeavePhysicsStep()
     {
-        IsInPhysicsStep = false;
         FrameTime = frameTimeOutsidePhysics;
     }
 }

@@ -43,9 +43,6 @@ public sealed class Scheduler
 
     public void StopAll() => StopWhere(static _ => true);
 
-    public bool IsRunning(string tag) =>
-        running.Any(segment => segment.Exists(sequence => sequence.IsRunning && sequence.Tag == tag));
-
     private void StopWhere(Predicate<SequenceHandle> match)
     {
         foreach (var segment in running)

@@ -60,8 +60,6 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
     }
 
-    public void StopReaching() => reaches.Clear();
-
     protected override void OnCreated()
     {
         animator = Object.RequireComponent<Animator>();

@@ -22,10 +22,6 @@ public sealed class BodyPose
         return Positions[hand] + Vector3.Transform((Skeleton.ArmDirection(side) * 0.085f) + (Skeleton.PalmDirection(side) * 0.03f), Rotations[hand]);
     }
 
-    /// <summary>A point given in the rest position, carried by a bone.</summary>
-    public Vector3 Carried(Bone bone, Vector3 rest) =>
-        Positions[(int)bone] + Vector3.Transform(rest - Skeleton.Joints[(int)bone], Rotations[(int)bone]);
-
     /// <summary>The bat: its grip, and the turn from a bat that hangs down with its face to +z.</summary>
     public (Vector3 Grip, Quaternion Turn) Bat => (Positions[(int)Bone.Bat], Rotations[(int)Bone.Bat]);
 }

@@ -26,8 +26,6 @@ internal sealed partial class Gait
     private float cadence = 1;
     private bool isStepping;
 
-    public bool IsFootDown(int side) => !FootOf(side).IsUp;
-
     /// <summary>Begins with the feet where a posture has them.</summary>
     public void Start(Vector3 at, Vector3 speed, float facing, ReadOnlySpan<float> posture)
     {
