@@ -7,24 +7,21 @@ namespace Sulvaret.Engine.Desktop.Rendering;
 /// <summary>The window's picture so far, small and out of focus, for menus to lie on.</summary>
 internal sealed class Backdrop(GL gl, ShaderLibrary shaders, TextureCache textures, TargetPool targets, PictureFinisher finisher)
 {
+    // Whatever the window's shape: the picture is stretched back over it.
+    private const int Width = 160;
     private const int Height = 90;
 
-    private TargetTexture? picture;
+    private readonly TargetTexture picture = new("backdrop", Width, Height);
 
     public Texture Make(int windowWidth, int windowHeight)
     {
-        var width = Height * windowWidth / windowHeight;
-        if (picture?.Width != width)
-        {
-            picture = new TargetTexture("backdrop", width, Height);
-        }
-        var small = Shrink(windowWidth, windowHeight, width);
+        var small = Shrink(windowWidth, windowHeight);
         var target = targets.For(picture);
         textures.Adopt(picture, target.Texture);
         target.Bind();
         var shader = shaders.Get("backdrop");
         shader.Use();
-        shader.Set("texel", new Vector4(1f / width, 1f / Height, 0, 0));
+        shader.Set("texel", new Vector4(1f / Width, 1f / Height, 0, 0));
         finisher.Draw(shader.UnitOf("mainTexture"), small);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)windowWidth, (uint)windowHeight);
@@ -32,12 +29,12 @@ internal sealed class Backdrop(GL gl, ShaderLibrary shaders, TextureCache textur
     }
 
     /// <summary>By halves: one big step would skip most pixels, and the picture would flicker.</summary>
-    private PictureTarget Shrink(int width, int height, int lastWidth)
+    private PictureTarget Shrink(int width, int height)
     {
         PictureTarget? last = null;
         while (true)
         {
-            var (nextWidth, nextHeight) = height / 2 > Height ? (width / 2, height / 2) : (lastWidth, Height);
+            var (nextWidth, nextHeight) = height / 2 > Height ? (width / 2, height / 2) : (Width, Height);
             var next = targets.Take(nextWidth, nextHeight, 0);
             next.BindResolved();
             if (last is null)

@@ -3,8 +3,7 @@ using System.Numerics;
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// How a surface is drawn: a shader by name (content/Shaders) and the values it gets. Renderers may share one; copy it
-/// to change one object's look alone.
+/// How a surface is drawn: a shader by name (content/Shaders) and the values it gets. Renderers may share one.
 /// </summary>
 public sealed class Material(string shader)
 {

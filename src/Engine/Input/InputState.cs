@@ -45,7 +45,7 @@ public sealed class InputState
 
     public Vector2 RightStick { get; set; }
 
-    /// <summary>Pixels in the interface's 1280 x 720 frame for one window pixel: swipes then mean the same at every size.</summary>
+    /// <summary>Turns window pixels into those of a window 720 high: swipes then mean the same at every size.</summary>
     public float ReferenceScale => 720 / WindowSize.Y;
 
     public bool IsHeld(Key key) => held.Contains(key);

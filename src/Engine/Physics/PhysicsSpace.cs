@@ -89,9 +89,9 @@ public sealed class PhysicsSpace
             {
                 meetings.Add(meeting);
             }
-            else if (touching.Remove((sphere, other)))
+            else
             {
-                TellExit(sphere, other);
+                touching.Remove((sphere, other));
             }
         }
         meetings.Sort(static (a, b) => a.Time.CompareTo(b.Time));
@@ -195,21 +195,6 @@ public sealed class PhysicsSpace
         }
     }
 
-    private static void TellExit(Collider one, Collider other)
-    {
-        if (!one.IsTrigger && !other.IsTrigger)
-        {
-            return;
-        }
-        foreach (var component in one.Object.Components.ToArray())
-        {
-            component.OnTriggerExit(one, other);
-        }
-        foreach (var component in other.Object.Components.ToArray())
-        {
-            component.OnTriggerExit(other, one);
-        }
-    }
 
     /// <summary>
     /// Steps along the sweep by the gap that is left: no step can pass through the shape, whatever its turn.

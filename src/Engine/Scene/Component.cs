@@ -68,10 +68,6 @@ public abstract class Component
     {
     }
 
-    public virtual void OnTriggerExit(Collider own, Collider other)
-    {
-    }
-
     /// <summary>This object's body struck a solid collider.</summary>
     public virtual void OnCollisionEnter(Contact contact)
     {

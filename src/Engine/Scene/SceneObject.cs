@@ -8,15 +8,9 @@ public sealed class SceneObject
     private readonly List<Component> components = [];
     private bool isActiveSelf = true;
 
-    public SceneObject(string name, SceneObject? parent = null, string? tag = null)
-        : this(World.Current, name, parent)
+    public SceneObject(string name, SceneObject? parent = null)
     {
-        Tag = tag;
-    }
-
-    internal SceneObject(World world, string name, SceneObject? parent)
-    {
-        World = world;
+        World = World.Current;
         Name = name;
         Transform = new Transform(this);
         if (parent is not null)
@@ -25,7 +19,7 @@ public sealed class SceneObject
         }
         else
         {
-            world.Scenes.AddRoot(this);
+            World.Scenes.AddRoot(this);
         }
         IsActiveInHierarchy = parent?.IsActiveInHierarchy ?? true;
     }
@@ -33,8 +27,6 @@ public sealed class SceneObject
     public World World { get; }
 
     public string Name { get; set; }
-
-    public string? Tag { get; set; }
 
     /// <summary>Bit number used by ray masks and by cameras that draw only some layers.</summary>
     public int Layer { get; set; }

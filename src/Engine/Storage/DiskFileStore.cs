@@ -58,7 +58,7 @@ public sealed class DiskFileStore(string root) : IFileStore
             using var file = File.Open(path, FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
             file.Flush(flushToDisk: true);
         }
-        catch (IOException)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             // Replaced or deleted meanwhile: there is nothing left to wait for.
         }

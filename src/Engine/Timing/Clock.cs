@@ -12,6 +12,7 @@ public sealed class Clock
     private const float LongestFrame = 0.1f;
 
     private float unspentRealTime;
+    private float frameTimeOutsidePhysics;
     private float timeScale = 1;
 
     /// <summary>Game seconds per real second. A change takes effect at once, also between two physics steps.</summary>
@@ -43,8 +44,6 @@ public sealed class Clock
     /// <summary>How far the picture is between the last physics step and the next, 0 to 1.</summary>
     public float StepFraction => Math.Clamp(unspentRealTime / StepAtFullScale, 0, 1);
 
-    private float frameTimeOutsidePhysics;
-
     internal void BeginFrame(float realSeconds)
     {
         var seconds = Math.Clamp(realSeconds, 0, LongestFrame);
@@ -63,23 +62,18 @@ public sealed class Clock
         const float tolerance = 1e-5f;
         if (unspentRealTime + tolerance < StepAtFullScale)
         {
-            LeavePhysicsStep();
+            FrameTime = frameTimeOutsidePhysics;
             return false;
         }
         if (timeScale <= 0)
         {
             unspentRealTime = 0;
-            LeavePhysicsStep();
+            FrameTime = frameTimeOutsidePhysics;
             return false;
         }
         unspentRealTime -= StepAtFullScale;
         FrameTime = PhysicsStepLength;
         PhysicsStepCount++;
         return true;
-    }
-
-    private void LeavePhysicsStep()
-    {
-        FrameTime = frameTimeOutsidePhysics;
     }
 }

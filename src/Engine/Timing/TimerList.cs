@@ -21,9 +21,6 @@ internal sealed class TimerList(World world)
         }
     }
 
-    public bool IsPending(Component owner, Action method) =>
-        entries.Exists(entry => !entry.IsCancelled && entry.Owner == owner && entry.Method == method);
-
     public void Advance(float gameSeconds)
     {
         if (gameSeconds <= 0 || entries.Count == 0)

@@ -12,8 +12,8 @@ public static class BallRig
 
     public static Ball Build(SceneObject parent)
     {
-        BuildStumps(parent, "Stumps_Batsman", "Stump_Batsman", StumpsZ);
-        BuildStumps(parent, "Stumps_Bowler", "Stump_Bowler", -StumpsZ);
+        BuildStumps(parent, "Stumps_Batsman", StumpsZ);
+        BuildStumps(parent, "Stumps_Bowler", -StumpsZ);
         BuildCursor(parent);
 
         var boards = new SceneObject("BoundaryHoardingCollider", parent);
@@ -29,9 +29,9 @@ public static class BallRig
         return made;
     }
 
-    internal static Stumps BuildStumps(SceneObject parent, string name, string tag, float z)
+    internal static Stumps BuildStumps(SceneObject parent, string name, float z)
     {
-        var stumps = new SceneObject(name, parent, tag);
+        var stumps = new SceneObject(name, parent);
         stumps.Position = new Vector3(0, 0, z);
         stumps.AddComponent(new BoxCollider
         {

@@ -60,7 +60,7 @@ internal static class VenueViews
     private static void OpenWicket()
     {
         OpenField();
-        var wicket = BallRig.BuildStumps(new SceneObject("wickets"), "Stumps_Batsman", "Stump_Batsman", GroundPlan.Stumps);
+        var wicket = BallRig.BuildStumps(new SceneObject("wickets"), "Stumps_Batsman", GroundPlan.Stumps);
         wicket.CallLater(() =>
         {
             wicket.PlayAnimation(Stumps.AnimationIndex.kBowled_MiddleStump_Pacer);
