@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Sulvaret.Game.Ease;
 using static Sulvaret.Game.KitAtlas;
 
@@ -6,12 +7,12 @@ namespace Sulvaret.Game;
 /// <summary>Eyes, brows, lips, stubble and skin.</summary>
 internal static partial class KitPainter
 {
-    public static void PaintFace(Face face, Span<byte> pixels)
+    public static void PaintFace(Face face, byte[] pixels)
     {
         var (skin, hair) = (Light(face.Skin), Light(face.HairColor));
         PaintSwatch(pixels, Swatch.Skin, skin);
         PaintStrands(hair, pixels);
-        for (var row = 0; row < FaceSize; row++)
+        Parallel.For(0, FaceSize, row =>
         {
             for (var column = 0; column < FaceSize; column++)
             {
@@ -19,7 +20,7 @@ internal static partial class KitPainter
                 var y = FaceTop - ((row + 0.5f) / FaceSize * FaceHeight);
                 Set(pixels, SideColumn + column, row, FaceAt(face, skin, hair, MathF.Abs(x), y));
             }
-        }
+        });
     }
 
     private static void PaintStrands(Vector3 hair, Span<byte> pixels)
@@ -35,6 +36,7 @@ internal static partial class KitPainter
         }
     }
 
+    [MethodImpl(Grain.Hot)]
     private static Vector3 FaceAt(Face face, Vector3 skin, Vector3 hair, float x, float y)
     {
         var color = skin;
