@@ -30,7 +30,7 @@ void main() {
         pixel = vec4(develop(hazed(vec3(.42, .41, .39) * surfaceLight * edge, distanceToEye)), 1);
         return;
     }
-    if (a > taken) discard;
+    if (a > taken * CROWD_SHARE) discard;
 
     float time = eye.w;
     float wave = mood.y * smoothstep(.30, .05, abs(mod(heading - time * .9 + 1.2, 6.2832) - 3.1416));

@@ -24,6 +24,13 @@ void main() {
     surface *= 1. + (texel.a - .5) * mowing.x;
     surface *= (.34 + 1.25 * blades) * (.62 + .85 * tufts);
 #endif
+#if defined(BLADES) && !defined(PITCH)
+    // Single blades with their shaded side. Far away the picture's smaller copies are even, and nothing is left of them.
+    vec2 at = ground.xz * 1.45;
+    float blade = texture(grain, at, -1.).r;
+    float behind = texture(grain, at + sunDirection.xz * .008, -1.).r;
+    surface *= max(.3, 1. + (blade - textureLod(grain, at, 9.).r) * 2.1 + (blade - behind) * 1.2);
+#endif
     float sun = light.a * sunPast(ground);
     vec3 lit = surface * (light.rgb * light.rgb * 4. + sunColor.rgb * max(sunDirection.y, 0.) * sun);
     // The far plane of the ground is one huge triangle: take its distance from the pixel, not from its corners.

@@ -15,7 +15,7 @@ internal static class BenchCommand
         var options = new Options(words, "frames", "size", "quality", "view", "time");
         var view = options.Text("view") ?? Game.Catalogue.Views[0].Name;
         var (width, height) = options.Size("size", 1280, 720);
-        var quality = options.Text("quality") == "full" ? GraphicsQuality.Full : GraphicsQuality.Lean;
+        var quality = Stage.QualityOf(options.Text("quality") ?? "lean");
         var frames = (int)options.Number("frames", 100);
         using var stage = new Stage(view, width, height, quality, 1, log);
         stage.Advance(options.Number("time", 0));

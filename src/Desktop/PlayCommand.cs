@@ -83,11 +83,5 @@ internal static class PlayCommand
     }
 
     /// <summary>None leaves the choice to the window, which knows what draws.</summary>
-    private static GraphicsQuality? QualityOf(string? name) => name switch
-    {
-        null => null,
-        "lean" => GraphicsQuality.Lean,
-        "full" => GraphicsQuality.Full,
-        _ => throw new UsageException($"There is no quality \"{name}\": lean or full."),
-    };
+    private static GraphicsQuality? QualityOf(string? name) => name is null ? null : Stage.QualityOf(name);
 }

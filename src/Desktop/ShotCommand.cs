@@ -9,7 +9,7 @@ namespace Sulvaret.Desktop;
 internal static class ShotCommand
 {
     private const string Usage =
-        "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|full] [--seed N] --out FILE.png, or shot --list";
+        "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] --out FILE.png, or shot --list";
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
@@ -28,7 +28,7 @@ internal static class ShotCommand
         }
         var moments = Math.Max(1, (int)options.Number("strip", 1));
         var (width, height) = options.Size("size", 1280, 720);
-        var quality = options.Text("quality") == "lean" ? GraphicsQuality.Lean : GraphicsQuality.Full;
+        var quality = Stage.QualityOf(options.Text("quality") ?? "full");
         using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Number("seed", 1), log);
         var start = options.Number("time", 0);
         var strip = new byte[width / moments * moments * height * 4];

@@ -38,6 +38,10 @@ internal sealed class Stage : IDisposable
 
     public World World { get; }
 
+    public static GraphicsQuality QualityOf(string name) =>
+        GraphicsQuality.Levels.FirstOrDefault(level => level.Name == name)
+            ?? throw new UsageException($"There is no quality \"{name}\": {string.Join(", ", GraphicsQuality.Levels.Select(level => level.Name))}.");
+
     public void Advance(double untilSeconds)
     {
         while (World.Clock.RealTime - openedAt + (FrameTime / 2) < untilSeconds)

@@ -30,6 +30,19 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void The_player_s_choice_of_quality_holds_from_the_next_frame()
+    {
+        using var studio = new Studio();
+        studio.AddSquare(new Vector3(0, 0, 10), Red);
+        foreach (var level in GraphicsQuality.Levels)
+        {
+            studio.World.Graphics.Quality = level;
+            Assert.Equal("red", Studio.ColorAt(studio.Draw(), 100, 50));
+            Assert.Equal(level, studio.Quality);
+        }
+    }
+
+    [Fact]
     public void A_painted_texture_and_a_camera_s_picture_stand_upright_and_read_from_the_left()
     {
         using var studio = new Studio();

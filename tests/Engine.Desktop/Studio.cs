@@ -19,7 +19,7 @@ internal sealed class Studio : IDisposable
     public Studio()
     {
         var resources = ContentFolder.Find();
-        window = new GameWindow("test", Width, Height, resources, Serilog.Core.Logger.None, GraphicsQuality.Lean, isHidden: true);
+        window = new GameWindow("test", Width, Height, resources, Serilog.Core.Logger.None, isHidden: true);
         World = new World(new WorldOptions { Resources = resources, Painter = new SkiaPainter() });
         World.Input.WindowSize = new Vector2(Width, Height);
         entry = World.Enter();
@@ -28,6 +28,8 @@ internal sealed class Studio : IDisposable
     }
 
     public World World { get; }
+
+    public GraphicsQuality Quality => window.Quality;
 
     /// <summary>At the origin, looking along +z.</summary>
     public Camera Camera { get; }

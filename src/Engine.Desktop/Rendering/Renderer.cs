@@ -28,11 +28,17 @@ public sealed class Renderer : IDisposable
     internal Renderer(GL gl, IResourceStore resources, ILogger log, GraphicsQuality quality)
     {
         this.gl = gl;
+        quality = quality with { EdgeSamples = Math.Min(quality.EdgeSamples, gl.GetInteger(GLEnum.MaxSamples)) };
         this.quality = quality;
         gl.PixelStore(PixelStoreParameter.UnpackAlignment, 1);
         gl.PixelStore(PixelStoreParameter.PackAlignment, 1);
         shaders = new ShaderLibrary(gl, resources, log);
         shaders.Switches.Add($"SHADOW_SAMPLES {quality.ShadowSamples}");
+        shaders.Switches.Add(FormattableString.Invariant($"CROWD_SHARE {quality.CrowdShare:F2}"));
+        if (quality.HasBlades)
+        {
+            shaders.Switches.Add("BLADES");
+        }
         // Software drawing has no sharpness at flat angles: take a finer copy of the texture instead.
         shaders.Switches.Add($"SHARPNESS {(quality.FlatAngleSharpness > 1 ? "0." : "-1.1")}");
         textures = new TextureCache(gl) { FlatAngleSharpness = quality.FlatAngleSharpness, BlendsMipmaps = quality.FlatAngleSharpness > 1 };
@@ -186,6 +192,7 @@ public sealed class Renderer : IDisposable
         targets.Dispose();
         textures.Dispose();
         meshes.Dispose();
+        shaders.Dispose();
     }
 
     private readonly struct PixelArea

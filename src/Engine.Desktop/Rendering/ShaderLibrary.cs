@@ -8,7 +8,7 @@ namespace Sulvaret.Engine.Desktop.Rendering;
 /// <summary>
 /// Shaders by name from content/Shaders. Words after the name switch parts of the source on: "ground PITCH".
 /// </summary>
-internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log)
+internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log) : IDisposable
 {
     private readonly Dictionary<string, ShaderProgram?> programs = [];
 
@@ -35,6 +35,14 @@ internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log
 
     public ShaderProgram Get(string name) =>
         Find(name) ?? throw new InvalidDataException($"The shader \"{name}\" cannot be used; the log says why.");
+
+    public void Dispose()
+    {
+        foreach (var program in programs.Values)
+        {
+            program?.Dispose();
+        }
+    }
 
     private uint Link(string name)
     {

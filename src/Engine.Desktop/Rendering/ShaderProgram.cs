@@ -5,7 +5,7 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Engine.Desktop.Rendering;
 
 /// <summary>A linked shader with its values by name.</summary>
-internal sealed class ShaderProgram
+internal sealed class ShaderProgram : IDisposable
 {
     private const int SharedUnits = 8;
 
@@ -65,6 +65,8 @@ internal sealed class ShaderProgram
             }
         }
     }
+
+    public void Dispose() => gl.DeleteProgram(handle);
 
     public void Use() => gl.UseProgram(handle);
 

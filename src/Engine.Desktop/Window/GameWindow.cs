@@ -15,7 +15,11 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly InputDevices devices = new();
+    private readonly GraphicsQuality? demanded;
+    private readonly GraphicsQuality suitable;
+    private readonly Func<Renderer> makeRenderer;
 
+    /// <param name="quality">Holds whatever the player chooses in the game; none lets him choose.</param>
     /// <param name="isHidden">Draws without a screen, for pictures and measurements.</param>
     public GameWindow(string title, int width, int height, IResourceStore resources, ILogger log, GraphicsQuality? quality = null, bool isHidden = false)
     {
@@ -46,14 +50,17 @@ public sealed unsafe class GameWindow : IDisposable
         var gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
         var device = gl.GetStringS(StringName.Renderer);
         IsSoftware = device.Contains("llvmpipe", StringComparison.Ordinal) || device.Contains("softpipe", StringComparison.Ordinal);
+        demanded = quality;
         Quality = quality ?? (IsSoftware ? GraphicsQuality.Lean : GraphicsQuality.Full);
+        suitable = Quality;
         log.Information("Drawing with {Device}, quality {Quality}", device, Quality.Name);
-        Renderer = new Renderer(gl, resources, log, Quality);
+        makeRenderer = () => new Renderer(gl, resources, log, Quality);
+        Renderer = makeRenderer();
     }
 
-    public Renderer Renderer { get; }
+    public Renderer Renderer { get; private set; }
 
-    public GraphicsQuality Quality { get; }
+    public GraphicsQuality Quality { get; private set; }
 
     public bool IsSoftware { get; }
 
@@ -103,6 +110,13 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Draw(World world, Interface.DrawList? notes = null)
     {
+        var wished = demanded ?? world.Graphics.Quality ?? suitable;
+        if (wished != Quality)
+        {
+            Quality = wished;
+            Renderer.Dispose();
+            Renderer = makeRenderer();
+        }
         var (width, height) = Size;
         if (width > 0 && height > 0)
         {

@@ -3,15 +3,28 @@ namespace Sulvaret.Engine.Graphics;
 /// <summary>What the picture may cost. The lean preset is for machines that draw in software.</summary>
 public sealed record GraphicsQuality
 {
-    public static readonly GraphicsQuality Full = new()
-    {
-        Name = "full", ShadowMapSize = 2048, ShadowSamples = 4, EdgeSamples = 4, FlatAngleSharpness = 8, DetailDistance = 1,
-    };
-
     public static readonly GraphicsQuality Lean = new()
     {
-        Name = "lean", ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f,
+        Name = "lean", ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f, CrowdShare = 0.8f,
     };
+
+    public static readonly GraphicsQuality Medium = new()
+    {
+        Name = "medium", ShadowMapSize = 1024, ShadowSamples = 4, EdgeSamples = 0, FlatAngleSharpness = 4, DetailDistance = 0.7f, CrowdShare = 1,
+    };
+
+    public static readonly GraphicsQuality Full = new()
+    {
+        Name = "full", ShadowMapSize = 2048, ShadowSamples = 4, EdgeSamples = 4, FlatAngleSharpness = 8, DetailDistance = 1, CrowdShare = 1.25f, HasBlades = true,
+    };
+
+    public static readonly GraphicsQuality Finest = new()
+    {
+        Name = "finest", ShadowMapSize = 4096, ShadowSamples = 4, EdgeSamples = 8, FlatAngleSharpness = 16, DetailDistance = 2.5f, CrowdShare = 1.4f, HasBlades = true,
+    };
+
+    /// <summary>From the cheapest to the dearest.</summary>
+    public static readonly IReadOnlyList<GraphicsQuality> Levels = [Lean, Medium, Full, Finest];
 
     public required string Name { get; init; }
 
@@ -26,4 +39,10 @@ public sealed record GraphicsQuality
 
     /// <summary>Share of the normal distance up to which figures keep their full bodies.</summary>
     public float DetailDistance { get; init; }
+
+    /// <summary>Against the seats that a venue means to be taken.</summary>
+    public float CrowdShare { get; init; }
+
+    /// <summary>Single blades of grass near the camera.</summary>
+    public bool HasBlades { get; init; }
 }

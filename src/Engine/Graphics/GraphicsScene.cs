@@ -24,6 +24,9 @@ public sealed class GraphicsScene(World world)
 
     public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
+    /// <summary>The player's choice; without one the window takes what suits the machine.</summary>
+    public GraphicsQuality? Quality { get; set; }
+
     public Lighting Lighting { get; set; } = new();
 
     /// <summary>A panorama round the whole horizon, drawn behind everything; see the sky shader for its scale.</summary>
