@@ -6,7 +6,6 @@ namespace Sulvaret.FigureMaker;
 internal static class Wardrobe
 {
     private static readonly Vector3 Metal = new(0.25f, 0.26f, 0.28f);
-    private static readonly Vector3 Rubber = new(0.75f, 0.12f, 0.08f);
 
     public static IEnumerable<(string Name, Part[] Parts)> Models()
     {
@@ -17,12 +16,12 @@ internal static class Wardrobe
         {
             yield return ($"Head{i}", [Head(HeadShape.All[i])]);
         }
-        yield return ("HairShort", [OnHead("hair", Hair.Short, 0.008f, 380, KitAtlas.Swatch.Hair, 0.05f)]);
-        yield return ("HairFull", [OnHead("hair", Hair.Full, 0.008f, 460, KitAtlas.Swatch.Hair, 0.07f)]);
-        yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.007f, 640, KitAtlas.Swatch.Hair, 0.02f)]);
-        yield return ("HairLong", [OnHead("hair", Hair.Long, 0.008f, 500, KitAtlas.Swatch.Hair, 0.08f)]);
+        yield return ("HairShort", [OnHead("hair", Hair.Short, 0.0065f, 520, KitAtlas.Swatch.Hair, 0.05f)]);
+        yield return ("HairFull", [OnHead("hair", Hair.Full, 0.0065f, 620, KitAtlas.Swatch.Hair, 0.07f)]);
+        yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.0065f, 760, KitAtlas.Swatch.Hair, 0.02f)]);
+        yield return ("HairLong", [OnHead("hair", Hair.Long, 0.007f, 620, KitAtlas.Swatch.Hair, 0.08f)]);
         yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0055f, 300, KitAtlas.Swatch.Hair, 0.02f)]);
-        yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0065f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
+        yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0065f, 560, KitAtlas.Swatch.Headgear, 0.05f)]);
         yield return ("Hat", [OnHead("hat", Gear.Hat, 0.0075f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
         yield return ("Helmet",
         [
@@ -125,8 +124,6 @@ internal static class Wardrobe
 
     private static Part Bat() => new("bat", Gear.Bat, new(-0.08f, -0.83f, -0.07f), new(0.08f, 0.11f, 0.05f), 0.0085f, 260)
     {
-        Picture = (point, isFront) => point.Y > -0.235f ? KitAtlas.Of(KitAtlas.Swatch.White)
-            : KitAtlas.Blade(isFront ? -point.X : point.X, -point.Y),
-        Color = point => point.Y > -0.235f ? Rubber : Vector3.One, Weights = Weights.All(Bone.Bat), Gloss = 0.25f,
+        Picture = (point, isFront) => KitAtlas.Blade(isFront ? -point.X : point.X, -point.Y), Weights = Weights.All(Bone.Bat), Gloss = 0.25f,
     };
 }

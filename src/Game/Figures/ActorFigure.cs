@@ -14,9 +14,11 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private const float FastestTurn = 420;
     private const float OwnReach = 1.3f;
     private const float EyeSpeed = 16;
+    private const float HurriedReach = 0.5f;
 
     private readonly Gait gait = new();
     private readonly Transition transition = new();
+    private readonly Course course = new();
     private readonly BodyPose body = new();
     private readonly List<HandReach> reaches = [];
     private float[] posture = new float[Channels.Count];
@@ -24,6 +26,10 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private Animator animator = null!;
     private FigureModel? model;
     private StateMotion motion = null!;
+    private Vector3 objectPlace;
+    private Vector3 objectSpeed;
+
+    // Where he is drawn, which follows the object.
     private Vector3 place;
     private Vector3 velocity;
     private Vector3 looksAt;
@@ -34,6 +40,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 
     /// <summary>What he looks at instead of what his motion says; none leaves it to the motion.</summary>
     public Func<Vector3?>? Gaze { get; set; }
+
+    /// <summary>What he runs round.</summary>
+    public IReadOnlyList<Transform> Obstacles { get; set; } = [];
 
     /// <summary>The drawn pose in the world, as of the last frame.</summary>
     public BodyPose Pose => body;
@@ -113,10 +122,11 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private void Advance(float seconds)
     {
         var isNew = entries < 0;
-        var moved = Transform.Position - place;
+        var moved = Transform.Position - objectPlace;
         var wasPut = isNew || moved.Length() > LongestStep;
-        velocity = wasPut || seconds <= 0 ? Vector3.Zero : (moved / seconds) with { Y = 0 };
-        place = Transform.Position;
+        var speed = wasPut || seconds <= 0 ? Vector3.Zero : (moved / seconds) with { Y = 0 };
+        objectPlace = Transform.Position;
+        FollowObject(seconds, speed, wasPut);
         var facing = Turn.Heading(Transform.Forward);
         if (!isNew && motion is { Clip: null, Facing: not 0 })
         {
@@ -166,6 +176,23 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             posture.CopyTo(lastPosture, 0);
         }
+    }
+
+    private void FollowObject(float seconds, Vector3 speed, bool wasPut)
+    {
+        if (wasPut)
+        {
+            course.Reset();
+            (place, velocity, objectSpeed) = (objectPlace, Vector3.Zero, Vector3.Zero);
+            return;
+        }
+        // A run-up is exact from its first step.
+        var isFree = isWalking && motion.ClipStart <= 0;
+        var isHurried = reaches.Exists(reach => reach.Left < HurriedReach);
+        course.Advance(seconds, objectPlace, objectSpeed, speed, isFree, isHurried, Obstacles);
+        var drawn = objectPlace + course.Offset;
+        velocity = seconds > 0 ? ((drawn - place) / seconds) with { Y = 0 } : Vector3.Zero;
+        (place, objectSpeed) = (drawn, speed);
     }
 
     private void Enter(bool wasPut)
@@ -250,7 +277,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             return;
         }
         Span<float> over = stackalloc float[Channels.Count];
-        layer.Read(0, over);
+        layer.Read(motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, over);
         if (animator.IsMirrored)
         {
             Channels.Mirror(over);

@@ -16,6 +16,7 @@ public static class FigureViews
         new("match-striker", "a match, close to the striker", () => OpenMatch(match => match.m_BatsmanController.OnStrikeBatsmanRig, new Vector3(-1.5f, 1.2f, -6))),
         new("match-bowler", "a match, beside the bowler", () => OpenMatch(match => match.m_BowlerController.Object, new Vector3(-7, 1.2f, 3))),
         new("match-keeper", "a match, in front of the keeper", () => OpenMatch(match => match.m_KeeperController.m_KeeperRoot, new Vector3(2.5f, 1, -6.5f))),
+        new("match-chase", "a match, beside the fielder who runs for the ball", () => OpenMatch(FindChaser, new Vector3(0, 2, 0), towardsMiddle: 10)),
         new("match-ball", "a match, close to the ball", () => OpenMatch(match => match.m_BallController.Object, new Vector3(-4, 2, -8))),
     ];
 
@@ -74,13 +75,19 @@ public static class FigureViews
     }
 
     /// <summary>A match with a camera of its own over all the others.</summary>
-    private static void OpenMatch(Func<GamePlayController, SceneObject> whom, Vector3 away)
+    private static void OpenMatch(Func<GamePlayController, SceneObject> whom, Vector3 away, float towardsMiddle = 0)
     {
         Catalogue.Find("match")!.Open();
         var camera = AddCamera();
         (camera.Order, camera.Clear, camera.FieldOfView) = (1000, ClearMode.Sky, 24);
         camera.Object.KeepAcrossScenes();
-        camera.Object.AddComponent(new Companion { Whom = whom, Away = away });
+        camera.Object.AddComponent(new Companion { Whom = whom, Away = away, TowardsMiddle = towardsMiddle });
+    }
+
+    private static SceneObject FindChaser(GamePlayController match)
+    {
+        var fielders = match.m_FieldingManager.m_Fielders;
+        return (fielders.FirstOrDefault(fielder => fielder.mb_IsFielderRunning) ?? fielders[0]).Object;
     }
 
     private static void OpenLine()
@@ -165,12 +172,15 @@ public static class FigureViews
 
         public required Vector3 Away { get; init; }
 
+        /// <summary>Metres from him to the middle of the ground; beyond the boundary a camera would stand among the crowd.</summary>
+        public float TowardsMiddle { get; init; }
+
         public void AfterFrameStep()
         {
             if (World.Scenes.Find<GamePlayController>() is { m_BowlerController: not null } match)
             {
                 var at = Whom(match).Position with { Y = 0.95f };
-                Transform.Position = at + Away;
+                Transform.Position = at + Away - (Vector3.Normalize(at with { Y = 0 } + new Vector3(0.01f)) * TowardsMiddle);
                 Transform.LookAt(at);
             }
         }

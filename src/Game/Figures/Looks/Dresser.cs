@@ -45,8 +45,10 @@ public sealed class Dresser : Component, IFrameStep
         }
         umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         hands = Object.GetComponentsBelow<HandBall>();
+        Transform[] obstacles = [match.m_StumpAtBatsman.Transform, match.m_StumpAtBowler.Transform, .. umpires.Select(umpire => umpire.Transform)];
         foreach (var figure in Object.GetComponentsBelow<ActorFigure>())
         {
+            figure.Obstacles = umpires.Contains(figure) ? [] : obstacles;
             figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? LookAtBall : null;
             figure.Delivery = figure.Object.GetComponentInParents<BatsmanController>() is null ? null : FindDelivery;
         }
@@ -87,9 +89,11 @@ public sealed class Dresser : Component, IFrameStep
         {
             Dress(match.m_KeeperController.Object, keeper.ID, Gear.Keeper, fieldingKit, keeper.name, keeper.jerseyNumber, keeper.facemapID, keeper.hairType, keeper.faceMesh, wearsCap: true);
         }
+        // Other sides meet under other umpires; both innings of a match have the same ones.
+        var fixture = match.m_MatchInfo.userPlayerDetails.FirstOrDefault().ID + match.m_MatchInfo.opponentPlayerDetails.FirstOrDefault().ID;
         for (var i = 0; i < umpires.Count; i++)
         {
-            Dress(umpires[i].Object, i, Gear.Umpire, Kit.Umpire, "", -1, 9 + (i * 30), i, i + 2);
+            Dress(umpires[i].Object, i, Gear.Umpire, Kit.Umpire, "", -1, 1 + (((fixture * 7) + 8 + (i * 31)) % 60), fixture + i, (fixture / 3) + i + 2);
         }
     }
 

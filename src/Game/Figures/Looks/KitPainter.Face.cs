@@ -57,11 +57,8 @@ internal static partial class KitPainter
         {
             Mix(hair * 1.2f, 0.8f * Soft(Oval(0, 1.6600f + (x * x * -4), 0.033f, 0.0046f), 0.4f));
         }
-        // A shadow of cropped hair where no mesh covers the scalp.
-        if (face.Hair == HairStyle.Shaved)
-        {
-            Mix(bristles, 0.45f * Smooth(1.765f, 1.785f, y + (x * 0.2f)));
-        }
+        // The shadow of cropped hair, or of the roots at the hairline.
+        Mix(bristles, (face.Hair == HairStyle.Shaved ? 0.45f : 0.8f) * Smooth(1.765f, 1.785f, y + (x * 0.2f)));
 
         var brow = 1.7275f + (0.25f * (0.033f - x) * (x > 0.033f ? 1 : -0.3f));
         Mix(hair, 0.9f * Soft(Oval(0.033f, brow, 0.0185f, 0.0036f), 0.4f));

@@ -11,6 +11,10 @@ namespace Sulvaret.Game;
 internal static partial class KitPainter
 {
     private const int SmallNumberHeight = 22;
+    private const float NameHeight = 38;
+
+    // Between the shoulder blades; longer names have smaller letters.
+    private const float NameWidth = 236;
 
     /// <summary>The kit alone; a player's picture starts as a copy of it.</summary>
     /// <param name="pixels">Width x Height x 4 bytes.</param>
@@ -37,7 +41,6 @@ internal static partial class KitPainter
         PaintSwatch(pixels, Swatch.Trousers, Light(kit.Trousers));
         PaintSwatch(pixels, Swatch.Headgear, Light(kit.Headgear));
         PaintSwatch(pixels, Swatch.Gloves, Light(kit.Gloves));
-        PaintBlade(kit, pixels);
     }
 
     /// <summary>Name and number over a painted kit. A number below 0 shows none.</summary>
@@ -45,13 +48,13 @@ internal static partial class KitPainter
     {
         var lettering = Light(kit.Main).Length() > 1 ? new Vector3(0.02f) : new Vector3(0.95f);
         var trim = Vector3.Distance(Light(kit.Trim), Light(kit.Main)) > 0.25f ? Light(kit.Trim) : lettering;
-        var height = MathF.Min(30, 30 * 210 / MathF.Max(Lettering.Measure(name, 30), 1));
-        Write(pixels, name, ShirtWidth * 1.5f, 108, height, 0.15f, lettering);
+        var height = MathF.Min(NameHeight, NameHeight * NameWidth / MathF.Max(Lettering.Measure(name, NameHeight), 1));
+        Write(pixels, name, ShirtWidth * 1.5f, 98 + ((NameHeight - height) / 2), height, 0.19f, lettering);
         if (number >= 0)
         {
             var text = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            Write(pixels, text, ShirtWidth * 1.5f, 160, 116, 0.20f, lettering * 0.25f);
-            Write(pixels, text, ShirtWidth * 1.5f, 160, 116, 0.15f, trim);
+            Write(pixels, text, ShirtWidth * 1.5f, 162, 142, 0.24f, lettering * 0.25f);
+            Write(pixels, text, ShirtWidth * 1.5f, 162, 142, 0.17f, trim);
             Write(pixels, text, (ShirtWidth / 2) - 62, 122, SmallNumberHeight, 0.16f, lettering);
         }
     }
@@ -81,7 +84,7 @@ internal static partial class KitPainter
             KitPattern.Chevron when !isBack => Chevron(y - 1.36f + (side * 0.55f), color, main, trim),
             KitPattern.Yoke => Vector3.Lerp(color, trim, Edge(0.003f, y - (isBack ? 1.452f : 1.428f) + (side * 0.25f))),
             KitPattern.Sash when !isBack => Vector3.Lerp(color, trim, Edge(0.002f, 0.028f - MathF.Abs((y - 1.22f - (x * 1.1f)) * 0.67f))),
-            KitPattern.Pinstripes when !isSleeve => Vector3.Lerp(color, trim, 0.7f * Edge(0.0012f, 0.0022f - MathF.Abs(MathF.IEEERemainder(x, 0.034f)))),
+            KitPattern.Pinstripes when !isSleeve && !isBack => Vector3.Lerp(color, trim, 0.7f * Edge(0.0012f, 0.0022f - MathF.Abs(MathF.IEEERemainder(x, 0.034f)))),
             _ => color,
         };
         var panel = side - (0.145f - (0.12f * MathF.Max(0, 1.1f - y)));
@@ -132,34 +135,16 @@ internal static partial class KitPainter
     {
         var angle = (((column + 0.5f) / PadWidth) - 0.5f) * PadAngle;
         var y = PadTop - ((row - FaceSize + 0.5f) / (Height - FaceSize) * PadHeight);
-        if (MathF.Abs(angle) > 1.12f)
+        var edging = Light(kit.Main);
+        if (MathF.Abs(angle) > 1.12f || y is > 0.440f and < 0.447f)
         {
-            return Light(kit.Main);
-        }
-        if (y is > 0.440f and < 0.447f)
-        {
-            return Light(kit.Main) * 0.6f;
+            return edging * 0.6f;
         }
         var rib = y < 0.44f ? MathF.Sin(angle * 4.2f) : y < 0.625f ? MathF.Sin((y - 0.44f) * MathF.PI / 0.0617f) : MathF.Sin(angle * 2.8f);
-        return Light(kit.Pads) * (0.52f + (0.48f * MathF.Pow(MathF.Abs(rib), 0.35f)));
-    }
-
-    private static void PaintBlade(Kit kit, Span<byte> pixels)
-    {
-        var wood = new Vector3(0.78f, 0.62f, 0.40f);
-        for (var y = BladeTop; y < Height; y++)
-        {
-            for (var x = SwatchColumn; x < Width; x++)
-            {
-                var down = (y - BladeTop + 0.5f) / (Height - BladeTop) * BladeLength;
-                var across = (((x - SwatchColumn + 0.5f) / (Width - SwatchColumn)) - 0.5f) * BladeSpan;
-                var grain = 1 + (0.05f * MathF.Sin((across * 900) + MathF.Sin(down * 9)));
-                // A maker's stripe across the shoulder, worn towards the toe.
-                var isSticker = down is > 0.30f and < 0.46f && MathF.Abs(across) < 0.040f;
-                var sticker = MathF.Abs(MathF.IEEERemainder(down + (across * 0.9f), 0.07f)) < 0.018f ? Light(kit.Trim) : Light(kit.Main);
-                Set(pixels, x, y, isSticker ? sticker : wood * grain);
-            }
-        }
+        var shade = 0.52f + (0.48f * MathF.Pow(MathF.Abs(rib), 0.35f));
+        // The knee roll's middle bar and the outer ribs carry the side's colours.
+        var color = y is > 0.502f and < 0.563f ? Light(kit.Trim) : MathF.Abs(angle) > 0.76f ? edging : Light(kit.Pads);
+        return color * shade;
     }
 
     private static void PaintSwatch(Span<byte> pixels, Swatch swatch, Vector3 color)

@@ -24,6 +24,10 @@ internal sealed partial class Gait
         WriteFoot(right, Channels.RightFoot, running, sprinting, moving, ahead, posture);
         WritePelvis(posture);
         WriteArms(posture);
+        if (moving < 1)
+        {
+            Breathe(posture, 1 - moving);
+        }
         if (batHand != 0)
         {
             WriteBat(posture);
@@ -75,10 +79,26 @@ internal sealed partial class Gait
             posture[bat + 2] = grip.Z;
             posture[bat + 3] = heading - (batHand * 14);
             // Standing he lets the toe hang; running he holds it ahead, ready to ground it.
-            posture[bat + 4] = Mix(14, 66 + (12 * swing), moving);
+            posture[bat + 4] = Mix(14 + (10 * swing), 66 + (12 * swing), running);
             posture[Channels.Free] = batHand > 0 ? 1 : 0;
             posture[Channels.Free + 1] = batHand > 0 ? 0 : 1;
         }
+    }
+
+    /// <summary>Nobody stands like a post: he breathes, and his weight goes from one leg to the other.</summary>
+    private void Breathe(Span<float> posture, float share)
+    {
+        var (weight, breath) = (MathF.Sin(standingTime * 0.9f) + (0.4f * MathF.Sin(standingTime * 0.37f)), MathF.Sin(standingTime * 1.9f));
+        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
+        posture[Channels.Pelvis] += cos * weight * 0.022f * share;
+        posture[Channels.Pelvis + 2] -= sin * weight * 0.022f * share;
+        posture[Channels.Pelvis + 1] -= MathF.Abs(weight) * 0.006f * share;
+        posture[Channels.Pelvis + 3] += weight * 2.5f * share;
+        posture[Channels.Pelvis + 5] += weight * 1.8f * share;
+        posture[Channels.Chest + 1] += breath * 1.1f * share;
+        posture[Channels.Chest + 2] -= weight * 2.2f * share;
+        posture[Channels.LeftArm + 1] += (weight - breath) * 2 * share;
+        posture[Channels.RightArm + 1] -= (weight + breath) * 2 * share;
     }
 
     private void WriteFoot(Foot foot, int channel, float running, float sprinting, float moving, float ahead, Span<float> posture)

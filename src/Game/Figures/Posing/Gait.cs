@@ -17,6 +17,9 @@ internal sealed partial class Gait
     private float heading;
     private float leaning;
 
+    // Seconds; everybody begins at his own moment, or a side would sway as one.
+    private float standingTime;
+
     /// <summary>Counts steps: whole even numbers are the left foot's mid-stance, odd ones the right's.</summary>
     private float phase;
 
@@ -52,6 +55,7 @@ internal sealed partial class Gait
     public void StandAt(Vector3 at, float facing)
     {
         (position, velocity, heading, leaning, phase) = (at, Vector3.Zero, facing, 0, -1);
+        standingTime = MathF.Abs((at.X * 1.7f) + (at.Z * 2.9f)) % 20;
         foreach (var foot in (Foot[])[left, right])
         {
             foot.Plant(at + SideOffset(foot), ToeHeading(foot), Foot.Standing, 1);
@@ -79,6 +83,7 @@ internal sealed partial class Gait
         {
             return;
         }
+        standingTime += seconds;
         var ahead = new Vector3(MathF.Sin(facing * Frame.ToRadians), 0, MathF.Cos(facing * Frame.ToRadians));
         var acceleration = Math.Clamp(Vector3.Dot(speed - velocity, ahead) / seconds, -12, 12);
         leaning += (acceleration - leaning) * MathF.Min(1, seconds / 0.10f);

@@ -1,0 +1,82 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Where a man is drawn against his object. Objects run at full speed from their first step and straight through stumps;
+/// men gather speed, round their corners and go round what stands in their way.
+/// </summary>
+internal sealed class Course
+{
+    // Metres a second gained or lost within one step: no man does that.
+    private const float Jolt = 0.8f;
+    private const float GatheringTime = 0.34f;
+    private const float SettlingTime = 0.11f;
+    private const float Berth = 0.72f;
+    private const float FirstGlance = 2.4f;
+
+    private Vector3 lag;
+    private Vector3 lagSpeed;
+    private Vector3 detour;
+    private float settling = SettlingTime;
+
+    /// <summary>From the object to the man.</summary>
+    public Vector3 Offset => lag + detour;
+
+    public void Reset() => (lag, lagSpeed, detour) = (default, default, default);
+
+    /// <param name="from">The object's speed in the last step.</param>
+    /// <param name="isFree">Whether his feet go where he wants; a motion that has begun takes him along.</param>
+    /// <param name="isHurried">Hands are about to meet the ball, which is where the object is.</param>
+    public void Advance(
+        float seconds, Vector3 at, Vector3 from, Vector3 velocity, bool isFree, bool isHurried, IReadOnlyList<Transform> obstacles)
+    {
+        if (seconds <= 0)
+        {
+            return;
+        }
+        if (isFree && Vector3.Distance(from, velocity) > Jolt)
+        {
+            lagSpeed += from - velocity;
+            // Stopping late would take him past the place and back again.
+            settling = velocity.Length() > from.Length() - Jolt && !isHurried ? GatheringTime : SettlingTime;
+        }
+        else if (!isFree || isHurried)
+        {
+            settling = MathF.Max(SettlingTime, settling - seconds);
+        }
+        // A critically damped spring, exact for any length of step.
+        var rate = 1 / settling;
+        var pull = lagSpeed + (lag * rate);
+        var fade = MathF.Exp(-rate * seconds);
+        lag = (lag + (pull * seconds)) * fade;
+        lagSpeed = (lagSpeed - (pull * rate * seconds)) * fade;
+
+        var wanted = isFree ? WayRound(at, velocity, obstacles) : Vector3.Zero;
+        detour += (wanted - detour) * (1 - MathF.Exp(-seconds * 12));
+    }
+
+    private Vector3 WayRound(Vector3 at, Vector3 velocity, IReadOnlyList<Transform> obstacles)
+    {
+        var pace = velocity.Length();
+        if (pace < 1)
+        {
+            return Vector3.Zero;
+        }
+        var ahead = velocity / pace;
+        var right = new Vector3(ahead.Z, 0, -ahead.X);
+        var way = Vector3.Zero;
+        for (var i = 0; i < obstacles.Count; i++)
+        {
+            var towards = obstacles[i].Position - at;
+            var (along, aside) = (Vector3.Dot(towards, ahead), Vector3.Dot(towards, right));
+            if (MathF.Abs(along) < FirstGlance && MathF.Abs(aside) < Berth)
+            {
+                // Once he has chosen a side he keeps to it.
+                var chosen = Vector3.Dot(detour, right);
+                var side = MathF.Abs(chosen) > 0.02f ? MathF.Sign(chosen) : aside > 0 ? -1 : 1;
+                var near = 1 - (along * along / (FirstGlance * FirstGlance));
+                way += right * (side * (Berth + (side * aside)) * Ease.Smooth(0, 0.7f, near));
+            }
+        }
+        return way;
+    }
+}
