@@ -16,7 +16,6 @@ public partial class BatsmanController
     public SceneObject? m_LeftHandBatsmanImg;
     public SceneObject? m_RightHandBatsmanImg;
     public Button? checkFieldButton;
-    public SceneObject? JoyStickBattingCam;
     public SceneObject? m_BowlerMiniScreen;
     public SceneObject? proShotButtonHolder;
     public SceneObject? normalShotButtonHolder;
@@ -47,7 +46,6 @@ public partial class BatsmanController
         if (!IsNets)
         {
             checkFieldButton = Bind(root, "CheckField", onCheckFieldButtonClick);
-            JoyStickBattingCam = root.FindChild("JoyStick_Batting_Cam");
             m_BowlerMiniScreen = root.Parent?.FindChild("Bowler_MiniScreen");
         }
         proShotButtonHolder = root.FindChild("ShotBG");
@@ -153,6 +151,9 @@ public partial class BatsmanController
             m_BowlerMiniScreen?.SetActive(bActive && !IsReplay);
         }
     }
+
+    /// <summary>Only who bats through the helmet needs to turn his head.</summary>
+    public void ShowCheckFieldButton(bool isShown) => checkFieldButton?.Object.SetActive(isShown);
 
     /// <summary>Lets the player look round the field before the ball, or takes him back.</summary>
     public void onCheckFieldButtonClick()

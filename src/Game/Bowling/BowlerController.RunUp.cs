@@ -114,6 +114,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
             return;
         }
         match.m_UIScoreBar.Object.SetActive(false);
+        match.m_BatsmanController.ShowCheckFieldButton(false);
         if (cameras.currentCamera?.GetComponent<SwipeToRotate>() is { } swipe)
         {
             swipe.Enabled = false;

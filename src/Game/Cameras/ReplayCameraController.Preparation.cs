@@ -124,6 +124,7 @@ public sealed partial class ReplayCameraController
         lookat.currentTarget = StrikersParts.goProcamLookAt;
         lookat.m_Speed = 1;
         camera.RequireComponent<SwipeToRotate>().Enabled = true;
+        Match.m_BatsmanController.ShowCheckFieldButton(GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay);
     }
 
     private static void LookAtBowler(SceneObject camera) => LookAt(camera, Match.m_BowlerController.Transform);

@@ -60,6 +60,10 @@ public sealed partial class ReplayCameraController : Component
                 Match.m_BatsmanController.SetBowlerMiniScreenActive(false);
                 Match.m_UmpireController.setBowlerEndUmpireTransperant(false);
             }
+            else if (camera.type == ReplayCameraType.BattingCamera)
+            {
+                Match.m_BatsmanController.ShowCheckFieldButton(false);
+            }
             camera.Object.SetActive(false);
         }
     }

@@ -1,53 +1,44 @@
 using System.Numerics;
+using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Game;
 
-/// <summary>Lets the player look round the field from the crease: one swipe over the screen turns him once round.</summary>
+/// <summary>
+/// Lets the player look round the field from the crease while he checks it: one swipe over the screen turns him once round,
+/// and so do arrow keys and stick.
+/// </summary>
 public sealed class SwipeToRotate : Component, IFrameStep
 {
-    private bool isTouchDown;
-    private float touchStart = 0.5f;
+    private const float DegreesASecond = 120;
+    private const float TowardsBowler = 180;
+
+    private bool isLooking;
+    private float yaw;
+    private float lastTouch;
 
     void IFrameStep.FrameStep()
     {
-        if (!GamePlayController.Instance.checkFieldEnabled || !GameManager.Instance.IsSwipeControlActive)
+        if (GamePlayController.Instance.checkFieldEnabled != isLooking)
+        {
+            (isLooking, yaw) = (!isLooking, TowardsBowler);
+            if (GetComponent<CameraLookat>() is { } lookat)
+            {
+                lookat.Enabled = !isLooking;
+            }
+        }
+        if (!isLooking)
         {
             return;
         }
         var input = World.Input;
-        var x = input.PointerPosition.X / input.WindowSize.X;
-        if (input.IsPointerReleased)
+        var touch = input.PointerPosition.X / input.WindowSize.X;
+        if (input.IsPointerHeld && !input.IsPointerPressed)
         {
-            End();
+            yaw += (lastTouch - touch) * 360;
         }
-        else if (input.IsPointerHeld)
-        {
-            if (!isTouchDown)
-            {
-                Begin(x);
-            }
-            Transform.Rotation = Turn.FromAngles(new Vector3(0, ((touchStart - x) * 360) + 180, 0));
-        }
-    }
-
-    private void Begin(float x)
-    {
-        touchStart = x;
-        isTouchDown = true;
-        SetLookatEnabled(false);
-    }
-
-    private void End()
-    {
-        isTouchDown = false;
-        SetLookatEnabled(true);
-    }
-
-    private void SetLookatEnabled(bool value)
-    {
-        if (GetComponent<CameraLookat>() is { } lookat)
-        {
-            lookat.Enabled = value;
-        }
+        lastTouch = touch;
+        var push = (input.IsHeld(Key.Right) ? 1 : 0) - (input.IsHeld(Key.Left) ? 1 : 0) + input.LeftStick.X;
+        yaw += push * DegreesASecond * World.Clock.RealFrameTime;
+        Transform.Rotation = Turn.FromAngles(new Vector3(0, yaw, 0));
     }
 }
