@@ -15,6 +15,8 @@ public sealed class SceneCast : Component, IFrameStep
     private static readonly string[] Cheers =
         ["WicketCelebration_v3", "WicketCelebration_v2", "WicketCelebration_v4", "WicketCelebration_v2", "WicketCelebration_v3"];
 
+    private static readonly string[] Postures = ["AtEase", "HandOnHeart", "AtEase", "IdleMove", "AtEase"];
+
     // Metres a second of those who walk or run on.
     private readonly List<(Transform Man, Vector3 Velocity)> walkers = [];
 
@@ -82,11 +84,11 @@ public sealed class SceneCast : Component, IFrameStep
         var (batting, fielding) = Dresser.KitsOf(Match);
         for (var i = 0; i < BattingSide.Count; i++)
         {
-            Stand(BattingSide[i], Gear.Fielder, batting, new Vector3(-gap - (i * spacing), 0, 4), heading: 180);
+            Stand(BattingSide[i], Gear.Fielder, batting, new Vector3(-gap - (i * spacing), 0, 4), heading: 180).Play(Postures[i % Postures.Length]);
         }
         for (var i = 0; i < BowlingSide.Count; i++)
         {
-            Stand(BowlingSide[i], Gear.Fielder, fielding, new Vector3(gap + (i * spacing), 0, 4), heading: 180);
+            Stand(BowlingSide[i], Gear.Fielder, fielding, new Vector3(gap + (i * spacing), 0, 4), heading: 180).Play(Postures[(i + 1) % Postures.Length]);
         }
     }
 

@@ -299,7 +299,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     {
         var target = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
         var eyes = new Vector3(posture[Channels.Pelvis], 1.6f, posture[Channels.Pelvis + 2]);
-        if (Gaze?.Invoke() is { } seen && Vector3.Distance(seen, eyes) > OwnReach)
+        if (!motion.IsAbsorbed && Gaze?.Invoke() is { } seen && Vector3.Distance(seen, eyes) > OwnReach)
         {
             target = seen;
         }

@@ -62,7 +62,7 @@ internal static partial class KitPainter
 
         var brow = 1.7275f + (0.25f * (0.033f - x) * (x > 0.033f ? 1 : -0.3f));
         Mix(hair, 0.9f * Soft(Oval(0.033f, brow, 0.0185f, 0.0036f), 0.4f));
-        Mix(new Vector3(0.62f, 0.58f, 0.54f), Soft(Oval(0.0318f, 1.7068f, 0.0122f, 0.0044f), 0.25f));
+        Mix(new Vector3(0.46f, 0.42f, 0.39f), Soft(Oval(0.0318f, 1.7068f, 0.0122f, 0.0040f), 0.25f));
         var isOpen = Oval(0.0318f, 1.7072f, 0.0130f, 0.0062f) < 1;
         Mix(new Vector3(0.10f, 0.05f, 0.03f), isOpen ? Soft(Oval(0.0318f, 1.7074f, 0.0056f, 0.0058f), 0.2f) : 0);
         Mix(new Vector3(0.008f), isOpen ? Soft(Oval(0.0318f, 1.7074f, 0.0026f, 0.0028f), 0.2f) : 0);

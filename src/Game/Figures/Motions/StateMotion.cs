@@ -43,4 +43,7 @@ internal sealed partial record StateMotion(string State)
 
     /// <summary>Whether the bat is carried while running.</summary>
     public bool CarriesBat { get; init; }
+
+    /// <summary>Whether he has no eyes for the ball.</summary>
+    public bool IsAbsorbed { get; init; }
 }
