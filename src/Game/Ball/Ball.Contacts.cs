@@ -35,12 +35,7 @@ public partial class Ball
     {
         var other = contact.Other;
         var name = other.Object.Name;
-        if (m_DRSState == DRSStates.kDetailedReview)
-        {
-            ResolveReviewContact(other);
-            return;
-        }
-        if (!mb_IsBallReleased && m_CurrentBallState != CurrentBallState.FielderThrow)
+        if (m_DRSState == DRSStates.kDetailedReview || (!mb_IsBallReleased && m_CurrentBallState != CurrentBallState.FielderThrow))
         {
             return;
         }
@@ -200,7 +195,7 @@ public partial class Ball
         }
         if (m_DRSState == DRSStates.kQuickReplay)
         {
-            BeginDetailedReview(isThinEdge);
+            m_DRSState = DRSStates.kDetailedReview;
             return;
         }
         if (m_DRSState >= DRSStates.kShowOriginalDecision)

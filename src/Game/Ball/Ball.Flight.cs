@@ -25,7 +25,6 @@ public partial class Ball
         {
             return;
         }
-        RecordEdgeSample();
         ExtendTrail();
         switch (m_CurrentBallState)
         {

@@ -227,7 +227,6 @@ public partial class Ball
         m_Collider.Radius = ColliderRadius;
         if (!Match.isReplayEnabled)
         {
-            ClearEdgeRecording();
             mb_HitGround = false;
             mf_TimeHitPad = mf_TimeHitGround = 0;
         }
@@ -259,6 +258,18 @@ public partial class Ball
         SpinAnew();
         StopAllTimers();
         StopSequences();
+    }
+
+    public void ResetDRSVariables()
+    {
+        m_DRSState = DRSStates.kNone;
+        mb_IsThinEdge = false;
+        mb_IsLBW = mb_LBWOutOriginalDecision = false;
+        mb_IsEdgeOutOriginalDecision = mb_IsEdgeOutFinalDecision = false;
+        mb_DRSIsForwardsAnimPlay = true;
+        m_SnickoTraversalCount = 0;
+        mb_SnickoHasCollidedInFirstPass = false;
+        m_BatHitPointDRS = Vector3.Zero;
     }
 
     public void ResetForNets()
