@@ -9,6 +9,9 @@ namespace Sulvaret.Desktop;
 /// <summary>Plays whole matches of computer against computer without a window, and tells what came of them.</summary>
 internal static class MatchCommand
 {
+    // Nothing ends one but its tenth wicket or the side's captain: about this many.
+    private const int OversOfTestInnings = 90;
+
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
         var options = new Options(
@@ -19,16 +22,16 @@ internal static class MatchCommand
         }
         var count = (int)options.Number("count", 1);
         var firstSeed = (int)options.Number("seed", 1);
-        var setUp = new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 20))
+        var resources = ContentFolder.Find();
+        using var world = GameWorld.Create(new WorldOptions { Resources = resources });
+        var setUp = MatchOptions.Read(options, world, 20) with
         {
-            Difficulty = options.Text("difficulty") ?? "MEDIUM",
             Type = options.Has("test") ? Defines.MatchType.TEST_MATCH : default,
         };
         var (isLogged, isJson) = (options.Has("log"), options.Has("json"));
         var cores = (int)options.Number("cores", Environment.ProcessorCount);
 
         var tally = new MatchTally();
-        var resources = ContentFolder.Find();
         var start = Stopwatch.GetTimestamp();
         Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = cores }, i =>
         {
@@ -50,8 +53,9 @@ internal static class MatchCommand
         var record = new List<ScoredBall>();
         match.BallScored += record.Add;
         match.Finish();
-        tally.Add(match, record, setUp.Overs, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        tally.Add(match, record, setUp.Type == Defines.MatchType.TEST_MATCH ? OversOfTestInnings : setUp.Overs, Stopwatch.GetElapsedTime(start).TotalSeconds);
 
+        using var entered = world.Enter();
         var text = new System.Text.StringBuilder();
         if (isLogged)
         {
@@ -60,7 +64,7 @@ internal static class MatchCommand
                 text.AppendLine(Tell(ball));
             }
         }
-        text.Append($"{seed,5}: {Score(match.Match, 0)}, {Score(match.Match, 1)}");
+        text.Append($"{seed,5}: {string.Join(", ", match.Match.inningsData.Take(match.Match.currentInningsIndex + 1).Select(Score))}");
         text.AppendLine(match.IsOver ? $"  {Result(match.Match)}" : $"  STALLED: {match.Describe()}");
         return text.ToString();
     }
@@ -77,15 +81,12 @@ internal static class MatchCommand
     private static string Plain<T>(T kind)
         where T : struct, Enum => kind.ToString().TrimStart('k');
 
-    private static string Score(MatchInfo match, int innings)
-    {
-        var data = match.inningsData[innings];
-        return $"{data.TotalRuns}/{data.TeamWickets} ({data.TeamBallsFaced / 6}.{data.TeamBallsFaced % 6})";
-    }
+    private static string Score(MatchInfo.InningsData innings) =>
+        $"{innings.TotalRuns}/{innings.TeamWickets} ({innings.TeamBallsFaced / 6}.{innings.TeamBallsFaced % 6})";
 
     private static string Result(MatchInfo match)
     {
-        var (first, second) = (match.inningsData[0].TotalRuns, match.inningsData[1].TotalRuns);
-        return first == second ? "tied" : first > second ? "the side batting first won" : "the chase succeeded";
+        var winner = match.getWinner();
+        return winner < 0 ? "nobody won" : winner == match.inningsData[0].teamId_Batting ? "the side batting first won" : "the side batting second won";
     }
 }

@@ -38,7 +38,7 @@ internal sealed class MatchTally
             seconds += secondsTaken;
             watchdogResets += match.WatchdogResets;
             stalls += match.IsOver ? 0 : 1;
-            innings += match.IsOver ? 2 : 0;
+            innings += match.Match.currentInningsIndex + 1;
             foreach (var ball in record)
             {
                 Add(ball, Math.Min(2, ball.Ball / Math.Max(1, overs * 2)));

@@ -49,11 +49,7 @@ internal static class PlayCommand
             (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.")).Open();
             return;
         }
-        UIMainMenu.Match = new QuickMatch(options.Text("team") ?? "INDIA", options.Text("against") ?? "AUSTRALIA", (int)options.Number("overs", 5))
-        {
-            Difficulty = options.Text("difficulty") ?? "MEDIUM",
-            IsNight = options.Has("night"),
-        };
+        UIMainMenu.Match = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
         if (GameManager.Instance.isMatchActive && !options.Has("team") && !options.Has("against") && !options.Has("overs"))
         {
             // The match that was left goes on with its next ball.

@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -58,7 +59,7 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         Row("Team", teams, IndexOf(Match.Team), chosen => Match with { Team = teams[chosen] });
         Row("Against", teams, IndexOf(Match.Against), chosen => Match with { Against = teams[chosen] });
         Row("Overs", [.. Lengths.Select(static overs => overs.ToString()), "TEST MATCH"], IndexOfLength(), static chosen => WithLength(chosen));
-        Row("Level", Settings.Difficulties, Array.IndexOf(Settings.Difficulties, Match.Difficulty), static chosen => Match with { Difficulty = Settings.Difficulties[chosen] });
+        Row("Level", [.. Settings.Difficulties], Settings.IndexOf(Match.Difficulty), static chosen => Match with { Difficulty = Settings.Difficulties[chosen] });
         Row("Ground", [.. Venue.All.Select(CityOf)], Match.Stadium, static chosen => Match with { Stadium = chosen });
         Row("Light", ["DAY", "FLOODLIGHTS"], Match.IsNight ? 1 : 0, static chosen => Match with { IsNight = chosen == 1 });
         Row("Pitch", ["HARD", "DRY", "GREEN"], (int)Match.Pitch, static chosen => Match with { Pitch = (GameEntryPrefs.PitchType)chosen });
@@ -102,7 +103,7 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
     /// <summary>The format of a match as the player chose it; saved with the match.</summary>
     public sealed class Settings
     {
-        internal static readonly string[] Difficulties = ["VERY EASY", "EASY", "MEDIUM", "HARD", "EXPERT"];
+        public static readonly ImmutableArray<string> Difficulties = ["VERY EASY", "EASY", "MEDIUM", "HARD", "EXPERT"];
 
         public int overs;
         public string difficulty = "";
@@ -116,7 +117,9 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         public bool skipIntro;
 
         /// <summary>0 for "VERY EASY" up to 4 for "EXPERT"; 0 for anything else.</summary>
-        public int getDifficultyIndex() => Math.Max(0, Array.IndexOf(Difficulties, difficulty));
+        public int getDifficultyIndex() => IndexOf(difficulty);
+
+        internal static int IndexOf(string level) => Math.Max(0, Difficulties.IndexOf(level));
 
         public override string ToString() =>
             $"overs: {overs} maxOversPerBowler{maxOversPerBowler} difficulty: {difficulty} location: {location}"

@@ -48,15 +48,9 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
     }
 
     /// <summary>A team by its name or short name.</summary>
-    public static TeamInfo TeamOf(GameManager session, string name)
-    {
-        foreach (var team in session.m_TeamInfo)
-        {
-            if (name.Equals(team.m_DisplayName, StringComparison.OrdinalIgnoreCase) || name.Equals(team.m_Abbreviation, StringComparison.OrdinalIgnoreCase))
-            {
-                return team;
-            }
-        }
-        throw new ArgumentException($"There is no team \"{name}\".", nameof(name));
-    }
+    public static TeamInfo TeamOf(GameManager session, string name) =>
+        FindTeam(session, name) ?? throw new ArgumentException($"There is no team \"{name}\".", nameof(name));
+
+    public static TeamInfo? FindTeam(GameManager session, string name) => session.m_TeamInfo.FirstOrDefault(team =>
+        name.Equals(team.m_DisplayName, StringComparison.OrdinalIgnoreCase) || name.Equals(team.m_Abbreviation, StringComparison.OrdinalIgnoreCase));
 }

@@ -1,0 +1,31 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>The match that a command line asks for.</summary>
+internal static class MatchOptions
+{
+    /// <param name="world">Knows the teams.</param>
+    /// <param name="overs">Of an innings, unless the command line tells.</param>
+    public static QuickMatch Read(Options options, World world, int overs)
+    {
+        using var entry = world.Enter();
+        var match = new QuickMatch(Team("team", "INDIA"), Team("against", "AUSTRALIA"), (int)options.Number("overs", overs))
+        {
+            Difficulty = (options.Text("difficulty") ?? "MEDIUM").ToUpperInvariant(),
+        };
+        return match.Overs < 1 ? throw new UsageException("--overs takes a number from 1.")
+            : !UIMatchSettings.Settings.Difficulties.Contains(match.Difficulty)
+                ? throw new UsageException($"--difficulty takes one of: {string.Join(", ", UIMatchSettings.Settings.Difficulties)}")
+            : match;
+
+        string Team(string name, string otherwise)
+        {
+            var team = options.Text(name) ?? otherwise;
+            return QuickMatch.FindTeam(GameManager.Instance, team) is { } found
+                ? found.m_DisplayName
+                : throw new UsageException($"There is no team \"{team}\". These play: {string.Join(", ", GameManager.Instance.m_TeamInfo.Select(static known => known.m_DisplayName))}");
+        }
+    }
+}
