@@ -32,7 +32,7 @@ vec3 smoothed(vec3 middle) {
 }
 
 void main() {
-    vec3 c = texture(mainTexture, texturePlace).rgb;
+    vec3 c = texelFetch(mainTexture, ivec2(gl_FragCoord.xy - origin.xy), 0).rgb;
 #ifdef SMOOTH
     c = smoothed(c);
 #endif
