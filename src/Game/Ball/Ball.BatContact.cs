@@ -320,7 +320,7 @@ public partial class Ball
         var level = Session.matchSettings.difficulty;
         if (IsPlayerBatting)
         {
-            return level is "EXPERT" or "HARD" or "MEDIUM" ? quality : 1;
+            return MathF.Max(quality, level switch { "EXPERT" => 0, "HARD" => 0.7f, "MEDIUM" => 0.88f, _ => 1 });
         }
         if (IsTestMatch)
         {
