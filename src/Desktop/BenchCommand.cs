@@ -28,29 +28,29 @@ internal static class BenchCommand
     private static void MeasureFrames(Stage stage, int frames)
     {
         var times = new double[frames];
-        long garbage = 0;
+        var garbage = new long[frames];
         var busy = TimeSpan.Zero;
         for (var i = -WarmUpFrames; i < frames; i++)
         {
             if (i == 0)
             {
-                garbage = GC.GetAllocatedBytesForCurrentThread();
                 busy = Environment.CpuUsage.TotalTime;
             }
-            var start = Stopwatch.GetTimestamp();
+            var (start, allocated) = (Stopwatch.GetTimestamp(), GC.GetAllocatedBytesForCurrentThread());
             stage.World.Frame(FrameTime);
             stage.Window.Draw(stage.World);
             stage.Window.Finish();
             if (i >= 0)
             {
                 times[i] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                garbage[i] = GC.GetAllocatedBytesForCurrentThread() - allocated;
             }
         }
         // Says more than the clock where other programs share the machine.
         busy = (Environment.CpuUsage.TotalTime - busy) / frames;
-        garbage = (GC.GetAllocatedBytesForCurrentThread() - garbage) / frames;
+        Array.Sort(garbage);
         Array.Sort(times);
-        Console.WriteLine($"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms, {busy.TotalMilliseconds:F1} ms of all cores together, {garbage} bytes of garbage");
+        Console.WriteLine($"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms, {busy.TotalMilliseconds:F1} ms of all cores together, {garbage[frames / 2]} bytes of garbage, {garbage.Sum() / frames} with events");
 
         var seen = stage.Window.Renderer.Times;
         seen.IsExact = true;

@@ -89,7 +89,7 @@ public sealed class PhysicsSpace
             {
                 meetings.Add(meeting);
             }
-            else
+            else if (touching.Count > 0)
             {
                 touching.Remove((sphere, other));
             }
