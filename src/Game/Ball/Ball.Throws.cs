@@ -14,6 +14,9 @@ public partial class Ball
     private const float DirectThrowHaste = 1.3f;
     private const float KeeperAtStumps = 1.5f;
 
+    /// <summary>Seconds that the crease is shown before the ball comes.</summary>
+    private const float CutBeforeArrival = 0.6f;
+
     /// <summary>The throw a fielder makes from where he has the ball: the quickest that somebody can use.</summary>
     public BallThrowInfo GetBestThrowInfoFromFielder(Vector3 initialposition)
     {
@@ -100,6 +103,7 @@ public partial class Ball
             {
                 Session.SetTimeScale(0.1f);
             }
+            CutToWicket(throwType, duration - mf_ElapsedTime);
             var step = World.Clock.PhysicsStepLength * (isAtStumps ? DirectThrowHaste : 1);
             carrier.Position += carrier.Direction(new Vector3(0, step * (up - (ThrowGravity * mf_ElapsedTime)), step * along));
             Transform.Position = carrier.Position;
@@ -112,6 +116,19 @@ public partial class Ball
             }
             yield return Wait.Step;
         }
+    }
+
+    /// <summary>With men still running, the last moment of a throw is seen from beside the crease.</summary>
+    private void CutToWicket(ThrowType type, float timeLeft)
+    {
+        if (IsReplay || timeLeft > CutBeforeArrival || !Batsmen.IsBatsmanRunning()
+            || Cameras.currentCamType is not (Defines.ReplayCameraType.FieldViewStraight or Defines.ReplayCameraType.FieldViewBack))
+        {
+            return;
+        }
+        Cameras.ActivateCamera(type is ThrowType.kDirectThrowAtBowlerStump or ThrowType.kDirectThrowAtBowlerHands
+            ? Defines.ReplayCameraType.ReplayCamThirdUmpireBowlerEnd
+            : Defines.ReplayCameraType.ReplayCamThirdUmpireKeeperEnd);
     }
 
     /// <summary>Where the ball goes, and how long its receiver's take lasts until it is in his hands.</summary>
