@@ -11,6 +11,9 @@ public sealed class UIPauseScreen : Component, IBackReceiver
     [Child("ButtonLayout/Button_ScoreCard")]
     private readonly Button m_ScoreCardButton = null!;
 
+    [Child("ButtonLayout/Button_AutoPlay")]
+    private readonly Button m_AutoPlayButton = null!;
+
     [Child("ButtonLayout/Button_Settings")]
     private readonly Button m_SettingsButton = null!;
 
@@ -28,7 +31,8 @@ public sealed class UIPauseScreen : Component, IBackReceiver
     {
         m_ResumeButton.Clicked += Resume;
         m_ScoreCardButton.Clicked += ShowScoreCard;
-        m_SettingsButton.Clicked += ShowSettings;
+        m_AutoPlayButton.Clicked += () => Open("Panel_AutoPlay");
+        m_SettingsButton.Clicked += () => Open("Panel_Settings");
         m_RestartButton.Clicked += () => Ask("Panel_Restart", Restart);
         m_ExitButton.Clicked += () => Ask("Panel_Exit", Leave);
         m_RestartButton.Object.SetActive(
@@ -59,10 +63,10 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         Match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kInGameMenu);
     }
 
-    private void ShowSettings()
+    private void Open(string panel)
     {
         Click();
-        Object.Parent!.FindChild("Panel_Settings")!.SetActive(true);
+        Object.Parent!.FindChild(panel)!.SetActive(true);
     }
 
     private void Ask(string panel, Action onYes)

@@ -35,6 +35,12 @@ internal static class ScreenViews
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
         new("screen-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
+        new("screen-skip", "Play to be skipped", static () =>
+        {
+            Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+            GamePlayController.Instance.m_UIInGameHUD.OnPause();
+            GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens.FindChild("Panel_AutoPlay")!.SetActive(true);
+        }),
         new("screen-pause", "Pause menu", static () =>
         {
             Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });

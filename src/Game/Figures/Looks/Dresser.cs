@@ -56,7 +56,8 @@ public sealed class Dresser : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (frame++ % FramesBetweenLooks != 0)
+        // A saved match is read some frames after its ground has come.
+        if (frame++ % FramesBetweenLooks != 0 || match.m_MatchInfo is null)
         {
             return;
         }
