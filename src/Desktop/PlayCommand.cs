@@ -49,13 +49,12 @@ internal static class PlayCommand
             (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.")).Open();
             return;
         }
-        UIMainMenu.Match = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
-        if (GameManager.Instance.isMatchActive && !options.Has("team") && !options.Has("against") && !options.Has("overs"))
+        if (!Array.Exists(["team", "against", "overs", "difficulty", "night"], options.Has))
         {
-            // The match that was left goes on with its next ball.
-            GameManager.Instance.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
             return;
         }
+        UIMainMenu.Match = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
         UIMainMenu.Match.Start();
     }
 

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
@@ -6,6 +7,8 @@ namespace Sulvaret.Game;
 /// <summary>The first screen: take up the saved match, begin a new one, or leave.</summary>
 public sealed class UIMainMenu : Component, IBackReceiver
 {
+    private const string SavedMatch = "QuickMatch";
+
     private static readonly WorldLocal<QuickMatch> Offered = new();
 
     [Child("Menu/Rows/Button_Resume")]
@@ -35,11 +38,15 @@ public sealed class UIMainMenu : Component, IBackReceiver
     [Child("Menu/Overs")]
     private readonly Text overs = null!;
 
-    /// <summary>The match that "quick match" begins.</summary>
+    /// <summary>The match that "quick match" begins: as the player last set it up.</summary>
     public static QuickMatch Match
     {
-        get => Offered.Value ?? new QuickMatch("INDIA", "AUSTRALIA");
-        set => Offered.Value = value;
+        get => Offered.Value ??= ReadMatch() ?? new QuickMatch("INDIA", "AUSTRALIA");
+        set
+        {
+            Offered.Value = value;
+            World.Current.Preferences.SetString(SavedMatch, JsonSerializer.Serialize(value));
+        }
     }
 
     private static GameManager Session => GameManager.Instance;
@@ -66,6 +73,21 @@ public sealed class UIMainMenu : Component, IBackReceiver
     {
         World.Interface.Focus = exit;
         return true;
+    }
+
+    private static QuickMatch? ReadMatch()
+    {
+        try
+        {
+            var match = JsonSerializer.Deserialize<QuickMatch>(World.Current.Preferences.GetString(SavedMatch, "null"));
+            return match is not null && Session.m_TeamInfo.Count(team => team.m_DisplayName == match.Team || team.m_DisplayName == match.Against) == 2
+                ? match
+                : null;
+        }
+        catch (JsonException)
+        {
+            return null;
+        }
     }
 
     private void ShowOffer()

@@ -39,7 +39,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_test_match_that_was_left_is_there_again_when_the_game_starts_anew()
+    public void A_match_that_was_left_and_the_one_last_set_up_are_there_when_the_game_starts_anew()
     {
         var storage = new MemoryFileStore();
         using (var before = GameBench.Make(storage))
@@ -48,10 +48,12 @@ public sealed class MenuTests : IDisposable
             new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Start();
             GameManager.Instance.isMatchActive = true;
             GameManager.Instance.SaveGameEntryPrefs();
+            UIMainMenu.Match = new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true };
         }
         using var after = GameBench.Make(storage);
         using var again = after.Enter();
         Assert.True(GameManager.Instance is { IsTestMatch: true, isMatchActive: true });
+        Assert.Equal(new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true }, UIMainMenu.Match);
     }
 
     private void Press(params Key[] keys)
