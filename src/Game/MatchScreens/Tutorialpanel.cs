@@ -10,6 +10,7 @@ public sealed class Tutorialpanel : Component, IBackReceiver
 {
     private const int Finished = -2;
     private const int NeverShown = -1;
+    private const string SequenceTag = "Hint";
 
     /// <summary>Seconds after the start of a ball until the screen has come to rest.</summary>
     private const float SettlingTime = 0.3f;
@@ -40,11 +41,15 @@ public sealed class Tutorialpanel : Component, IBackReceiver
     /// <param name="id">The preference that remembers it.</param>
     public static void TryShow(string id, string layout)
     {
-        if (World.Current.HasViewer && World.Current.Preferences.GetInt(id, NeverShown) != Finished)
+        if (World.Current.HasViewer && !IsRead(id))
         {
-            World.Current.Sequences.After(SettlingTime, () => Show(id, layout), "Hint");
+            // A ball may start more than once.
+            World.Current.Sequences.Stop(SequenceTag);
+            World.Current.Sequences.After(SettlingTime, () => Show(id, layout), SequenceTag);
         }
     }
+
+    private static bool IsRead(string id) => World.Current.Preferences.GetInt(id, NeverShown) == Finished;
 
     // A wipe may have begun meanwhile; the next start of a ball tries again.
     private static void Show(string id, string layout)

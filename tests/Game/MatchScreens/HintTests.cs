@@ -27,6 +27,7 @@ public sealed class HintTests
 
         match.ActivateCoreGameComponents();
         match.setStartCamera();
+        match.setStartCamera();
         world.PlayFor(0.4f);
         for (var step = 0; step < 3; step++)
         {
@@ -40,6 +41,8 @@ public sealed class HintTests
         }
         Assert.False(Tutorialpanel.isTutorialInProgress);
         Assert.Equal(1, world.Clock.TimeScale);
+        world.PlayFor(0.4f);
+        Assert.False(Tutorialpanel.isTutorialInProgress);
 
         match.setStartCamera();
         world.PlayFor(0.4f);
