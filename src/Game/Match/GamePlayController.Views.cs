@@ -68,9 +68,9 @@ public sealed partial class GamePlayController
         fieldingArrangement.Object.SetActive(false);
     }
 
-    public void HideObjectsForFieldingSetting() => SetActorsActiveForFieldingSetting(false);
+    public void HideObjectsForFieldingSetting() => SetActorsActive(false, withFielders: false);
 
-    public void ShowObjectsForFieldingSetting() => SetActorsActiveForFieldingSetting(true);
+    public void ShowObjectsForFieldingSetting() => SetActorsActive(true, withFielders: false);
 
     public void HideObjectsForStats()
     {
@@ -114,7 +114,7 @@ public sealed partial class GamePlayController
         }
     }
 
-    private void SetActorsActive(bool isActive, bool withBatsmen = true)
+    private void SetActorsActive(bool isActive, bool withBatsmen = true, bool withFielders = true)
     {
         if (withBatsmen)
         {
@@ -122,16 +122,10 @@ public sealed partial class GamePlayController
         }
         m_BowlerController.Object.SetActive(isActive);
         m_PitchCursor.Object.SetActive(isActive);
-        m_FieldingManager.Object.SetActive(isActive);
-        m_KeeperController.Object.SetActive(isActive);
-        m_UmpireController.Object.SetActive(isActive);
-    }
-
-    private void SetActorsActiveForFieldingSetting(bool isActive)
-    {
-        m_BatsmanController.Object.SetActive(isActive);
-        m_BowlerController.Object.SetActive(isActive);
-        m_PitchCursor.Object.SetActive(isActive);
+        if (withFielders)
+        {
+            m_FieldingManager.Object.SetActive(isActive);
+        }
         m_KeeperController.Object.SetActive(isActive);
         m_UmpireController.Object.SetActive(isActive);
     }
