@@ -2,13 +2,19 @@ using System.Numerics;
 
 namespace Sulvaret.Game;
 
-/// <summary>A slow look over the ground while a wipe or a pause fills the time: one of two, by chance.</summary>
+/// <summary>What is shown while a wipe or a pause fills the time: the ground from afar, the striker or the bowler, by chance.</summary>
 public sealed class FillupShot : Component, ILateTickable
 {
-    private static readonly (Vector3 From, Vector3 To, Vector3 Aim)[] Shots =
+    private const float Length = 12;
+    private const int ShotsFromAfar = 2;
+
+    // From where to where, and the point in the middle; for a man as seen from where he stands.
+    private static readonly (Func<Vector3> Place, Vector3 From, Vector3 To, Vector3 Aim)[] Shots =
     [
-        (new(-52, 17, -46), new(-40, 15, -58), new(0, 0, 4)),
-        (new(38, 9, 58), new(50, 11, 48), new(0, 1, -4)),
+        (static () => Vector3.Zero, new(-52, 17, -46), new(-40, 15, -58), new(0, 0, 4)),
+        (static () => Vector3.Zero, new(38, 9, 58), new(50, 11, 48), new(0, 1, -4)),
+        (static () => Match.m_BatsmanController.OnStrikeBatsmanPosition, new(-3, 1.5f, -6), new(1, 1.5f, -6.5f), new(0, 1, 0)),
+        (static () => Match.m_BowlerController.Transform.Position, new(2.4f, 1.5f, 5.5f), new(-1, 1.6f, 6), new(0, 1.1f, 0)),
     ];
 
     private int shot;
@@ -16,23 +22,28 @@ public sealed class FillupShot : Component, ILateTickable
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
+    private static GamePlayController Match => GamePlayController.Instance;
+
     public void Begin()
     {
-        shot = World.Random.Range(0, Shots.Length);
+        // Before the first ball the men have only just come, some still without their kit.
+        var isUnderWay = Match.m_MatchInfo is { CurrentInnings.TeamBallsFaced: > 0 };
+        shot = World.Random.Range(0, isUnderWay ? Shots.Length : ShotsFromAfar);
         seconds = 0;
-        Place();
+        Show();
     }
 
     public void LateTick()
     {
         seconds += World.Clock.RealFrameTime;
-        Place();
+        Show();
     }
 
-    private void Place()
+    private void Show()
     {
-        var (from, to, aim) = Shots[shot];
-        Transform.Position = Vector3.Lerp(from, to, MathF.Min(1, seconds / 12));
-        Transform.LookAt(aim);
+        var (place, from, to, aim) = Shots[shot];
+        var middle = place() with { Y = 0 };
+        Transform.Position = middle + Vector3.Lerp(from, to, MathF.Min(1, seconds / Length));
+        Transform.LookAt(middle + aim);
     }
 }

@@ -41,7 +41,7 @@ public sealed class SceneCast : Component, IFrameStep
                 WalkIn();
                 break;
             case CutSceneID.KFieldingTeamWin:
-                Celebrate(BowlingSide, Gear.Fielder, Dresser.KitsOf(Match).Fielding);
+                CloseRanks();
                 break;
             case CutSceneID.KBattingTeamWinA:
                 RunOntoTheField();
@@ -105,13 +105,14 @@ public sealed class SceneCast : Component, IFrameStep
     }
 
     /// <summary>The side closes round its captain.</summary>
-    private void Celebrate(List<PlayerDataBase.PlayerDetails> side, Gear gear, Kit kit)
+    private void CloseRanks()
     {
+        var (side, kit) = (BowlingSide, Dresser.KitsOf(Match).Fielding);
         for (var i = 0; i < side.Count; i++)
         {
             var angle = i * 360f / side.Count;
             var place = Vector3.Transform(new Vector3(0, 0, i % 2 == 0 ? 1.7f : 2.7f), Frame.About(Vector3.UnitY, angle));
-            Stand(side[i], gear, kit, place, angle + 180).Play(Cheers[i % Cheers.Length]);
+            Stand(side[i], Gear.Fielder, kit, place, angle + 180).Play(Cheers[i % Cheers.Length]);
         }
     }
 
