@@ -16,13 +16,4 @@ public readonly record struct DualQuaternion(Quaternion Real, Quaternion Dual)
         var half = new Quaternion(translation * 0.5f, 0);
         return new DualQuaternion(rotation, half * rotation);
     }
-
-    public Vector3 Translation
-    {
-        get
-        {
-            var shift = Dual * Quaternion.Conjugate(Real);
-            return new Vector3(shift.X, shift.Y, shift.Z) * 2;
-        }
-    }
 }

@@ -10,8 +10,6 @@ public sealed class Material(string shader)
     private readonly Dictionary<string, Vector4> values = [];
     private readonly Dictionary<string, Texture> textures = [];
 
-    public string Name { get; set; } = shader;
-
     public string Shader { get; set; } = shader;
 
     public BlendMode Blend { get; set; }

@@ -38,15 +38,20 @@ public sealed partial class ReplayManager
         return true;
     }
 
+    private void BringBackPlayers(GamePlayController match)
+    {
+        isReplay = true;
+        match.m_BatsmanController.disableControls();
+        match.m_BowlerController.setBowlingForReplay();
+        match.m_BatsmanController.setBatsmanForReplay();
+    }
+
     public IEnumerator<Wait> startReplay()
     {
         yield return Wait.Step;
-        isReplay = true;
         var match = Match;
         var batsmen = match.m_BatsmanController;
-        batsmen.disableControls();
-        match.m_BowlerController.setBowlingForReplay();
-        batsmen.setBatsmanForReplay();
+        BringBackPlayers(match);
         match.m_KeeperController.SetInitialPosition();
         match.m_BowlerController.disableControls();
         foreach (var fielder in match.m_FieldingManager.m_Fielders)
@@ -77,12 +82,9 @@ public sealed partial class ReplayManager
     public IEnumerator<Wait> StartReplayForThirdUmpire()
     {
         yield return Wait.Step;
-        isReplay = true;
         var match = Match;
         var batsmen = match.m_BatsmanController;
-        batsmen.disableControls();
-        match.m_BowlerController.setBowlingForReplay();
-        batsmen.setBatsmanForReplay();
+        BringBackPlayers(match);
         if (replayData.runOutData is { } pose)
         {
             batsmen.SetBatsmanForReplay_RunOut(

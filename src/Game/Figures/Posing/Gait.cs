@@ -100,8 +100,6 @@ internal sealed partial class Gait
         isStepping = Move(left, right, seconds, pace) | Move(right, left, seconds, pace);
     }
 
-    private Foot FootOf(int side) => side < 0 ? left : right;
-
     private static float StanceAt(float pace) => Mix(0.60f, Mix(0.36f, 0.215f, Smooth(3, 7, pace)), Smooth(1.3f, 2.6f, pace));
 
     /// <returns>Whether the foot is on its way or wants to be.</returns>
