@@ -11,71 +11,86 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     /// <summary>The shot of an unknown index: the batsman leaves the ball.</summary>
     private const int FallbackShot = (int)BatsmanAnimationData.AnimationIndex.kLeave_Radical;
 
-    private GameTables tables = null!;
+    public IReadOnlyList<BatsmanShotData> m_BatsmanShotDatas { get; } = Read<BatsmanShotData>("Data/GamePlay/BatsmanShotData");
 
-    public IReadOnlyList<BatsmanShotData> m_BatsmanShotDatas => tables.m_BatsmanShotDatas;
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Best { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Case4");
 
-    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Best => tables.m_BatsmanAIGridLayouts_Best;
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Good { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Good");
 
-    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Good => tables.m_BatsmanAIGridLayouts_Good;
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Tailenders { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Tailenders");
 
-    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Tailenders => tables.m_BatsmanAIGridLayouts_Tailenders;
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Defence { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Defence");
 
-    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Defence => tables.m_BatsmanTestAIGridLayouts_Defence;
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Medium { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Medium");
 
-    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Medium => tables.m_BatsmanTestAIGridLayouts_Medium;
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Loft { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Loft");
 
-    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Loft => tables.m_BatsmanTestAIGridLayouts_Loft;
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Hard { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Hard");
 
-    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Hard => tables.m_BatsmanTestAIGridLayouts_Hard;
+    public IReadOnlyList<BatsmanAIShotChecksField> m_BatsmanAiShotsFielderCheck { get; } =
+        Read<BatsmanAIShotChecksField>("Data/GamePlay/AiShot_FieldCheck");
 
-    public IReadOnlyList<BatsmanAIShotChecksField> m_BatsmanAiShotsFielderCheck => tables.m_BatsmanAiShotsFielderCheck;
+    public IReadOnlyList<BowlerDeliveryConfiguration> m_BowlerDeliveryConfiguration { get; } =
+        Read<BowlerDeliveryConfiguration>("Data/GamePlay/BowlerDeliveryConfiguration");
 
-    public IReadOnlyList<BowlerDeliveryConfiguration> m_BowlerDeliveryConfiguration => tables.m_BowlerDeliveryConfiguration;
+    public IReadOnlyList<BowlerTypeData> m_BowlerTypeData { get; } = Read<BowlerTypeData>("Data/GamePlay/BowlerTypeData");
 
-    public IReadOnlyList<BowlerTypeData> m_BowlerTypeData => tables.m_BowlerTypeData;
+    public IReadOnlyList<KeeperAnimationLayout> m_KeeperAnimationLayout { get; } = Read<KeeperAnimationLayout>("Data/GamePlay/KeeperAnimationLayout");
 
-    public IReadOnlyList<KeeperAnimationLayout> m_KeeperAnimationLayout => tables.m_KeeperAnimationLayout;
+    public IReadOnlyList<FielderAnimationData> m_FielderAnimationData { get; } = Read<FielderAnimationData>("Data/GamePlay/FielderAnimationData");
 
-    public IReadOnlyList<FielderAnimationData> m_FielderAnimationData => tables.m_FielderAnimationData;
+    public IReadOnlyList<FielderStaticGridAnimLayout> m_FielderStaticGridAnimLayout { get; } =
+        Read<FielderStaticGridAnimLayout>("Data/GamePlay/FielderStaticGridAnimLayout");
 
-    public IReadOnlyList<FielderStaticGridAnimLayout> m_FielderStaticGridAnimLayout => tables.m_FielderStaticGridAnimLayout;
+    public IReadOnlyList<FielderRunningAnimLayout> m_FielderRunningAnimLayout { get; } =
+        Read<FielderRunningAnimLayout>("Data/GamePlay/FielderRunningAnimLayout");
 
-    public IReadOnlyList<FielderRunningAnimLayout> m_FielderRunningAnimLayout => tables.m_FielderRunningAnimLayout;
+    public IReadOnlyList<TournamentConfig> m_TournamentConfigs { get; } = Read<TournamentConfig>("Data/Tournaments/Tournaments");
 
-    public IReadOnlyList<TournamentConfig> m_TournamentConfigs => tables.m_TournamentConfigs;
+    public IReadOnlyList<CommentaryData> m_CommentaryData { get; } = Read<CommentaryData>("Data/GamePlay/CommentaryData");
 
-    public IReadOnlyList<CommentaryData> m_CommentaryData => tables.m_CommentaryData;
+    public IReadOnlyList<BowlingAIInfo> m_BowlerAIInfo { get; } = Read<BowlingAIInfo>("Data/GamePlay/BowlingAIInfo");
 
-    public IReadOnlyList<BowlingAIInfo> m_BowlerAIInfo => tables.m_BowlerAIInfo;
+    public IReadOnlyList<BowlerFieldingAnimationData> m_BowlerFieldingAnimationData { get; } =
+        Read<BowlerFieldingAnimationData>("Data/GamePlay/BowlerFieldingAnimationData");
 
-    public IReadOnlyList<BowlerFieldingAnimationData> m_BowlerFieldingAnimationData => tables.m_BowlerFieldingAnimationData;
+    public IReadOnlyList<BowlerFieldingAnimLayout> m_BowlerFieldingAnimLayout { get; } =
+        Read<BowlerFieldingAnimLayout>("Data/GamePlay/BowlerFieldingAnimLayout");
 
-    public IReadOnlyList<BowlerFieldingAnimLayout> m_BowlerFieldingAnimLayout => tables.m_BowlerFieldingAnimLayout;
+    public IReadOnlyList<KeeperFieldingAnimLayout> m_KeeperFieldingAnimLayout { get; } =
+        Read<KeeperFieldingAnimLayout>("Data/GamePlay/KeeperFieldingAnimLayout");
 
-    public IReadOnlyList<KeeperFieldingAnimLayout> m_KeeperFieldingAnimLayout => tables.m_KeeperFieldingAnimLayout;
+    public IReadOnlyList<KeeperFieldingAnimationData> m_KeeperFieldingAnimationData { get; } =
+        Read<KeeperFieldingAnimationData>("Data/GamePlay/KeeperFieldingAnimationData");
 
-    public IReadOnlyList<KeeperFieldingAnimationData> m_KeeperFieldingAnimationData => tables.m_KeeperFieldingAnimationData;
+    public IReadOnlyList<FaceMap> m_FaceMap { get; } = Read<FaceMap>("Data/FaceMap");
 
-    public IReadOnlyList<FaceMap> m_FaceMap => tables.m_FaceMap;
+    public IReadOnlyList<CutSceneData> m_CutSceneData { get; } = Read<CutSceneData>("Data/GamePlay/Cutscenes");
 
-    public IReadOnlyList<CutSceneData> m_CutSceneData => tables.m_CutSceneData;
+    public IReadOnlyList<BatsmanAIShotWeightage> m_BatsmanAIShotWeightage { get; } =
+        Read<BatsmanAIShotWeightage>("Data/GamePlay/BatsmanAIShotWeightage");
 
-    public IReadOnlyList<BatsmanAIShotWeightage> m_BatsmanAIShotWeightage => tables.m_BatsmanAIShotWeightage;
+    public IReadOnlyList<GameDifficulty> m_GameDifficulty { get; } = Read<GameDifficulty>("Data/GamePlay/GameDifficulty");
 
-    public IReadOnlyList<GameDifficulty> m_GameDifficulty => tables.m_GameDifficulty;
+    public IReadOnlyList<AIRunRate> m_AiRunRate { get; } = Read<AIRunRate>("Data/GamePlay/AIRunRate");
 
-    public IReadOnlyList<AIRunRate> m_AiRunRate => tables.m_AiRunRate;
+    public IReadOnlyList<NoobControls> noobShotdata { get; } = Read<NoobControls>("Data/GamePlay/NOOB_Controls");
 
-    public IReadOnlyList<NoobControls> noobShotdata => tables.noobShotdata;
+    public IReadOnlyList<NoobControls> joyStickShotData { get; } = Read<NoobControls>("Data/GamePlay/JoyStick_Controls");
 
-    public IReadOnlyList<NoobControls> joyStickShotData => tables.joyStickShotData;
+    public IReadOnlyDictionary<string, IReadOnlyList<Vector2DType>> m_JerseyTextUVMapping { get; } = ReadLetters("Data/JerseyTextUVMapping");
 
-    public IReadOnlyDictionary<string, IReadOnlyList<Vector2DType>> m_JerseyTextUVMapping => tables.m_JerseyTextUVMapping;
+    public IReadOnlyDictionary<string, IReadOnlyList<Vector2DType>> m_StumpsUVMapping { get; } = ReadLetters("Data/StumpsUVMapping");
 
-    public IReadOnlyDictionary<string, IReadOnlyList<Vector2DType>> m_StumpsUVMapping => tables.m_StumpsUVMapping;
-
-    public IReadOnlyDictionary<string, Vector2[]> m_PeopleUVMapping => tables.m_PeopleUVMapping;
+    public IReadOnlyDictionary<string, Vector2[]> m_PeopleUVMapping { get; } =
+        ReadLetters("Data/PeopleUVMaps").ToDictionary(entry => entry.Key, entry => ConvertToVector2D(entry.Value));
 
     public IReadOnlyList<BatsmanAIShotChecksField> BatsmanAiShotsFielderCheck => m_BatsmanAiShotsFielderCheck;
 
@@ -93,8 +108,10 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
 
     public IReadOnlyList<TournamentConfig> getTournamentConfig => m_TournamentConfigs;
 
-    // The reader goes with its scene and is made again in the next, so the base's step, which keeps a service, is left out.
-    protected override void OnCreated() => tables = GameTables.Of(World.Resources);
+    protected override void OnCreated()
+    {
+        // Goes with its scene.
+    }
 
     public BatsmanShotData GetBatsmanShotData(int index) =>
         m_BatsmanShotDatas[index >= 0 && index < m_BatsmanShotDatas.Count ? index : FallbackShot];
@@ -207,4 +224,14 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
         }
         throw new ArgumentOutOfRangeException(nameof(direction), direction, "The controls have no shots for this direction.");
     }
+
+    /// <summary>Read once in the life of the program: all worlds share a table, so nothing in it changes.</summary>
+    private static IReadOnlyList<T> Read<T>(string path)
+    {
+        var resources = World.Current.Resources;
+        return resources.Shared(path, () => DataTable.Read<T>(resources, path));
+    }
+
+    private static Dictionary<string, IReadOnlyList<Vector2DType>> ReadLetters(string path) =>
+        Read<UVMapping>(path).ToDictionary(entry => entry.letter, entry => entry._uv);
 }

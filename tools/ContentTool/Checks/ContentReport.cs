@@ -12,7 +12,15 @@ internal sealed class ContentReport(IResourceStore resources)
     public IResourceStore Resources { get; } = resources;
 
     /// <summary>The tables as the game reads them. Throws <see cref="InvalidDataException"/> while one cannot be read.</summary>
-    public GameTables Tables => GameTables.Of(Resources);
+    public GameDataReader Tables
+    {
+        get
+        {
+            using var world = new World(new WorldOptions { Resources = Resources });
+            using var entry = world.Enter();
+            return new GameDataReader();
+        }
+    }
 
     public IReadOnlyList<string> Faults => faults;
 
