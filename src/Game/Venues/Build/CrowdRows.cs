@@ -18,8 +18,6 @@ internal sealed class CrowdRows
 
     private readonly List<Row> rows = [];
 
-    public int People { get; private set; }
-
     public void AddArc(float from, float to, float offset, float height, int tier, float share, bool isOnGrass)
     {
         var pieces = Math.Max(1, (int)((to - from) / PieceAngle));
@@ -66,7 +64,6 @@ internal sealed class CrowdRows
     private void Add(Vector3[] line, float length, int tier, float share, bool isOnGrass)
     {
         var seats = (int)(length / SeatWidth);
-        People += (int)(seats * share);
         rows.Add(new Row(line, seats, tier, share, isOnGrass, line[0].Length()));
     }
 
