@@ -28,8 +28,6 @@ internal sealed class GpuMesh : IDisposable
 
     public int Version { get; private set; }
 
-    public int LastUsed { get; set; }
-
     public static GpuMesh Create(GL gl, Mesh mesh)
     {
         var made = new GpuMesh(gl, mesh.Indices);

@@ -3,16 +3,12 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Textures on the graphics processor; those that nothing has used for a while are dropped.</summary>
+/// <summary>Textures on the graphics processor.</summary>
 internal sealed class TextureCache(GL gl) : IDisposable
 {
-    private const int FramesUntilDropped = 1200;
-
-    private readonly Dictionary<Texture, Entry> entries = [];
-    private readonly List<Texture> stale = [];
+    private readonly AgeingCache<Texture, Entry> entries = new(entry => gl.DeleteTexture(entry.Handle));
     private readonly Texture white = new("white", 1, 1, 0, [255, 255, 255, 255]) { HasMipmaps = false };
     private readonly Texture whiteArray = new("white", 1, 1, 1, [255, 255, 255, 255]) { HasMipmaps = false };
-    private int frame;
 
     /// <summary>How sharp textures seen at a flat angle get. In software drawing anything above 1 is ruinous.</summary>
     public int FlatAngleSharpness { get; set; } = 1;
@@ -27,44 +23,22 @@ internal sealed class TextureCache(GL gl) : IDisposable
         gl.BindTexture(isArray ? TextureTarget.Texture2DArray : TextureTarget.Texture2D, Get(texture));
     }
 
-    public void BeginFrame()
-    {
-        if (++frame % 300 != 0)
-        {
-            return;
-        }
-        foreach (var (texture, entry) in entries)
-        {
-            if (frame - entry.LastUsed > FramesUntilDropped)
-            {
-                stale.Add(texture);
-            }
-        }
-        foreach (var texture in stale)
-        {
-            gl.DeleteTexture(entries[texture].Handle);
-            entries.Remove(texture);
-        }
-        stale.Clear();
-    }
+    public void BeginFrame() => entries.BeginFrame();
 
     /// <summary>Gives a texture that cameras draw into its place on the graphics processor.</summary>
-    public void Adopt(TargetTexture texture, uint handle) => entries[texture] = new Entry { Handle = handle, Version = texture.Version, LastUsed = int.MaxValue };
+    public void Adopt(TargetTexture texture, uint handle) =>
+        entries.Set(texture, new Entry { Handle = handle, Version = texture.Version }, isKept: true);
 
     private uint Get(Texture texture)
     {
-        if (!entries.TryGetValue(texture, out var entry))
+        if (!entries.TryGet(texture, out var entry))
         {
             entry = new Entry { Handle = gl.GenTexture() };
-            entries[texture] = entry;
+            entries.Set(texture, entry);
         }
         if (entry.Version != texture.Version)
         {
             Upload(texture, entry);
-        }
-        if (entry.LastUsed != int.MaxValue)
-        {
-            entry.LastUsed = frame;
         }
         return entry.Handle;
     }
@@ -111,19 +85,11 @@ internal sealed class TextureCache(GL gl) : IDisposable
         }
     }
 
-    public void Dispose()
-    {
-        foreach (var entry in entries.Values)
-        {
-            gl.DeleteTexture(entry.Handle);
-        }
-        entries.Clear();
-    }
+    public void Dispose() => entries.Clear();
 
     private sealed class Entry
     {
         public uint Handle;
         public int Version;
-        public int LastUsed;
     }
 }

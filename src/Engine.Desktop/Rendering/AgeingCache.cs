@@ -1,0 +1,70 @@
+using System.Diagnostics.CodeAnalysis;
+
+namespace Sulvaret.Engine.Desktop.Rendering;
+
+/// <summary>What the graphics processor holds for the scene's things; whatever nobody has asked for in a while is dropped.</summary>
+internal sealed class AgeingCache<TThing, TMade>(Action<TMade> drop)
+    where TThing : class
+{
+    private const int FramesUntilDropped = 1200;
+    private const int FramesBetweenSweeps = 300;
+
+    private readonly Dictionary<TThing, Entry> entries = [];
+    private readonly List<TThing> stale = [];
+    private int frame;
+
+    public bool TryGet(TThing thing, [MaybeNullWhen(false)] out TMade made)
+    {
+        if (!entries.TryGetValue(thing, out var entry))
+        {
+            made = default;
+            return false;
+        }
+        entry.LastUsed = frame;
+        made = entry.Made;
+        return true;
+    }
+
+    /// <param name="isKept">Its owner drops it, not its age.</param>
+    public void Set(TThing thing, TMade made, bool isKept = false) =>
+        entries[thing] = new Entry { Made = made, LastUsed = frame, IsKept = isKept };
+
+    public void BeginFrame()
+    {
+        if (++frame % FramesBetweenSweeps != 0)
+        {
+            return;
+        }
+        foreach (var (thing, entry) in entries)
+        {
+            if (!entry.IsKept && frame - entry.LastUsed > FramesUntilDropped)
+            {
+                stale.Add(thing);
+            }
+        }
+        foreach (var thing in stale)
+        {
+            drop(entries[thing].Made);
+            entries.Remove(thing);
+        }
+        stale.Clear();
+    }
+
+    public void Clear()
+    {
+        foreach (var entry in entries.Values)
+        {
+            drop(entry.Made);
+        }
+        entries.Clear();
+    }
+
+    private sealed class Entry
+    {
+        public required TMade Made { get; init; }
+
+        public required bool IsKept { get; init; }
+
+        public int LastUsed { get; set; }
+    }
+}
