@@ -17,8 +17,6 @@ public static partial class CSimulator
         var statistics = GameManager.Instance.statsManager;
         var innings = match.CurrentInnings;
 
-        // The state changes hundreds of times; it is written once, when it is whole again.
-        match.holdsSaves = true;
         var stretch = IsTest ? EstimateTest(match, iSimulationType) : EstimateLimitedOvers(match, iSimulationType);
         if (!stretch.EndsInnings)
         {
@@ -43,7 +41,6 @@ public static partial class CSimulator
             coordinator.m_BowlerController.CallNextBowler();
         }
         var isNewSession = IsTest && match.CatchUpSessions();
-        match.holdsSaves = false;
         match.SaveInGameDataPrefs(false);
         statistics.SaveStatsPrefs();
 

@@ -28,7 +28,7 @@ public sealed partial class MatchInfo
     /// <summary>Writes the whole state. The record shares the state's lists, so it always shows the latest.</summary>
     public void SaveInGameDataPrefs(bool updateReviveCount)
     {
-        if (IsNets || holdsSaves)
+        if (IsNets)
         {
             return;
         }
@@ -125,6 +125,11 @@ public sealed partial class MatchInfo
         ballsAtSessionChanged = record.ballsAtSessionChanged;
         previousBowlerID = record.previousBowlerID;
         reviveCounter = record.reviveStore;
+        if (CurrentInnings.teamId_Batting is not -1 and var batting)
+        {
+            // The session keeps this in a file of its own, which a crash may have left an innings behind or ahead.
+            gameManager.isUserBatting = batting == userTeam;
+        }
 
         if (!gameManager.IsPlayerBatting)
         {

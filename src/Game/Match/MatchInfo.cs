@@ -58,9 +58,6 @@ public sealed partial class MatchInfo : PlayerDataBase
     public GamePlayController gamePlayController = null!;
     public bool bInitialized;
 
-    /// <summary>Set while skipped play is worked out, which changes the state hundreds of times at one go.</summary>
-    public bool holdsSaves;
-
     public InningsData CurrentInnings => inningsData[currentInningsIndex];
 
     public List<BatsmanController.BatsmanStats> UserBatsmenStats =>

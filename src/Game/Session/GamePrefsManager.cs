@@ -6,9 +6,15 @@ namespace Sulvaret.Game;
 /// Keeps saved records: one file a record, named after its type, the mode that is played and a name of its own. A record
 /// that is missing or cannot be read is none to its owner, who then starts afresh.
 /// </summary>
-public sealed class GamePrefsManager : Manager<GamePrefsManager>
+/// <remarks>
+/// Owners save whenever something has changed, several times a ball. A record is written once a frame, at its end, when
+/// everybody is done with it.
+/// </remarks>
+public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameStep
 {
     public const string kRootDirectory = "Quorvel_Prefs";
+
+    private readonly OrderedDictionary<string, Func<byte[]>> unwritten = [];
 
     public static string GamePrefsPath => kRootDirectory;
 
@@ -22,26 +28,14 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>
         {
             return;
         }
-        var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
-        try
-        {
-            World.Storage.Write(name, RecordFile.Write(data), keepsPrevious: true);
-        }
-        catch (StorageFullException failure)
-        {
-            World.Log.Error(failure, "{Record} could not be saved", name);
-            GameManager.Instance.showToastWithLongLength("UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY.");
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            World.Log.Error(failure, "{Record} could not be saved", name);
-        }
+        unwritten[NameOf<T>(customRmsname, atRoot, AddGameMode)] = () => RecordFile.Write(data);
     }
 
     /// <summary>The saved record, the one before it if the last is damaged, or none.</summary>
     public T? Load<T>(string customRmsname, bool atRoot, bool AddGameMode)
         where T : class
     {
+        WriteAll();
         var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
         return World.Storage.Exists(name) ? TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix) : null;
     }
@@ -50,15 +44,47 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>
         where T : class
     {
         var name = NameOf<T>(customRmsname, atRoot, addsMode: true);
+        unwritten.Remove(name);
         World.Storage.Delete(name);
         World.Storage.Delete(name + IFileStore.PreviousSuffix);
     }
 
     public bool isPrefsFileExists<T>(string customRmsname)
-        where T : class => World.Storage.Exists(getRmsFileName<T>(customRmsname));
+        where T : class => getRmsFileName<T>(customRmsname) is var name && (unwritten.ContainsKey(name) || World.Storage.Exists(name));
 
     public static string getRmsFileName<T>(string customRmsname)
         where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);
+
+    void IAfterFrameStep.AfterFrameStep() => WriteAll();
+
+    protected override void OnDestroyed() => WriteAll();
+
+    private void WriteAll()
+    {
+        while (unwritten.Count > 0)
+        {
+            var (name, content) = unwritten.GetAt(0);
+            unwritten.RemoveAt(0);
+            Write(name, content());
+        }
+    }
+
+    private void Write(string name, byte[] content)
+    {
+        try
+        {
+            World.Storage.Write(name, content, keepsPrevious: true);
+        }
+        catch (StorageFullException failure)
+        {
+            World.Log.Error(failure, "{Record} could not be saved", name);
+            GameManager.Existing?.showToastWithLongLength("UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            World.Log.Error(failure, "{Record} could not be saved", name);
+        }
+    }
 
     private T? TryRead<T>(string name)
         where T : class

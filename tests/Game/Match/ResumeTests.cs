@@ -30,6 +30,37 @@ public sealed class ResumeTests
         Assert.True(resumed > 10, $"only {resumed} moments were tried");
     }
 
+    // The match lies in several files. Killed between two of them, it must be the one before the frame or the one after.
+    [Fact]
+    public void A_match_that_was_killed_while_it_was_saved_is_whole()
+    {
+        var storage = new RememberingStore();
+        using var world = GameBench.Make(storage, seed: 6);
+        new QuickMatch("INDIA", "AUSTRALIA", 1) { IsComputerOnly = true }.StartIn(world);
+        world.PlayFor(20);
+        var before = world.Describe();
+        var changesOfInnings = 0;
+        while (!world.IsMatchOver())
+        {
+            storage.Moments.Clear();
+            world.Frame(0.04f);
+            if (storage.Moments.Count == 0)
+            {
+                continue;
+            }
+            var after = world.Describe();
+            foreach (var moment in storage.Moments.SkipLast(1))
+            {
+                using var next = GameBench.Make(moment, seed: 99);
+                next.Resume();
+                Assert.Contains(next.Describe(), (string[])[before, after]);
+            }
+            changesOfInnings += before[..9] == after[..9] ? 0 : 1;
+            before = after;
+        }
+        Assert.Equal(1, changesOfInnings);
+    }
+
     [Fact]
     public void A_resumed_match_reaches_its_result()
     {
@@ -59,5 +90,29 @@ public sealed class ResumeTests
             }
         }
         return copy;
+    }
+
+    /// <summary>Keeps what the disk held after every write.</summary>
+    private sealed class RememberingStore : IFileStore
+    {
+        private readonly MemoryFileStore files = new();
+
+        public List<MemoryFileStore> Moments { get; } = [];
+
+        public bool Exists(string name) => files.Exists(name);
+
+        public byte[]? Read(string name) => files.Read(name);
+
+        public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
+        {
+            files.Write(name, content, keepsPrevious);
+            Moments.Add(Copy(files));
+        }
+
+        public void Delete(string name) => files.Delete(name);
+
+        public void SetAside(string name) => files.SetAside(name);
+
+        public IReadOnlyList<string> List(string folder) => files.List(folder);
     }
 }

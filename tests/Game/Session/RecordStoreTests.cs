@@ -51,7 +51,9 @@ public sealed class RecordStoreTests
         using var entered = world.Enter();
         var records = GamePrefsManager.Instance;
         records.Save(new GameEntryPrefs { userTeam = 3 }, "", atRoot: false, AddGameMode: true);
+        world.Frame(0);
         records.Save(new GameEntryPrefs { userTeam = 4 }, "", atRoot: false, AddGameMode: true);
+        world.Frame(0);
         const string name = "Quorvel_Prefs/GameEntryPrefs.dat";
         storage.Write(name, spoil(storage.Read(name)!));
 
@@ -69,9 +71,11 @@ public sealed class RecordStoreTests
         using var entered = world.Enter();
         var records = GamePrefsManager.Instance;
         records.Save(new GameEntryPrefs { userTeam = 3 }, "", atRoot: false, AddGameMode: true);
+        world.Frame(0);
         storage.IsFull = true;
 
         records.Save(new GameEntryPrefs { userTeam = 4 }, "", atRoot: false, AddGameMode: true);
+        world.Frame(0);
 
         Assert.Equal("UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY.", ToastUIHandler.Instance.Message);
         Assert.Equal(3, records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true)?.userTeam);
