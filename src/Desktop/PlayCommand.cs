@@ -73,7 +73,7 @@ internal static class PlayCommand
             world.Frame((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
             window.Draw(world, notes.Write(window.Renderer.Times));
-            window.Show();
+            window.Show(world.TargetFrameRate);
         }
     }
 

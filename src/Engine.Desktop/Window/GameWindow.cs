@@ -15,6 +15,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly InputDevices devices = new();
+    private readonly FramePace pace;
     private readonly GraphicsQuality? demanded;
     private readonly GraphicsQuality suitable;
     private readonly Func<Renderer> makeRenderer;
@@ -46,7 +47,8 @@ public sealed unsafe class GameWindow : IDisposable
         {
             throw Failure("no OpenGL 3.3");
         }
-        SDL3.SDL_GL_SetSwapInterval(isHidden ? 0 : 1);
+        SDL3.SDL_GL_SetSwapInterval(0);
+        pace = new FramePace(window);
         var gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
         var device = gl.GetStringS(StringName.Renderer);
         IsSoftware = device.Contains("llvmpipe", StringComparison.Ordinal) || device.Contains("softpipe", StringComparison.Ordinal);
@@ -127,7 +129,12 @@ public sealed unsafe class GameWindow : IDisposable
     /// <summary>Waits until the frame is really drawn, for measurements.</summary>
     public void Finish() => Renderer.Finish();
 
-    public void Show() => SDL3.SDL_GL_SwapWindow(window);
+    /// <summary>Shows the frame and waits until the next one is due.</summary>
+    public void Show(int framesASecond)
+    {
+        SDL3.SDL_GL_SwapWindow(window);
+        pace.Keep(framesASecond);
+    }
 
     private static bool IsFullScreenKey(in SDL_Event happened) =>
         happened.Type == SDL_EventType.SDL_EVENT_KEY_DOWN && !happened.key.repeat

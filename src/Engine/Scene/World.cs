@@ -83,7 +83,7 @@ public sealed class World : IDisposable
 
     public InputState Input { get; }
 
-    /// <summary>Frames a second that are enough for the game; a host may show more.</summary>
+    /// <summary>Frames a second that the game wants; a window keeps to the nearest rate that its display shows evenly.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
     public UserInterface Interface { get; }

@@ -60,7 +60,7 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         Row("Against", teams, IndexOf(Match.Against), chosen => Match with { Against = teams[chosen] });
         Row("Overs", [.. Lengths.Select(static overs => overs.ToString()), "TEST MATCH"], IndexOfLength(), static chosen => WithLength(chosen));
         Row("Level", [.. Settings.Difficulties], Settings.IndexOf(Match.Difficulty), static chosen => Match with { Difficulty = Settings.Difficulties[chosen] });
-        Row("Ground", [.. Venue.All.Select(CityOf)], Match.Stadium, static chosen => Match with { Stadium = chosen });
+        Row("Ground", [.. Venue.All.Select(static venue => venue.City)], Match.Stadium, static chosen => Match with { Stadium = chosen });
         Row("Light", ["DAY", "FLOODLIGHTS"], Match.IsNight ? 1 : 0, static chosen => Match with { IsNight = chosen == 1 });
         Row("Pitch", ["HARD", "DRY", "GREEN"], (int)Match.Pitch, static chosen => Match with { Pitch = (GameEntryPrefs.PitchType)chosen });
         ShowSides();
@@ -94,9 +94,6 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         var session = GameManager.Instance;
         UIMainMenu.ShowSides(side1, QuickMatch.TeamOf(session, Match.Team), side2, QuickMatch.TeamOf(session, Match.Against));
     }
-
-    /// <summary>"LIVE FROM PUNE, INDIA" gives "PUNE".</summary>
-    private static string CityOf(Venue venue) => venue.Caption["LIVE FROM ".Length..venue.Caption.IndexOf(',', StringComparison.Ordinal)];
 
     private static void Click() => SoundManager.Instance.PlaySoundWithFileName("click");
 

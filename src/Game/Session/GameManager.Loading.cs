@@ -5,6 +5,9 @@ public sealed partial class GameManager
     // Scenes report 0 to 1; the bar is full at 0.9 and the rest of a load is its switching on.
     private const float ProgressWhenLoaded = 0.9f;
 
+    // Painting and lighting a ground takes most of the time.
+    private const float VenueShare = 0.7f;
+
     public UILoadingScreen? m_UILoadingScreen;
 
     public UILoadingScreen? UILoadingScreen => m_UILoadingScreen;
@@ -28,15 +31,13 @@ public sealed partial class GameManager
     {
         if (m_UILoadingScreen is not { IsDestroyed: false })
         {
-            m_UILoadingScreen = BuildLoadingScreen();
+            m_UILoadingScreen = Layouts.Build("Loading").RequireComponent<UILoadingScreen>();
             m_UILoadingScreen.ResetLoading();
         }
         return m_UILoadingScreen;
     }
 
     public void ShowLoadingScreen() => GetUILoadingScreen().SetActiveLoadingScreen();
-
-    private static UILoadingScreen BuildLoadingScreen() => new SceneObject("LoadingUICanvas").AddComponent<UILoadingScreen>();
 
     private IEnumerator<Wait> OnLoadLevelAsync(Defines.SceneID sceneID)
     {
@@ -45,11 +46,11 @@ public sealed partial class GameManager
         if (sceneID == Defines.SceneID.GAMEPLAY)
         {
             var isNight = matchSettings is { stadiumMode: not 0 };
-            yield return Wait.For(World.Scenes.LoadInSteps(Venue.Current.SceneAt(isNight), isAddition: false));
+            m_UILoadingScreen?.ShowGround(Venue.Current);
             yield return Wait.For(World.Scenes.LoadInSteps(
-                Defines.SceneNames[(int)sceneID],
-                isAddition: true,
-                progress => m_UILoadingScreen?.SetProgressionForGamePlayScene(progress * ProgressWhenLoaded)));
+                Venue.Current.SceneAt(isNight), isAddition: false, progress => ShowProgress(progress * VenueShare)));
+            yield return Wait.For(World.Scenes.LoadInSteps(
+                Defines.SceneNames[(int)sceneID], isAddition: true, progress => ShowProgress(VenueShare + (progress * (1 - VenueShare)))));
 
             var isReady = false;
             GamePlayController.Instance.OnStadiumLoaded(() => isReady = true);
@@ -67,5 +68,7 @@ public sealed partial class GameManager
         m_UILoadingScreen?.Object.Destroy();
         m_UILoadingScreen = null;
         IsLoading = false;
+
+        void ShowProgress(float progress) => m_UILoadingScreen?.SetProgressionForGamePlayScene(progress * ProgressWhenLoaded);
     }
 }

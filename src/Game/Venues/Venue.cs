@@ -25,5 +25,10 @@ public sealed record Venue(
 
     public static Venue At(int stadium) => stadium >= 0 && stadium < All.Length ? All[stadium] : All[0];
 
+    /// <summary>"LIVE FROM PUNE, INDIA" gives "PUNE" and "INDIA".</summary>
+    public string City => Caption["LIVE FROM ".Length..Caption.IndexOf(',', StringComparison.Ordinal)];
+
+    public string Country => Caption[(Caption.IndexOf(',', StringComparison.Ordinal) + 2)..];
+
     public string SceneAt(bool isNight) => isNight ? NightScene : DayScene;
 }

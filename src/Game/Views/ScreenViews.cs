@@ -11,6 +11,7 @@ internal static class ScreenViews
         new("screen-menu", "The first screen", static () => OpenScene(Defines.SceneID.MAIN_MENU)),
         new("screen-settings", "Settings", static () => OpenMenu("Panel_Settings")),
         new("screen-match-settings", "The match to come", static () => OpenMenu("Panel_MatchSettings")),
+        new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
@@ -52,6 +53,15 @@ internal static class ScreenViews
     {
         GameManager.Instance.LoadLevelAsync(scene);
         World.Current.Frame(FrameTime);
+    }
+
+    private static void OpenLoading()
+    {
+        new QuickMatch("INDIA", "PAKISTAN", 2) { Stadium = 3 }.Start();
+        while (GameManager.Instance.UILoadingScreen is not { Progress: > 0 })
+        {
+            World.Current.Frame(FrameTime);
+        }
     }
 
     private static void OpenMenu(string panel)

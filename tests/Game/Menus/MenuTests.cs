@@ -24,6 +24,8 @@ public sealed class MenuTests : IDisposable
         {
             Frames(1);
         }
+        // A key that is down when a screen opens is not meant for it.
+        Frames(1);
 
         // Settings: the next way to bat, then the camera below it.
         Press(Key.Down, Key.Enter, Key.Left, Key.Down, Key.Right, Key.Escape);
