@@ -48,7 +48,8 @@ public sealed class InputState
     /// <summary>Turns window pixels into those of a window 720 high: swipes then mean the same at every size.</summary>
     public float ReferenceScale => 720 / WindowSize.Y;
 
-    public bool IsHeld(Key key) => held.Contains(key);
+    /// <summary>A key that was tapped within one slow frame counts for that frame.</summary>
+    public bool IsHeld(Key key) => held.Contains(key) || pressed.Contains(key);
 
     public bool IsPressed(Key key) => pressed.Contains(key);
 

@@ -99,6 +99,7 @@ public abstract class AbstractPlayerSelection : Component, IBackReceiver
         if (m_CurrentSelectedPlayerID < 0)
         {
             ShakeHint();
+            ForgetChoice();
             return;
         }
         var chosen = m_CurrentSelectedPlayerID;

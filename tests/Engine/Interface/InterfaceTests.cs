@@ -97,6 +97,14 @@ public class InterfaceTests
         bench.Press(Key.Up, Key.Left, Key.Left, Key.Enter);
         Assert.Equal(["No", "Yes", "Far", "No"], bench.Pressed);
 
+        // Down and up again within one slow frame is still a press.
+        bench.World.Input.PressKey(Key.Right);
+        bench.World.Input.ReleaseKey(Key.Right);
+        bench.World.Frame(0.1f);
+        bench.Press(Key.Enter);
+        Assert.Equal("Yes", bench.Pressed[^1]);
+        bench.Press(Key.Left);
+
         // The button with the focus is taken away: the next best has it, so that keys never run dry.
         bench["Dialog/No"].SetActive(false);
         bench.Press(Key.Enter);
