@@ -14,8 +14,7 @@ internal static class MatchCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(
-            words, "team", "against", "overs", "difficulty", "seed", "count", "cores", "log!", "json!", "talk!", "test!");
+        var options = new Options(words, [.. MatchOptions.Names, "seed", "count", "cores", "log!", "json!", "talk!"]);
         if (options.Has("talk"))
         {
             log = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink<ErrorStream>().CreateLogger();
@@ -24,10 +23,7 @@ internal static class MatchCommand
         var firstSeed = (int)options.Number("seed", 1);
         var resources = ContentFolder.Find();
         using var world = GameWorld.Create(new WorldOptions { Resources = resources });
-        var setUp = MatchOptions.Read(options, world, 20) with
-        {
-            Type = options.Has("test") ? Defines.MatchType.TEST_MATCH : default,
-        };
+        var setUp = MatchOptions.Read(options, world, 20);
         var (isLogged, isJson) = (options.Has("log"), options.Has("json"));
         var cores = (int)options.Number("cores", Environment.ProcessorCount);
 

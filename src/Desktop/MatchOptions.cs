@@ -6,13 +6,18 @@ namespace Sulvaret.Desktop;
 /// <summary>The match that a command line asks for.</summary>
 internal static class MatchOptions
 {
+    /// <summary>What <see cref="Read"/> understands.</summary>
+    public static readonly string[] Names = ["team", "against", "overs", "difficulty", "test!", "super-over!"];
+
     /// <param name="world">Knows the teams.</param>
     /// <param name="overs">Of an innings, unless the command line tells.</param>
     public static QuickMatch Read(Options options, World world, int overs)
     {
         using var entry = world.Enter();
-        var match = new QuickMatch(Team("team", "INDIA"), Team("against", "AUSTRALIA"), (int)options.Number("overs", overs))
+        var match = new QuickMatch(Team("team", "INDIA"), Team("against", "AUSTRALIA"), options.Has("super-over") ? 1 : (int)options.Number("overs", overs))
         {
+            Type = options.Has("test") ? Defines.MatchType.TEST_MATCH : default,
+            Mode = options.Has("super-over") ? Defines.GameMode.SUPER_OVER : default,
             Difficulty = (options.Text("difficulty") ?? "MEDIUM").ToUpperInvariant(),
         };
         return match.Overs < 1 ? throw new UsageException("--overs takes a number from 1.")

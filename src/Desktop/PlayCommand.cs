@@ -20,7 +20,7 @@ internal static class PlayCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger console)
     {
-        var options = new Options(words, "view", "team", "against", "overs", "difficulty", "night!", "quality", "size");
+        var options = new Options(words, [.. MatchOptions.Names, "view", "night!", "quality", "size"]);
         using var log = new LoggerConfiguration()
             .WriteTo.Logger(console)
             .WriteTo.File(Path.Combine(Folder, "log", "game.txt"), rollingInterval: RollingInterval.Day, retainedFileCountLimit: 7)
@@ -49,7 +49,7 @@ internal static class PlayCommand
             (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.")).Open();
             return;
         }
-        if (!Array.Exists(["team", "against", "overs", "difficulty", "night"], options.Has))
+        if (!options.Has("night") && !Array.Exists(MatchOptions.Names, name => options.Has(name.TrimEnd('!'))))
         {
             GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
             return;

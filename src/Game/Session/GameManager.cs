@@ -6,8 +6,9 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class GameManager : Component, IFrameStep
 {
-    /// <summary>The preference that tells of which format the match is that was played last.</summary>
-    internal const string LastMatchType = "MatchType";
+    // Preferences that tell of which kind the match is that was begun last: each kind keeps a saved match of its own.
+    private const string LastMatchType = "MatchType";
+    private const string LastGameMode = "GameMode";
 
     private static readonly WorldLocal<GameManager> Registered = new();
 
@@ -107,7 +108,18 @@ public sealed partial class GameManager : Component, IFrameStep
         permission = new LocationPermission(World.Preferences);
         permission.Check();
         matchType = (Defines.MatchType)World.Preferences.GetInt(LastMatchType);
+        GameMode = (Defines.GameMode)World.Preferences.GetInt(LastGameMode);
         Initialize();
+    }
+
+    /// <summary>Enters a mode afresh; it is the one to take up again when the game starts next time.</summary>
+    public void Begin(Defines.GameMode mode, Defines.MatchType type)
+    {
+        GameMode = mode;
+        matchType = type;
+        World.Preferences.SetInt(LastMatchType, (int)type);
+        World.Preferences.SetInt(LastGameMode, (int)mode);
+        Reset();
     }
 
     /// <summary>The menus wait while a question about permissions is open.</summary>

@@ -24,10 +24,7 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
     public void Start()
     {
         var session = GameManager.Instance;
-        session.GameMode = Mode;
-        session.matchType = Type;
-        World.Current.Preferences.SetInt(GameManager.LastMatchType, (int)Type);
-        session.Reset();
+        session.Begin(Mode, Type);
         session.isComputerOnly = IsComputerOnly;
         session.userTeam = TeamOf(session, Team).TeamID;
         session.opponentTeam = TeamOf(session, Against).TeamID;

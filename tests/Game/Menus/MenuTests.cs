@@ -40,21 +40,24 @@ public sealed class MenuTests : IDisposable
         Assert.True(session.IsLoading);
     }
 
-    [Fact]
-    public void A_match_that_was_left_and_the_one_last_set_up_are_there_when_the_game_starts_anew()
+    [Theory]
+    [InlineData(Defines.GameMode.QUICK_MATCH, Defines.MatchType.TEST_MATCH)]
+    [InlineData(Defines.GameMode.SUPER_OVER, Defines.MatchType.NORMAL)]
+    public void A_match_that_was_left_and_the_one_last_set_up_are_there_when_the_game_starts_anew(Defines.GameMode mode, Defines.MatchType type)
     {
         var storage = new MemoryFileStore();
         using (var before = GameBench.Make(storage))
         {
             using var entered = before.Enter();
-            new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Start();
+            new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
             GameManager.Instance.isMatchActive = true;
             GameManager.Instance.SaveGameEntryPrefs();
             UIMainMenu.Match = new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true };
         }
         using var after = GameBench.Make(storage);
         using var again = after.Enter();
-        Assert.True(GameManager.Instance is { IsTestMatch: true, isMatchActive: true });
+        Assert.True(GameManager.Instance.isMatchActive);
+        Assert.Equal((mode, type), (GameManager.Instance.GameMode, GameManager.Instance.matchType));
         Assert.Equal(new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true }, UIMainMenu.Match);
     }
 
