@@ -9,11 +9,27 @@ in vec3 texturePlace;
 in vec4 surfaceColor;
 out vec4 pixel;
 
+#ifdef DETAIL
+// Tilts the surface by the height of the cloth, whose change over the screen says enough.
+vec3 folded(vec3 normal, float height) {
+    vec3 right = dFdx(surfacePlace), up = dFdy(surfacePlace);
+    vec3 acrossUp = cross(up, normal), acrossRight = cross(normal, right);
+    float area = dot(right, acrossUp);
+    vec3 slope = sign(area) * (dFdx(height) * acrossUp + dFdy(height) * acrossRight);
+    return normalize(abs(area) * normal - slope);
+}
+#endif
+
 void main() {
-    vec3 tint = surfaceColor.rgb * texture(mainTexture, texturePlace).rgb * color.rgb;
+    vec4 texel = texture(mainTexture, texturePlace);
+    vec3 tint = surfaceColor.rgb * texel.rgb * color.rgb;
+    vec3 normal = normalize(surfaceNormal);
+#ifdef DETAIL
+    normal = folded(normal, texel.a * .011);
+#endif
     float gloss = surfaceColor.a * surfaceColor.a;
     // Skin carries this one gloss; light passes a little way round its edges.
     float isSkin = step(.2, gloss) * step(gloss, .24);
-    vec3 light = litSurface(surfacePlace, normalize(surfaceNormal), tint * tint, gloss, isSkin);
+    vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss, isSkin);
     pixel = vec4(develop(hazed(light, distance(eye.xyz, surfacePlace))), color.a);
 }

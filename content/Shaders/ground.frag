@@ -24,7 +24,7 @@ void main() {
     surface *= 1. + (texel.a - .5) * mowing.x;
     surface *= (.34 + 1.25 * blades) * (.62 + .85 * tufts);
 #endif
-#if defined(BLADES) && !defined(PITCH)
+#if defined(DETAIL) && !defined(PITCH)
     // Single blades with their shaded side. Far away the picture's smaller copies are even, and nothing is left of them.
     vec2 at = ground.xz * 1.45;
     float blade = texture(grain, at, -1.).r;

@@ -11,6 +11,9 @@ internal static class ShotCommand
     private const string Usage =
         "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] --out FILE.png, or shot --list";
 
+    // Men get dressed and take their posture in a view's first moments.
+    private const float Settling = 0.5f;
+
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
         var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "out", "list!");
@@ -30,7 +33,7 @@ internal static class ShotCommand
         var (width, height) = options.Size("size", 1280, 720);
         var quality = Stage.QualityOf(options.Text("quality") ?? "full");
         using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Number("seed", 1), log);
-        var start = options.Number("time", 0);
+        var start = options.Number("time", Settling);
         var strip = new byte[width / moments * moments * height * 4];
         for (var i = 0; i < moments; i++)
         {

@@ -6,14 +6,15 @@ namespace Sulvaret.FigureMaker;
 /// <summary>Turns parts into one mesh tied to the skeleton, with the shade that body and gear cast on each other.</summary>
 internal static class MeshBuilder
 {
-    /// <param name="detail">Share of the parts' triangles.</param>
-    public static SkinnedMesh Build(string name, Part[] parts, float detail)
+    private const float FarDetail = 0.3f;
+
+    public static SkinnedMesh Build(string name, Part[] parts, bool isFar)
     {
         var vertices = new List<SkinnedVertex>();
         var indices = new List<int>();
         foreach (var part in parts)
         {
-            Add(part, detail, vertices, indices);
+            Add(part, isFar ? FarDetail : part.NearDetail, vertices, indices);
         }
         return new SkinnedMesh(name, [.. vertices], [.. indices]);
     }
@@ -35,7 +36,7 @@ internal static class MeshBuilder
         {
             var slope = Shapes.Gradient(part.Field, points[i], part.Softness);
             normals[i] = slope.Length() > 1e-4f ? Vector3.Normalize(slope) : Vector3.UnitY;
-            shades[i] = part.Name == "bat" ? 1 : Shade(points[i], normals[i]);
+            shades[i] = 1 - ((1 - Shade(points[i], normals[i])) * part.Shade);
         });
 
         // A point on the border between two pictures is there twice.

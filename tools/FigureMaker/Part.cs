@@ -2,7 +2,7 @@ namespace Sulvaret.FigureMaker;
 
 /// <summary>One closed piece of a figure: a garment, a limb, a piece of gear.</summary>
 /// <param name="Cell">Sampling size; see <see cref="Surface.Around"/>.</param>
-/// <param name="Triangles">How many are left of it close up.</param>
+/// <param name="Triangles">How many would show every bend of it.</param>
 internal sealed record Part(string Name, Func<Vector3, float> Field, Vector3 Low, Vector3 High, float Cell, int Triangles)
 {
     /// <summary>Place in the player's picture, by position and by whether the triangle looks forward (of trousers: outward).</summary>
@@ -15,6 +15,12 @@ internal sealed record Part(string Name, Func<Vector3, float> Field, Vector3 Low
     public Func<Vector3, Vector3> Color { get; init; } = _ => Vector3.One;
 
     public float Gloss { get; init; } = 0.06f;
+
+    /// <summary>Share of its triangles that a part keeps close up.</summary>
+    public float NearDetail { get; init; } = 0.8f;
+
+    /// <summary>How much of the shade that the rest casts is painted on.</summary>
+    public float Shade { get; init; } = 1;
 
     public Func<Vector3, bool>? IsHidden { get; init; }
 

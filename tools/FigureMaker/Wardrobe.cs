@@ -21,7 +21,7 @@ internal static class Wardrobe
         yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.0065f, 760, KitAtlas.Swatch.Hair, 0.02f)]);
         yield return ("HairLong", [OnHead("hair", Hair.Long, 0.007f, 620, KitAtlas.Swatch.Hair, 0.08f)]);
         yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0055f, 300, KitAtlas.Swatch.Hair, 0.02f)]);
-        yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0065f, 560, KitAtlas.Swatch.Headgear, 0.05f)]);
+        yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0036f, 560, KitAtlas.Swatch.Headgear, 0.05f) with { NearDetail = 1.2f }]);
         yield return ("Hat", [OnHead("hat", Gear.Hat, 0.0075f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
         yield return ("Helmet",
         [
@@ -48,8 +48,8 @@ internal static class Wardrobe
             },
             new("collar", Clothes.Collar, new(-0.1f, 1.48f, -0.1f), new(0.1f, 1.62f, 0.1f), 0.010f, 110)
             {
-                Picture = Plain(KitAtlas.Swatch.Trim), Weights = Weights.Trunk,
-                IsHidden = point => Clothes.Shirt(point) < -0.012f || HeadShape.All[0].Distance(point) < -0.008f,
+                Picture = Plain(KitAtlas.Swatch.Trim), Weights = Weights.Trunk, NearDetail = 1.8f,
+                IsHidden = point => Clothes.Shirt(point) < -0.022f || HeadShape.All[0].Distance(point) < -0.008f,
             },
             new("trousers", Clothes.Trousers, new(-0.24f, 0.02f, -0.2f), new(0.24f, 1.1f, 0.2f), 0.0165f, 1000)
             {
@@ -93,8 +93,9 @@ internal static class Wardrobe
         yield return new Part(
             "hand", point => Limbs.Hand(point, side, glove), wrist - new Vector3(0.19f), wrist + new Vector3(0.19f), 0.0062f, glove > 0 ? 480 : 420)
         {
-            Picture = (point, _) => KitAtlas.Of(
-                glove == 0 ? KitAtlas.Swatch.Skin : Vector3.Dot(point - wrist, along) < 0.012f ? KitAtlas.Swatch.Trim : KitAtlas.Swatch.Gloves),
+            Picture = (point, _) => glove == 0 ? KitAtlas.Of(KitAtlas.Swatch.Skin) : OnGlove(point, side),
+            // Palms are of plain leather.
+            Color = point => glove == 0 ? Vector3.One : Vector3.Lerp(Vector3.One, new Vector3(0.72f, 0.62f, 0.48f), Ease.Smooth(0.004f, 0.014f, Limbs.InHand(point, side).Z)),
             Weights = Weights.Hand, Gloss = glove == 0 ? 0.22f : 0.08f,
         };
         if (glove > 0)
@@ -102,16 +103,22 @@ internal static class Wardrobe
             yield return new Part(
                 "cuff", point => Limbs.Cuff(point, side), wrist - new Vector3(0.16f), wrist + new Vector3(0.12f), 0.012f, 120)
             {
-                Picture = Plain(KitAtlas.Swatch.Gloves), Gloss = 0.08f,
+                Picture = (point, _) => OnGlove(point, side), Gloss = 0.08f,
                 Weights = _ => Weights.Of(((Bone)(Skeleton.Hand(side) - 1), 0.75f), ((Bone)Skeleton.Hand(side), 0.25f)),
             };
         }
     }
 
+    private static Vector2 OnGlove(Vector3 point, int side)
+    {
+        var at = Limbs.InHand(point, side);
+        return KitAtlas.Glove(at.X, at.Y);
+    }
+
     private static Part Head(HeadShape shape) =>
         new("head", shape.Distance, new(-0.11f, 1.46f, -0.13f), new(0.11f, 1.85f, 0.16f), 0.005f, 1100)
         {
-            Picture = (point, _) => KitAtlas.Face(point), Weights = Weights.Head, Gloss = 0.22f, Softness = 0.004f,
+            Picture = (point, _) => KitAtlas.Face(point), Weights = Weights.Head, Gloss = 0.22f, Softness = 0.004f, Shade = 0.6f, NearDetail = 1.7f,
             IsHidden = point => Clothes.Shirt(point) < -0.01f,
         };
 
@@ -124,6 +131,6 @@ internal static class Wardrobe
 
     private static Part Bat() => new("bat", Gear.Bat, new(-0.08f, -0.83f, -0.07f), new(0.08f, 0.11f, 0.05f), 0.0085f, 260)
     {
-        Picture = (point, isFront) => KitAtlas.Blade(isFront ? -point.X : point.X, -point.Y), Weights = Weights.All(Bone.Bat), Gloss = 0.25f,
+        Picture = (point, isFront) => KitAtlas.Blade(isFront ? -point.X : point.X, -point.Y), Weights = Weights.All(Bone.Bat), Gloss = 0.25f, Shade = 0,
     };
 }

@@ -35,9 +35,9 @@ public sealed class Renderer : IDisposable
         shaders = new ShaderLibrary(gl, resources, log);
         shaders.Switches.Add($"SHADOW_SAMPLES {quality.ShadowSamples}");
         shaders.Switches.Add(FormattableString.Invariant($"CROWD_SHARE {quality.CrowdShare:F2}"));
-        if (quality.HasBlades)
+        if (quality.HasDetail)
         {
-            shaders.Switches.Add("BLADES");
+            shaders.Switches.Add("DETAIL");
         }
         // Software drawing has no sharpness at flat angles: take a finer copy of the texture instead.
         shaders.Switches.Add($"SHARPNESS {(quality.FlatAngleSharpness > 1 ? "0." : "-1.1")}");

@@ -15,12 +15,12 @@ public sealed record GraphicsQuality
 
     public static readonly GraphicsQuality Full = new()
     {
-        Name = "full", ShadowMapSize = 2048, ShadowSamples = 4, EdgeSamples = 4, FlatAngleSharpness = 8, DetailDistance = 1, CrowdShare = 1.25f, HasBlades = true,
+        Name = "full", ShadowMapSize = 2048, ShadowSamples = 4, EdgeSamples = 4, FlatAngleSharpness = 8, DetailDistance = 1, CrowdShare = 1.25f, HasDetail = true,
     };
 
     public static readonly GraphicsQuality Finest = new()
     {
-        Name = "finest", ShadowMapSize = 4096, ShadowSamples = 4, EdgeSamples = 8, FlatAngleSharpness = 16, DetailDistance = 2.5f, CrowdShare = 1.4f, HasBlades = true,
+        Name = "finest", ShadowMapSize = 4096, ShadowSamples = 4, EdgeSamples = 8, FlatAngleSharpness = 16, DetailDistance = 2.5f, CrowdShare = 1.4f, HasDetail = true,
     };
 
     /// <summary>From the cheapest to the dearest.</summary>
@@ -43,6 +43,6 @@ public sealed record GraphicsQuality
     /// <summary>Against the seats that a venue means to be taken.</summary>
     public float CrowdShare { get; init; }
 
-    /// <summary>Single blades of grass near the camera.</summary>
-    public bool HasBlades { get; init; }
+    /// <summary>Single blades of grass near the camera, and folds of cloth that take the light.</summary>
+    public bool HasDetail { get; init; }
 }

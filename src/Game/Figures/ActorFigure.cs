@@ -114,8 +114,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
         var hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
         PoseSolver.Solve(shown, body, hasBat ? topHand : 0);
-        model.Bat.Enabled = hasBat;
-        model.Show(body);
+        model.Show(body, hasBat);
         ShowHeldBall();
     }
 

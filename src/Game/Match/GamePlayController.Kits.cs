@@ -13,8 +13,10 @@ public sealed partial class GamePlayController
         {
             return;
         }
-        var (batting, bowling) = session.isUserBatting ? (userTeam, opponent) : (opponent, userTeam);
-        matchColors = new MatchJerseyColors(ResourcesUtil.GetJerseyColor(batting), ResourcesUtil.GetJerseyColor(bowling));
+        // The player's side keeps its first kit in both innings.
+        var own = ResourcesUtil.GetJerseyColor(userTeam);
+        var other = Kit.Against(own.Jersey, ResourcesUtil.GetJerseyColor(opponent));
+        matchColors = session.isUserBatting ? new MatchJerseyColors(own, other) : new MatchJerseyColors(other, own);
         Object.GetComponentBelow<BatsmanRBWUI>()?.UpdateColor(matchColors.battingColor.Jersey);
     }
 }

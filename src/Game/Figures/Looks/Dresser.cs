@@ -32,7 +32,7 @@ public sealed class Dresser : Component, IFrameStep
         var (batting, bowling) = (match.matchColors.battingColor, match.matchColors.bowlingColor);
         return GameManager.Instance.IsTestMatch
             ? (Kit.Whites(batting.Jersey), Kit.Whites(bowling.Jersey))
-            : (Kit.Of(batting.Jersey, batting.Strip), Kit.Of(bowling.Jersey, bowling.Strip, batting.Jersey));
+            : (Kit.Of(batting.Jersey, batting.Strip), Kit.Of(bowling.Jersey, bowling.Strip));
     }
 
     protected override void OnStarted()

@@ -12,7 +12,9 @@ internal sealed class FigureModel
     private readonly Material material;
     private readonly BonePose pose = new(Skeleton.Bones);
     private readonly List<SkinnedRenderer> worn = [];
+    private readonly SkinnedRenderer bat;
     private Outfit? outfit;
+    private Outfit? wornOutfit;
 
     public FigureModel(SceneObject parent)
     {
@@ -20,11 +22,9 @@ internal sealed class FigureModel
         holder = new SceneObject("figure", parent);
         picture = new Texture(parent.Name, KitAtlas.Width, KitAtlas.Height, layers: 1);
         material = new Material("figure") { MainTexture = picture };
-        Bat = Add("Bat");
-        Bat.Enabled = false;
+        bat = Add("Bat");
+        bat.Enabled = false;
     }
-
-    public SkinnedRenderer Bat { get; }
 
     /// <summary>Fades the whole man; 1 is solid.</summary>
     public float Opacity
@@ -36,13 +36,30 @@ internal sealed class FigureModel
         }
     }
 
-    public void Wear(Outfit next)
+    /// <summary>He changes within the next frames, and is not seen before he has put on his first kit.</summary>
+    public void Wear(Outfit next) => outfit = next;
+
+    /// <summary>Takes over a pose given in the world.</summary>
+    /// <param name="hasBat">Whether he carries one.</param>
+    public void Show(BodyPose body, bool hasBat)
     {
-        if (next == outfit)
+        if (outfit is not null && outfit != wornOutfit && FittingRoom.Enter())
         {
-            return;
+            PutOn(outfit);
         }
-        outfit = next;
+        bat.Enabled = hasBat && wornOutfit is not null;
+        var origin = body.Positions[0] with { Y = 0 };
+        holder.Transform.Place(origin, Quaternion.Identity);
+        for (var bone = 0; bone < Skeleton.Bones; bone++)
+        {
+            var turn = body.Rotations[bone];
+            pose.Bones[bone] = DualQuaternion.From(turn, body.Positions[bone] - Vector3.Transform(Skeleton.Joints[bone], turn) - origin);
+        }
+    }
+
+    private void PutOn(Outfit next)
+    {
+        wornOutfit = next;
         foreach (var renderer in worn)
         {
             holder.RemoveComponent(renderer);
@@ -57,18 +74,6 @@ internal sealed class FigureModel
         KitPainter.PaintBat(Math.Abs((next.Number * 7) + next.Name.Length + next.Face.Shape), picture.Pixels);
         KitPainter.PaintFace(next.Face, picture.Pixels);
         picture.Changed();
-    }
-
-    /// <summary>Takes over a pose given in the world.</summary>
-    public void Show(BodyPose body)
-    {
-        var origin = body.Positions[0] with { Y = 0 };
-        holder.Transform.Place(origin, Quaternion.Identity);
-        for (var bone = 0; bone < Skeleton.Bones; bone++)
-        {
-            var turn = body.Rotations[bone];
-            pose.Bones[bone] = DualQuaternion.From(turn, body.Positions[bone] - Vector3.Transform(Skeleton.Joints[bone], turn) - origin);
-        }
     }
 
     private static IEnumerable<string> MeshesOf(Outfit outfit)

@@ -5,8 +5,8 @@ namespace Sulvaret.Game;
 /// <summary>What a side wears.</summary>
 public sealed record Kit
 {
-    // Nearer than this and two sides cannot be told apart across the field.
-    private const float TellApart = 0.38f;
+    // Nearer than this and two sides cannot be told apart across the field: dark blue beside bright blue is.
+    private const float TellApart = 0.55f;
 
     public Color Main { get; init; } = new(0.12f, 0.30f, 0.62f);
 
@@ -45,15 +45,11 @@ public sealed record Kit
         Pattern = (KitPattern)((int)((jersey.R * 7) + (jersey.G * 13) + (jersey.B * 23) + (strip.R * 5)) % 4),
     };
 
-    /// <summary>The same, or the team's second kit where the other side looks alike.</summary>
-    public static Kit Of(Color jersey, Color strip, Color other)
-    {
-        if (Difference(jersey, other) > TellApart)
-        {
-            return Of(jersey, strip);
-        }
-        return Difference(strip, other) > TellApart ? Of(strip, jersey) : Of(new Color(0.90f, 0.90f, 0.92f), jersey);
-    }
+    /// <summary>A team's jersey and strip, or those of its second kit where the other side's jersey looks alike.</summary>
+    public static (Color Jersey, Color Strip) Against(Color other, (Color Jersey, Color Strip) own) =>
+        Difference(own.Jersey, other) > TellApart ? own
+        : Difference(own.Strip, other) > TellApart ? (own.Strip, own.Jersey)
+        : (new Color(0.90f, 0.90f, 0.92f), own.Jersey);
 
     /// <summary>White for a match over days, with the team's colour at the edges.</summary>
     public static Kit Whites(Color jersey) => new()

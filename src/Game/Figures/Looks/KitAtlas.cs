@@ -1,23 +1,27 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// How a player's picture is laid out: shirt front and back, face, trouser stripe, pads, bat and single colours. Bodies
-/// carry these coordinates, <see cref="KitPainter"/> fills the places.
+/// How a player's picture is laid out: shirt front and back, face, both sides of a trouser leg, pads, bat and
+/// single colours. Bodies carry these coordinates, <see cref="KitPainter"/> fills the places.
 /// </summary>
 internal static class KitAtlas
 {
-    public const int Width = 1024;
+    public const int Width = 1280;
     public const int Height = 512;
 
     public const int ShirtWidth = 384;
     public const int SideColumn = 2 * ShirtWidth;
     public const int FaceSize = 256;
-    public const int StripeWidth = 96;
+    public const int BladeWidth = 96;
     public const int PadWidth = 96;
-    public const int PadColumn = SideColumn + StripeWidth;
+    public const int PadColumn = SideColumn + BladeWidth;
     public const int SwatchColumn = PadColumn + PadWidth;
     public const int SwatchSize = 32;
-    public const int BladeTop = 384;
+    public const int GloveTop = 384;
+    public const int GloveWidth = 64;
+    public const int GloveHeight = 128;
+    public const int LegColumn = SideColumn + FaceSize;
+    public const int LegWidth = 128;
 
     // What the planar pictures cover of the body at rest, in metres.
     public const float ShirtSpan = 0.62f;
@@ -26,12 +30,16 @@ internal static class KitAtlas
     public const float FaceSpan = 0.21f;
     public const float FaceTop = 1.85f;
     public const float FaceHeight = 0.27f;
-    public const float StripeSpan = 0.32f;
+    public const float LegSpan = 0.32f;
     public const float TrousersTop = 1.02f;
     public const float TrousersHeight = 1;
     public const float PadAngle = 2.9f;
     public const float PadTop = 0.76f;
     public const float PadHeight = 0.68f;
+    public const float GloveSpan = 0.13f;
+    public const float GloveLength = 0.24f;
+    public const float GloveFinger = 0.0225f;
+    public const float GloveKnuckles = 0.088f;
     public const float BladeSpan = 0.11f;
     public const float BladeLength = 0.80f;
 
@@ -44,7 +52,6 @@ internal static class KitAtlas
         Trim,
         Trousers,
         Headgear,
-        Gloves,
     }
 
     /// <summary>As somebody sees it who stands before or behind him, so names read the right way.</summary>
@@ -54,6 +61,14 @@ internal static class KitAtlas
         return new Vector2(
             (across + (isFront ? 0 : 1)) * ShirtWidth / Width, Math.Clamp((ShirtTop - rest.Y) / ShirtHeight, 0.01f, 0.99f));
     }
+
+    /// <summary>The place on the shirt, in metres at rest, that a pixel of its picture shows.</summary>
+    public static (float X, float Y) PlaceOf(int column, int row) =>
+        ((((column % ShirtWidth) + 0.5f) / ShirtWidth - 0.5f) * ShirtSpan, ShirtTop - ((row + 0.5f) / Height * ShirtHeight));
+
+    /// <summary>The place on a trouser leg that a pixel of its picture shows: metres ahead of its middle, and up.</summary>
+    public static (float Ahead, float Y) LegPlaceOf(int column, int row) =>
+        (((((column - LegColumn) % LegWidth) + 0.5f) / LegWidth - 0.5f) * LegSpan, TrousersTop - ((row + 0.5f) / Height * TrousersHeight));
 
     public static Vector2 Face(Vector3 rest)
     {
@@ -65,9 +80,9 @@ internal static class KitAtlas
 
     public static Vector2 TrouserLeg(Vector3 rest, bool isOutside)
     {
-        var across = isOutside ? Math.Clamp((rest.Z / StripeSpan) + 0.5f, 0.02f, 0.98f) : 0.03f;
+        var across = Math.Clamp((rest.Z / LegSpan) + 0.5f, 0.02f, 0.98f) + (isOutside ? 0 : 1);
         var down = Math.Clamp((TrousersTop - rest.Y) / TrousersHeight, 0.01f, 0.99f);
-        return new Vector2(SideColumn + (across * StripeWidth), FaceSize + (down * (Height - FaceSize))) / new Vector2(Width, Height);
+        return new Vector2((LegColumn + (across * LegWidth)) / Width, down);
     }
 
     /// <param name="angle">Radians round the shin, 0 in front.</param>
@@ -81,8 +96,17 @@ internal static class KitAtlas
     /// <param name="across">Metres from the middle of the blade.</param>
     /// <param name="down">Metres from the grip.</param>
     public static Vector2 Blade(float across, float down) => new Vector2(
-        SwatchColumn + (Math.Clamp((across / BladeSpan) + 0.5f, 0.03f, 0.97f) * (Width - SwatchColumn)),
-        BladeTop + (Math.Clamp(down / BladeLength, 0.02f, 0.98f) * (Height - BladeTop))) / new Vector2(Width, Height);
+        SideColumn + (Math.Clamp((across / BladeSpan) + 0.5f, 0.03f, 0.97f) * BladeWidth),
+        FaceSize + (Math.Clamp(down / BladeLength, 0.02f, 0.98f) * (Height - FaceSize))) / new Vector2(Width, Height);
+
+    /// <param name="along">Metres from the wrist towards the fingertips.</param>
+    /// <param name="across">Metres from the middle of the hand towards the thumb.</param>
+    public static Vector2 Glove(float along, float across) => new Vector2(
+        SwatchColumn + (Math.Clamp((across / GloveSpan) + 0.5f, 0.03f, 0.97f) * GloveWidth),
+        GloveTop + (Math.Clamp((along / GloveLength) + 0.2f, 0.02f, 0.98f) * GloveHeight)) / new Vector2(Width, Height);
+
+    public static (float Along, float Across) GlovePlaceOf(int column, int row) =>
+        ((((row + 0.5f) / GloveHeight) - 0.2f) * GloveLength, (((column + 0.5f) / GloveWidth) - 0.5f) * GloveSpan);
 
     public static Vector2 Of(Swatch swatch)
     {

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using static Sulvaret.Game.Ease;
 using static Sulvaret.Game.KitAtlas;
 
@@ -22,31 +23,31 @@ internal static partial class KitPainter
         [new(0.55f, 0.02f, 0.02f), new(0.02f, 0.02f, 0.025f), new(0.85f, 0.85f, 0.82f), new(0.02f, 0.12f, 0.60f), new(0.75f, 0.42f, 0.02f), new(0.03f, 0.35f, 0.12f)];
 
     /// <param name="owner">Any number that stays with the player.</param>
+    [MethodImpl(Grain.Hot)]
     public static void PaintBat(int owner, Span<byte> pixels)
     {
         var (sticker, grip) = (Stickers[owner % Stickers.Length], Grips[owner / 5 % Grips.Length]);
         var wood = Vector3.Lerp(new Vector3(0.80f, 0.64f, 0.42f), new Vector3(0.66f, 0.47f, 0.27f), owner * 0.37f % 1);
-        for (var y = BladeTop; y < Height; y++)
+        for (var y = 0; y < Height - FaceSize; y++)
         {
-            for (var x = SwatchColumn; x < Width; x++)
+            for (var x = 0; x < BladeWidth; x++)
             {
-                var down = (y - BladeTop + 0.5f) / (Height - BladeTop) * BladeLength;
-                var across = (((x - SwatchColumn + 0.5f) / (Width - SwatchColumn)) - 0.5f) * BladeSpan;
-                Set(pixels, x, y, down < GripEnd ? grip * (0.8f + (0.2f * MathF.Sin(down * 420))) : BladeAt(across, down));
+                var down = (y + 0.5f) / (Height - FaceSize) * BladeLength;
+                var across = (((x + 0.5f) / BladeWidth) - 0.5f) * BladeSpan;
+                Set(pixels, SideColumn + x, FaceSize + y, down < GripEnd ? grip * (0.8f + (0.2f * MathF.Sin(down * 420))) : BladeAt(across, down));
             }
         }
 
+        [MethodImpl(Grain.Hot)]
         Vector3 BladeAt(float across, float down)
         {
-            if (down is > 0.30f and < 0.50f && MathF.Abs(across) < 0.042f)
-            {
-                var band = MathF.IEEERemainder(down - 0.40f + (MathF.Abs(across) * sticker.Slant), 0.10f);
-                return MathF.Abs(band) < 0.022f ? sticker.Bold : sticker.Light;
-            }
             var grain = 1 + (0.05f * MathF.Sin((across * 900) + MathF.Sin(down * 9)));
             // Marks of the ball where it is meant to hit.
             var worn = 0.14f * Smooth(0.09f, 0.02f, MathF.Abs(down - 0.63f)) * Smooth(0.045f, 0.01f, MathF.Abs(across));
-            return wood * (grain - worn);
+            var band = MathF.IEEERemainder(down - 0.40f + (MathF.Abs(across) * sticker.Slant), 0.10f);
+            var paint = Vector3.Lerp(sticker.Light, sticker.Bold, Edge(0.0016f, 0.022f - MathF.Abs(band)));
+            var onSticker = MathF.Min(0.10f - MathF.Abs(down - 0.40f), 0.042f - MathF.Abs(across));
+            return Vector3.Lerp(wood * (grain - worn), paint, Edge(0.0012f, onSticker));
         }
     }
 }

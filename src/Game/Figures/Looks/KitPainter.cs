@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Sulvaret.Engine.Graphics;
 using static Sulvaret.Game.Ease;
 using static Sulvaret.Game.KitAtlas;
@@ -5,13 +6,15 @@ using static Sulvaret.Game.KitAtlas;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Paints a player's picture: his side's kit with baked folds, his name, number and face. Colours are mixed as amounts of
-/// light and stored as their roots.
+/// Paints a player's picture: his side's kit, his name, number and face. Colours are mixed as amounts of light and stored as
+/// their roots; beside them lies the height of the <see cref="Cloth"/>.
 /// </summary>
 internal static partial class KitPainter
 {
     private const int SmallNumberHeight = 22;
     private const float NameHeight = 38;
+    private const float NumberTop = 164;
+    private const float NumberHeight = 114;
 
     // Between the shoulder blades; longer names have smaller letters.
     private const float NameWidth = 236;
@@ -20,15 +23,19 @@ internal static partial class KitPainter
     /// <param name="pixels">Width x Height x 4 bytes.</param>
     public static void PaintKit(Kit kit, byte[] pixels)
     {
-        Parallel.For(0, Height, y =>
+        Parallel.For(0, Height, [MethodImpl(Grain.Hot)] (y) =>
         {
+            for (var x = 0; x < Width; x++)
+            {
+                pixels[(((y * Width) + x) * 4) + 3] = Cloth.Heights[(y * Width) + x];
+            }
             for (var x = 0; x < SideColumn; x++)
             {
                 Set(pixels, x, y, ShirtAt(kit, x, y));
             }
-            for (var x = 0; y >= FaceSize && x < StripeWidth; x++)
+            for (var x = LegColumn; x < Width; x++)
             {
-                Set(pixels, SideColumn + x, y, TrousersAt(kit, x));
+                Set(pixels, x, y, TrousersAt(kit, x, y));
             }
             for (var x = 0; y >= FaceSize && x < PadWidth; x++)
             {
@@ -40,7 +47,7 @@ internal static partial class KitPainter
         PaintSwatch(pixels, Swatch.Trim, Light(kit.Trim));
         PaintSwatch(pixels, Swatch.Trousers, Light(kit.Trousers));
         PaintSwatch(pixels, Swatch.Headgear, Light(kit.Headgear));
-        PaintSwatch(pixels, Swatch.Gloves, Light(kit.Gloves));
+        PaintGloves(kit, pixels);
     }
 
     /// <summary>Name and number over a painted kit. A number below 0 shows none.</summary>
@@ -49,12 +56,12 @@ internal static partial class KitPainter
         var lettering = Light(kit.Main).Length() > 1 ? new Vector3(0.02f) : new Vector3(0.95f);
         var trim = Vector3.Distance(Light(kit.Trim), Light(kit.Main)) > 0.25f ? Light(kit.Trim) : lettering;
         var height = MathF.Min(NameHeight, NameHeight * NameWidth / MathF.Max(Lettering.Measure(name, NameHeight), 1));
-        Write(pixels, name, ShirtWidth * 1.5f, 98 + ((NameHeight - height) / 2), height, 0.19f, lettering);
+        Write(pixels, name, ShirtWidth * 1.5f, 98 + ((NameHeight - height) / 2), height, 0.21f, lettering);
         if (number >= 0)
         {
             var text = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            Write(pixels, text, ShirtWidth * 1.5f, 162, 142, 0.24f, lettering * 0.25f);
-            Write(pixels, text, ShirtWidth * 1.5f, 162, 142, 0.17f, trim);
+            Write(pixels, text, ShirtWidth * 1.5f, NumberTop, NumberHeight, 0.29f, lettering * 0.25f);
+            Write(pixels, text, ShirtWidth * 1.5f, NumberTop, NumberHeight, 0.20f, trim);
             Write(pixels, text, (ShirtWidth / 2) - 62, 122, SmallNumberHeight, 0.16f, lettering);
         }
     }
@@ -70,11 +77,11 @@ internal static partial class KitPainter
         });
     }
 
+    [MethodImpl(Grain.Hot)]
     private static Vector3 ShirtAt(Kit kit, int column, int row)
     {
         var isBack = column >= ShirtWidth;
-        var x = (((column % ShirtWidth) + 0.5f) / ShirtWidth - 0.5f) * ShirtSpan;
-        var y = ShirtTop - ((row + 0.5f) / Height * ShirtHeight);
+        var (x, y) = PlaceOf(column, row);
         var (main, trim) = (Light(kit.Main), Light(kit.Trim));
         var color = Vector3.Lerp(main, Light(kit.Lower), Smooth(1.32f, 0.92f, y));
         var side = MathF.Abs(x);
@@ -82,22 +89,23 @@ internal static partial class KitPainter
         color = kit.Pattern switch
         {
             KitPattern.Chevron when !isBack => Chevron(y - 1.36f + (side * 0.55f), color, main, trim),
-            KitPattern.Yoke => Vector3.Lerp(color, trim, Edge(0.003f, y - (isBack ? 1.452f : 1.428f) + (side * 0.25f))),
+            KitPattern.Yoke => Vector3.Lerp(color, trim, Edge(0.003f, y - (isBack ? 1.478f : 1.428f) + (side * 0.25f))),
             KitPattern.Sash when !isBack => Vector3.Lerp(color, trim, Edge(0.002f, 0.028f - MathF.Abs((y - 1.22f - (x * 1.1f)) * 0.67f))),
             KitPattern.Pinstripes when !isSleeve && !isBack => Vector3.Lerp(color, trim, 0.7f * Edge(0.0012f, 0.0022f - MathF.Abs(MathF.IEEERemainder(x, 0.034f)))),
             _ => color,
         };
-        var panel = side - (0.145f - (0.12f * MathF.Max(0, 1.1f - y)));
-        if (panel > 0 && y < 1.30f && !isSleeve)
+        // Runs out below the armpit.
+        var panel = side - 0.147f + (0.12f * MathF.Max(0, 1.1f - y)) - (0.5f * MathF.Max(0, y - 1.16f));
+        if (!isSleeve)
         {
-            color = (Light(kit.Lower) * 0.55f) + (trim * 0.03f);
+            color = Vector3.Lerp(color, (Light(kit.Lower) * 0.55f) + (trim * 0.03f), Edge(0.0015f, panel));
         }
         var alongSleeve = (side - 0.190f - (y - 1.452f)) * 0.7071f;
         if (isSleeve && alongSleeve > 0.196f)
         {
             color = trim;
         }
-        return color * (1 - Math.Clamp(FoldSlope(x, y, isBack) * 0.38f, -0.22f, 0.30f));
+        return Shaded(isBack ? color : Front(kit, color, x, y), column, row);
     }
 
     private static Vector3 Chevron(float above, Vector3 color, Vector3 main, Vector3 trim) => above switch
@@ -109,28 +117,35 @@ internal static partial class KitPainter
 
     private static float Edge(float width, float inside) => Smooth(-width, width, inside);
 
-    /// <summary>How folds of cloth turn to the light: slanting from the armpits, level at the waist.</summary>
-    private static float FoldSlope(float x, float y, bool isBack)
+    /// <summary>A buttoned slit below the collar, and the side's badge over the heart.</summary>
+    private static Vector3 Front(Kit kit, Vector3 color, float x, float y)
     {
-        return Height(x, y + 0.004f) - Height(x, y - 0.004f) + (0.5f * (Height(x + 0.004f, y) - Height(x - 0.004f, y)));
-
-        float Height(float x, float y)
+        var (across, trim) = (MathF.Abs(x), Light(kit.Trim));
+        if (y > 1.405f && across < 0.017f)
         {
-            var side = MathF.Abs(x);
-            var waist = Smooth(1.30f, 1.0f, y);
-            var level = (MathF.Sin((y * 58) + (MathF.Sin((x * 15) + (isBack ? 2 : 0)) * 1.9f) + (x * 9))
-                + MathF.Sin((y * 31) - (MathF.Sin(x * 21) * 1.4f))) * waist / 2;
-            var slanting = (1 - waist) * Smooth(0.07f, 0.16f, side) * MathF.Sin((((y * 0.75f) - side) * 70) + MathF.Sin(y * 25)) * 0.8f;
-            return level + slanting + (0.25f * MathF.Sin((x * 44) + (y * 23) + (MathF.Sin(y * 37) * 2)));
+            var button = MathF.Min(float.Hypot(x, y - 1.425f), MathF.Min(float.Hypot(x, y - 1.462f), float.Hypot(x, y - 1.499f)));
+            return across > 0.0142f || y < 1.408f ? color * 0.45f : Vector3.Lerp(color * 0.92f, new Vector3(0.8f), Edge(0.0009f, 0.0052f - button));
         }
+        // A shield: straight above, round below.
+        var (right, up) = (MathF.Abs(x - 0.082f), y - 1.405f);
+        var inside = MathF.Min(0.019f - right, up > 0 ? 0.021f - up : 0.026f - float.Hypot(right * 1.15f, up));
+        var field = MathF.Abs(up) < 0.006f || right < 0.0035f ? trim : Light(kit.Main) * 0.6f;
+        color = Vector3.Lerp(color, new Vector3(0.9f), Edge(0.001f, inside));
+        return Vector3.Lerp(color, field, Edge(0.001f, inside - 0.003f));
     }
 
-    private static Vector3 TrousersAt(Kit kit, int column)
+    [MethodImpl(Grain.Hot)]
+    private static Vector3 TrousersAt(Kit kit, int column, int row)
     {
-        var fromStripe = MathF.Abs((((column + 0.5f) / StripeWidth) - 0.5f) * StripeSpan);
-        return fromStripe < 0.016f ? Light(kit.Trim) : fromStripe < 0.021f ? Light(kit.Trousers) * 0.5f : Light(kit.Trousers);
+        var isOutside = column < LegColumn + LegWidth;
+        var fromStripe = isOutside ? MathF.Abs(LegPlaceOf(column, row).Ahead) : 1;
+        var color = Vector3.Lerp(Light(kit.Trousers), Light(kit.Trousers) * 0.5f, Edge(0.0012f, 0.021f - fromStripe));
+        return Shaded(Vector3.Lerp(color, Light(kit.Trim), Edge(0.0012f, 0.016f - fromStripe)), column, row);
     }
 
+    private static Vector3 Shaded(Vector3 color, int column, int row) => color * (1 - Math.Clamp(Cloth.ShadeAt(column, row) * 0.7f, -0.20f, 0.30f));
+
+    [MethodImpl(Grain.Hot)]
     private static Vector3 PadAt(Kit kit, int column, int row)
     {
         var angle = (((column + 0.5f) / PadWidth) - 0.5f) * PadAngle;
@@ -145,6 +160,23 @@ internal static partial class KitPainter
         // The knee roll's middle bar and the outer ribs carry the side's colours.
         var color = y is > 0.502f and < 0.563f ? Light(kit.Trim) : MathF.Abs(angle) > 0.76f ? edging : Light(kit.Pads);
         return color * shade;
+    }
+
+    /// <summary>Rolls of padding along the back of the hand and round each finger, and a bar in the side's colour.</summary>
+    private static void PaintGloves(Kit kit, Span<byte> pixels)
+    {
+        for (var y = 0; y < GloveHeight; y++)
+        {
+            for (var x = 0; x < GloveWidth; x++)
+            {
+                var (along, across) = GlovePlaceOf(x, y);
+                var betweenFingers = MathF.Abs(MathF.IEEERemainder(across, GloveFinger)) - 0.0016f;
+                var joint = along > GloveKnuckles ? MathF.Abs(MathF.IEEERemainder(along - GloveKnuckles, 0.023f)) - 0.0012f : 1;
+                var padding = along > 0.02f ? MathF.Min(betweenFingers, joint) : 1;
+                var color = along is > 0.062f and < 0.080f ? Light(kit.Trim) : Light(kit.Gloves);
+                Set(pixels, SwatchColumn + x, GloveTop + y, color * (0.5f + (0.5f * Smooth(-0.001f, 0.0022f, padding))));
+            }
+        }
     }
 
     private static void PaintSwatch(Span<byte> pixels, Swatch swatch, Vector3 color)
@@ -165,7 +197,7 @@ internal static partial class KitPainter
     {
         var at = ((y * Width) + x) * 4;
         var color = Rgba.FromLinear(light);
-        (pixels[at], pixels[at + 1], pixels[at + 2], pixels[at + 3]) = (color.R, color.G, color.B, 255);
+        (pixels[at], pixels[at + 1], pixels[at + 2]) = (color.R, color.G, color.B);
     }
 
     private static Vector3 Get(Span<byte> pixels, int x, int y)

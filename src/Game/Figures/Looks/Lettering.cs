@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Sulvaret.Game;
 
 /// <summary>Block letters for shirts, drawn as strokes of even width. Letters are 4 wide and 6 high.</summary>
@@ -38,20 +40,21 @@ internal static class Lettering
         {
             if (Strokes.TryGetValue(letter, out var strokes))
             {
-                DrawLetter(strokes, new Vector2(x, top), scale, height * weight / 2, paint);
+                DrawLetter(LinesOf(strokes), new Vector2(x, top), scale, height * weight / 2, paint);
             }
             x += (Width + Gap) * scale;
         }
     }
 
-    private static void DrawLetter(string strokes, Vector2 corner, float scale, float radius, Action<int, int, float> paint)
+    [MethodImpl(Grain.Hot)]
+    private static void DrawLetter((Vector2 From, Vector2 To)[] lines, Vector2 corner, float scale, float radius, Action<int, int, float> paint)
     {
         var (low, high) = (corner - new Vector2(radius + 1), corner + (new Vector2(Width, Height) * scale) + new Vector2(radius + 1));
         for (var y = (int)low.Y; y <= high.Y; y++)
         {
             for (var x = (int)low.X; x <= high.X; x++)
             {
-                var cover = Math.Clamp(radius + 0.5f - (Distance(strokes, (new Vector2(x, y) - corner) / scale) * scale), 0, 1);
+                var cover = Math.Clamp(radius + 0.5f - (Distance(lines, (new Vector2(x, y) - corner) / scale) * scale), 0, 1);
                 if (cover > 0)
                 {
                     paint(x, y, cover);
@@ -60,26 +63,30 @@ internal static class Lettering
         }
     }
 
-    private static float Distance(string strokes, Vector2 point)
+    private static (Vector2 From, Vector2 To)[] LinesOf(string strokes)
+    {
+        var lines = new List<(Vector2, Vector2)>();
+        foreach (var stroke in strokes.Split(" - "))
+        {
+            var points = Array.ConvertAll(stroke.Split(' '), point => new Vector2(point[0] - '0', point[1] - '0'));
+            for (var i = 1; i < points.Length; i++)
+            {
+                lines.Add((points[i - 1], points[i]));
+            }
+        }
+        return [.. lines];
+    }
+
+    [MethodImpl(Grain.Hot)]
+    private static float Distance((Vector2 From, Vector2 To)[] lines, Vector2 point)
     {
         var nearest = float.MaxValue;
-        var last = default(Vector2?);
-        for (var i = 0; i < strokes.Length; i++)
+        foreach (var (from, to) in lines)
         {
-            if (strokes[i] is ' ' or '-')
-            {
-                last = strokes[i] == '-' ? null : last;
-                continue;
-            }
-            var next = new Vector2(strokes[i] - '0', strokes[++i] - '0');
-            if (last is { } from && from != next)
-            {
-                var way = next - from;
-                var along = Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
-                nearest = MathF.Min(nearest, Vector2.Distance(point, from + (way * along)));
-            }
-            last = next;
+            var way = to - from;
+            var along = Math.Clamp(Vector2.Dot(point - from, way) / way.LengthSquared(), 0, 1);
+            nearest = MathF.Min(nearest, Vector2.DistanceSquared(point, from + (way * along)));
         }
-        return nearest;
+        return MathF.Sqrt(nearest);
     }
 }
