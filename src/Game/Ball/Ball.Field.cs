@@ -111,6 +111,10 @@ public partial class Ball
                 Bowler.mb_IsNoBall = Bowler.mb_IsBouncer = Bowler.mb_IsWideBall = false;
             }
             Batsmen.m_RunsTaken = 6;
+            if (GameManager.Instance.IsPlayerBatting && mb_HitBat && !IsReplay)
+            {
+                GameManager.Instance.playerAnalytics.SetPlayerAnalytics(PlayerAnalytics.PlayerAnalyticsType.LongestSix, firstBounce);
+            }
             signals.Add(Signal.kBoundary6);
             if (Bowler.mb_IsNoBall)
             {

@@ -235,6 +235,20 @@ public partial class BatsmanController
         }
         statistics.setManhattanData();
         statistics.SaveStatsPrefs();
+        if (Session.IsPlayerBatting)
+        {
+            Array.ForEach(m_BatsmenStats, NoteMilestone);
+        }
+    }
+
+    private static void NoteMilestone(BatsmanStats batsman)
+    {
+        if (batsman.runScored >= 50)
+        {
+            Session.playerAnalytics.SetPlayerAnalytics(
+                batsman.runScored >= 100 ? PlayerAnalytics.PlayerAnalyticsType.FastestHundred : PlayerAnalytics.PlayerAnalyticsType.FastestFifty,
+                batsman.ballFaced);
+        }
     }
 
     /// <summary>

@@ -105,6 +105,10 @@ public sealed partial class MatchInfo
     {
         sessionCount++;
         ballsAtSessionChanged = getTotalBallsBowled();
+        if (InternetReachability.reachability != InternetReachability.Reachability.NotReachable)
+        {
+            GameEconomyAnalytics.Instance.RecordGameAnalytics(GameEconomyAnalytics.AnalyticsType.sessionsOnline, 1);
+        }
     }
 
     /// <summary>Begins the sessions that the overs bowled have brought; true when there was one.</summary>

@@ -80,7 +80,7 @@ public sealed partial class StatsManager
         }
     }
 
-    private partnerShipData[]? PartnershipsOf(int innings) => innings switch
+    internal partnerShipData[]? PartnershipsOf(int innings) => innings switch
     {
         0 => PartnershipDataFirstInning,
         1 => PartnershipDataSecondInning,

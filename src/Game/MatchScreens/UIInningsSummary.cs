@@ -112,6 +112,10 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         Object.SetActive(false);
         var info = Match.m_MatchInfo;
         var isInningsOver = Match.m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0);
+        if (isInningsOver && Session.isMatchActive)
+        {
+            Session.playerAnalytics.RecordPlayerAnalytics();
+        }
         if (isInningsOver && info.isMatchOver)
         {
             FinishMatch();

@@ -1,9 +1,18 @@
 namespace Sulvaret.Game;
 
-/// <summary>What the match has earned so far, by the events of play.</summary>
+/// <summary>
+/// What the player earns in a match, event by event. A match that is taken up again keeps its earnings; they end with it.
+/// </summary>
 public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
 {
-    private readonly int[] totals = new int[Enum.GetValues<AnalyticsType>().Length];
+    /// <summary>For every session of a test match that began with a network.</summary>
+    private const float OnlineBonus = 30;
+
+    // By AnalyticsType, up to the balls.
+    private static readonly float[] expMultiplier = [4, 6, -5, 1, -2, -3, 7, -0.5f];
+    private static readonly float[] coinsMultiplier = [10, 20, -2, 0.75f, -2.5f, -5, 4, -0.5f];
+
+    private GameEconomyAnalyticsPrefs earned = new();
 
     public enum AnalyticsType
     {
@@ -19,17 +28,35 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
         sessionsOnline,
     }
 
-    public void RecordGameAnalytics(AnalyticsType type, int value) => totals[(int)type] += value;
-
-    public int Total(AnalyticsType type) => totals[(int)type];
-
-    /// <summary>Called after every ball; what was earned is not kept yet.</summary>
-    public void Save()
+    public void RecordGameAnalytics(AnalyticsType type, int value)
     {
+        switch (type)
+        {
+            case AnalyticsType.UserBallsFaced:
+                earned.BallsFaced += value;
+                break;
+            case AnalyticsType.sessionsOnline:
+                earned.Exp += OnlineBonus * value;
+                earned.Coins += OnlineBonus * value;
+                break;
+            case var _ when !GameManager.Instance.IsTestMatch:
+                earned.Exp += expMultiplier[(int)type] * value;
+                earned.Coins += coinsMultiplier[(int)type] * value;
+                break;
+        }
     }
 
-    protected override void OnCreated()
+    public void Save() => GamePrefsManager.Instance.Save(earned, "", atRoot: false, AddGameMode: true);
+
+    protected override void OnCreated() =>
+        // Goes with its scene, so the record may be older than this.
+        earned = GamePrefsManager.Instance.Load<GameEconomyAnalyticsPrefs>("", atRoot: false, AddGameMode: true) ?? earned;
+
+    public sealed class GameEconomyAnalyticsPrefs
     {
-        // Goes with its scene.
+        public float Exp;
+        public float Coins;
+        /// <summary>Balls that were played, not skipped.</summary>
+        public int BallsFaced;
     }
 }

@@ -1,8 +1,28 @@
 namespace Sulvaret.Game;
 
-/// <summary>The player's career across all matches.</summary>
+/// <summary>The player's career across all matches, and how far he has raised his men. Saved with every change.</summary>
 public sealed partial class PlayerAnalytics
 {
+    // Fewer balls than these are no feat but a fault in the count.
+    private const int FewestBallsForFifty = 9;
+    private const int FewestBallsForHundred = 17;
+
+    public PlayerAnalytics()
+    {
+        PlayerAnalyticsPref = GamePrefsManager.Instance.Load<PlayerAnalyticsPrefs>("", atRoot: false, AddGameMode: false) ?? new PlayerAnalyticsPrefs();
+        MergeOldRMS();
+    }
+
+    public enum PlayerAnalyticsType
+    {
+        LongestSix,
+        FastestFifty,
+        FastestHundred,
+        BatsmanLevel,
+        BowlerLevel,
+        FielderLevel,
+    }
+
     public enum PlayerLevelUpgradeType
     {
         Batsman,
@@ -10,10 +30,116 @@ public sealed partial class PlayerAnalytics
         Fielder,
     }
 
-    /// <summary>Upgrade levels by <see cref="PlayerLevelUpgradeType"/>; a new career begins with 1.</summary>
-    private readonly int[] levels = [1, 1, 1];
+    public PlayerAnalyticsPrefs PlayerAnalyticsPref { get; }
+
+    private PlayerAnalyticsPrefs Career => PlayerAnalyticsPref;
 
     /// <summary>Percent by which the ratings of such players rise.</summary>
-    public int GetPlayerLevelUpgrade(PlayerLevelUpgradeType playerLevelUpgradeType) =>
-        (int)playerLevelUpgradeType is var kind and >= 0 and < 3 ? levels[kind] : 1;
+    public int GetPlayerLevelUpgrade(PlayerLevelUpgradeType playerLevelUpgradeType) => playerLevelUpgradeType switch
+    {
+        PlayerLevelUpgradeType.Batsman => Career.PlayerBatsmanLevel,
+        PlayerLevelUpgradeType.Bowler => Career.PlayerBowlerLevel,
+        PlayerLevelUpgradeType.Fielder => Career.PlayerFielderLevel,
+        _ => 1,
+    };
+
+    /// <summary>Tells of a feat; only a better one than the last is kept.</summary>
+    /// <param name="param">Metres of a six, balls of a fifty or hundred, or the new level.</param>
+    public void SetPlayerAnalytics(PlayerAnalyticsType playerAnalyticsType, float param)
+    {
+        switch (playerAnalyticsType)
+        {
+            case PlayerAnalyticsType.LongestSix when param > Career.LongestSix:
+                Career.LongestSix = MathF.Round(param, 1);
+                break;
+            case PlayerAnalyticsType.FastestFifty when param >= FewestBallsForFifty && (Career.FastestFifty == 0 || param < Career.FastestFifty):
+                Career.FastestFifty = (int)param;
+                break;
+            case PlayerAnalyticsType.FastestHundred when param >= FewestBallsForHundred && (Career.FastestHundred == 0 || param < Career.FastestHundred):
+                Career.FastestHundred = (int)param;
+                break;
+            case PlayerAnalyticsType.BatsmanLevel:
+                Career.PlayerBatsmanLevel = (int)param;
+                break;
+            case PlayerAnalyticsType.BowlerLevel:
+                Career.PlayerBowlerLevel = (int)param;
+                break;
+            case PlayerAnalyticsType.FielderLevel:
+                Career.PlayerFielderLevel = (int)param;
+                break;
+            default:
+                return;
+        }
+        Save();
+    }
+
+    /// <summary>Adds the innings that has just ended.</summary>
+    public void RecordPlayerAnalytics()
+    {
+        var match = GamePlayController.Instance.m_MatchInfo;
+        var innings = match.CurrentInnings;
+        if (GameManager.Instance.isUserBatting)
+        {
+            RecordBatting(match, innings);
+        }
+        else
+        {
+            RecordBowling(match, innings);
+        }
+        if (match.isMatchOver)
+        {
+            Career.MatchesPlayed++;
+            Career.MatchesWon += match.getWinner() == match.userTeam ? 1 : 0;
+        }
+        Save();
+    }
+
+    public void Save() => GamePrefsManager.Instance.Save(Career, "", atRoot: false, AddGameMode: false);
+
+    private void RecordBatting(MatchInfo match, MatchInfo.InningsData innings)
+    {
+        Career.RunsScored += innings.TotalRuns;
+        Career.WicketsLost += innings.TeamWickets;
+        Career.Sixes += innings.TotalSixes;
+        Career.Fours += innings.TotalFours;
+        Career.Hundreds += match.UserBatsmenStats.Count(static batsman => batsman.runScored >= 100);
+        Career.Fifties += match.UserBatsmenStats.Count(static batsman => batsman.runScored is >= 50 and < 100);
+
+        var best = match.UserBatsmenStats.OrderByDescending(static batsman => batsman.runScored).ThenBy(static batsman => batsman.ballFaced).First();
+        if (best.runScored > Career.HighestIndividualRuns
+            || (best.runScored == Career.HighestIndividualRuns && best.ballFaced < Career.HighestIndividualBallsFaced))
+        {
+            (Career.HighestIndividualScorer, Career.HighestIndividualRuns, Career.HighestIndividualBallsFaced) = (best.name, best.runScored, best.ballFaced);
+        }
+        foreach (var partnership in GameManager.Instance.statsManager.PartnershipsOf(match.currentInningsIndex) ?? [])
+        {
+            if (partnership.partnershipRuns > Career.HighestPartnershipScore
+                || (partnership.partnershipRuns == Career.HighestPartnershipScore && partnership.partnershipBalls < Career.HighestPartnershipBalls))
+            {
+                SetHighestPartnership(partnership);
+            }
+        }
+    }
+
+    private void RecordBowling(MatchInfo match, MatchInfo.InningsData innings)
+    {
+        Career.RunsGiven += innings.TotalRuns;
+        Career.WicketsTaken += innings.TeamWickets;
+        var best = match.UserBowlerStats
+            .Where(static bowler => bowler.ballsBowled > 5)
+            .OrderByDescending(static bowler => bowler.wicketTaken).ThenBy(static bowler => bowler.runsGiven)
+            .FirstOrDefault();
+        var isFirst = Career is { BestBowlingRunsGiven: 0, BestBowlingWicketsTaken: 0 };
+        if (best is not null
+            && (isFirst || (best.runsGiven <= Career.BestBowlingRunsGiven && best.wicketTaken >= Career.BestBowlingWicketsTaken)))
+        {
+            (Career.BestBowlingScorer, Career.BestBowlingRunsGiven, Career.BestBowlingWicketsTaken) = (best.name, best.runsGiven, best.wicketTaken);
+        }
+    }
+
+    private void SetHighestPartnership(StatsManager.partnerShipData partnership)
+    {
+        (Career.HighestPartnershipScorer1, Career.HighestPartnershipScorer2) = (partnership.firstPlayerName, partnership.secondPlayerName);
+        (Career.HighestPartnershipScore, Career.HighestPartnershipBalls) = (partnership.partnershipRuns, partnership.partnershipBalls);
+    }
 }

@@ -59,6 +59,7 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool IsShowCutScene;
 
     public StatsManager statsManager = null!;
+    public PlayerAnalytics playerAnalytics = null!;
 
     private LocationPermission permission = null!;
 
@@ -143,6 +144,7 @@ public sealed partial class GameManager : Component, IFrameStep
         ReadDeviceSettings();
         ReadControlSettings();
         statsManager = new StatsManager();
+        playerAnalytics = new PlayerAnalytics();
         isInitialized = true;
     }
 
@@ -168,6 +170,7 @@ public sealed partial class GameManager : Component, IFrameStep
         records.Delete<GameEntryPrefs>("", atRoot: false);
         records.Delete<InGameDataPrefs>(GameMode.ToString(), atRoot: false);
         records.Delete<RainController.DLPrefs>("", atRoot: false);
+        records.Delete<GameEconomyAnalytics.GameEconomyAnalyticsPrefs>("", atRoot: false);
         isInitialized = false;
         Initialize();
     }

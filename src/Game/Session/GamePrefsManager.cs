@@ -40,10 +40,10 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         return World.Storage.Exists(name) ? TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix) : null;
     }
 
-    public void Delete<T>(string customRmsname, bool atRoot)
+    public void Delete<T>(string customRmsname, bool atRoot, bool AddGameMode = true)
         where T : class
     {
-        var name = NameOf<T>(customRmsname, atRoot, addsMode: true);
+        var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
         unwritten.Remove(name);
         World.Storage.Delete(name);
         World.Storage.Delete(name + IFileStore.PreviousSuffix);

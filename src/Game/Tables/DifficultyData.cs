@@ -12,13 +12,24 @@ public sealed class DifficultyData
 
     private static readonly WorldLocal<DifficultyData> instance = new();
 
-    public static DifficultyData Instance => instance.GetOrCreate(() => new DifficultyData
+    private DifficultyData()
     {
-        Difficulties = World.Current.Resources.Shared(
-            nameof(DifficultyData), () => DataTable.Read<Difficulty>(World.Current.Resources, "DifficultyData")),
-    });
+        var resources = World.Current.Resources;
+        Difficulties = resources.Shared(nameof(DifficultyData), () => DataTable.Read<Difficulty>(resources, nameof(DifficultyData)));
+        useFireBasevalues();
+    }
 
-    public required IReadOnlyList<Difficulty> Difficulties { get; set; }
+    public static DifficultyData Instance => instance.GetOrCreate(static () => new DifficultyData());
+
+    public IReadOnlyList<Difficulty> Difficulties { get; private set; }
+
+    /// <summary>Takes the levels that were set from outside, if there are any.</summary>
+    public void useFireBasevalues() =>
+        Difficulties = FirebaseRemoteConfigHandler.Instance.Rows<Difficulty>(nameof(DifficultyData), IsSound) ?? Difficulties;
+
+    private static bool IsSound(IReadOnlyList<Difficulty> levels) =>
+        levels.Any(level => level.Type == Fallback)
+        && levels.All(level => level.OldDifficulties.Count > 0 && level.overs.Count > 0 && level.aiRunRate.Count == level.overs.Count);
 
     /// <summary>The band that holds at this pace.</summary>
     public GameDataReader.GameDifficulty GetGameDifficulty(string type, float runrate, BatsmanController.ShotType shotType) =>

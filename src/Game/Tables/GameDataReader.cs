@@ -11,10 +11,11 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     /// <summary>The shot of an unknown index: the batsman leaves the ball.</summary>
     private const int FallbackShot = (int)BatsmanAnimationData.AnimationIndex.kLeave_Radical;
 
-    public IReadOnlyList<BatsmanShotData> m_BatsmanShotDatas { get; } = Read<BatsmanShotData>("Data/GamePlay/BatsmanShotData");
+    public IReadOnlyList<BatsmanShotData> m_BatsmanShotDatas { get; } =
+        ReadReplaceable<BatsmanShotData>("shot_values", "Data/GamePlay/BatsmanShotData");
 
     public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Best { get; } =
-        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Case4");
+        ReadReplaceable<BatsmanAIGridLayout>("ai_shot_grids", "Data/GamePlay/BatsmanAIGridLayout_Case4");
 
     public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Good { get; } =
         Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Good");
@@ -77,7 +78,8 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     public IReadOnlyList<BatsmanAIShotWeightage> m_BatsmanAIShotWeightage { get; } =
         Read<BatsmanAIShotWeightage>("Data/GamePlay/BatsmanAIShotWeightage");
 
-    public IReadOnlyList<GameDifficulty> m_GameDifficulty { get; } = Read<GameDifficulty>("Data/GamePlay/GameDifficulty");
+    public IReadOnlyList<GameDifficulty> m_GameDifficulty { get; } =
+        ReadReplaceable<GameDifficulty>("difficulty", "Data/GamePlay/GameDifficulty");
 
     public IReadOnlyList<AIRunRate> m_AiRunRate { get; } = Read<AIRunRate>("Data/GamePlay/AIRunRate");
 
@@ -230,6 +232,13 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     {
         var resources = World.Current.Resources;
         return resources.Shared(path, () => DataTable.Read<T>(resources, path));
+    }
+
+    /// <summary>Rows are found by their places, so a replacement has as many as the packaged table.</summary>
+    private static IReadOnlyList<T> ReadReplaceable<T>(string key, string path)
+    {
+        var packaged = Read<T>(path);
+        return FirebaseRemoteConfigHandler.Instance.Rows<T>(key, rows => rows.Count == packaged.Count) ?? packaged;
     }
 
     private static Dictionary<string, IReadOnlyList<Vector2DType>> ReadLetters(string path) =>

@@ -1,0 +1,49 @@
+namespace Sulvaret.Game;
+
+public sealed partial class PlayerAnalytics
+{
+    /// <summary>Takes over a career that was saved in the older form, once, and removes it.</summary>
+    private void MergeOldRMS()
+    {
+        var records = GamePrefsManager.Instance;
+        if (Career.IsOldRMSMerged || records.Load<PlayerProfilePrefs>("", atRoot: false, AddGameMode: false) is not { } old)
+        {
+            return;
+        }
+        Career.PlayerBatsmanLevel = old.playerBatsmanLevel;
+        Career.PlayerBowlerLevel = old.playerBowlerLevel;
+        Career.PlayerFielderLevel = old.playerFielderLevel;
+        if (old.bestPartnershipRecord is { firstPlayerName: not "", secondPlayerName: not "" } partnership)
+        {
+            SetHighestPartnership(partnership);
+        }
+        if (old.bestBattingEffortRecord is { Name: not "" } innings)
+        {
+            (Career.HighestIndividualScorer, Career.HighestIndividualRuns, Career.HighestIndividualBallsFaced) = (innings.Name, innings.RunsScored, innings.BallsFaced);
+        }
+        if (old.bestBallingFigureRecord is { Name: not "" } figures)
+        {
+            (Career.BestBowlingScorer, Career.BestBowlingRunsGiven, Career.BestBowlingWicketsTaken) = (figures.Name, figures.RunsGiven, figures.WicketsTaken);
+        }
+        Take(ref Career.FastestHundred, old.fastestCenuryRecord);
+        Take(ref Career.FastestFifty, old.fastestFiftyRecord);
+        Take(ref Career.MatchesPlayed, old.numberOfMatchesPlayed);
+        Take(ref Career.MatchesWon, old.numberOfMatchesWon);
+        Take(ref Career.RunsScored, old.totalRunsScored);
+        Take(ref Career.RunsGiven, old.totalRunsConceded);
+        Take(ref Career.WicketsTaken, old.totalWicketsTaken);
+        Take(ref Career.WicketsLost, old.totalWicketsConceded);
+        Take(ref Career.Hundreds, old.numberOfCentury);
+        Take(ref Career.Fifties, old.numberOfFifty);
+        Take(ref Career.Sixes, old.totalSixes);
+        Take(ref Career.Fours, old.totalFours);
+        Career.LongestSix = old.longestSixDistance > 0 ? old.longestSixDistance : Career.LongestSix;
+        Career.TotalSessions = old.iNumberOfSession;
+        Career.TotalPurchases = old.iNumberOfItemPurchase;
+        Career.IsOldRMSMerged = true;
+        Save();
+        records.Delete<PlayerProfilePrefs>("", atRoot: false, AddGameMode: false);
+
+        static void Take(ref int figure, int old) => figure = old > 0 ? old : figure;
+    }
+}

@@ -1,0 +1,54 @@
+using System.Text.Json;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Values that replace packaged ones without a new version of the game. They come from a file that may lie in the player's
+/// data folder: one JSON object, each key with its value. Without it all is as packaged.
+/// </summary>
+public sealed class FirebaseRemoteConfigHandler : Manager<FirebaseRemoteConfigHandler>
+{
+    public const string FileName = "RemoteConfig.json";
+
+    private Dictionary<string, JsonElement> values = [];
+
+    /// <summary>The rows that are to be used in place of packaged ones, or none.</summary>
+    /// <param name="isSound">Whether the game can be played with them.</param>
+    public IReadOnlyList<T>? Rows<T>(string key, Predicate<IReadOnlyList<T>> isSound)
+    {
+        if (!values.TryGetValue(key, out var value))
+        {
+            return null;
+        }
+        try
+        {
+            var rows = DataTable.Parse<T>(value.GetRawText());
+            if (isSound(rows))
+            {
+                return rows;
+            }
+            World.Log.Warning("{File}: {Key} lacks rows or values, so the packaged table holds", FileName, key);
+        }
+        catch (JsonException failure)
+        {
+            World.Log.Warning(failure, "{File}: {Key} is no such table, so the packaged one holds", FileName, key);
+        }
+        return null;
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        try
+        {
+            if (World.Storage.Read(FileName) is { } file)
+            {
+                values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(file) ?? [];
+            }
+        }
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
+        {
+            World.Log.Warning(failure, "{File} cannot be read", FileName);
+        }
+    }
+}

@@ -1,0 +1,69 @@
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.PlayerAnalytics.PlayerAnalyticsType;
+
+namespace Sulvaret.Game.Tests.Progression;
+
+public sealed class CareerTests
+{
+    [Fact]
+    public void Only_better_feats_are_kept_and_they_are_there_next_time()
+    {
+        var storage = new MemoryFileStore();
+        using (var world = GameBench.Make(storage))
+        {
+            using var entered = world.Enter();
+            var career = GameManager.Instance.playerAnalytics;
+            foreach (var (feat, value) in new[] { (FastestFifty, 8f), (FastestFifty, 15), (FastestFifty, 12), (FastestFifty, 30), (LongestSix, 91.27f), (LongestSix, 80) })
+            {
+                career.SetPlayerAnalytics(feat, value);
+            }
+        }
+        using var next = GameBench.Make(storage);
+        using var again = next.Enter();
+        var kept = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
+        Assert.Equal((12, 91.3f), (kept.FastestFifty, kept.LongestSix));
+    }
+
+    [Fact]
+    public void A_career_of_the_older_form_is_taken_over_once()
+    {
+        var storage = new MemoryFileStore();
+        using (var old = GameBench.Make(storage))
+        {
+            using var entered = old.Enter();
+            GamePrefsManager.Instance.Save(
+                new PlayerProfilePrefs
+                {
+                    numberOfMatchesPlayed = 48, playerBatsmanLevel = 4, bestBattingEffortRecord = new() { Name = "Somebody", RunsScored = 120, BallsFaced = 70 },
+                },
+                "", atRoot: false, AddGameMode: false);
+        }
+        for (var start = 0; start < 2; start++)
+        {
+            using var world = GameBench.Make(storage);
+            using var entered = world.Enter();
+            var career = GameManager.Instance.playerAnalytics;
+            Assert.Equal((48, 120, 4), (career.PlayerAnalyticsPref.MatchesPlayed, career.PlayerAnalyticsPref.HighestIndividualRuns, career.GetPlayerLevelUpgrade(PlayerAnalytics.PlayerLevelUpgradeType.Batsman)));
+            Assert.Null(GamePrefsManager.Instance.Load<PlayerProfilePrefs>("", atRoot: false, AddGameMode: false));
+        }
+    }
+
+    [Fact]
+    public void A_match_adds_up_in_the_career()
+    {
+        using var world = GameBench.Make(seed: 4);
+        new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
+        world.PlayFor(1500);
+        Assert.True(world.IsMatchOver());
+
+        using var entered = world.Enter();
+        var match = world.Match().m_MatchInfo;
+        var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
+        var (own, other) = match.inningsData[0].teamId_Batting == match.userTeam ? (0, 1) : (1, 0);
+        Assert.Equal((1, match.getWinner() == match.userTeam ? 1 : 0), (career.MatchesPlayed, career.MatchesWon));
+        Assert.Equal((match.inningsData[own].TotalRuns, match.inningsData[other].TotalRuns), (career.RunsScored, career.RunsGiven));
+        Assert.Equal((match.inningsData[own].TeamWickets, match.inningsData[other].TeamWickets), (career.WicketsLost, career.WicketsTaken));
+        Assert.Equal(match.userBatsmenStats.Max(batsman => batsman.runScored), career.HighestIndividualRuns);
+    }
+}

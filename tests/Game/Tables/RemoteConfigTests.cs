@@ -1,0 +1,31 @@
+using System.Text;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Tables;
+
+public sealed class RemoteConfigTests
+{
+    [Theory]
+    [InlineData("""{ "DifficultyData": [{ "Type": "MEDIUM", "overs": [20], "AiRunRate": [17], "OldDifficulties": [{ "RunRate": 1 }] }] }""", 17)]
+    [InlineData("""{ "DifficultyData": [{ "Type": "MEDIUM", "overs": [20], "AiRunRate": [] }], "shot_values": [{ "ShotType": 2 }] }""", null)]
+    [InlineData("""{ "DifficultyData": "none", "ai_shot_grids": 7 }""", null)]
+    [InlineData("{ ", null)]
+    public void A_file_of_the_player_replaces_packaged_tables_if_the_game_can_be_played_with_them(string file, int? rate)
+    {
+        using var packaged = GameBench.Make();
+        var storage = new MemoryFileStore();
+        storage.Write(FirebaseRemoteConfigHandler.FileName, Encoding.UTF8.GetBytes(file));
+        using var world = GameBench.Make(storage);
+
+        Assert.Equal(rate ?? RateIn(packaged), RateIn(world));
+        using var entered = world.Enter();
+        Assert.Equal(150, GameDataReader.Instance.m_BatsmanShotDatas.Count);
+        Assert.Equal(512, GameDataReader.Instance.m_BatsmanAIGridLayouts_Best.Count);
+    }
+
+    private static float RateIn(Engine.Scene.World world)
+    {
+        using var entered = world.Enter();
+        return DifficultyData.Instance.GetAiRunRate("MEDIUM", 20, 0);
+    }
+}
