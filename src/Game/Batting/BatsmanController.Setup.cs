@@ -184,6 +184,18 @@ public partial class BatsmanController : IAnimationEventReceiver
         PlayBatsmanAnim(AnimationIndex.kStanceRadical, 0, isOnStrike: true);
     }
 
+    /// <summary>A person waits for the ball: the striker leaves his habits and looks up.</summary>
+    public void TakeGuard()
+    {
+        if (IsReplay || IsBatsmanReady())
+        {
+            return;
+        }
+        World.Sequences.Stop(IdleTag);
+        World.Sequences.Stop(StanceTag);
+        PlayBatsmanAnim(AnimationIndex.kReady, 0, isOnStrike: true);
+    }
+
     public void OnAnimationFinished()
     {
         if (m_AnimController[mi_OnStrikeIndex] is not { } animator || GamePlayController.Instance.m_BowlerController.m_BowlerStats is null)

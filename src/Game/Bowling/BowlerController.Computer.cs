@@ -111,6 +111,20 @@ public sealed partial class BowlerController
         }
     }
 
+    /// <summary>The batsman waits for nothing more: the computer takes its remaining steps together and runs in.</summary>
+    public void BowlAtOnce()
+    {
+        if (!isEnabled || GamePlay.checkFieldEnabled)
+        {
+            return;
+        }
+        while (m_BowlerDeliveryState < BowlerDeliveryState.kReadyToBowl)
+        {
+            TriggerAIBowlingAnimWithDelay();
+        }
+        GamePlay.m_BatsmanController.TakeGuard();
+    }
+
     private void TriggerAIBowlingAnimWithDelay()
     {
         if (!isEnabled)

@@ -236,6 +236,7 @@ public sealed partial class BowlerController
                 break;
             case BowlerDeliveryState.kStartBowling when IsPlayerBowling:
                 mb_IsBowlerReadyToBowl = true;
+                match.m_BatsmanController.TakeGuard();
                 StartRunUp(0);
                 m_BowlerDeliveryState++;
                 break;

@@ -37,6 +37,9 @@ public sealed class BowlingControls : Component, IFrameStep
     [Child("Button_Ok")]
     private readonly Button ok = null!;
 
+    [Child("Button_Ready")]
+    private readonly Button ready = null!;
+
     [Child("Image_ChangeBowlerSide")]
     private readonly SceneObject side = null!;
 
@@ -67,6 +70,7 @@ public sealed class BowlingControls : Component, IFrameStep
     {
         ChildFields.Fill(this, Object);
         ok.Clicked += () => Bowler.OnButtonClick((int)BowlerController.BowlingDeliveryType.kButtonOk);
+        ready.Clicked += static () => Bowler.BowlAtOnce();
         swing.Clicked += () => Bowler.takeNewBall();
         moveLeft.Clicked += () => Bowler.OnChangeBowlerSideButtonClick(BowlerController.ButtonTag.kMoveLeft);
         moveRight.Clicked += () => Bowler.OnChangeBowlerSideButtonClick(BowlerController.ButtonTag.kMoveRight);
@@ -99,7 +103,7 @@ public sealed class BowlingControls : Component, IFrameStep
 
     public void HideAll()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[side, stick.Object, swing.Object, speed, ok.Object, fast, offSpin, legSpin])
+        foreach (var part in (ReadOnlySpan<SceneObject>)[side, stick.Object, swing.Object, speed, ok.Object, ready.Object, fast, offSpin, legSpin])
         {
             part.SetActive(false);
         }
@@ -118,6 +122,7 @@ public sealed class BowlingControls : Component, IFrameStep
         var session = GameManager.Instance;
         var isPlayer = session.IsPlayerBowling;
         var step = bowler.m_BowlerDeliveryState;
+        ready.Object.SetActive(session.IsPlayerBatting && !ReplayManager.Instance.isReplay && step < BowlerController.BowlerDeliveryState.kReadyToBowl);
         switch (step)
         {
             case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when isPlayer:

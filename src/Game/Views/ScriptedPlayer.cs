@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 
 /// <summary>
 /// Plays a match with nothing but key and pointer events: takes the first answer of every screen, bowls straight at a
-/// legal speed, and drives back past him when the ball is there.
+/// legal speed, and drives back past him when the ball is there. He waits for nothing that can be skipped.
 /// </summary>
 internal sealed class ScriptedPlayer(World world)
 {
@@ -92,7 +92,7 @@ internal sealed class ScriptedPlayer(World world)
             Hold(Key.Down);
             Hold(Key.S);
         }
-        else if (frame % Beat == 0 && match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })
+        else if (frame % Beat == 0 && (!ball.mb_IsBallReleased || match.m_BatsmanController.m_StartRunButton is { CanBePressed: true }))
         {
             Hold(Key.Space);
         }

@@ -103,6 +103,19 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Fact]
+    public void Who_is_ready_gets_the_ball_after_the_run_up_alone()
+    {
+        using var entered = world.Enter();
+        var match = StartBatting(ControlType.PRO_JOYSTICK);
+        world.PlayFor(0.3f);
+        Press(Key.Space);
+        var longest = BowlerController.ReleaseTimeOf("FastBowler") + 0.2f;
+        world.PlayFor(longest);
+        Assert.True(match.m_BallController.mb_IsBallReleased);
+        Assert.InRange(match.m_PitchCursor.Transform.Position.Z, 0, 9);
+    }
+
+    [Fact]
     public void The_striker_steps_across_before_the_ball_and_never_far_from_the_stumps()
     {
         using var entered = world.Enter();

@@ -47,7 +47,7 @@ public sealed class DeliveryTests : IDisposable
             world.Frame(0.008f);
         }
         bowler.OnButtonClick(Ok);
-        world.PlayFor(9);
+        world.PlayFor(5);
 
         var ball = world.Match().m_BallController;
         Assert.True(ball.mb_IsBallReleased);
