@@ -1,4 +1,5 @@
-// The last step of a camera's picture: smooth edges (SMOOTH), darker corners, tint, contrast.
+// The last step of a camera's picture: smooth edges (SMOOTH), darker corners, tint, contrast. With CUTOUT the ground
+// stays clear and the corners are left alone.
 uniform sampler2D mainTexture;
 uniform vec4 texel;
 uniform vec4 origin;                // where the picture begins in the window, in pixels
@@ -31,13 +32,31 @@ vec3 smoothed(vec3 middle) {
     return isEdge ? soft : middle;
 }
 
+vec3 graded(vec3 c) {
+    c *= grade.rgb;
+    c = mix(c, c * c * (3. - 2. * c), .46);
+    return mix(vec3(brightness(c)), c, 1.08);
+}
+
+#ifdef CUTOUT
+void main() {
+    vec4 c = texelFetch(mainTexture, ivec2(gl_FragCoord.xy - origin.xy), 0);
+#ifdef SMOOTH
+    vec4 around = vec4(0);
+    for (int i = 0; i < 4; i++)
+        around += texture(mainTexture, texturePlace + vec2((i & 1) * 2 - 1, (i >> 1) * 2 - 1) * .6 * texel.xy) * .25;
+    if (around.a < .99) c = around;
+    else c.rgb = smoothed(c.rgb);
+#endif
+    pixel = vec4(graded(c.rgb / max(c.a, .01)), c.a);
+}
+#else
 void main() {
     vec3 c = texelFetch(mainTexture, ivec2(gl_FragCoord.xy - origin.xy), 0).rgb;
 #ifdef SMOOTH
     c = smoothed(c);
 #endif
     vec2 fromCentre = texturePlace - .5;
-    c *= (1. - .42 * dot(fromCentre, fromCentre)) * grade.rgb;
-    c = mix(c, c * c * (3. - 2. * c), .46);
-    pixel = vec4(mix(vec3(brightness(c)), c, 1.08), 1);
+    pixel = vec4(graded(c * (1. - .42 * dot(fromCentre, fromCentre))), 1);
 }
+#endif

@@ -22,6 +22,10 @@ Make("fast_bowler_foot_sound", 0.35f, (hit, _) => hit.Step());
 Make("fasterRunning", 0.4f, (hit, _) => hit.RunUp(3.6f, 2.4f, 4.2f));
 Make("mediumRunning", 0.35f, (hit, _) => hit.RunUp(2.8f, 2.2f, 3.6f));
 Make("click", 0.3f, (hit, _) => hit.Ring(0.07f, (1240, 1, 0.02f), (620, 0.6f, 0.03f)));
+// Under the interface's click: a wooden tick, a knock on the board, a tin plate hung up.
+Make("focus", 0.09f, (hit, _) => hit.Ring(0.035f, (1850, 1, 0.010f), (900, 0.5f, 0.014f)));
+Make("refuse", 0.28f, (hit, _) => hit.Ring(0.16f, (155, 1, 0.09f), (236, 0.6f, 0.06f), (610, 0.15f, 0.02f)));
+Make("plate", 0.22f, (hit, _) => hit.Ring(0.14f, (1420, 0.6f, 0.05f), (2270, 0.5f, 0.035f), (3510, 0.3f, 0.02f), (330, 0.8f, 0.04f)));
 
 Make("appeal", 0.8f, (_, crowd) => crowd.Appeal());
 Make("running_yes", 0.55f, (_, crowd) => crowd.Call(0.3f, 210, true, I, E, E));

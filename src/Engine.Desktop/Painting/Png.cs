@@ -21,7 +21,8 @@ public static class Png
 
     public static Texture? Read(string name, byte[] file)
     {
-        using var decoded = SKBitmap.Decode(file, new SKImageInfo { ColorType = SKColorType.Rgba8888, AlphaType = SKAlphaType.Unpremul });
+        var kind = SKBitmap.DecodeBounds(file) with { ColorType = SKColorType.Rgba8888, AlphaType = SKAlphaType.Unpremul };
+        using var decoded = SKBitmap.Decode(file, kind);
         return decoded is null ? null : new Texture(name, decoded.Width, decoded.Height, pixels: decoded.GetPixelSpan().ToArray());
     }
 }

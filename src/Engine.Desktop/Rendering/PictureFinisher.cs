@@ -13,6 +13,8 @@ internal sealed class PictureFinisher
     private readonly TargetPool targets;
     private readonly ShaderProgram finish;
     private readonly int finishUnit;
+    private readonly ShaderProgram cutOut;
+    private readonly int cutOutUnit;
     private readonly uint noVertices;
 
     public PictureFinisher(GL gl, ShaderLibrary shaders, TextureCache textures, TargetPool targets, GraphicsQuality quality)
@@ -24,6 +26,8 @@ internal sealed class PictureFinisher
         // Chosen when the shader is built: a branch inside it would cost as much as the smoothing itself.
         finish = shaders.Get(quality.EdgeSamples > 1 ? "finish" : "finish SMOOTH");
         finishUnit = finish.UnitOf("mainTexture");
+        cutOut = shaders.Get(quality.EdgeSamples > 1 ? "finish CUTOUT" : "finish CUTOUT SMOOTH");
+        cutOutUnit = cutOut.UnitOf("mainTexture");
         noVertices = gl.GenVertexArray();
     }
 
@@ -52,13 +56,15 @@ internal sealed class PictureFinisher
     }
 
     /// <summary>Draws into the bound framebuffer.</summary>
-    public void Finish(PictureTarget picture, Vector2 origin, Vector3 grade)
+    /// <param name="isCutOut">What the camera leaves clear stays clear.</param>
+    public void Finish(PictureTarget picture, Vector2 origin, Vector3 grade, bool isCutOut)
     {
-        finish.Use();
-        finish.Set("texel", new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
-        finish.Set("origin", new Vector4(origin, 0, 0));
-        finish.Set("grade", new Vector4(grade, 0));
-        Draw(finishUnit, picture);
+        var (shader, unit) = isCutOut ? (cutOut, cutOutUnit) : (finish, finishUnit);
+        shader.Use();
+        shader.Set("texel", new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
+        shader.Set("origin", new Vector4(origin, 0, 0));
+        shader.Set("grade", new Vector4(grade, 0));
+        Draw(shader.UnitOf("mainTexture"), picture);
     }
 
     /// <summary>Draws the whole bound framebuffer with the shader in use.</summary>

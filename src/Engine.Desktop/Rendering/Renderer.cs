@@ -158,7 +158,7 @@ public sealed class Renderer : IDisposable
             picture.Resolve();
             var finished = finisher.ApplyEffects(camera, picture);
             BindOutput(camera, area);
-            finisher.Finish(finished, new Vector2(area.X, area.Y), world.Graphics.Lighting.Grade);
+            finisher.Finish(finished, new Vector2(area.X, area.Y), world.Graphics.Lighting.Grade, isCutOut: camera.ClearColor.A == 0);
             Times.End("finish");
         }
         for (var i = 0; i < components.Count; i++)

@@ -85,7 +85,7 @@ internal sealed class SceneRenderer : IDisposable
     {
         var scene = world.Graphics;
         var background = camera.ClearColor.ToVector4();
-        gl.ClearColor(background.X, background.Y, background.Z, 1);
+        gl.ClearColor(background.X, background.Y, background.Z, background.W);
         var hasSky = camera.Clear == ClearMode.Sky && scene.Sky is not null;
         gl.Clear(ClearBufferMask.DepthBufferBit | (hasSky || camera.Clear == ClearMode.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
         DrawAll(opaque);

@@ -26,6 +26,7 @@ public sealed class Camera : Component
 
     public ClearMode Clear { get; set; }
 
+    /// <summary>A clear one cuts out what is drawn, for a picture to lie on the interface.</summary>
     public Rgba ClearColor { get; set; } = Rgba.Black;
 
     /// <summary>Width over height of its picture.</summary>

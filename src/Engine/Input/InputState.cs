@@ -37,6 +37,9 @@ public sealed class InputState
     /// <summary>Whether anything came in that the interface may have to answer.</summary>
     internal bool HasNews { get; private set; }
 
+    /// <summary>Something was pressed since the last frame.</summary>
+    internal bool HasPress => pressed.Count > 0 || WasPointerPressed;
+
     /// <summary>Wheel notches this frame, up positive.</summary>
     public float Wheel { get; private set; }
 

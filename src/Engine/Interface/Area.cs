@@ -17,6 +17,12 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public Area Moved(float x, float y) => new(X + x, Y + y, Width, Height);
 
+    public Area Scaled(float factor) => new(X * factor, Y * factor, Width * factor, Height * factor);
+
+    public static Area Between(Area from, Area to, float share) => new(
+        float.Lerp(from.X, to.X, share), float.Lerp(from.Y, to.Y, share),
+        float.Lerp(from.Width, to.Width, share), float.Lerp(from.Height, to.Height, share));
+
     public Area Overlap(Area other)
     {
         var (x, y) = (MathF.Max(X, other.X), MathF.Max(Y, other.Y));

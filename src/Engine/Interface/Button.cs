@@ -38,9 +38,21 @@ public sealed class Button : Graphic, IPointerTarget
 
     internal bool HasFocus => World.Interface.Focus == this;
 
+    /// <summary>The light plate belongs to it: it is the choice made or, in a menu, the one that Enter takes.</summary>
+    internal bool IsLight => IsChosen || IsLit;
+
     private bool IsLit => HasFocus && !IsChosen && Look.FocusFill is not null;
 
-    internal Color InkNow => IsLit ? Look.FocusInk : IsChosen ? Look.ChosenInk : Interactable ? Look.Ink : Look.DisabledInk;
+    private bool HasHover => World.Interface.Hovered == this;
+
+    internal Color InkNow => Group is { } group && group.Covered != this ? RestingInk
+        : IsLit ? Look.FocusInk
+        : IsChosen ? Look.ChosenInk
+        : RestingInk;
+
+    private Color RestingInk => Interactable || IsChosen ? Look.Ink : Look.DisabledInk;
+
+    private ChoiceGroup? Group => Object.Parent?.GetComponent<ChoiceGroup>();
 
     public void Click()
     {
@@ -79,19 +91,29 @@ public sealed class Button : Graphic, IPointerTarget
 
     protected internal override void Draw(Brush brush, Area area)
     {
-        var fill = IsLit ? Look.FocusFill!.Value : IsChosen ? Look.ChosenFill : Interactable ? Look.Fill : Look.DisabledFill;
+        if (Group is null)
+        {
+            DrawPlate(brush, area, IsLight);
+        }
+        if ((HasFocus && !IsLit) || HasHover)
+        {
+            brush.Outline(area.Inset(6), brush.Ink, 4, Corner);
+        }
+    }
+
+    internal void DrawPlate(Brush brush, Area area, bool isLight)
+    {
+        var fill = isLight ? IsLit ? Look.FocusFill!.Value : Look.ChosenFill
+            : Interactable || IsChosen ? Look.Fill
+            : Look.DisabledFill;
         if (IsPressed)
         {
             fill = fill with { R = fill.R * PressedDarkening, G = fill.G * PressedDarkening, B = fill.B * PressedDarkening };
         }
         brush.Plate(area, fill, Corner);
-        if (Look.Line.A > 0 && !IsChosen)
+        if (Look.Line.A > 0 && !isLight)
         {
             brush.Outline(area, Look.Line, 2, Corner);
-        }
-        if (HasFocus && !IsLit)
-        {
-            brush.Outline(area.Inset(6), brush.Ink, 4, Corner);
         }
     }
 }

@@ -41,6 +41,9 @@ public sealed class Element : Component
     /// <summary>Edges at which the element runs on to the window's own.</summary>
     public Edges Bleed { get; set; }
 
+    /// <summary>What it does when the interface is set larger. Whoever grows lies freely in a parent that does not.</summary>
+    public Growth Growth { get; set; }
+
     /// <summary>Cuts off what its children draw outside.</summary>
     public bool IsClipping { get; set; }
 
@@ -55,6 +58,12 @@ public sealed class Element : Component
     /// <summary>The place that layout found, in reference pixels from the window's upper left corner.</summary>
     public Area Bounds { get; internal set; }
 
+    /// <summary>The same place in the pixels in which the element is drawn, which are larger where it has grown.</summary>
+    public Area OwnBounds => Bounds.Scaled(1 / PixelSize);
+
+    /// <summary>Reference pixels to one of the element's own.</summary>
+    internal float PixelSize { get; set; } = 1;
+
     /// <summary>The layout file and line that made the element, as messages name it.</summary>
     public string? Source { get; internal set; }
 
@@ -65,6 +74,7 @@ public sealed class Element : Component
         Packing = Packing.Start;
         (Gap, PaddingX, PaddingY, Grow) = (0, 0, 0, 0);
         Bleed = Edges.None;
+        Growth = Growth.None;
     }
 
     /// <summary>Index among the shown elements of the one that holds this one, or -1.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Scene;
 
@@ -110,6 +111,14 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
                 break;
             case "bleed":
                 element.Bleed = node.Choice<Edges>(value);
+                break;
+            case "enters":
+                var way = node.Numbers(value);
+                var entrance = Get<Entrance>(target);
+                (entrance.From, entrance.Delay) = (new Vector2(way[0], way[1]), way.Length > 2 ? way[2] : 0);
+                break;
+            case "grows":
+                element.Growth = node.Choice<Growth>(value);
                 break;
             case "clips":
                 element.IsClipping = node.Switch(value);

@@ -7,14 +7,18 @@ internal sealed class LayoutPass(Measure measure)
 {
     private readonly List<Element> shown = [];
     private Area window;
+    private float growth = 1;
+    private float pixelSize = 1;
 
     /// <summary>Shown elements, those drawn last at the end.</summary>
     public List<Element> Shown => shown;
 
-    public void Run(List<Canvas> canvases, Area wholeWindow, Area frame)
+    /// <param name="interfaceSize">How much larger than drawn the growing parts are to be.</param>
+    public void Run(List<Canvas> canvases, Area wholeWindow, Area frame, float interfaceSize)
     {
         shown.Clear();
         window = wholeWindow;
+        growth = interfaceSize;
         foreach (var canvas in canvases)
         {
             if (canvas.IsActiveAndEnabled && canvas.GetComponent<Element>() is { } root)
@@ -26,7 +30,8 @@ internal sealed class LayoutPass(Measure measure)
 
     private void Place(Element element, Area area, int holder)
     {
-        element.Bounds = Extend(area, element.Bleed).Moved(element.Offset.X, element.Offset.Y);
+        element.PixelSize = pixelSize;
+        element.Bounds = Extend(area, element.Bleed).Moved(element.Offset.X, element.Offset.Y).Scaled(pixelSize);
         element.Holder = holder;
         var index = shown.Count;
         shown.Add(element);
@@ -39,7 +44,11 @@ internal sealed class LayoutPass(Measure measure)
         {
             foreach (var child in element.Transform.Children)
             {
-                if (ShownElement(child) is { } next)
+                if (ShownElement(child) is { Growth: Growth.Whole } larger && pixelSize == 1)
+                {
+                    PlaceLarger(larger, inside, index);
+                }
+                else if (ShownElement(child) is { } next)
                 {
                     Place(next, PlaceFreely(next, inside), index);
                 }
@@ -49,6 +58,15 @@ internal sealed class LayoutPass(Measure measure)
         {
             PlaceInLine(element, inside, index);
         }
+    }
+
+    /// <summary>Lays an element out in larger pixels, of which its parent holds fewer.</summary>
+    private void PlaceLarger(Element element, Area inside, int holder)
+    {
+        var scale = measure.Scale;
+        (pixelSize, measure.Scale) = (growth, scale * growth);
+        Place(element, PlaceFreely(element, inside.Scaled(1 / growth)), holder);
+        (pixelSize, measure.Scale) = (1, scale);
     }
 
     private void PlaceInLine(Element element, Area inside, int index)
@@ -94,7 +112,8 @@ internal sealed class LayoutPass(Measure measure)
         var isOpen = element.Arrangement != Arrangement.Free;
         var ownWidth = isOpen && element is { Left: null, Right: null, Width: null } ? 0 : size.X;
         var ownHeight = isOpen && element is { Top: null, Bottom: null, Height: null } ? 0 : size.Y;
-        var (x, width) = PlaceOnAxis(element.Left, element.Right, ownWidth, parent.X, parent.Width);
+        var distance = element.Growth == Growth.Distance ? growth : 1;
+        var (x, width) = PlaceOnAxis(element.Left * distance, element.Right * distance, ownWidth, parent.X, parent.Width);
         var (y, height) = PlaceOnAxis(element.Top, element.Bottom, ownHeight, parent.Y, parent.Height);
         return new Area(x, y, width, height);
     }

@@ -6,24 +6,47 @@ namespace Sulvaret.Engine.Interface;
 /// <summary>Moves and fades elements in real time. A new movement of an element takes the place of its last.</summary>
 public sealed class Motion
 {
+    private const float FadeWithoutMovement = 0.08f;
+
     private readonly Clock clock;
     private readonly List<Run> runs = [];
 
     internal Motion(Clock clock) => this.clock = clock;
 
+    /// <summary>For whom movement is a strain: things only fade in, quickly.</summary>
+    public bool IsReduced { get; set; }
+
     /// <summary>Brings an element in from a distance while it appears.</summary>
     public void Enter(Element element, Vector2 from, float seconds = 0.22f, float delay = 0)
     {
-        runs.RemoveAll(run => run.Element == element);
-        runs.Add(new Run(element, from, Vector2.Zero, 0, clock.RealTime + delay, seconds));
+        Stop(element);
+        runs.Add(IsReduced
+            ? new Run(element, Vector2.Zero, Vector2.Zero, 0, clock.RealTime, FadeWithoutMovement)
+            : new Run(element, from, Vector2.Zero, 0, clock.RealTime + delay, seconds));
         Apply(runs[^1], 0);
     }
 
     /// <summary>Shakes an element to and fro, less and less: "this is what I am waiting for".</summary>
     public void Shake(Element element, float distance = 12, float seconds = 0.4f)
     {
-        runs.RemoveAll(run => run.Element == element);
-        runs.Add(new Run(element, Vector2.Zero, new Vector2(distance, 0), 1, clock.RealTime, seconds));
+        Stop(element);
+        runs.Add(IsReduced
+            ? new Run(element, Vector2.Zero, Vector2.Zero, 0, clock.RealTime, FadeWithoutMovement)
+            : new Run(element, Vector2.Zero, new Vector2(distance, 0), 1, clock.RealTime, seconds));
+    }
+
+    /// <summary>How far something that began at a time has come by now, 0 to 1: quick off the mark, gentle at the end.</summary>
+    public float Progress(double start, float seconds) =>
+        Ease(Math.Clamp((float)(clock.RealTime - start) / (IsReduced ? MathF.Min(seconds, FadeWithoutMovement) : seconds), 0, 1));
+
+    /// <summary>Whoever presses on does not wait for what is still coming in.</summary>
+    internal void Finish()
+    {
+        foreach (var run in runs)
+        {
+            Apply(run, 1);
+        }
+        runs.Clear();
     }
 
     internal void Advance()
@@ -40,10 +63,22 @@ public sealed class Motion
         }
     }
 
+    private void Stop(Element element)
+    {
+        for (var i = runs.Count - 1; i >= 0; i--)
+        {
+            if (runs[i].Element == element)
+            {
+                runs.RemoveAt(i);
+            }
+        }
+    }
+
+    private static float Ease(float progress) => 1 - MathF.Pow(1 - progress, 3);
+
     private static void Apply(Run run, float progress)
     {
-        // Quick off the mark, gentle at the end, never beyond it.
-        var eased = 1 - MathF.Pow(1 - progress, 3);
+        var eased = Ease(progress);
         var swing = run.Swing * MathF.Sin(progress * MathF.Tau * 3) * (1 - progress);
         run.Element.Offset = (run.From * (1 - eased)) + swing;
         run.Element.Opacity = run.FirstOpacity + ((1 - run.FirstOpacity) * eased);

@@ -13,6 +13,9 @@ public sealed partial class UserInterface
     private Vector2 repeated;
     private double repeatAt;
 
+    /// <summary>The player has moved the focus by key or gamepad.</summary>
+    public event Action? FocusMoved;
+
     /// <summary>The button that Enter presses, on the screen that is worked now.</summary>
     public Button? Focus { get; set; }
 
@@ -144,7 +147,11 @@ public sealed partial class UserInterface
                 (best, bestCost) = (button, cost);
             }
         }
-        Focus = best;
+        if (best != Focus)
+        {
+            Focus = best;
+            FocusMoved?.Invoke();
+        }
     }
 
     /// <summary>Prefers what lies straight ahead; what lies beside or behind cannot be reached.</summary>

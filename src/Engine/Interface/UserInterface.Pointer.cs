@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Engine.Interface;
 
@@ -8,6 +9,9 @@ public sealed partial class UserInterface
     private IPointerTarget? held;
     private Element? heldElement;
     private Vector2 lastPointer;
+
+    /// <summary>The button under the mouse where no screen has a focus, as in play.</summary>
+    internal Button? Hovered { get; private set; }
 
     private void HandlePointer()
     {
@@ -81,9 +85,19 @@ public sealed partial class UserInterface
     /// <summary>On a screen with a focus, the mouse moves it too.</summary>
     private void HoverOver(Vector2 point)
     {
-        if (point != lastPointer && TopScope() >= 0 && Find(point).Target is Button { CanBePressed: true } button)
+        if (world.Input.LastDevice != InputDevice.Pointer)
         {
-            Focus = button;
+            Hovered = null;
+        }
+        else if (point != lastPointer)
+        {
+            var button = Find(point).Target as Button;
+            var hasFocus = TopScope() >= 0;
+            Hovered = hasFocus || button is not { CanBePressed: true } ? null : button;
+            if (hasFocus && button is { CanBePressed: true })
+            {
+                Focus = button;
+            }
         }
     }
 }

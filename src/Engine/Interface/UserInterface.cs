@@ -41,6 +41,9 @@ public sealed partial class UserInterface
     /// <summary>Colours, letterings and icons by name; read on first use.</summary>
     public StyleSheet Styles => styles ??= new StyleSheet(world.Resources);
 
+    /// <summary>How much larger than drawn the controls of a match are, 1 to 1.3.</summary>
+    public float Size { get; set; } = 1;
+
     /// <summary>Movement of elements, in real time.</summary>
     public Motion Motion { get; }
 
@@ -63,7 +66,7 @@ public sealed partial class UserInterface
         measure.Scale = MathF.Min(window.Y / ReferenceHeight, window.X / NarrowestFrame);
         var whole = new Area(0, 0, window.X / measure.Scale, window.Y / measure.Scale);
         var frame = whole with { X = (whole.Width - FrameWidth) / 2, Width = FrameWidth };
-        layout.Run(canvases, whole, frame);
+        layout.Run(canvases, whole, frame, Size);
     }
 
     /// <summary>The part of the window that an area covers, for a camera that draws there.</summary>
@@ -78,6 +81,10 @@ public sealed partial class UserInterface
         Motion.Advance();
         if (canvases.Count > 0 && (world.HasViewer || world.Input.HasNews))
         {
+            if (world.Input.HasPress)
+            {
+                Motion.Finish();
+            }
             Arrange();
             HandlePointer();
             // A button reads the direction that is pressed together with it.
@@ -93,6 +100,7 @@ public sealed partial class UserInterface
         world.Graphics.Overlay.Begin(world.Input.WindowSize.X, world.Input.WindowSize.Y);
         grounds.Clear();
         var lowest = LowestVisible();
+        var scale = measure.Scale;
         for (var place = 0; place < layout.Shown.Count; place++)
         {
             var element = layout.Shown[place];
@@ -103,7 +111,8 @@ public sealed partial class UserInterface
                 ground = ground with { Ink = button.InkNow, Drop = button.IsPressed ? PressedDrop : ground.Drop };
             }
             brush.Use(ground);
-            var area = element.Bounds.Moved(0, ground.Drop);
+            measure.Scale = scale * element.PixelSize;
+            var area = element.OwnBounds.Moved(0, ground.Drop);
             var components = element.Object.Components;
             for (var i = 0; i < components.Count && place >= lowest; i++)
             {
@@ -114,14 +123,15 @@ public sealed partial class UserInterface
             }
             grounds.Add(element.IsClipping ? ground with { Clip = brush.AddClip(area, ground.Clip) } : ground);
         }
+        measure.Scale = scale;
     }
 
-    /// <summary>Where drawing begins: a screen with a backdrop of its own hides all that lies below.</summary>
+    /// <summary>Where drawing begins: a screen on a picture of its own hides all that lies below.</summary>
     private int LowestVisible()
     {
         for (var i = layout.Shown.Count - 1; i > 0; i--)
         {
-            if (layout.Shown[i] is { Bleed: Edges.All } element && element.GetComponent<Image>() is { IsBackdrop: true })
+            if (layout.Shown[i] is { Bleed: Edges.All } element && element.GetComponent<Image>() is { IsBackdrop: true } or { Picture: not null })
             {
                 return i;
             }

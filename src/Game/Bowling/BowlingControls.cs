@@ -166,7 +166,9 @@ public sealed class BowlingControls : Component, IFrameStep
         swing.Object.SetActive(true);
         // While a person bats, the foot of the screen is full of his controls.
         var place = swing.Object.RequireComponent<Element>();
-        (place.Right, place.Bottom) = session.IsPlayerBowling ? (BesideButton, AtFoot) : (AtFoot, AboveBatting);
+        (place.Right, place.Bottom, place.Growth) = session.IsPlayerBowling
+            ? (BesideButton, AtFoot, Growth.Distance)
+            : (AtFoot, AboveBatting, Growth.Whole);
         swing.Interactable = false;
         arrow.SetActive(true);
         swingText.Value = text;

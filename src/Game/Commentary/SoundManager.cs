@@ -7,7 +7,7 @@ namespace Sulvaret.Game;
 /// Everything heard but the commentary. Each kind of sound has a channel of its own, with its own rule for requests
 /// that overlap.
 /// </summary>
-public sealed class SoundManager : Manager<SoundManager>
+public sealed partial class SoundManager : Manager<SoundManager>
 {
     private const float CrowdVolume = 0.45f;
 
@@ -38,6 +38,7 @@ public sealed class SoundManager : Manager<SoundManager>
         appeal = Object.AddComponent<AudioSource>();
         matchEffect = Object.AddComponent<AudioSource>();
         isSoundButtonOn = World.Preferences.GetInt("PlaySound", 1) != 0;
+        ListenToInterface();
         Object.KeepAcrossScenes();
     }
 

@@ -100,6 +100,7 @@ public abstract class AbstractPlayerSelection : Component, IBackReceiver
         {
             ShakeHint();
             ForgetChoice();
+            SoundManager.Instance.PlayRefusal();
             return;
         }
         var chosen = m_CurrentSelectedPlayerID;

@@ -8,10 +8,9 @@ public sealed class BadgeFigure : Graphic
 {
     private VectorImage? figure;
 
-    public void Show(Badge badge)
+    public void Show(Badge badge, Color field)
     {
         figure = World.Interface.Styles.Icon(badge.Charge);
-        var field = badge.Field;
         Color = new Color(Lighten(field.R), Lighten(field.G), Lighten(field.B));
 
         static float Lighten(float part) => part + ((1 - part) * 0.1f);

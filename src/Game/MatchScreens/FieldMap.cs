@@ -38,7 +38,7 @@ public sealed class FieldMap : Graphic
             return;
         }
         label.Value = match.fieldingArrangement.FieldName;
-        area = map.Bounds;
+        area = map.OwnBounds;
         var radius = area.Width / 2;
         brush.Plate(area, ground, radius);
         brush.Outline(area.Inset(6), Color.White, 2, radius - 6);

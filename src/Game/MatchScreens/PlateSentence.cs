@@ -11,10 +11,23 @@ public sealed class PlateSentence : Graphic
     private const float PlateWidthToText = 0.69f;
     private const float Blank = 0.2f;
 
+    private const float FallTime = 0.16f;
+    private const float BetweenPlates = 0.06f;
+
     private TextStyle style = null!;
     private Color ink;
+    private double hungUpAt;
 
     public string Value { get; set; } = "";
+
+    protected override void OnEnabled()
+    {
+        hungUpAt = World.Clock.RealTime + BetweenPlates;
+        if (Value.Any(char.IsAsciiDigit))
+        {
+            SoundManager.Instance.PlayPlate();
+        }
+    }
 
     protected override void OnCreated()
     {
@@ -49,7 +62,10 @@ public sealed class PlateSentence : Graphic
                     var (plate, height) = (size * PlateWidthToText, size * PlateToText);
                     var place = new Area(x + (i * (plate + 8)), area.Centre.Y - (height / 2), plate, height);
                     brush.Plate(place, Color.White, 5);
-                    brush.Write(word.Slice(i, 1), type, place, Packing.Centre, ink);
+                    // The figures fall into their plates from above, the last one first.
+                    var fallen = World.Interface.Motion.Progress(hungUpAt + ((word.Length - 1 - i) * BetweenPlates), FallTime);
+                    brush.Write(
+                        word.Slice(i, 1), type, place.Moved(0, (fallen - 1) * height * 0.4f), Packing.Centre, ink with { A = fallen });
                 }
             }
             else if (isDrawn)

@@ -7,6 +7,9 @@ namespace Sulvaret.Game;
 public sealed class SideCard : Component
 {
     private const int RowsOfLongMatch = 4;
+    private const int RowsOfShortMatch = 2;
+    private const float HeightOfHead = 124;
+    private const float HeightOfRow = 98;
 
     [Child("TitleBaseRow")]
     private readonly Image head = null!;
@@ -32,8 +35,11 @@ public sealed class SideCard : Component
     [Child("ToBePlayed")]
     private readonly SceneObject toBePlayed = null!;
 
+    private static int RowCount => GameManager.Instance.matchSettings.overs <= 2 ? RowsOfShortMatch : RowsOfLongMatch;
+
     public void Show(InningsSheet innings, Color color, bool isPlayed)
     {
+        Object.RequireComponent<Element>().Height = HeightOfHead + (RowCount * HeightOfRow);
         head.Color = color;
         flag.Show(innings.BattingTeam);
         teamName.Value = innings.BattingTeam.m_DisplayName;
@@ -53,8 +59,8 @@ public sealed class SideCard : Component
         var session = GameManager.Instance;
         var overs = session.matchSettings.overs;
         var hasBalls = session.matchType != Defines.MatchType.TEST_MATCH;
-        var batsmen = innings.BestBatsmen.Take(overs <= 2 ? 2 : RowsOfLongMatch).ToList();
-        var bowlers = innings.BestBowlers.Take(overs <= 2 ? overs : RowsOfLongMatch).ToList();
+        var batsmen = innings.BestBatsmen.Take(RowCount).ToList();
+        var bowlers = innings.BestBowlers.Take(Math.Min(overs, RowCount)).ToList();
         var rows = players.GetComponentsBelow<UIEndOfInningRowItem>();
         for (var i = 0; i < rows.Count; i++)
         {

@@ -25,7 +25,7 @@ public sealed class SpeedTicks : Graphic
 
     protected override void Draw(Brush brush, Area area)
     {
-        var place = bar.Object.RequireComponent<Element>().Bounds;
+        var place = bar.Object.RequireComponent<Element>().OwnBounds;
         var count = (int)(place.Width / Pitch);
         var pitch = place.Width / count;
         for (var i = 0; i < count; i++)

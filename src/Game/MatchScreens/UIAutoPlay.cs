@@ -5,10 +5,10 @@ namespace Sulvaret.Game;
 /// <summary>Skips play between two balls: what would have happened is estimated and goes into the scorecard.</summary>
 public sealed class UIAutoPlay : Component, IBackReceiver
 {
-    [Child("ButtonLayout/Button_Back")]
+    [Child("Body/ButtonLayout/Button_Back")]
     private readonly Button back = null!;
 
-    [Child("ButtonLayout/Message")]
+    [Child("Body/ButtonLayout/Message")]
     private readonly SceneObject message = null!;
 
     private readonly List<Button> spans = [];
@@ -46,7 +46,7 @@ public sealed class UIAutoPlay : Component, IBackReceiver
 
     private void Bind(string name, SimulationType span, bool isOffered)
     {
-        var button = Object.FindChild("ButtonLayout")!.FindChild(name)!.RequireComponent<Button>();
+        var button = Object.FindChild("Body/ButtonLayout")!.FindChild(name)!.RequireComponent<Button>();
         button.Object.SetActive(isOffered);
         button.Clicked += () => Skip(span);
         spans.Add(button);

@@ -5,23 +5,26 @@ namespace Sulvaret.Game;
 /// <summary>The pause menu: go on, look at the scorecard, play the innings again, or leave with the match saved.</summary>
 public sealed class UIPauseScreen : Component, IBackReceiver
 {
-    [Child("ButtonLayout/Button_Resume")]
+    [Child("Body/ButtonLayout/Button_Resume")]
     private readonly Button m_ResumeButton = null!;
 
-    [Child("ButtonLayout/Button_ScoreCard")]
+    [Child("Body/ButtonLayout/Button_ScoreCard")]
     private readonly Button m_ScoreCardButton = null!;
 
-    [Child("ButtonLayout/Button_AutoPlay")]
+    [Child("Body/ButtonLayout/Button_AutoPlay")]
     private readonly Button m_AutoPlayButton = null!;
 
-    [Child("ButtonLayout/Button_Settings")]
+    [Child("Body/ButtonLayout/Button_Settings")]
     private readonly Button m_SettingsButton = null!;
 
-    [Child("ButtonLayout/Button_Restart")]
+    [Child("Body/ButtonLayout/Button_Restart")]
     private readonly Button m_RestartButton = null!;
 
-    [Child("ButtonLayout/Button_Exit")]
+    [Child("Body/ButtonLayout/Button_Exit")]
     private readonly Button m_ExitButton = null!;
+
+    [Child("Body/Card/Innings")]
+    private readonly SideCard innings = null!;
 
     private static GameManager Session => GameManager.Instance;
 
@@ -37,6 +40,15 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         m_ExitButton.Clicked += () => Ask("Panel_Exit", Leave);
         m_RestartButton.Object.SetActive(
             !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER);
+    }
+
+    protected override void OnEnabled()
+    {
+        if (Match.m_MatchInfo is { } info)
+        {
+            var sheet = new InningsSheet(info, info.currentInningsIndex);
+            innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
+        }
     }
 
     bool IBackReceiver.OnBackKey()

@@ -7,10 +7,6 @@ namespace Sulvaret.Game;
 /// <summary>The score strip above the play. It reads the match and never changes it.</summary>
 public sealed partial class UIScoreBar : Component, IFrameStep
 {
-    // A longer name would run into the runs; only the striker's also carries his mark.
-    private const int LongestStrikerName = 11;
-    private const int ShownOfLongName = 10;
-
     private const float DropOfTotal = 40;
     private const float DropTime = 0.16f;
     private const float BurnTime = 0.6f;
@@ -197,8 +193,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         var batsmen = Match.m_BatsmanController;
         var striker = batsmen.m_BatsmenStats[batsmen.mi_OnStrikeIndex];
         var partner = batsmen.m_BatsmenStats[1 - batsmen.mi_OnStrikeIndex];
-        var name = striker.name.ToUpperInvariant();
-        BatsmanStrikeInfo.Value = (name.Length > LongestStrikerName ? name[..ShownOfLongName] : name) + "*";
+        BatsmanStrikeInfo.Value = striker.name.ToUpperInvariant() + "*";
         BatsmanStrikeRuns.Value = striker.runScored.ToString();
         BatsmanStrikeBallsFaced.Value = $"({striker.ballFaced})";
         BatsmanNonStrikeInfo.Value = partner.name.ToUpperInvariant();

@@ -88,7 +88,7 @@ public sealed partial class UIScoreCard
     {
         var badge = Badge.Of(innings.BattingTeam);
         teamField.Color = badge.Field;
-        teamFigure.Show(badge);
+        teamFigure.Show(badge, badge.Field);
         m_TeamFlagImage.Show(innings.BattingTeam);
         m_TeamNameText.Value = innings.BattingTeam.m_DisplayName.ToUpperInvariant();
         m_InningsText.Value = innings.Index switch

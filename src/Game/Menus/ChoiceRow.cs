@@ -6,10 +6,8 @@ namespace Sulvaret.Game;
 /// <summary>A row of a menu with one of several values: a press takes the next one, left and right go either way.</summary>
 public sealed class ChoiceRow : Component, IFrameStep
 {
-    [Child("Value")]
-    private readonly Text value = null!;
-
     private Button button = null!;
+    private Text value = null!;
     private IReadOnlyList<string> names = [];
 
     public event Action<int>? Changed;
@@ -18,6 +16,7 @@ public sealed class ChoiceRow : Component, IFrameStep
 
     public void Offer(IReadOnlyList<string> values, int chosen)
     {
+        value ??= Object.FindDescendant("Value")!.RequireComponent<Text>();
         (names, Chosen) = (values, Math.Clamp(chosen, 0, values.Count - 1));
         value.Value = names[Chosen];
     }

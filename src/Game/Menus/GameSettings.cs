@@ -3,12 +3,34 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>The player's settings, in the menu and in the pause of a match. Each takes effect and is saved at once.</summary>
-public sealed class GameSettings : Component, IBackReceiver
+public sealed class GameSettings : Component, IBackReceiver, IFrameStep
 {
+    public static readonly float[] Sizes = [1, 1.15f, 1.3f];
+
     private static readonly string[] OffOn = ["OFF", "ON"];
 
-    [Child("Rows/Button_Back")]
+    private static readonly Dictionary<string, string> Guide = new()
+    {
+        ["Controls"] = "STICK: aim with the arrows, then one of three strokes.\nSWIPE: draw the stroke with the mouse.\nWith FOOTWORK you also choose how far the batsman goes to the ball.",
+        ["BattingCamera"] = "Where you watch from while you bat.",
+        ["BowlingCamera"] = "Where you watch from while you bowl.",
+        ["InterfaceSize"] = "Makes the controls of a match larger.",
+        ["Sound"] = "Music, the crowd and the game.",
+        ["Trail"] = "The ball draws a line behind it.",
+        ["PitchMark"] = "Shows a batsman where the ball will pitch.",
+        ["Timing"] = "Shows after each stroke whether it was early or late.",
+        ["BallType"] = "Names the delivery before it is bowled.",
+        ["LessMotion"] = "Screens fade in and do not slide.",
+    };
+
+    [Child("Button_Back")]
     private readonly Button back = null!;
+
+    [Child("Body/Guide/Title")]
+    private readonly Text guideTitle = null!;
+
+    [Child("Body/Guide/Text")]
+    private readonly Text guideText = null!;
 
     private static GameManager Session => GameManager.Instance;
 
@@ -23,6 +45,15 @@ public sealed class GameSettings : Component, IBackReceiver
         else if (GamePlayController.Existing?.m_BowlerController is { m_BowlerDeliveryState: >= BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin })
         {
             GamePlayController.Instance.m_BatsmanController.setBattingControls();
+        }
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (World.Interface.Focus is { } row && Guide.TryGetValue(row.Name, out var text) && guideText.Value != text)
+        {
+            guideText.Value = text;
+            guideTitle.Value = row.Object.GetComponentsBelow<Text>()[0].Value;
         }
     }
 
@@ -45,6 +76,9 @@ public sealed class GameSettings : Component, IBackReceiver
             .Changed += static chosen => Session.BattingCamSelected = (GameManager.BattingCam)chosen;
         Row("BowlingCamera", ["BROADCAST", "CLOSE"], "BowlingCam", 0)
             .Changed += static chosen => Session.BowlingCamSelected = (GameManager.BowlingCam)chosen;
+        Row("InterfaceSize", [.. Sizes.Select(static size => $"{size * 100:F0} %")], "InterfaceSize", 0)
+            .Changed += chosen => World.Interface.Size = Sizes[chosen];
+        Row("LessMotion", OffOn, "LessMotion", 0).Changed += chosen => World.Interface.Motion.IsReduced = chosen == 1;
         Row("Sound", OffOn, "PlaySound", 1).Changed += static chosen => SwitchSound(chosen == 1);
         Row("Trail", OffOn, "BallTrail", 1);
         Row("PitchMark", OffOn, "PitchCursor", 1);
@@ -65,7 +99,7 @@ public sealed class GameSettings : Component, IBackReceiver
 
     private ChoiceRow Row(string name, string[] values, string key, int otherwise)
     {
-        var row = Object.FindChild("Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
+        var row = Object.FindChild("Body/Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
         row.Offer(values, World.Preferences.GetInt(key, otherwise));
         row.Changed += chosen => World.Preferences.SetInt(key, chosen);
         return row;

@@ -1,4 +1,5 @@
 using System.Globalization;
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -9,13 +10,16 @@ public sealed class UILoadingScreen : Component, IBackReceiver
     // A scene counts as loaded at nine tenths; the rest is its switching on.
     private const float FullProgress = 0.9f;
 
-    [Child("Screen/Bar")]
+    [Child("Screen/Foot/Bar")]
     private readonly Slider m_LoadingSlider = null!;
 
-    [Child("Screen/Match")]
-    private readonly SceneObject match = null!;
+    [Child("Screen/Sides")]
+    private readonly SceneObject sides = null!;
 
-    [Child("Screen/Match/TextPercentage")]
+    [Child("Screen/Foot/Place")]
+    private readonly Text place = null!;
+
+    [Child("Screen/Foot/TextPercentage")]
     private readonly Text m_TextPercentage = null!;
 
     public float Progress => m_LoadingSlider.Value;
@@ -46,12 +50,23 @@ public sealed class UILoadingScreen : Component, IBackReceiver
         }
     }
 
-    /// <summary>Names the ground that the player is on his way to.</summary>
-    public void ShowGround(Venue venue)
+    /// <summary>Who is about to play, and where.</summary>
+    public void ShowMatch(TeamInfo team, TeamInfo opponent, Venue venue)
     {
-        match.SetActive(true);
-        match.FindChild("City")!.RequireComponent<Text>().Value = venue.City;
-        match.FindChild("Country")!.RequireComponent<Text>().Value = venue.Country;
+        sides.SetActive(true);
+        place.Value = venue.Caption;
+        var (color, otherColor) = Badge.ColorsOf(team, opponent);
+        Show("Left", team, color);
+        Show("Right", opponent, otherColor);
+
+        void Show(string name, TeamInfo side, Color field)
+        {
+            var half = sides.FindChild(name)!;
+            half.RequireComponent<Image>().Color = field;
+            half.FindChild("Charge")!.RequireComponent<BadgeFigure>().Show(Badge.Of(side), field);
+            half.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(side);
+            half.FindChild("Name")!.RequireComponent<Text>().Value = side.m_DisplayName;
+        }
     }
 
     public void ResetLoading()

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -24,19 +23,25 @@ public sealed class UIMainMenu : Component, IBackReceiver
     private readonly SceneObject settingsPanel = null!;
 
     [Child("Panel_MatchSettings")]
-    private readonly UIMatchSettings matchSettings = null!;
+    private readonly SceneObject matchSettings = null!;
 
     [Child("Menu/Rows/Button_Exit")]
     private readonly Button exit = null!;
 
-    [Child("Menu/Match/Side1")]
-    private readonly SceneObject side1 = null!;
+    [Child("Panel_Exit")]
+    private readonly QuestionPanel exitQuestion = null!;
 
-    [Child("Menu/Match/Side2")]
-    private readonly SceneObject side2 = null!;
+    [Child("Menu/Batsman")]
+    private readonly MenuBatsman batsman = null!;
 
-    [Child("Menu/Overs")]
-    private readonly Text overs = null!;
+    [Child("Menu/Career/Matches")]
+    private readonly PlateNumber matches = null!;
+
+    [Child("Menu/Career/Won")]
+    private readonly PlateNumber won = null!;
+
+    [Child("Menu/Saved")]
+    private readonly SceneObject saved = null!;
 
     /// <summary>The match that "quick match" begins: as the player last set it up.</summary>
     public static QuickMatch Match
@@ -59,20 +64,37 @@ public sealed class UIMainMenu : Component, IBackReceiver
 
     protected override void OnCreated()
     {
-        resume.Object.SetActive(Session is { isMatchActive: true, matchSettings: not null });
+        var hasSaved = Session is { isMatchActive: true, matchSettings: not null };
+        resume.Object.SetActive(hasSaved);
         resume.Clicked += () => Leave(() => Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY));
-        quickMatch.Clicked += () => Leave(() => matchSettings.Object.SetActive(true));
+        quickMatch.Clicked += () => Leave(() => matchSettings.SetActive(true));
         settings.Clicked += () => Leave(() => settingsPanel.SetActive(true));
-        matchSettings.Changed += ShowOffer;
-        exit.Clicked += () => World.IsEnding = true;
+        exit.Clicked += () => Leave(AskToExit);
         SoundManager.Instance.PlayMainMenuSound();
-        ShowOffer();
+
+        batsman.Team = hasSaved ? Session.GetTeamInfo(Session.userTeam) : QuickMatch.TeamOf(Session, Match.Team);
+        (matches.Value, won.Value) = (World.Preferences.GetInt("NumberOfMatches"), World.Preferences.GetInt("NumberOfMatchesWin"));
+        saved.SetActive(hasSaved);
+        if (hasSaved)
+        {
+            ShowSaved();
+        }
     }
 
     bool IBackReceiver.OnBackKey()
     {
-        World.Interface.Focus = exit;
+        AskToExit();
         return true;
+    }
+
+    private void AskToExit() => exitQuestion.Ask(() => World.IsEnding = true);
+
+    private void ShowSaved()
+    {
+        var (team, against) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
+        saved.FindChild("Sides")!.RequireComponent<Text>().Value = $"{team.m_DisplayName} v {against.m_DisplayName}";
+        saved.FindChild("Overs")!.RequireComponent<Text>().Value =
+            Session.IsTestMatch ? "TEST MATCH" : $"{Session.matchSettings.overs} OVERS";
     }
 
     private static QuickMatch? ReadMatch()
@@ -87,30 +109,6 @@ public sealed class UIMainMenu : Component, IBackReceiver
         catch (JsonException)
         {
             return null;
-        }
-    }
-
-    private void ShowOffer()
-    {
-        var isSaved = resume.Object.IsActiveSelf;
-        var team = isSaved ? Session.GetTeamInfo(Session.userTeam)! : QuickMatch.TeamOf(Session, Match.Team);
-        var against = isSaved ? Session.GetTeamInfo(Session.opponentTeam)! : QuickMatch.TeamOf(Session, Match.Against);
-        ShowSides(side1, team, side2, against);
-        var isTest = isSaved ? Session.IsTestMatch : Match.Type == Defines.MatchType.TEST_MATCH;
-        overs.Value = isTest ? "TEST MATCH" : $"{(isSaved ? Session.matchSettings.overs : Match.Overs)} OVERS";
-    }
-
-    internal static void ShowSides(SceneObject plate, TeamInfo team, SceneObject otherPlate, TeamInfo other)
-    {
-        var (color, otherColor) = Badge.ColorsOf(team, other);
-        Show(plate, team, color);
-        Show(otherPlate, other, otherColor);
-
-        static void Show(SceneObject side, TeamInfo team, Color color)
-        {
-            side.RequireComponent<Image>().Color = color;
-            side.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
-            side.FindChild("Name")!.RequireComponent<Text>().Value = team.m_DisplayName;
         }
     }
 

@@ -1,27 +1,41 @@
 using System.Collections.Immutable;
+using System.Globalization;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Sets up a match: the sides, its length, the level, the ground and the light.</summary>
+/// <summary>Sets up a match: the sides first, then length, level, ground, pitch and light.</summary>
 public sealed partial class UIMatchSettings : Component, IBackReceiver
 {
     private static readonly int[] Lengths = [2, 5, 10, 20, 50];
+    private static readonly string[] Pitches = ["Hard", "Dry", "Green"];
 
-    [Child("Rows/Btn_Play")]
-    private readonly Button play = null!;
-
-    [Child("Rows/Button_Back")]
+    [Child("Button_Back")]
     private readonly Button back = null!;
 
-    [Child("Sides/Side1")]
-    private readonly SceneObject side1 = null!;
+    [Child("Btn_Next")]
+    private readonly Button next = null!;
 
-    [Child("Sides/Side2")]
-    private readonly SceneObject side2 = null!;
+    [Child("Btn_Next/Label")]
+    private readonly Text nextLabel = null!;
 
-    /// <summary>The match as it is set up now has changed.</summary>
-    public event Action? Changed;
+    [Child("Head/Steps")]
+    private readonly SceneObject stepMarks = null!;
+
+    [Child("Teams")]
+    private readonly SceneObject teamsStep = null!;
+
+    [Child("Teams/Left/Side")]
+    private readonly TeamChoice users = null!;
+
+    [Child("Teams/Right/Side")]
+    private readonly TeamChoice opponents = null!;
+
+    [Child("Match")]
+    private readonly SceneObject matchStep = null!;
+
+    [Child("Match/Sheet")]
+    private readonly SceneObject sheet = null!;
 
     private static QuickMatch Match
     {
@@ -38,62 +52,122 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
     protected override void OnCreated()
     {
         var session = GameManager.Instance;
-        back.Clicked += () =>
-        {
-            Click();
-            Object.SetActive(false);
-        };
-        play.Clicked += static () =>
-        {
-            Click();
-            Match.Start();
-        };
+        back.Clicked += GoBack;
+        next.Clicked += GoOn;
 
         var squads = new PlayerDataBase();
-        string[] teams =
-        [
-            .. session.m_TeamInfo
-                .Where(team => squads.LoadPlayerDetails(team.m_TeamID).Count >= Defines.MAX_PLAYERS_SQUAD)
-                .Select(static team => team.m_DisplayName),
-        ];
-        Row("Team", teams, IndexOf(Match.Team), chosen => Match with { Team = teams[chosen] });
-        Row("Against", teams, IndexOf(Match.Against), chosen => Match with { Against = teams[chosen] });
-        Row("Overs", [.. Lengths.Select(static overs => overs.ToString()), "TEST MATCH"], IndexOfLength(), static chosen => WithLength(chosen));
-        Row("Level", [.. Settings.Difficulties], Settings.IndexOf(Match.Difficulty), static chosen => Match with { Difficulty = Settings.Difficulties[chosen] });
-        Row("Ground", [.. Venue.All.Select(static venue => venue.City)], Match.Stadium, static chosen => Match with { Stadium = chosen });
-        Row("Light", ["DAY", "FLOODLIGHTS"], Match.IsNight ? 1 : 0, static chosen => Match with { IsNight = chosen == 1 });
-        Row("Pitch", ["HARD", "DRY", "GREEN"], (int)Match.Pitch, static chosen => Match with { Pitch = (GameEntryPrefs.PitchType)chosen });
-        ShowSides();
+        TeamInfo[] teams = [.. session.m_TeamInfo.Where(team => squads.LoadPlayerDetails(team.m_TeamID).Count >= Defines.MAX_PLAYERS_SQUAD)];
+        users.Offer(teams);
+        opponents.Offer(teams);
+        users.Changed += team => Change(Match with { Team = team.m_DisplayName });
+        opponents.Changed += team => Change(Match with { Against = team.m_DisplayName });
 
-        int IndexOf(string team) => Array.IndexOf(teams, QuickMatch.TeamOf(session, team).m_DisplayName);
+        Set("Overs").Offer(LengthOf(Match));
+        Set("Overs").Changed += chosen => Change(WithLength(chosen));
+        Set("Level").Offer(Settings.Difficulties, Settings.IndexOf(Match.Difficulty));
+        Set("Level").Changed += chosen => Change(Match with { Difficulty = Settings.Difficulties[chosen] });
+        Set("Ground").Offer(Venue.All.Select(static venue => venue.City), Match.Stadium);
+        Set("Ground").Changed += chosen => Change(Match with { Stadium = chosen });
+        Set("Pitch").Offer((int)Match.Pitch);
+        Set("Pitch").Changed += chosen => Change(Match with { Pitch = (GameEntryPrefs.PitchType)chosen });
+        Set("Light").Offer(Match.IsNight ? 1 : 0);
+        Set("Light").Changed += chosen => Change(Match with { IsNight = chosen == 1 });
+        ShowMatch();
+
+        ChoiceSet Set(string name) => Object.FindChild("Match/Choices")!.FindChild(name)!.RequireComponent<ChoiceSet>();
     }
 
-    private static int IndexOfLength() =>
-        Match.Type == Defines.MatchType.TEST_MATCH ? Lengths.Length : Array.IndexOf(Lengths, Match.Overs);
+    protected override void OnEnabled() => ShowStep(isMatch: false);
 
-    private static QuickMatch WithLength(int chosen) => chosen == Lengths.Length
-        ? Match with { Type = Defines.MatchType.TEST_MATCH }
-        : Match with { Type = default, Overs = Lengths[chosen] };
+    /// <summary>Its plate among the lengths: behind the overs hang the test match and the super over.</summary>
+    private static int LengthOf(QuickMatch match) =>
+        match.Mode == Defines.GameMode.SUPER_OVER ? Lengths.Length + 1
+        : match.Type == Defines.MatchType.TEST_MATCH ? Lengths.Length
+        : Array.IndexOf(Lengths, match.Overs);
 
-    private void Row(string name, string[] values, int chosen, Func<int, QuickMatch> change)
+    private static QuickMatch WithLength(int chosen)
     {
-        var row = Object.FindChild("Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
-        row.Offer(values, chosen);
-        row.Changed += at =>
-        {
-            Match = change(at);
-            // Nobody plays against himself.
-            play.Interactable = Match.Team != Match.Against;
-            ShowSides();
-            Changed?.Invoke();
-        };
+        var match = Match with { Type = default, Mode = Defines.GameMode.QUICK_MATCH };
+        return chosen < Lengths.Length ? match with { Overs = Lengths[chosen] }
+            : chosen == Lengths.Length ? match with { Type = Defines.MatchType.TEST_MATCH }
+            : match with { Mode = Defines.GameMode.SUPER_OVER, Overs = 1 };
     }
 
-    private void ShowSides()
+    private void GoBack()
+    {
+        Click();
+        if (matchStep.IsActiveSelf)
+        {
+            ShowStep(isMatch: false);
+        }
+        else
+        {
+            Object.SetActive(false);
+        }
+    }
+
+    private void GoOn()
+    {
+        Click();
+        if (matchStep.IsActiveSelf)
+        {
+            Match.Start();
+        }
+        else
+        {
+            ShowStep(isMatch: true);
+        }
+    }
+
+    private void ShowStep(bool isMatch)
+    {
+        teamsStep.SetActive(!isMatch);
+        matchStep.SetActive(isMatch);
+        nextLabel.Value = isMatch ? "PLAY" : "NEXT";
+        MarkStep("Step1", "1", !isMatch);
+        MarkStep("Step2", "2", isMatch);
+        World.Interface.Focus = next;
+
+        void MarkStep(string name, string number, bool isCurrent)
+        {
+            var (mark, styles) = (stepMarks.FindChild(name)!, World.Interface.Styles);
+            mark.FindChild("Bar")!.SetActive(isCurrent);
+            var figure = mark.FindChild("Number")!.RequireComponent<Text>();
+            (figure.Value, figure.Color) = (number, styles.Color(isCurrent ? "Yellow" : "Mute"));
+            mark.FindChild("Name")!.RequireComponent<Text>().Color = styles.Color(isCurrent ? "Chalk" : "Mute");
+        }
+    }
+
+    private void Change(QuickMatch match)
+    {
+        Match = match;
+        ShowMatch();
+    }
+
+    private void ShowMatch()
     {
         var session = GameManager.Instance;
-        UIMainMenu.ShowSides(side1, QuickMatch.TeamOf(session, Match.Team), side2, QuickMatch.TeamOf(session, Match.Against));
+        var (team, against) = (QuickMatch.TeamOf(session, Match.Team), QuickMatch.TeamOf(session, Match.Against));
+        var (color, otherColor) = Badge.ColorsOf(team, against);
+        users.Show(team, against, color);
+        opponents.Show(against, team, otherColor);
+
+        sheet.FindChild("Badge1")!.RequireComponent<TeamBadge>().Show(team);
+        sheet.FindChild("Badge2")!.RequireComponent<TeamBadge>().Show(against);
+        Write("Name1", team.m_DisplayName);
+        Write("Name2", against.m_DisplayName);
+        var isTest = Match.Type == Defines.MatchType.TEST_MATCH;
+        Write("Rows/Overs/Value", isTest ? "Test match" : Match.Overs.ToString());
+        Write("Rows/Quota/Value", isTest ? "No limit" : Match.OversPerBowler.ToString());
+        Write("Rows/Level/Value", InSentence(Match.Difficulty));
+        Write("Rows/Ground/Value", InSentence(Venue.At(Match.Stadium).City) + (Match.IsNight ? ", night" : ""));
+        Write("Rows/Pitch/Value", Pitches[(int)Match.Pitch]);
+
+        void Write(string path, string text) => sheet.FindChild(path)!.RequireComponent<Text>().Value = text;
     }
+
+    /// <summary>"CAPE TOWN" gives "Cape Town".</summary>
+    private static string InSentence(string capitals) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(capitals.ToLowerInvariant());
 
     private static void Click() => SoundManager.Instance.PlaySoundWithFileName("click");
 

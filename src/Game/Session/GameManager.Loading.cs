@@ -45,8 +45,8 @@ public sealed partial class GameManager
         ShowLoadingScreen();
         if (sceneID == Defines.SceneID.GAMEPLAY)
         {
+            m_UILoadingScreen!.ShowMatch(GetTeamInfo(userTeam)!, GetTeamInfo(opponentTeam)!, Venue.Current);
             var isNight = matchSettings is { stadiumMode: not 0 };
-            m_UILoadingScreen?.ShowGround(Venue.Current);
             yield return Wait.For(World.Scenes.LoadInSteps(
                 Venue.Current.SceneAt(isNight), isAddition: false, progress => ShowProgress(progress * VenueShare)));
             yield return Wait.For(World.Scenes.LoadInSteps(

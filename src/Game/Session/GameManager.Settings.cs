@@ -77,6 +77,8 @@ public sealed partial class GameManager
         var preferences = World.Preferences;
         BattingCamSelected = (BattingCam)preferences.GetInt("BattingCam");
         BowlingCamSelected = (BowlingCam)preferences.GetInt("BowlingCam");
+        World.Interface.Size = GameSettings.Sizes[Math.Clamp(preferences.GetInt("InterfaceSize"), 0, GameSettings.Sizes.Length - 1)];
+        World.Interface.Motion.IsReduced = preferences.GetInt("LessMotion") == 1;
         var found = preferences.GetInt("AutoDeviceConfig", unset);
         if (found == unset)
         {

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Sulvaret.Game;
 
 /// <summary>A match set up without the menus.</summary>
@@ -20,6 +22,10 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
     /// <summary>The computer plays both sides.</summary>
     public bool IsComputerOnly { get; init; }
 
+    /// <summary>A fifth of the innings.</summary>
+    [JsonIgnore]
+    public int OversPerBowler => Math.Max(1, Overs / 5);
+
     /// <summary>Makes it the session's match and loads the ground.</summary>
     public void Start()
     {
@@ -32,7 +38,7 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
         session.matchSettings = new UIMatchSettings.Settings
         {
             overs = Overs,
-            maxOversPerBowler = Math.Max(1, Overs / 5),
+            maxOversPerBowler = OversPerBowler,
             difficulty = Difficulty,
             location = "NA",
             stadium = Stadium,

@@ -1,3 +1,6 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
 namespace Sulvaret.Game;
 
 /// <summary>The screens of a match, each reached by playing up to it.</summary>
@@ -8,10 +11,21 @@ internal static class ScreenViews
 
     public static IEnumerable<View> All =>
     [
+        new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
         new("screen-menu", "The first screen", static () => OpenScene(Defines.SceneID.MAIN_MENU)),
         new("screen-settings", "Settings", static () => OpenMenu("Panel_Settings")),
-        new("screen-match-settings", "The match to come", static () => OpenMenu("Panel_MatchSettings")),
+        new("screen-match-settings", "The match to come", static () =>
+        {
+            OpenMenu("Panel_MatchSettings");
+            World.Current.Interface.Focus!.Click();
+        }),
+        new("screen-teams", "The sides to come", static () => OpenMenu("Panel_MatchSettings")),
         new("screen-loading", "On the way to a match", OpenLoading),
+        new("screen-exit", "Leave the game?", static () =>
+        {
+            OpenMenu("Panel_Exit");
+            GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        }),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
@@ -36,6 +50,17 @@ internal static class ScreenViews
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
         new("screen-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
+        new("screen-batting-large", "The player bats with the largest controls", static () => PlayLarge(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
+        new("screen-bowling-large", "The player bowls with the largest controls", static () => PlayLarge(false, static match => match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter)),
+        new("screen-long-scorecard", "A full scorecard of long names", static () => OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete))),
+        new("screen-long-bowling", "Its other side", static () =>
+        {
+            OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete));
+            GamePlayController.Instance.m_UIScoreCard.Object.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
+        }),
+        new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.m_UIEndOfInnings.Show())),
+        new("screen-long-result", "Long names in the result", static () => OpenLong(static match => match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchResult")!.RequireComponent<UIMatchResult>().SetVisibility(true))),
+        new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", static () =>
         {
             Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
@@ -48,6 +73,12 @@ internal static class ScreenViews
             GamePlayController.Instance.m_UIInGameHUD.OnPause();
         }),
     ];
+
+    private static void OpenMenuGround()
+    {
+        Catalogue.Find("mumbai-afternoon-high")!.Open();
+        World.Current.Scenes.FindAll<Camera>()[^1].Object.AddComponent<GroundGlass>();
+    }
 
     private static void OpenScene(Defines.SceneID scene)
     {
@@ -70,11 +101,59 @@ internal static class ScreenViews
         World.Current.Scenes.Find<UIMainMenu>()!.Object.FindChild(panel)!.SetActive(true);
     }
 
+    private static void PlayLarge(bool toss, Func<GamePlayController, bool> isThere)
+    {
+        World.Current.Preferences.SetInt("InterfaceSize", GameSettings.Sizes.Length - 1);
+        Play(toss, isThere);
+    }
+
+    /// <summary>The chase of a match in which everybody has a long name and a high score.</summary>
+    private static void OpenLong(Action<GamePlayController> open)
+    {
+        Play(false, IsBowlingControlShown, "WEST INDIES", "NEW ZEALAND");
+        var match = GamePlayController.Instance;
+        var info = match.m_MatchInfo;
+        Rename(info.userPlayerDetails);
+        Rename(info.opponentPlayerDetails);
+        (info.inningsData[0].TotalRuns, info.inningsData[0].TeamWickets, info.inningsData[0].TeamBallsFaced) = (388, 10, 299);
+        info.inningsData[0].teamId_Batting = GameManager.Instance.userTeam;
+        info.currentInningsIndex = 1;
+        var innings = info.CurrentInnings;
+        innings.teamId_Batting = GameManager.Instance.opponentTeam;
+        (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced, innings.Extras) = (386, 8, 287, 24);
+        innings.RunsInAOver = "1 wd 4 nb6 W 6 lb2 ";
+        for (var i = 0; i < innings.FallOfWicket.Length; i++)
+        {
+            innings.FallOfWicket[i] = i < 8 ? 29 + (i * 45) : -1;
+        }
+        foreach (var bowler in info.userBowlerStats.Concat(info.opponentBowlerStats))
+        {
+            (bowler.ballsBowled, bowler.runsGiven, bowler.wicketTaken, bowler.maidenOver) = (59, 108, 2, 1);
+            bowler.name = "D. HOBBLETHWAITE";
+        }
+        foreach (var batsman in info.userBatsmenStats.Concat(info.opponentBatsmenStats))
+        {
+            (batsman.runScored, batsman.ballFaced, batsman.name) = (188, 121, "H. STRATHCARRON");
+            (batsman.bowledBy, batsman.caughtBy) = (info.userPlayerDetails[5].ID, info.userPlayerDetails[9].ID);
+            batsman.SetStatus(BatsmanController.BattingStatus.kCatchOut);
+        }
+        match.isReplayEnabled = false;
+        open(match);
+
+        static void Rename(List<PlayerDataBase.PlayerDetails> side)
+        {
+            for (var i = 0; i < side.Count; i++)
+            {
+                side[i] = side[i] with { Name = i % 2 == 0 ? "H. Strathcarron" : "D. Hobblethwaite" };
+            }
+        }
+    }
+
     /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
-    private static void Play(bool? toss, Func<GamePlayController, bool> isThere)
+    private static void Play(bool? toss, Func<GamePlayController, bool> isThere, string team = "INDIA", string against = "PAKISTAN")
     {
         var world = World.Current;
-        new QuickMatch("INDIA", "PAKISTAN", 2).Start();
+        new QuickMatch(team, against, 2).Start();
         if (toss is { } batsFirst)
         {
             var session = GameManager.Instance;
@@ -101,4 +180,14 @@ internal static class ScreenViews
 
     private static bool IsShown(GamePlayController match, string screen) =>
         match.m_UIInGameHUD.m_InGameScreens.FindChild(screen) is { IsActiveInHierarchy: true };
+
+    /// <summary>The look that screens over a match give it, a little less out of focus.</summary>
+    private sealed class GroundGlass : Component, IImageEffect
+    {
+        public Material EffectMaterial { get; } = new Material("backdrop").Set("texel", new Vector4(1 / 480f, 1 / 270f, 0, 0));
+
+        public void OnShaderFailed()
+        {
+        }
+    }
 }

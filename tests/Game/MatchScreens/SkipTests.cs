@@ -20,8 +20,8 @@ public sealed class SkipTests
         var innings = match.m_MatchInfo.CurrentInnings;
 
         match.m_UIInGameHUD.OnPause();
-        Click(match, "Panel_Pause_Ingame/ButtonLayout/Button_AutoPlay");
-        Click(match, "Panel_AutoPlay/ButtonLayout/Button_FiveOvers");
+        Click(match, "Panel_Pause_Ingame/Body/ButtonLayout/Button_AutoPlay");
+        Click(match, "Panel_AutoPlay/Body/ButtonLayout/Button_FiveOvers");
         Assert.Equal(30, innings.TeamBallsFaced);
 
         for (var frame = 0; frame < 25 * 120 && innings.TeamBallsFaced < 32; frame++)

@@ -33,9 +33,9 @@ public sealed class MenuTests : IDisposable
         Assert.Equal((int)ControlType.LEGACY_SWIPE, world.Preferences.GetInt("GameControlls"));
         Assert.Equal(GameManager.BattingCam.Nets, session.BattingCamSelected);
 
-        // The match: from "play" up to the overs, two steps longer, and down again.
-        Press(Key.Up, Key.Enter, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Right, Key.Right);
-        Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter);
+        // The match: past the teams, up to the lengths and along them. Back leads one step back, and "next" on again.
+        Press(Key.Up, Key.Enter, Key.Enter, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Left, Key.Left, Key.Left, Key.Enter);
+        Press(Key.Escape, Key.Enter, Key.Enter);
         Assert.Equal(20, session.matchSettings.overs);
         Assert.True(session.IsLoading);
     }

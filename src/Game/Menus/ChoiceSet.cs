@@ -1,0 +1,53 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Plates side by side, one for each value; a press on one chooses it.</summary>
+public sealed class ChoiceSet : Component
+{
+    private readonly List<Button> plates = [];
+
+    public event Action<int>? Changed;
+
+    /// <summary>Takes the plates that the layout holds, in order.</summary>
+    public void Offer(int chosen)
+    {
+        if (plates.Count == 0)
+        {
+            plates.AddRange(Object.GetComponentsBelow<Button>());
+            for (var i = 0; i < plates.Count; i++)
+            {
+                var place = i;
+                plates[i].Clicked += () => Choose(place);
+            }
+        }
+        Mark(chosen);
+    }
+
+    /// <summary>Hangs up a plate for each name first.</summary>
+    public void Offer(IEnumerable<string> names, int chosen)
+    {
+        foreach (var name in names)
+        {
+            var plate = Layouts.MakeCopy("ChoicePlate", Object);
+            plate.Name = name;
+            plate.FindChild("Label")!.RequireComponent<Text>().Value = name;
+        }
+        Offer(chosen);
+    }
+
+    private void Choose(int place)
+    {
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        Mark(place);
+        Changed?.Invoke(place);
+    }
+
+    private void Mark(int chosen)
+    {
+        for (var i = 0; i < plates.Count; i++)
+        {
+            plates[i].IsChosen = i == chosen;
+        }
+    }
+}
