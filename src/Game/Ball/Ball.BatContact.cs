@@ -34,15 +34,14 @@ public partial class Ball
         else
         {
             mb_IsThinEdge = false;
-            World.Sequences.Start(EndUntakenBall(), tag: Tag);
+            World.Sequences.After(StanceContactDelay, EndUntakenBall, Tag);
         }
         ShowTiming();
     }
 
     /// <summary>A ball that met a waiting bat runs on to the keeper; if he cannot take it, it is dead.</summary>
-    private IEnumerator<Wait> EndUntakenBall()
+    private void EndUntakenBall()
     {
-        yield return Wait.Seconds(StanceContactDelay);
         if (m_CurrentBallState is CurrentBallState.InBowlerView or CurrentBallState.PostBounce)
         {
             Bowler.mb_IsDeadBall = true;

@@ -61,6 +61,8 @@ public partial class Ball
 
     private int AnyOption() => MathUtilities.getRandomFromList(World.Random.Value, options);
 
+    private int PreferredOption() => IsTestMatch || IsNets ? AnyOption() : Batsmen.FilterBestAIBatsmanShots(options);
+
     /// <summary>What he may play at a ball through this cell, as the match stands, without the shots that the field covers.</summary>
     private void ListShots(int cell)
     {
@@ -124,7 +126,7 @@ public partial class Ball
                 options.Remove(step);
             }
         }
-        var shot = options.Count == 0 ? Batsmen.GetLeaveShotAnimationIndex() : (AnimationIndex)AnyOption();
+        var shot = options.Count == 0 ? Batsmen.GetLeaveShotAnimationIndex() : (AnimationIndex)PreferredOption();
         var isLeave = IsLeave(shot);
         if (isLeave && (mb_IsBouncedBall || mb_IsBouncedBallAndWide || (IsTestMatch && cell >= FirstDuckCellInTest)))
         {

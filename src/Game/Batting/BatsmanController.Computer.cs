@@ -49,11 +49,7 @@ public partial class BatsmanController
 
         var settings = GameManager.Instance.matchSettings;
         var isFirstInnings = state.currentInningsIndex == 0;
-        var overs = settings.overs;
-        if (!IsTestMatch && match.m_RainController?.m_DLPrefsData is { isDLInEffect: true } revised)
-        {
-            overs = isFirstInnings ? revised.revisedOversFirstInning : revised.revisedOversSecondInning;
-        }
+        var overs = RainController.OversOfInnings(state.currentInningsIndex);
         var balls = innings.TeamBallsFaced;
         var ballsLeft = (6 * overs) - balls;
         if (ballsLeft <= 1 || GameManager.Instance.GameMode == Defines.GameMode.SUPER_OVER || match.m_BowlerController.mb_IsFreeHit)
@@ -149,12 +145,11 @@ public partial class BatsmanController
     }
 
     /// <summary>Against a field packed on one side he would rather move first, while his side is in a hurry.</summary>
-    internal bool LooksForFootworkFirst()
+    internal bool LooksForFootworkFirst() =>
+        !IsTestMatch && !IsNets && MatchState.CurrentInnings.executeCaseIIITillRR9 && IsFieldPacked() && World.Random.Range(0, 100) < 60;
+
+    private static bool IsFieldPacked()
     {
-        if (IsTestMatch || IsNets || !MatchState.CurrentInnings.executeCaseIIITillRR9)
-        {
-            return false;
-        }
         var (left, right) = (0, 0);
         foreach (var fielder in GamePlayController.Instance.m_FieldingManager.m_Fielders)
         {
@@ -164,7 +159,7 @@ public partial class BatsmanController
                 _ = position.X > 0 ? right++ : left++;
             }
         }
-        return (right > 4 || left >= 5) && World.Random.Range(0, 100) < 60;
+        return right > 4 || left >= 5;
     }
 
     public IEnumerator<Wait> movebatsman(int index, float delay, bool isDoubleStep)

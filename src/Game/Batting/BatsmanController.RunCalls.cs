@@ -13,6 +13,10 @@ public partial class BatsmanController
     private const float SafeBoldness = 0.15f;
     private const float RashBoldness = 0.4f;
 
+    // How often a hopeless batsman misjudges a run; in a test match nobody has to hurry.
+    private const float Misjudged = 0.06f;
+    private const float MisjudgedInTest = 0.025f;
+
     /// <summary>Decides how far the computer's batsmen run, from where the ball is met.</summary>
     /// <param name="sample">The ball where the field meets it.</param>
     /// <param name="extraTime">What the field gains on that moment.</param>
@@ -60,7 +64,7 @@ public partial class BatsmanController
         var replay = ReplayManager.Instance;
         if (!replay.isReplay)
         {
-            var misjudges = World.Random.Chance((1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * 0.06f);
+            var misjudges = World.Random.Chance((1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * (IsTestMatch ? MisjudgedInTest : Misjudged));
             replay.replayData.boldnessOfRun = misjudges ? RashBoldness : SafeBoldness;
         }
         return replay.replayData.boldnessOfRun;

@@ -9,7 +9,7 @@ public partial class BatsmanController : IAnimationEventReceiver
     private const string IdleTag = "OnTransitionToIdleAnimationBa";
     private const string StanceTag = "OnTransitionToStanceAnimationBa";
     private const string Tag = "Bat";
-    private const float SettleDelay = 2;
+    private const float SettleDelay = 0.5f;
 
     public VirtualGridOverlay m_GridOverlay = null!;
 

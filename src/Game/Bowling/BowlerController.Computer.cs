@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 public sealed partial class BowlerController
 {
     private const string ComputerTag = "TriggerAIBowlingAnimWithDelay";
-    private const float SecondsPerStep = 1;
+    private const float SecondsPerStep = 0.5f;
     private const float SlowestBall = 0.25f;
     private const float LeastSwing = 0.1f;
     private const int OversUntilBallWears = 40;

@@ -77,6 +77,8 @@ public class RunningTests
     {
         var bench = new ScoringBench(isPlayed: true);
         bench.Batsmen.Reset();
+        // The striker has taken his stance before any ball is hit.
+        bench.Play(1);
         return bench;
     }
 }
