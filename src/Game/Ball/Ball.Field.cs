@@ -187,12 +187,12 @@ public partial class Ball
         Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
     }
 
-    /// <summary>Takes the ball in a straight line to a recorded point, where what happened live happens again.</summary>
+    /// <summary>Takes the ball to a point; in a replay to a recorded one, where what happened live happens again.</summary>
     /// <param name="objectCalled">The actor who waits there, if one does.</param>
     public IEnumerator<Wait> MoveOverSeconds(SceneObject objectCalled, Vector3 end, float seconds, BallActionAfterMove action)
     {
         mb_StopUpdatingBV = mb_StopUpdatingFV = true;
-        var start = Transform.Position;
+        var (start, velocity) = (Transform.Position, FieldVelocity);
         for (var share = 0f; share < 1;)
         {
             if (IsThinEdgeUnderReview)
@@ -200,7 +200,7 @@ public partial class Ball
                 yield break;
             }
             share = seconds > 0 ? share + (World.Clock.PhysicsStepLength / seconds) : 1;
-            Transform.Position = Vector3.Lerp(start, end, MathF.Min(share, 1));
+            Transform.Position = FlyTo(end, start, velocity, seconds, MathF.Min(share, 1));
             yield return Wait.Step;
         }
         Transform.Position = end;
@@ -230,6 +230,7 @@ public partial class Ball
     {
         mb_StopUpdatingBV = mb_StopUpdatingFV = true;
         ShowTrailRenderer(false);
+        var (start, velocity) = (Transform.Position, FieldVelocity);
         for (var share = seconds > 0 ? 0f : 1; share < 1;)
         {
             if (IsThinEdgeUnderReview)
@@ -237,7 +238,7 @@ public partial class Ball
                 yield break;
             }
             share += World.Clock.PhysicsStepLength / seconds;
-            Transform.Position = Vector3.Lerp(Transform.Position, moveToObject.Position, MathF.Min(share, 1));
+            Transform.Position = FlyTo(moveToObject.Position, start, velocity, seconds, MathF.Min(share, 1));
             yield return Wait.Step;
         }
         Transform.Position = moveToObject.Position;
@@ -245,6 +246,20 @@ public partial class Ball
         {
             objectCalled.GetComponent<FielderControllerBase>()?.catchTheBall();
         }
+    }
+
+    /// <summary>How the ball flies through the field; none while it does not.</summary>
+    private Vector3? FieldVelocity => m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : null;
+
+    /// <summary>A curve that begins as the ball flies and ends at a place; without a flight it is a straight line.</summary>
+    private static Vector3 FlyTo(Vector3 end, Vector3 start, Vector3? velocity, float seconds, float share)
+    {
+        // A ball that is early at the hands slows down: it must not fly past them and come back.
+        const float mostCarry = 1.25f;
+        var way = end - start;
+        var carry = velocity * seconds ?? way;
+        carry *= MathF.Min(1, mostCarry * way.Length() / MathF.Max(carry.Length(), 1e-4f));
+        return start + (carry * share) + ((way - carry) * share * share);
     }
 
     private bool IsThinEdgeUnderReview => mb_IsThinEdge && m_DRSState == DRSStates.kDetailedReview;

@@ -6,6 +6,9 @@ public sealed partial class BowlerController
     private const string ComputerTag = "TriggerAIBowlingAnimWithDelay";
     private const float SecondsPerStep = 0.5f;
     private const float SlowestBall = 0.25f;
+
+    // He strains for pace up to the crease, and now and then a little over it.
+    private const float FastestBall = kMaxNoballRange + 0.003f;
     private const float LeastSwing = 0.1f;
     private const int OversUntilBallWears = 40;
 
@@ -144,7 +147,7 @@ public sealed partial class BowlerController
                 UpdateSpinOrSwingUI(World.Random.Range(least, m_MaxSwingOrSpin), false);
                 break;
             case BowlerDeliveryState.kAdjustSpeedoMeter:
-                mf_SpeedBarFill = World.Random.Range(SlowestBall, kMaxNoballRange);
+                mf_SpeedBarFill = World.Random.Range(SlowestBall, FastestBall);
                 break;
             case BowlerDeliveryState.kStartBowling:
                 mb_IsBowlerReadyToBowl = true;

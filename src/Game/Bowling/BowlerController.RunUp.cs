@@ -13,43 +13,39 @@ public sealed partial class BowlerController : IAnimationEventReceiver
     private const float TimeScaleInFlight = 0.85f;
 
     private static readonly RunUp Fast = new(
-        "TriggerFastBowler", "TriggerFast", "fasterRunning",
+        "TriggerFastBowler", "fasterRunning",
         [(BowlingEvents.kSetRandomBowlingSpeed, 3.02f), (BowlingEvents.kReleaseBall, 4.3f), (BowlingEvents.kActionStarted, 6.12f)]);
 
     private static readonly RunUp Medium = new(
-        "TriggerMediumPacer", "TriggerMedFast", "mediumRunning",
+        "TriggerMediumPacer", "mediumRunning",
         [(BowlingEvents.kActionStarted, 1.04f), (BowlingEvents.kSetRandomBowlingSpeed, 1.1f), (BowlingEvents.kReleaseBall, 3.6f)]);
 
     private static readonly RunUp OffSpin = new(
-        "TriggerOffSpinner", "TriggerSpin", null,
+        "TriggerOffSpinner", null,
         [(BowlingEvents.kSetRandomBowlingSpeed, 1.01f), (BowlingEvents.kActionStarted, 1.05f), (BowlingEvents.kReleaseBall, 1.25f)]);
 
     private static readonly RunUp LegSpin = new(
-        "TriggerLegSpinner", "TriggerSpin", null,
+        "TriggerLegSpinner", null,
         [(BowlingEvents.kSetRandomBowlingSpeed, 1.22f), (BowlingEvents.kActionStarted, 1.25f), (BowlingEvents.kReleaseBall, 2.24f)]);
 
     /// <summary>The run-up has been started for this ball.</summary>
     private bool mb_IsBowlingTriggered;
 
+    /// <summary>On his way to the crease with the ball.</summary>
+    internal bool IsRunningUp => mb_IsBowlingTriggered && !GamePlay.m_BallController.mb_IsBallReleased;
+
     /// <param name="Trigger">Of his motion; a left-armer's ends in "_L".</param>
-    /// <param name="Camera">Of the bowling view.</param>
     /// <param name="Events">In order, each with its wait after the one before.</param>
-    private sealed record RunUp(string Trigger, string Camera, string? Sound, (BowlingEvents Event, float Wait)[] Events);
+    private sealed record RunUp(string Trigger, string? Sound, (BowlingEvents Event, float Wait)[] Events)
+    {
+        /// <summary>Seconds from the start of the motion until the ball leaves the hand.</summary>
+        public float ReleaseTime { get; } =
+            Events.Take(Array.FindIndex(Events, static one => one.Event == BowlingEvents.kReleaseBall) + 1).Sum(static one => one.Wait * EventTime);
+    }
 
     /// <summary>Seconds from the start of a run-up's motion until the ball leaves the hand.</summary>
-    internal static float ReleaseTimeOf(string state)
-    {
-        var time = 0f;
-        foreach (var (next, wait) in Array.Find([Fast, Medium, OffSpin, LegSpin], runUp => runUp.Trigger == "Trigger" + state)!.Events)
-        {
-            time += wait * EventTime;
-            if (next == BowlingEvents.kReleaseBall)
-            {
-                break;
-            }
-        }
-        return time;
-    }
+    internal static float ReleaseTimeOf(string state) =>
+        Array.Find([Fast, Medium, OffSpin, LegSpin], runUp => runUp.Trigger == "Trigger" + state)!.ReleaseTime;
 
     private void StartRunUp(float delay) => World.Sequences.Start(TriggerBowlingAnim(delay), Segment.Physics, RunUpTag);
 
@@ -75,18 +71,6 @@ public sealed partial class BowlerController : IAnimationEventReceiver
             yield break;
         }
         mb_IsBowlingTriggered = true;
-        UpdateBallRenderer(IsBowlerRighty());
-        if (!IsNets)
-        {
-            match.m_UIInGameHUD.setPauseButtonEnabled(false);
-            match.m_UmpireController.OnBowlingStarted();
-            match.m_KeeperController?.OnBowlingStarted();
-            match.m_FieldingManager.OnBowlingStarted();
-        }
-        World.Sequences.Stop(SequenceTag);
-        World.Sequences.Stop(StanceTag);
-        yield return Wait.Step;
-
         var runUp = m_BowlerStats.type switch
         {
             BowlerType.kMedium or BowlerType.kMediumFast => Medium,
@@ -94,6 +78,18 @@ public sealed partial class BowlerController : IAnimationEventReceiver
             BowlerType.kLegSpin => LegSpin,
             _ => Fast,
         };
+        UpdateBallRenderer(IsBowlerRighty());
+        if (!IsNets)
+        {
+            match.m_UIInGameHUD.setPauseButtonEnabled(false);
+            match.m_UmpireController.OnBowlingStarted();
+            match.m_KeeperController?.OnBowlingStarted();
+            match.m_FieldingManager.OnBowlingStarted(runUp.ReleaseTime);
+        }
+        World.Sequences.Stop(SequenceTag);
+        World.Sequences.Stop(StanceTag);
+        yield return Wait.Step;
+
         TriggerAnimation(runUp.Trigger + (IsBowlerRighty() ? "" : "_L"));
         World.Sequences.Start(BowlerTriggerEvents(runUp), Segment.Physics, SequenceTag);
         if (runUp.Sound is { } sound && match.m_MatchInfo?.CurrentInnings.TeamBallsFaced % 2 == 1)

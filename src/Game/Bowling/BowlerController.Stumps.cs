@@ -5,7 +5,6 @@ namespace Sulvaret.Game;
 /// <summary>The bowler at his stumps: throws, run-outs and the appeal for them.</summary>
 public sealed partial class BowlerController : IChildContactReceiver
 {
-    private const float RunningSpeedToStumps = 6;
     private const float SignalAfterThrow = 1.5f;
 
     /// <summary>Straight on is behind the stumps as the ball flies: he stands on the far side from the ball.</summary>
@@ -57,24 +56,10 @@ public sealed partial class BowlerController : IChildContactReceiver
                 break;
         }
         m_AnimatorController.SetBool("MirrorAnimation", isMirrored);
-        var target = m_SpawnPositions[(int)place].Position;
-        Figure.Face(target);
-        while (GroundDistanceTo(target) > 0.01f)
+        for (var run = RunToStumps(stumps, m_SpawnPositions[(int)place].Position, (int)settle); run.MoveNext();)
         {
-            StepTowards(target, RunningSpeedToStumps * World.Clock.PhysicsStepLength);
-            yield return Wait.Step;
+            yield return run.Current;
         }
-        Transform.Rotation = Turn.FromAngles(0, 180);
-        PlayAnimation(settle);
-        do
-        {
-            yield return Wait.Step;
-            if (m_AnimatorController.IsIn("AroundStumps_Ready"))
-            {
-                TurnTowards(stumps);
-            }
-        }
-        while (!IsFacing(stumps));
     }
 
     /// <summary>A throw has reached his hands.</summary>

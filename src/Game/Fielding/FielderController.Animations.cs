@@ -3,18 +3,21 @@ namespace Sulvaret.Game;
 /// <summary>What an outfielder does between the takes: ready, idle, appeal and celebration.</summary>
 public sealed partial class FielderController
 {
-    private const float ReadyAfterRunUpStarts = 0.2f;
+    // He walks in and goes down so that he is ready as the ball leaves the hand; close to the bat there is no way to walk.
+    private const float WalkingIn = 1.9f;
+    private const float GoingDown = 0.9f;
 
     public void PlaySettleAnimation() => TriggerAnimation("TriggerIdleReset");
 
     public void PlayAnimation(AnimationIndex animation) => TriggerAnimation(TriggerOf((int)animation));
 
-    public void OnBowlingStarted()
+    /// <param name="timeToRelease">Seconds until the ball leaves the bowler's hand.</param>
+    public void OnBowlingStarted(float timeToRelease)
     {
         CancelCalls(OnTransitionToStanceAnimation);
         PlayAnimation(AnimationIndex.kIdleAfterLongWait);
         CancelCalls(PlayReadyAnimation);
-        CallLater(PlayReadyAnimation, ReadyAfterRunUpStarts);
+        CallLater(PlayReadyAnimation, MathF.Max(0, timeToRelease - (isCloseFielder ? GoingDown : WalkingIn)));
     }
 
     public void PlayReadyAnimation()

@@ -96,6 +96,13 @@ public sealed partial class FielderController
         objectForIntersection.Position = m_IntersectionPoint;
         var turn = Turn.Between(Turn.Heading(Transform.Forward), Turn.Heading(m_IntersectionPoint - Transform.Position));
         var distance = GroundDistanceTo(m_IntersectionPoint);
+        var isBackUp = !meetingInfo.isIntersectionAtBoundary && (isBowlerFielding || meetingInfo.priority > 1);
+        if (isBackUp && distance <= StopShortAsBackUp)
+        {
+            // He leaves the ball, and his place beside it, to the man who takes it.
+            PlaySettleAnimation();
+            return;
+        }
         var kind = "TriggerRunFromIdle";
         var runningTime = distance / kDefaultBackRunningSpeed;
         if (timeAvailable > runningTime && MathF.Abs(turn) > kAngleRangeForBackAnims && meetingInfo.index < FirstBounceIndex)
@@ -150,7 +157,7 @@ public sealed partial class FielderController
             m_FielderState = FielderState.ReachIntersectionAtBoundary;
             mf_CurrentRunningSpeed = RunningSpeedToBoundary;
         }
-        else if (isBowlerFielding || meetingInfo.priority > 1)
+        else if (isBackUp)
         {
             m_FielderState = FielderState.StopFollowingIntersection;
             mf_CurrentRunningSpeed = kDefaultRunningSpeed;
@@ -167,6 +174,26 @@ public sealed partial class FielderController
     private void StartTake(Vector3 end, string trigger, float perfectTime, float timeAvailable, bool mirror, bool isGridCatch) =>
         moveAndTakeSequence = World.Sequences.Start(
             MoveOverSecondsAndplayCatchAnim(end, trigger, perfectTime, timeAvailable, mirror, isGridCatch), Segment.Physics, SequenceTag);
+
+    /// <summary>The bowler has left his stumps for the ball: this man stands in for him there.</summary>
+    public IEnumerator<Wait> MoveToStumpsAndRotate(Vector3 intersectionPoint, float delay)
+    {
+        mb_IsRunningTowardsStumps = true;
+        mb_IsFielderRunning = false;
+        yield return Wait.Seconds(delay);
+        var stumps = GamePlay.m_StumpAtBowler.Transform.Position;
+        var place = BowlerController.GetReferencePositionAroundStump(MathUtilities.GetSignedAngleBetweenVectors(stumps, intersectionPoint));
+        if (place == BowlerController.ReferencePosition.kNone)
+        {
+            yield break;
+        }
+        PlayAnimation(AnimationIndex.kRunFromAnyState);
+        var beside = GamePlay.m_BowlerController.m_SpawnPositions[(int)place].Position;
+        for (var run = RunToStumps(stumps, beside, (int)AnimationIndex.ReadyForStumping); run.MoveNext();)
+        {
+            yield return run.Current;
+        }
+    }
 
     private void ShowToFieldCamera()
     {

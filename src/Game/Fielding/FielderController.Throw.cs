@@ -161,6 +161,10 @@ public sealed partial class FielderController : IAnimationEventReceiver
     /// <summary>Another actor has the ball.</summary>
     public void StopBallChase(bool isSender)
     {
+        if (mb_IsRunningTowardsStumps)
+        {
+            return;
+        }
         if (!isSender)
         {
             mb_CheckBallIntersectionDistance = false;

@@ -29,6 +29,9 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
     /// <summary>He was sent for the ball this delivery and may still take it.</summary>
     public bool isActivated;
 
+    /// <summary>He stands in at the bowler's stumps, whoever has the ball.</summary>
+    private bool mb_IsRunningTowardsStumps;
+
     /// <summary>The table says that this take goes down.</summary>
     public bool isCatchDrop;
 
@@ -89,6 +92,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
     public void Reset()
     {
         isActivated = false;
+        mb_IsRunningTowardsStumps = false;
         mb_IsCatch = false;
         mb_PlayCelebrationAnim = false;
         mb_CheckBallIntersectionDistance = false;

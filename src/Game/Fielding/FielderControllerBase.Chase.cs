@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 public abstract partial class FielderControllerBase
 {
     private const float StopShortOfBoundary = 4;
-    private const float StopShortAsBackUp = 12;
+    protected const float StopShortAsBackUp = 12;
     private const float LongWait = 0.2f;
     private const float TakeTolerance = 0.4f;
     private const float FastestRun = 9;
@@ -14,8 +14,8 @@ public abstract partial class FielderControllerBase
 
     private Vector3 waitingPlace;
 
-    /// <summary>Trigger of the take that he plays after waiting for the ball.</summary>
-    private string waitingTake = "";
+    /// <summary>Trigger of the take that he is on his way to.</summary>
+    internal string NextTake { get; private set; } = "";
 
     private Vector3 lastBallPosition;
 
@@ -50,7 +50,7 @@ public abstract partial class FielderControllerBase
 
     protected void PlanWaitingTake(GameDataReader.FielderAnimationData take, float angle)
     {
-        waitingTake = TriggerOf(take.animId);
+        NextTake = TriggerOf(take.animId);
         mf_EarlyIntersectionAnimPerfectTime = take.perfectFrameTime;
         isAnimMirrored = angle < -kAngleRangeForStraightAnims;
         ChooseHand(take.handType, angle);
@@ -152,6 +152,7 @@ public abstract partial class FielderControllerBase
     protected IEnumerator<Wait> MoveOverSecondsAndplayCatchAnim(
         Vector3 endPos, string trigger, float perfectTime, float timeAvailable, bool mirrorAnim, bool isGridCatch)
     {
+        NextTake = trigger;
         var spent = 0f;
         var movementTime = timeAvailable - perfectTime;
         var start = Figure.Position;
@@ -291,7 +292,7 @@ public abstract partial class FielderControllerBase
                 StopRunning("TriggerReadyForDirectionalCatch");
                 World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
                 moveAndTakeSequence = World.Sequences.Start(
-                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, waitingTake),
+                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, NextTake),
                     Segment.Physics, SequenceTag);
                 return false;
             case FielderState.ReachIntersectionOnTime or FielderState.ReachIntersectionOnTimeWithSlowSpeed:

@@ -4,6 +4,7 @@ namespace Sulvaret.Game;
 public abstract partial class FielderControllerBase
 {
     private const float BailHeight = 0.7f;
+    private const float RunningSpeedToStumps = 6;
 
     /// <summary>Seconds for a hand with the ball in it to reach the bails.</summary>
     private const float HandToStumps = 0.3f;
@@ -23,6 +24,28 @@ public abstract partial class FielderControllerBase
     {
         leftHandBallObject.Touch.Enabled = isTouching;
         rightHandBallObject.Touch.Enabled = isTouching;
+    }
+
+    /// <summary>Runs him to a place beside a set of stumps, where he turns to them and waits for the ball.</summary>
+    /// <param name="settle">Number of the motion that he arrives with.</param>
+    protected IEnumerator<Wait> RunToStumps(Vector3 stumps, Vector3 place, int settle)
+    {
+        Figure.Face(place);
+        while (GroundDistanceTo(place) > 0.01f)
+        {
+            StepTowards(place, RunningSpeedToStumps * World.Clock.PhysicsStepLength);
+            yield return Wait.Step;
+        }
+        TriggerAnimation(TriggerOf(settle));
+        do
+        {
+            yield return Wait.Step;
+            if (m_AnimatorController.IsIn("AroundStumps_Ready"))
+            {
+                TurnTowards(stumps);
+            }
+        }
+        while (!IsFacing(stumps));
     }
 
     protected void ReachFor(Stumps stumps)

@@ -273,7 +273,15 @@ public sealed partial class FieldingManager
         }
         BallFielderIntersectionPoint = place;
         SimulatedBallData = path[meeting.index];
-        if (bowler is not null)
+        if (bowler is null)
+        {
+            return;
+        }
+        if (!first.isCloseFielder && first.Transform.Position.Length() <= FielderControllerBase.kCloseRange)
+        {
+            World.Sequences.Start(first.MoveToStumpsAndRotate(place, 0), Segment.Physics, first.Name);
+        }
+        else
         {
             first.PlaySettleAnimation();
         }

@@ -53,11 +53,12 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         }
     }
 
-    public void OnBowlingStarted()
+    /// <param name="timeToRelease">Seconds until the ball leaves the bowler's hand.</param>
+    public void OnBowlingStarted(float timeToRelease)
     {
         foreach (var fielder in m_Fielders)
         {
-            fielder.OnBowlingStarted();
+            fielder.OnBowlingStarted(timeToRelease);
         }
     }
 

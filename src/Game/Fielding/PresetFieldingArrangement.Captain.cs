@@ -8,6 +8,12 @@ public sealed partial class PresetFieldingArrangement
     private const int FieldForEdges = 2;
     private const int FieldAfterPowerplay = 4;
 
+    /// <summary>Fields of a mode that are told apart by name; the others are variations.</summary>
+    private const int kMaxFildindType = 6;
+
+    // Metres.
+    private const float NearToShot = 10;
+
     /// <summary>Edges in the current over; two of them bring the slips back.</summary>
     public int iContinueEdesInOver;
 
@@ -90,7 +96,38 @@ public sealed partial class PresetFieldingArrangement
             2 => (int)PresetFieldingMode.kFieldingDefend,
             _ => (int)PresetFieldingMode.kFieldingNormal,
         };
+        if (SetFieldingOnTestMatch(mode))
+        {
+            return;
+        }
         SetField(MathUtilities.getRandomFromRange(World.Random.Value, 0, FieldTable.CountPresets(mode)), mode);
+    }
+
+    /// <summary>In a test match he has time to answer the shot: the first of the mode's main fields with a man where the ball went.</summary>
+    private bool SetFieldingOnTestMatch(int fieldingMode)
+    {
+        for (var type = 0; IsTest && type < kMaxFildindType; type++)
+        {
+            if (GetNearestPositionInFielding(type, fieldingMode, vBallPosition))
+            {
+                SetField(type, fieldingMode);
+                GamePlay.hasFieldChanged = true;
+                return true;
+            }
+        }
+        return false;
+    }
+
+    private bool GetNearestPositionInFielding(int fieldingType, int fieldingMode, Vector3 ballPos)
+    {
+        foreach (var place in Table.PresetOf(fieldingType, fieldingMode))
+        {
+            if (MathUtilities.GetDistanceExcludingYAxis(Mirrored(place.position, SideOfStriker), ballPos) < NearToShot)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private void SetField(int type, int mode) =>

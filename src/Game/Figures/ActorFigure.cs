@@ -36,6 +36,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private float heading;
     private int entries = -1;
     private bool isWalking;
+
+    // He comes from a stance with his hands before him, not from steps.
+    private bool hasHandsUp;
     private int topHand = -1;
 
     /// <summary>What he looks at instead of what his motion says; none leaves it to the motion.</summary>
@@ -200,6 +203,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         var isSame = last is not null && last.State == animator.State.Name && entries >= 0;
         entries = animator.EntryCount;
         motion = motions.Of(animator.State);
+        hasHandsUp = last is { Clip: not null };
         if (motion.CarriesBat || motion.Clip is { HasBat: true })
         {
             topHand = animator.IsMirrored ? 1 : -1;
@@ -270,7 +274,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         var length = animator.State.Clip.Length;
         var share = motion.Hit is not { } hit
             ? Ease.Smooth(0, 0.4f, time) * Ease.Smooth(length, length - 0.5f, time)
-            : time < hit ? Ease.Smooth(hit - 0.38f, hit, time) : Ease.Smooth(hit + 0.49f, hit + 0.04f, time);
+            : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time)) : Ease.Smooth(hit + 0.49f, hit + 0.04f, time);
         if (share <= 0)
         {
             return;

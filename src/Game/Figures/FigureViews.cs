@@ -78,6 +78,12 @@ public static class FigureViews
     private static void OpenMatch(Func<GamePlayController, SceneObject> whom, Vector3 away, float towardsMiddle = 0)
     {
         Catalogue.Find("match")!.Open();
+        Accompany(whom, away, towardsMiddle);
+    }
+
+    /// <summary>Puts a camera over all the others that stays with somebody.</summary>
+    internal static void Accompany(Func<GamePlayController, SceneObject> whom, Vector3 away, float towardsMiddle = 0)
+    {
         var camera = AddCamera();
         (camera.Order, camera.Clear, camera.FieldOfView) = (1000, ClearMode.Sky, 24);
         camera.Object.KeepAcrossScenes();

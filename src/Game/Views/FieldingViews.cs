@@ -1,0 +1,78 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Moments of fielding, each reached by playing a match of the computer up to it. Another seed shows another one.</summary>
+internal static class FieldingViews
+{
+    private const float FrameTime = 1f / 60;
+    private const int LongestWait = 60 * 60 * 120;
+
+    private static readonly Vector3 BesideStumps = new(-7, 1.2f, 2);
+
+    public static IEnumerable<View> All =>
+    [
+        new("field-catch", "an outfielder about to catch", () => OpenTake(static fielder => fielder.mb_IsCatch)),
+        new("field-pick", "an outfielder about to pick the ball up", () => OpenTake(static fielder => !fielder.mb_IsCatch && fielder.NextTake.Contains("Pick"))),
+        new("field-dive", "an outfielder about to dive", () => OpenTake(static fielder => fielder.NextTake.Contains("Dive"))),
+        new("field-slide", "an outfielder about to slide", () => OpenTake(static fielder => fielder.NextTake.Contains("Slide"))),
+        new("field-throw", "an outfielder with the ball, the batsmen running", () => Open(
+            static match => match.m_BatsmanController.IsBatsmanRunning() ? match.m_FieldingManager.m_Fielders.FirstOrDefault(static one => one.mb_BallCaught)?.Object : null,
+            new(0, 2, 0), towardsMiddle: 10)),
+        new("field-walk-in", "an outfielder as the bowler comes in", () => Open(
+            static match => IsRunningUp(match) ? match.m_FieldingManager.m_Fielders.First(static one => one.m_FielderType == FielderController.FielderType.MidOff2 || one.Transform.Position.Length() is > 20 and < 35).Object : null, new(5, 1, 3))),
+        new("field-bowler", "the bowler fields the ball himself", () => Open(
+            static match => match.m_BowlerController.IsGoingForBall ? match.m_BowlerController.Object : null, new(-6, 1.2f, 4))),
+        new("keeper-up", "the keeper stands up to a spinner", () => OpenKeeper(static match => IsRunningUp(match) && match.m_BowlerController.IsSpinner)),
+        new("keeper-back", "the keeper stands back to a fast bowler", () => OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner)),
+        new("keeper-edge", "the keeper goes for an edge", () => OpenKeeper(static match => match.m_KeeperController.IsGoingForEdge)),
+        new("keeper-stumping", "the keeper goes for the stumps", () => Open(
+            static match => match.m_KeeperController.mb_IsStumpingEvent ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
+        new("run-out-striker", "a throw to the striker's end, the batsmen running", () => Open(
+            static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtKeeperHands, Ball.ThrowType.kDirectThrowAtKeeperStump) ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
+        new("run-out-bowler", "a throw to the bowler's end, the batsmen running", () => Open(
+            static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump) ? match.m_StumpAtBowler.Object : null, BesideStumps)),
+        new("field-hit", "a hit into the field, from a camera that follows the ball", OpenHit),
+    ];
+
+    private static bool IsRunningUp(GamePlayController match) => match.m_BowlerController.IsRunningUp;
+
+    private static bool IsThrow(GamePlayController match, Ball.ThrowType toHands, Ball.ThrowType atStumps) =>
+        match.m_BallController is { m_CurrentBallState: Ball.CurrentBallState.FielderThrow } ball
+        && (ball.m_ThrowType == toHands || ball.m_ThrowType == atStumps) && match.m_BatsmanController.IsBatsmanRunning();
+
+    private static void OpenTake(Func<FielderController, bool> isWanted) => Open(
+        match => match.m_FieldingManager.m_Fielders.FirstOrDefault(one => one.mb_CheckBallIntersectionDistance && isWanted(one))?.Object, new(0, 2, 0), towardsMiddle: 10);
+
+    private static void OpenKeeper(Func<GamePlayController, bool> isThere) =>
+        Open(match => isThere(match) ? match.m_KeeperController.m_KeeperRoot : null, new(3.5f, 1, -5.5f));
+
+    private static void Open(Func<GamePlayController, SceneObject?> find, Vector3 away, float towardsMiddle = 0)
+    {
+        var man = PlayUpTo(find);
+        FigureViews.Accompany(_ => man, away, towardsMiddle);
+    }
+
+    private static void OpenHit()
+    {
+        var ball = PlayUpTo(static match =>
+            match.m_BallController is { m_CurrentBallState: Ball.CurrentBallState.InFielderView, mb_HitBat: true } hit ? hit.Object : null);
+        var camera = new SceneObject("FieldCamera") { Position = new(0, 14, -70) }.AddComponent(new Camera { Order = 50, FieldOfView = 40 });
+        camera.Object.AddComponent(new FieldCameraController { Ball = ball.Transform });
+    }
+
+    /// <param name="find">The man to look at, once the moment is there.</param>
+    private static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true, Stadium = 3 }.Start();
+        for (var frame = 0; frame < LongestWait; frame++)
+        {
+            if (GamePlayController.Existing is { isMatchStarted: true } match && !ReplayManager.Instance.isReplay && find(match) is { } found)
+            {
+                return found;
+            }
+            World.Current.Frame(FrameTime);
+        }
+        throw new InvalidOperationException("The match never got there.");
+    }
+}
