@@ -16,6 +16,10 @@ public partial class Ball
     private static readonly Vector3 TowardsBowler = new(0, 0, -1);
     private static readonly Vector3 NetsSpin = new(-20, -10, 0);
 
+    // The matting slows a ball, and a net's foot holds it.
+    private const float DragOnMatting = 0.5f;
+    private const float DragInNet = 2.5f;
+
     private bool HasTouchedBodyPadOrStumps => mb_HitBody || mb_HitStumps || mb_HitPad;
 
     /// <summary>The striker stands and waits: what touches him then is no shot of his.</summary>
@@ -68,6 +72,7 @@ public partial class Ball
                 break;
             case "NetsCollider1" or "NetsCollider2" or "NetsCollider3" or "NetsCollider4":
                 m_RigidBody.Velocity *= 1 - kNetsCollisionDampingFactor;
+                m_RigidBody.Drag = DragInNet;
                 break;
             default:
                 if (!mb_StopUpdatingBV && m_DRSState is DRSStates.kNone or DRSStates.kQuickReplay
@@ -465,6 +470,7 @@ public partial class Ball
         m_RigidBody.UsesGravity = true;
         m_RigidBody.IsKinematic = false;
         m_RigidBody.Velocity = velocity;
+        m_RigidBody.Drag = DragOnMatting;
         m_RigidBody.AngularVelocity = NetsSpin;
     }
 }

@@ -9,6 +9,8 @@ public partial class Ball
     private const float OffSideWide = 1.3f;
     private const float LegSideWide = 0.2f;
     private const float LegSideWideInTest = 1;
+    // Nobody waits for the last metre of a ball that rolls in the nets. Metres a second.
+    private const float RestingInNets = 0.5f;
     private const int FirstBouncerCell = 385;
     private const int FirstHighBouncerCell = 417;
     private const int LastGridCell = 512;
@@ -36,7 +38,7 @@ public partial class Ball
                 break;
         }
         if (IsNets && m_CurrentBallState is CurrentBallState.PostBounce or CurrentBallState.InFielderView
-            && (m_RigidBody.Velocity.LengthSquared() < 0.01f || Transform.Position.Y < -2))
+            && (m_RigidBody.Velocity.Length() < RestingInNets || Transform.Position.Y < -2))
         {
             Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
         }

@@ -130,7 +130,7 @@ public sealed partial class GamePlayController
             objFieldingArrangement.SetFieldingByAiBasedOnBatsmanShots(
                 m_BallController.m_CurrentBallPos, m_BallController.m_ShotAngleY, m_BatsmanController.IsBoundary);
         }
-        if (bUpdateScore)
+        if (bUpdateScore && !GameManager.Instance.IsNets)
         {
             UpdateTeamsScore(forceUpdateScore);
         }

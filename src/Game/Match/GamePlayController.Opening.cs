@@ -26,11 +26,6 @@ public sealed partial class GamePlayController
         m_GroundObject = m_Stadium?.m_Ground;
         ApplyQualitySettings();
         m_BallController.OnStadiumLoaded();
-        if (session.IsNets)
-        {
-            onFinished();
-            return;
-        }
         if (m_Stadium is null)
         {
             World.Log.Error("The match needs a venue: no Stadium was loaded");
@@ -38,6 +33,15 @@ public sealed partial class GamePlayController
         m_Stadium?.SetStadiumMode(TimeOfDay(session));
 
         StadiumEntryFinished();
+        if (session.IsNets)
+        {
+            // Practice begins with its own screen.
+            InstantiateMatchInfo(bLoadOnlyPlayerDetails: true);
+            SetActorsActive(true);
+            setStartCamera();
+            onFinished();
+            return;
+        }
         if (session.tossResult != Defines.TossResult.kNone)
         {
             tossDecisionUI.StartGame();
@@ -114,7 +118,7 @@ public sealed partial class GamePlayController
     {
         isMatchStarted = true;
         var session = GameManager.Instance;
-        if (!session.isMatchActive)
+        if (!session.isMatchActive && !session.IsNets)
         {
             // From the first ball on the match can be taken up again.
             session.isMatchActive = true;

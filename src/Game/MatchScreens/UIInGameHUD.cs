@@ -103,6 +103,11 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     public void OnPause()
     {
         SoundManager.Instance.PlaySoundWithFileName("click");
+        if (GameManager.Instance.IsNets)
+        {
+            World.Scenes.Find<UINetsSetting>()?.Pause();
+            return;
+        }
         m_PanelPause.SetActive(true);
         GameManager.Instance.IsShowPauseScreen = false;
         var match = GamePlayController.Instance;

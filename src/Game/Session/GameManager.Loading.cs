@@ -43,7 +43,7 @@ public sealed partial class GameManager
     {
         IsLoading = true;
         ShowLoadingScreen();
-        if (sceneID == Defines.SceneID.GAMEPLAY)
+        if (sceneID is Defines.SceneID.GAMEPLAY or Defines.SceneID.NETS)
         {
             m_UILoadingScreen!.ShowMatch(GetTeamInfo(userTeam)!, GetTeamInfo(opponentTeam)!, Venue.Current);
             var isNight = matchSettings is { stadiumMode: not 0 };

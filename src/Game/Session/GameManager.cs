@@ -108,9 +108,7 @@ public sealed partial class GameManager : Component, IFrameStep
         Object.KeepAcrossScenes();
         permission = new LocationPermission(World.Preferences);
         permission.Check();
-        matchType = (Defines.MatchType)World.Preferences.GetInt(LastMatchType);
-        GameMode = (Defines.GameMode)World.Preferences.GetInt(LastGameMode);
-        Initialize();
+        TakeUpLastMode();
     }
 
     /// <summary>Enters a mode afresh; it is the one to take up again when the game starts next time.</summary>
@@ -121,6 +119,31 @@ public sealed partial class GameManager : Component, IFrameStep
         World.Preferences.SetInt(LastMatchType, (int)type);
         World.Preferences.SetInt(LastGameMode, (int)mode);
         Reset();
+    }
+
+    private void TakeUpLastMode()
+    {
+        matchType = (Defines.MatchType)World.Preferences.GetInt(LastMatchType);
+        GameMode = (Defines.GameMode)World.Preferences.GetInt(LastGameMode);
+        Initialize();
+    }
+
+    /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
+    public void EnterNets()
+    {
+        GameMode = Defines.GameMode.NETS;
+        matchType = Defines.MatchType.NORMAL;
+        matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM", skipIntro = true };
+        (userTeam, opponentTeam) = (3, 0);
+        (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
+        (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
+        LoadLevelAsync(Defines.SceneID.NETS);
+    }
+
+    public void LeaveNets()
+    {
+        TakeUpLastMode();
+        LoadLevelAsync(Defines.SceneID.MAIN_MENU);
     }
 
     /// <summary>The menus wait while a question about permissions is open.</summary>

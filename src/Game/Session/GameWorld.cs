@@ -22,6 +22,7 @@ public static class GameWorld
         scenes.Define(NameOf(Defines.SceneID.LOGO_SCENE), LogoScene.Build);
         scenes.Define(NameOf(Defines.SceneID.MAIN_MENU), UIMainMenu.BuildScene);
         scenes.Define(NameOf(Defines.SceneID.GAMEPLAY), GameplayScene.Build);
+        scenes.Define(NameOf(Defines.SceneID.NETS), NetsScene.Build);
         foreach (var venue in Venue.All)
         {
             scenes.Define(venue.DayScene, _ => VenueScene.Build(venue));

@@ -8,6 +8,7 @@ internal static class MatchViews
         new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
         new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
         new("running", "the batsmen on a run, from the side", OpenRunning),
+        new("nets", "the player bats in the nets", OpenNets),
         new("match-rain", "a match in the over before rain stops it", OpenInRain),
     ];
 
@@ -25,6 +26,19 @@ internal static class MatchViews
             side.Transform.Position = new Vector3(38, 7, 0);
             side.Transform.LookAt(new Vector3(0, 0.8f, 0));
             GamePlayController.Instance.m_BatsmanController.OnRBWStart(false);
+        }
+    }
+
+    private static void OpenNets()
+    {
+        World.Current.Preferences.SetInt("Tutorial_Projoystick", Tutorialpanel.Finished);
+        GameManager.Instance.EnterNets();
+        World.Current.EngineSequences.Start(Practise());
+
+        static IEnumerator<Wait> Practise()
+        {
+            yield return Wait.Until(() => !GameManager.Instance.IsLoading);
+            World.Current.Scenes.Find<UINetsSetting>()!.OnNextButtonClick();
         }
     }
 

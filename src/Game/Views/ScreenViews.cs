@@ -26,6 +26,14 @@ internal static class ScreenViews
             OpenMenu("Panel_Exit");
             GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
         }),
+        new("screen-nets", "Who bats and bowls in the nets", static () =>
+        {
+            GameManager.Instance.EnterNets();
+            while (GameManager.Instance.IsLoading)
+            {
+                World.Current.Frame(FrameTime);
+            }
+        }),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),

@@ -1,0 +1,29 @@
+namespace Sulvaret.Game;
+
+/// <summary>Practice: the match's own batsman, bowler and ball between nets, without a field and without a score.</summary>
+public static class NetsScene
+{
+    public static IEnumerable<float> Build(World world)
+    {
+        foreach (var progress in GameplayScene.Build(world))
+        {
+            yield return progress * 0.9f;
+        }
+        var match = GamePlayController.Instance;
+        PutAway(match, [match.m_FieldingManager, match.m_KeeperController, match.m_UmpireController, match.m_UIScoreBar, match.fieldingArrangement]);
+        NetCage.Build(match.Object);
+        Layouts.Build("Nets", match.Object);
+        yield return 1;
+    }
+
+    /// <summary>Whoever switches these on sees nothing of them: there is nobody else in the nets, and nothing to count.</summary>
+    private static void PutAway(GamePlayController match, ReadOnlySpan<Component> unused)
+    {
+        var store = new SceneObject("Unused", match.Object);
+        store.SetActive(false);
+        foreach (var component in unused)
+        {
+            component.Transform.SetParent(store.Transform);
+        }
+    }
+}

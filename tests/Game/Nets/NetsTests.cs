@@ -1,0 +1,43 @@
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.Nets;
+
+public sealed class NetsTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    public void Ball_after_ball_is_bowled_in_the_nets_and_the_saved_match_is_left_alone(int batsOrBowls)
+    {
+        var storage = new MemoryFileStore();
+        using var world = GameBench.Make(storage, seed: 3);
+        using var entered = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA", 2).Start();
+        GameManager.Instance.isMatchActive = true;
+        GameManager.Instance.SaveGameEntryPrefs();
+
+        GameManager.Instance.EnterNets();
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frame(0.02f);
+        }
+        GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
+        world.Scenes.Find<UINetsSetting>()!.OnNextButtonClick();
+        var (deliveries, isReleased) = (0, false);
+        var player = new ScriptedPlayer(world);
+        for (var frame = 0; deliveries < 5; frame++)
+        {
+            Assert.True(frame < 15000, $"{deliveries} balls, then {world.Match().Standstill()}");
+            player.Act();
+            world.Frame(0.02f);
+            var now = world.Match().m_BallController.mb_IsBallReleased;
+            deliveries += now && !isReleased ? 1 : 0;
+            isReleased = now;
+        }
+        Assert.Equal(0, world.Match().WatchdogResets);
+
+        GameManager.Instance.LeaveNets();
+        Assert.True(GameManager.Instance is { isMatchActive: true, matchSettings.overs: 2 });
+    }
+}
