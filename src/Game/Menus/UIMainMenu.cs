@@ -16,6 +16,9 @@ public sealed class UIMainMenu : Component, IBackReceiver
     [Child("Menu/Rows/Button_QuickMatch")]
     private readonly Button quickMatch = null!;
 
+    [Child("Menu/Rows/Button_Nets")]
+    private readonly Button nets = null!;
+
     [Child("Menu/Rows/Button_Settings")]
     private readonly Button settings = null!;
 
@@ -68,6 +71,7 @@ public sealed class UIMainMenu : Component, IBackReceiver
         resume.Object.SetActive(hasSaved);
         resume.Clicked += () => Leave(() => Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY));
         quickMatch.Clicked += () => Leave(() => matchSettings.SetActive(true));
+        nets.Clicked += static () => Leave(Session.EnterNets);
         settings.Clicked += () => Leave(() => settingsPanel.SetActive(true));
         exit.Clicked += () => Leave(AskToExit);
         SoundManager.Instance.PlayMainMenuSound();

@@ -16,10 +16,10 @@ public sealed class UINetsSetting : Component, IBackReceiver
     [Child("Panel")]
     private readonly SceneObject panel = null!;
 
-    [Child("Panel/Rows/Button_Next")]
+    [Child("Panel/Body/Button_Next")]
     private readonly Button next = null!;
 
-    [Child("Panel/Rows/Button_Back")]
+    [Child("Panel/Body/Button_Back")]
     private readonly Button back = null!;
 
     private static GameManager Session => GameManager.Instance;
@@ -79,7 +79,7 @@ public sealed class UINetsSetting : Component, IBackReceiver
 
     private void Offer(string name, string[] values, int chosen, Action<int> choose)
     {
-        var row = panel.FindChild("Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
+        var row = panel.FindChild("Body/Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
         row.Offer(values, chosen);
         row.Changed += choose;
     }

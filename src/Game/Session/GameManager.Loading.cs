@@ -45,7 +45,10 @@ public sealed partial class GameManager
         ShowLoadingScreen();
         if (sceneID is Defines.SceneID.GAMEPLAY or Defines.SceneID.NETS)
         {
-            m_UILoadingScreen!.ShowMatch(GetTeamInfo(userTeam)!, GetTeamInfo(opponentTeam)!, Venue.Current);
+            if (sceneID == Defines.SceneID.GAMEPLAY)
+            {
+                m_UILoadingScreen!.ShowMatch(GetTeamInfo(userTeam)!, GetTeamInfo(opponentTeam)!, Venue.Current);
+            }
             var isNight = matchSettings is { stadiumMode: not 0 };
             yield return Wait.For(World.Scenes.LoadInSteps(
                 Venue.Current.SceneAt(isNight), isAddition: false, progress => ShowProgress(progress * VenueShare)));
