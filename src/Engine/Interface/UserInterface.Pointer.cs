@@ -18,6 +18,8 @@ public sealed partial class UserInterface
         var point = PointerPlace;
         if (world.Input.WasPointerPressed)
         {
+            // Let go and pressed again within one frame.
+            LetGo(lastPointer);
             var (element, target) = Find(point);
             if (element is not null)
             {
@@ -35,7 +37,15 @@ public sealed partial class UserInterface
             held.PointerMove(point);
         }
         lastPointer = point;
-        if (world.Input.WasPointerReleased && held is { } released)
+        if (world.Input.WasPointerReleased && !world.Input.IsPointerDown)
+        {
+            LetGo(point);
+        }
+    }
+
+    private void LetGo(Vector2 point)
+    {
+        if (held is { } released)
         {
             held = null;
             released.PointerUp(point, heldElement!.Bounds.Contains(point));

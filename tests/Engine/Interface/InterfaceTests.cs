@@ -129,6 +129,18 @@ public class InterfaceTests
         Drag(centre + new Vector2(60, 0), centre);
         Assert.Equal((0f, 0f), (input.Axis("X"), input.Axis("Y")));
 
+        // Let go and pressed elsewhere within one frame: the stick is free for the keys.
+        input.MovePointer(centre + new Vector2(60, 0));
+        input.PressPointer();
+        bench.World.Frame(0.02f);
+        input.ReleasePointer();
+        input.MovePointer(Vector2.One);
+        input.PressPointer();
+        bench.World.Frame(0.02f);
+        input.PressKey(Key.Up);
+        bench.World.Frame(0.02f);
+        Assert.Equal((0f, 1f), (input.Axis("X"), input.Axis("Y")));
+
         void Drag(Vector2 from, Vector2 to)
         {
             input.MovePointer(from);
