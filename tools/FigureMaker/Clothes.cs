@@ -12,12 +12,15 @@ internal static class Clothes
     {
         point.X = MathF.Abs(point.X);
         var along = Skeleton.ArmDirection(1);
-        var sleeve = Rod(point, Shoulder - new Vector3(0.02f, 0, 0), Shoulder + (along * 0.25f), 0.066f, 0.072f);
-        sleeve = SmoothMax(sleeve, Vector3.Dot(point - Shoulder, along) - 0.215f, 0.008f);
+        var sleeve = Rod(point, Shoulder - new Vector3(0.03f, 0.012f, 0), Shoulder + (along * 0.27f), 0.057f, 0.077f);
+        sleeve = SmoothMax(sleeve, Vector3.Dot(point - Shoulder, along) - 0.228f, 0.008f);
         var chest = Ellipsoid(point, new Vector3(0.075f, 1.365f, 0.068f), new Vector3(0.085f, 0.06f, 0.05f));
         var blade = Ellipsoid(point, new Vector3(0.10f, 1.33f, -0.07f), new Vector3(0.08f, 0.11f, 0.05f));
-        var neck = Rod(point, new Vector3(0.03f, 1.515f, -0.03f), new Vector3(0.15f, 1.475f, -0.02f), 0.05f, 0.045f);
-        var trunk = SmoothMin(SmoothMin(Torso.Distance(point), chest, 0.05f), SmoothMin(blade, neck, 0.05f), 0.05f);
+        var neck = Rod(point, new Vector3(0.03f, 1.515f, -0.03f), new Vector3(0.16f, 1.458f, -0.02f), 0.048f, 0.042f);
+        // Cut closer from the ribs down, and shorter at the sides.
+        var column = Torso.Distance(point) + (0.013f * Ease.Smooth(1.32f, 1.14f, point.Y));
+        column = SmoothMax(column, 0.842f + (0.7f * point.X * point.X) - point.Y, 0.01f);
+        var trunk = SmoothMin(SmoothMin(column, chest, 0.05f), SmoothMin(blade, neck, 0.05f), 0.05f);
         return SmoothMin(trunk, sleeve, 0.055f);
     }
 
@@ -34,14 +37,14 @@ internal static class Clothes
             * 0.0025f * MathF.Sin((point.Y * 70) + (MathF.Sin((point.X * 30) + (point.Z * 25)) * 1.5f));
         point.X = MathF.Abs(point.X);
         var (hip, knee, ankle) = (new Vector3(0.091f, 0.90f, 0), new Vector3(0.097f, 0.51f, 0.008f), new Vector3(0.10f, 0.06f, -0.018f));
-        var leg = SmoothMin(Rod(point, hip, knee, 0.100f, 0.077f), Rod(point, knee, ankle, 0.077f, 0.073f), 0.03f);
+        var leg = SmoothMin(Rod(point, hip, knee, 0.088f, 0.073f), Rod(point, knee, ankle, 0.073f, 0.071f), 0.03f);
         leg = SmoothMin(leg, Ellipsoid(point, new Vector3(0.098f, 0.38f, -0.025f), new Vector3(0.062f, 0.12f, 0.06f)), 0.04f);
         leg = SmoothMax(leg, 0.048f - (point.Z * 0.12f) - point.Y, 0.008f);
         // Below the seat a plane keeps the legs apart; they would grow together.
         var seat = Ease.Smooth(0.86f, 0.80f, point.Y);
         leg = SmoothMax(leg, ((0.013f - point.X) * seat) - ((1 - seat) * 0.05f), 0.008f);
-        var pelvis = Ellipsoid(point, new Vector3(0, 0.965f, -0.002f), new Vector3(0.160f, 0.115f, 0.112f));
-        var seatMuscle = Ellipsoid(point, new Vector3(0.075f, 0.905f, -0.055f), new Vector3(0.085f, 0.09f, 0.078f));
+        var pelvis = Ellipsoid(point, new Vector3(0, 0.965f, -0.002f), new Vector3(0.150f, 0.115f, 0.106f));
+        var seatMuscle = Ellipsoid(point, new Vector3(0.075f, 0.905f, -0.055f), new Vector3(0.078f, 0.09f, 0.070f));
         return SmoothMin(SmoothMin(pelvis, seatMuscle, 0.04f), leg, 0.035f) + folds;
     }
 

@@ -48,8 +48,8 @@ internal static class Cloth
         var pull = Fold((side * 25) - (y * 16) + apart, (side * 3) + (y * 4.5f)) * Smooth(0.03f, 0.13f, side) * Smooth(1.08f, 1.20f, y) * Smooth(1.47f, 1.38f, y);
         var waist = Fold((x * 5) + back, (y * 27) + (MathF.Sin(x * 12) * 0.7f)) * Smooth(1.22f, 1.10f, y) * Smooth(0.90f, 1.0f, y);
         var down = (side - 0.190f - (y - 1.452f)) * 0.7071f;
-        var sleeve = Fold((down * 30) + apart, (side + y) * 6) * Smooth(0.02f, 0.08f, down) * Smooth(0.205f, 0.15f, down) * Smooth(0.17f, 0.21f, side);
-        var seams = (Seam(down - 0.002f) * Smooth(0.155f, 0.165f, side)) + Seam(y - 0.868f) + (side > 0.2f ? Seam(down - 0.196f) : 0);
+        var sleeve = Fold((down * 30) + apart, (side + y) * 6) * Smooth(0.02f, 0.08f, down) * Smooth(0.22f, 0.16f, down) * Smooth(0.17f, 0.21f, side);
+        var seams = (Seam(down - 0.002f) * Smooth(0.155f, 0.165f, side)) + Seam(y - 0.868f) + (side > 0.2f ? Seam(down - 0.209f) : 0);
         return (hanging * 0.0075f) + (pull * 0.0080f) + (waist * 0.0050f) + (sleeve * 0.0065f) - (seams * 0.0008f);
     }
 

@@ -101,7 +101,7 @@ internal static partial class KitPainter
             color = Vector3.Lerp(color, (Light(kit.Lower) * 0.55f) + (trim * 0.03f), Edge(0.0015f, panel));
         }
         var alongSleeve = (side - 0.190f - (y - 1.452f)) * 0.7071f;
-        if (isSleeve && alongSleeve > 0.196f)
+        if (isSleeve && alongSleeve > 0.209f)
         {
             color = trim;
         }

@@ -65,7 +65,7 @@ internal sealed class LightBaker
             if (hour.HasSun)
             {
                 var shade = hour.AmbientFrom(Vector3.UnitY);
-                light += (shade * 0.34f) + (new Vector3(1.05f, 1, 0.9f) * (0.16f * hour.SunColor.X * hour.Sun.Y));
+                light += (shade * 0.42f) + (new Vector3(1.05f, 1, 0.9f) * (0.27f * hour.SunColor.X * hour.Sun.Y));
             }
             vertices[i].Light = Pack(light * (isHead ? 1.08f : 0.55f), vertices[i].Light.A);
         });
@@ -86,12 +86,14 @@ internal sealed class LightBaker
                 var direction = Vector3.Normalize(Vector3.UnitY + (rays[i] * 0.99f));
                 light += tree.IsBlocked(place, direction, Reach) ? (hour.Horizon * 0.16f) + (hour.SunColor * 0.07f) : hour.AmbientFrom(direction) * 1.2f;
             }
+            var sun = SunAt(place, 12, 0.018f);
             light = (light / count) + FloodlightAt(place, Vector3.UnitY);
             if (hour.HasSun)
             {
-                light += new Vector3(0.10f, 0.103f, 0.096f);
+                // Lit stands and grass throw light into the shade.
+                light += new Vector3(0.30f, 0.303f, 0.275f) * (MathF.Min(1, hour.SunColor.X * hour.Sun.Y) * (1 - (0.7f * sun)));
             }
-            return Pack(light, (byte)(SunAt(place, 12, 0.018f) * 255));
+            return Pack(light, (byte)(sun * 255));
         });
     }
 

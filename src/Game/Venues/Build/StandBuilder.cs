@@ -8,6 +8,7 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
     private const float SeatDepth = 0.85f;
     private const float BankDepth = 1.5f;
     private const float BoardHeight = 1.5f;
+    private const float BoxHeight = 3.2f;
     private const float ParapetHeight = 0.9f;
 
     // Rows that a camera at the rope sees as steps; those behind are one slope with painted seats.
@@ -38,7 +39,7 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
             BuildEnds(stand, tier, number, backOffset, backHeight);
             if (!stand.IsBank)
             {
-                var ceiling = number + 1 < stand.Tiers.Count ? stand.Tiers[number + 1].Height - BoardHeight : backHeight + 3.2f;
+                var ceiling = number + 1 < stand.Tiers.Count ? stand.Tiers[number + 1].Height - BoardHeight : backHeight + BoxHeight;
                 solid.Sweep(stand.From, stand.To, new(backOffset, backHeight), new(backOffset, ceiling), Coat.Of(0xdfe4e8, Surface.Glass, 0.5f, 9));
             }
         }
@@ -130,6 +131,7 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
         solid.Sweep(stand.From, stand.To, new(front, high), new(front, high + 1.1f), new Coat(stand.Roof));
         solid.Sweep(stand.From, stand.To, new(front, high + 1.1f), new(back, low + 1.2f), new Coat(stand.Roof, Surface.RoofSheets, 0, 10), 0, 4);
         solid.Sweep(stand.To, stand.From, new(back, 0), new(back, low + 1.2f), Back, 0, 5);
+        solid.Sweep(stand.From, stand.To, new(backOffset + 0.1f, backHeight + BoxHeight), new(backOffset + 0.1f, low + 0.6f), DarkConcrete);
 
         var bays = (int)MathF.Round((stand.To - stand.From) / 4);
         for (var i = 0; i <= bays; i++)
@@ -152,7 +154,7 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
         }
     }
 
-    /// <summary>The steelwork that carries the roof: a post at the back, a lattice below and one above.</summary>
+    /// <summary>The steelwork that carries the roof: a post at the back and a lattice below.</summary>
     private void BuildFrame(float heading, float front, float back, float low, float high, float backOffset, float backHeight)
     {
         var steel = Coat.Of(0xf4f6f8, Surface.Lattice);
@@ -160,9 +162,6 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
         cutOut.Quad(
             GroundPlan.Place(heading, back, low - 3.4f), GroundPlan.Place(heading, back, low),
             GroundPlan.Place(heading, front + 1, high + 0.1f), GroundPlan.Place(heading, front + 1, high - 0.9f), steel, four);
-        cutOut.Quad(
-            GroundPlan.Place(heading, back, low + 1), GroundPlan.Place(heading, back, low + 4.6f),
-            GroundPlan.Place(heading, front + 9, high + 2.6f), GroundPlan.Place(heading, front + 3, high + 1), steel, four);
         solid.Box(
             GroundPlan.Place(heading, backOffset + 0.2f, (backHeight + low) / 2), new(0.28f, (low - backHeight) / 2, 0.28f), heading, Coat.Of(0xe8ebee));
     }

@@ -121,7 +121,7 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
 
     private static void PaintLattice(ICanvas canvas)
     {
-        var (beam, brace) = (new Paint(Rgba.White) { LineWidth = 17 }, new Paint(new Rgba(225, 228, 232)) { LineWidth = 11 });
+        var (beam, brace) = (new Paint(Rgba.White) { LineWidth = 30 }, new Paint(new Rgba(225, 228, 232)) { LineWidth = 24 });
         canvas.Line(new(0, 10), new(Width, 10), beam);
         canvas.Line(new(0, Height - 10), new(Width, Height - 10), beam);
         for (var x = 0; x < Width; x += 256)
