@@ -88,7 +88,7 @@ internal static class Wardrobe
             Vector3.Min(shoulder, wrist) - new Vector3(0.08f), Vector3.Max(shoulder, wrist) + new Vector3(0.08f), 0.012f, 240)
         {
             Picture = Plain(KitAtlas.Swatch.Skin), Weights = Weights.Arm, Gloss = 0.22f,
-            IsHidden = point => Vector3.Dot(point - shoulder, along) < 0.17f,
+            IsHidden = point => Vector3.Dot(point - shoulder, along) < 0.208f,
         };
         yield return new Part(
             "hand", point => Limbs.Hand(point, side, glove), wrist - new Vector3(0.19f), wrist + new Vector3(0.19f), 0.0062f, glove > 0 ? 480 : 420)

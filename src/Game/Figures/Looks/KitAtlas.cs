@@ -72,8 +72,8 @@ internal static class KitAtlas
 
     public static Vector2 Face(Vector3 rest)
     {
-        // The sides of the head take the picture's edge, which is plain skin.
-        var across = rest.Z < 0.02f ? (rest.X > 0 ? 0.02f : 0.98f) : Math.Clamp(0.5f - (rest.X / FaceSpan), 0.02f, 0.98f);
+        // The sides of the head take plain skin near the picture's edge, but not so near that the shirt beside it mixes in.
+        var across = rest.Z < 0.02f ? (rest.X > 0 ? 0.07f : 0.93f) : Math.Clamp(0.5f - (rest.X / FaceSpan), 0.07f, 0.93f);
         return new Vector2(SideColumn + (across * FaceSize), Math.Clamp((FaceTop - rest.Y) / FaceHeight, 0.01f, 0.99f) * FaceSize)
             / new Vector2(Width, Height);
     }
