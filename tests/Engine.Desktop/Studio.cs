@@ -5,6 +5,9 @@ using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
 
+// Two windows at once in one process bring the drawing library down.
+[assembly: CollectionBehavior(DisableTestParallelization = true)]
+
 namespace Sulvaret.Engine.Desktop.Tests;
 
 /// <summary>A small scene without a screen, whose pixels can be read.</summary>
