@@ -3,25 +3,62 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Numbers the buttons of a list that can be seen, from the top, and lets the number keys press them.</summary>
+/// <summary>
+/// A list to choose from in the midst of play: its number keys press the rows that can be seen, and up, down and one
+/// button do it too. The row that the button takes is the light one.
+/// </summary>
 public sealed class NumberedRows : Component, IFrameStep
 {
+    private const float StickPush = 0.6f;
+
+    private readonly List<Button> rows = [];
+    private int chosen;
+    private bool isStickPushed;
+
     public void FrameStep()
     {
-        var number = 0;
+        FindRows();
+        // A screen over the match has the keys for itself.
+        if (rows.Count == 0 || World.Interface.Focus is not null)
+        {
+            return;
+        }
+        var input = World.Input;
+        chosen = Math.Clamp(chosen + StepOf(input), 0, rows.Count - 1);
+        var isPad = input.LastDevice == InputDevice.Gamepad;
+        for (var i = 0; i < rows.Count; i++)
+        {
+            rows[i].IsChosen = i == chosen;
+            rows[i].Object.FindChild("Number")!.RequireComponent<Text>().Value = !isPad ? (i + 1).ToString() : i == chosen ? "A" : "";
+        }
+        if (input.TakePress(Key.PadSouth) || input.TakePress(Key.Enter) || input.TakePress(Key.Space))
+        {
+            rows[chosen].Click();
+        }
+    }
+
+    protected override void OnEnabled() => (chosen, isStickPushed) = (0, true);
+
+    private void FindRows()
+    {
+        rows.Clear();
         foreach (var child in Transform.Children)
         {
-            if (!child.Object.IsActiveSelf || child.Object.GetComponent<Button>() is not { } button)
+            if (child.Object.IsActiveSelf && child.Object.GetComponent<Button>() is { } button)
             {
-                continue;
-            }
-            number++;
-            var key = Key.D0 + number;
-            if (button.Key != key)
-            {
-                button.Key = key;
-                child.Object.FindChild("Number")!.RequireComponent<Text>().Value = number.ToString();
+                rows.Add(button);
+                button.Key = Key.D0 + rows.Count;
             }
         }
+    }
+
+    /// <summary>Whoever still holds the stick from aiming chooses nothing by it.</summary>
+    private int StepOf(InputState input)
+    {
+        var wasPushed = isStickPushed;
+        isStickPushed = MathF.Abs(input.LeftStick.Y) > StickPush;
+        var push = isStickPushed && !wasPushed ? -MathF.Sign(input.LeftStick.Y) : 0;
+        return push + (input.TakePress(Key.Down) || input.TakePress(Key.PadDown) ? 1 : 0)
+            - (input.TakePress(Key.Up) || input.TakePress(Key.PadUp) ? 1 : 0);
     }
 }

@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Graphics;
-using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -8,31 +7,12 @@ namespace Sulvaret.Game;
 /// Shows the swing or spin that the player has given the ball, on a fan of ticks. The amount is the object's x scale:
 /// 1 at least, with the sign of its side, and 0 for a ball that goes straight.
 /// </summary>
-public sealed class SwingGauge : Graphic, IFrameStep
+public sealed class SwingGauge : Graphic
 {
     private const int TicksToASide = 6;
 
-    private const float KeyGain = 2f;
-
     private Color chosen;
     private Color other;
-
-    void IFrameStep.FrameStep()
-    {
-        var bowler = GamePlayController.Existing?.m_BowlerController;
-        if (bowler is null || GameManager.Instance.isUserBatting
-            || bowler.m_BowlerDeliveryState != BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin)
-        {
-            return;
-        }
-        var input = World.Input;
-        var push = (input.IsHeld(Key.Right) || input.IsHeld(Key.PadRight) ? 1 : 0)
-            - (input.IsHeld(Key.Left) || input.IsHeld(Key.PadLeft) ? 1 : 0) + input.LeftStick.X;
-        if (MathF.Abs(push) > 0.15f)
-        {
-            bowler.UpdateSpinOrSwingUI(push * KeyGain * World.Clock.FrameTime, true);
-        }
-    }
 
     protected override void OnCreated()
     {

@@ -7,7 +7,8 @@ namespace Sulvaret.Game;
 /// Plays a match with nothing but key and pointer events: takes the first answer of every screen, bowls straight at a
 /// legal speed, and drives back past him when the ball is there. He waits for nothing that can be skipped.
 /// </summary>
-internal sealed class ScriptedPlayer(World world)
+/// <param name="only">The one device that he has; without it he changes between keyboard and mouse.</param>
+internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
 {
     /// <summary>Frames between two actions, as a hand needs them.</summary>
     private const int Beat = 8;
@@ -62,24 +63,24 @@ internal sealed class ScriptedPlayer(World world)
         return screen is null || frame >= readFrom;
     }
 
-    /// <summary>By mouse and by keyboard in turn: both must lead through the match.</summary>
     private void Answer(Button choice)
     {
         // A key meant for the game may have moved the focus to a tab, which leads nowhere.
         sameChoices = choice == lastChoice ? sameChoices + 1 : 0;
         lastChoice = choice;
-        if (sameChoices > Stubbornness)
+        var device = only ?? (answers++ % 2 == 0 ? InputDevice.Keyboard : InputDevice.Pointer);
+        if (device == InputDevice.Pointer)
         {
-            Hold(Key.Down);
-            return;
+            Click(choice);
         }
-        if (answers++ % 2 == 0)
+        else if (device == InputDevice.Gamepad)
         {
-            Hold(Key.Enter);
-            return;
+            Hold(sameChoices > Stubbornness ? Key.PadDown : Key.PadSouth);
         }
-        world.Input.MovePointer(world.Interface.PointerOn(choice.GetComponent<Element>()!.Bounds.Centre));
-        world.Input.PressPointer();
+        else
+        {
+            Hold(sameChoices > Stubbornness ? Key.Down : Key.Enter);
+        }
     }
 
     private void Bat(GamePlayController match)
@@ -89,12 +90,29 @@ internal sealed class ScriptedPlayer(World world)
         var ball = match.m_BallController;
         if (ball.mb_IsBallReleased && ball.Transform.Position.Z > strokeBegins && !match.m_BatsmanController.mb_IsUserShotPlayed)
         {
-            Hold(Key.Down);
-            Hold(Key.S);
+            // A mouse has set the direction before: it can do only one thing at a time.
+            if (only != InputDevice.Pointer)
+            {
+                Steer(-Vector2.UnitY, "BattingControls/JoyStick_Batting");
+            }
+            Press("BattingControls/Button_Frontfoot");
         }
-        else if (frame % Beat == 0 && (!ball.mb_IsBallReleased || match.m_BatsmanController.m_StartRunButton is { CanBePressed: true }))
+        else if (frame % Beat != 0)
         {
-            Hold(Key.Space);
+            return;
+        }
+        else if (only == InputDevice.Pointer && !ball.mb_IsBallReleased && world.Input.Axis("V_ShotDir") == 0
+            && Find("BattingControls/JoyStick_Batting") is { IsActiveInHierarchy: true })
+        {
+            Steer(-Vector2.UnitY, "BattingControls/JoyStick_Batting");
+        }
+        else if (!ball.mb_IsBallReleased)
+        {
+            Press("BowlingControls/Button_Ready");
+        }
+        else
+        {
+            Press("BattingControls/Button_RunStart");
         }
     }
 
@@ -105,16 +123,28 @@ internal sealed class ScriptedPlayer(World world)
         switch (bowler.m_BowlerDeliveryState)
         {
             case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when MathF.Abs(aside) > NearStumps:
-                Hold(aside > 0 ? Key.Left : Key.Right);
+                Steer(aside > 0 ? -Vector2.UnitX : Vector2.UnitX, "BowlingControls/JoyStick_Bowling");
                 break;
             case BowlerController.BowlerDeliveryState.kSelectDeliveryType:
-                Hold(Key.D1);
+                ChooseDelivery();
                 break;
             case BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter when bowler.mf_SpeedBarFill is < 0.3f or > 0.75f:
                 break;
             default:
-                Hold(Key.Space);
+                Press("BowlingControls/Button_Ok");
                 break;
+        }
+    }
+
+    private void ChooseDelivery()
+    {
+        if (only == InputDevice.Gamepad)
+        {
+            Hold(Key.PadSouth);
+        }
+        else if (Find("BowlingControls")!.GetComponentsBelow<NumberedRows>().Find(static rows => rows.IsActiveAndEnabled) is { } rows)
+        {
+            Press(rows.Object.GetComponentsBelow<Button>().Find(static row => row.CanBePressed)!);
         }
     }
 
@@ -123,6 +153,54 @@ internal sealed class ScriptedPlayer(World world)
         world.Input.PressKey(key);
         held.Add(key);
     }
+
+    /// <summary>Pushes a stick of the match, or what stands for it on the device in hand.</summary>
+    private void Steer(Vector2 way, string stick)
+    {
+        switch (only)
+        {
+            case InputDevice.Gamepad:
+                world.Input.LeftStick = way;
+                break;
+            case InputDevice.Pointer when Find(stick) is { IsActiveInHierarchy: true } onScreen:
+                var place = onScreen.RequireComponent<Element>().Bounds;
+                world.Input.MovePointer(world.Interface.PointerOn(place.Centre + (new Vector2(way.X, -way.Y) * place.Width * 0.4f)));
+                world.Input.PressPointer();
+                break;
+            case not InputDevice.Pointer:
+                Hold(way.X < 0 ? Key.Left : way.X > 0 ? Key.Right : way.Y < 0 ? Key.Down : Key.Up);
+                break;
+        }
+    }
+
+    /// <summary>Presses a button of the match if it can be pressed now.</summary>
+    private void Press(string path)
+    {
+        if (Find(path)?.GetComponent<Button>() is { CanBePressed: true } button)
+        {
+            Press(button);
+        }
+    }
+
+    private void Press(Button button)
+    {
+        if (only == InputDevice.Pointer)
+        {
+            Click(button);
+        }
+        else
+        {
+            Hold(only == InputDevice.Gamepad ? button.PadKey : button.Key);
+        }
+    }
+
+    private void Click(Button button)
+    {
+        world.Input.MovePointer(world.Interface.PointerOn(button.GetComponent<Element>()!.Bounds.Centre));
+        world.Input.PressPointer();
+    }
+
+    private static SceneObject? Find(string control) => GamePlayController.Instance.m_UIInGameHUD.m_MainPanelHUD.FindChild(control);
 
     private void Release()
     {
@@ -136,6 +214,7 @@ internal sealed class ScriptedPlayer(World world)
             world.Input.ReleaseKey(key);
         }
         held.Clear();
+        world.Input.LeftStick = Vector2.Zero;
         world.Input.ReleasePointer();
     }
 }
