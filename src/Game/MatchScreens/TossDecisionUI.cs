@@ -6,8 +6,6 @@ namespace Sulvaret.Game;
 /// <summary>The toss: the call, the coin, and who bats first.</summary>
 public sealed partial class TossDecisionUI : Component, IBackReceiver
 {
-    private const float GapOfCommentary = 2;
-
     private static readonly WorldLocal<bool> InProgress = new();
 
     [Child("Sheet/CoinSelection")]
@@ -106,7 +104,7 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
     {
         SoundManager.Instance.PlaySoundWithFileName("click");
         selectedSide = side;
-        _tossResult = GetTossResult();
+        _tossResult = Toss.Draw();
         _coinSelectionPanel.SetActive(false);
         _chooseText.Value = side == TossSide.HEADS ? "HEADS" : "TAILS";
         _TossAnimator.Object.SetActive(true);
@@ -120,35 +118,16 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
         ShowResult();
     }
 
-    /// <summary>The call does not take part: heads and tails are as good as each other.</summary>
-    private TossResult GetTossResult()
-    {
-        var random = World.Random;
-        return random.Range(0, 100) > 50 ? TossResult.kUserWonTheTossAndAwaitingChoice
-            : random.Range(0, 100) > 50 ? TossResult.kOpponentWonTheTossAndDecidedToBowl
-            : TossResult.kOpponentWonTheTossAndDecidedToBat;
-    }
-
     private void ShowResult()
     {
-        var isWon = _tossResult == TossResult.kUserWonTheTossAndAwaitingChoice;
+        var isWon = Toss.Announce(_tossResult, selectedSide);
         _TossAnimator.Object.SetActive(false);
-        Session.isUserWonTheToss = isWon;
         _batOrBowlSelectionPanel.SetActive(isWon);
         _nextButton.Object.SetActive(!isWon);
         _chooseText.Value = isWon ? "YOU WON THE TOSS" : "OPPONENT HAS WON THE TOSS";
         _resultText.Value = isWon ? "WHAT WOULD YOU LIKE TO DO?"
             : _tossResult == TossResult.kOpponentWonTheTossAndDecidedToBowl ? "DECIDED TO BOWL FIRST..."
             : "DECIDED TO BAT FIRST...";
-
-        var call = (isWon, selectedSide) switch
-        {
-            (true, TossSide.TAILS) => "comm_tailscallntailsitis",
-            (true, _) => "comm_headscallnheads it is",
-            (false, TossSide.TAILS) => "comm_tailcallhead",
-            _ => "comm_headcalltail",
-        };
-        CommentaryManager.Instance.PlayCommentarySequence(call, isWon ? "comm_tosswin" : "comm_tosslose", GapOfCommentary);
     }
 
     private void OnSelectBatOrBowl(TossResult decision)
@@ -160,8 +139,7 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
 
     private void OnClickNext()
     {
-        Session.tossResult = _tossResult;
-        Session.isUserBatting = _tossResult is TossResult.kUserWonTheTossAndDecidedToBat or TossResult.kOpponentWonTheTossAndDecidedToBowl;
+        Toss.Settle(_tossResult);
         isTossInProgress = false;
         StartGame();
     }

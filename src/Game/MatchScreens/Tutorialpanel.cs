@@ -49,6 +49,17 @@ public sealed class Tutorialpanel : Component, IBackReceiver
         }
     }
 
+    /// <summary>For those who know the game.</summary>
+    public static void MarkAllRead()
+    {
+        foreach (var id in (ReadOnlySpan<string>)[
+            "Tutorial_Bowling", BatsmanController.TUT_CLASSICSWIPE, BatsmanController.TUT_LEGACYSWIPE, BatsmanController.TUT_PROJOYSTICK,
+            BatsmanController.TUT_JOYSTICK])
+        {
+            World.Current.Preferences.SetInt(id, Finished);
+        }
+    }
+
     private static bool IsRead(string id) => World.Current.Preferences.GetInt(id, NeverShown) == Finished;
 
     // A wipe may have begun meanwhile; the next start of a ball tries again.

@@ -35,6 +35,7 @@ internal static class ScreenViews
             }
         }),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
+        new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
         .. Enum.GetValues<ControlType>().Select(static scheme => new View(
@@ -42,9 +43,9 @@ internal static class ScreenViews
             () =>
             {
                 World.Current.Preferences.SetInt("GameControlls", (int)scheme);
-                Play(true, static _ => Tutorialpanel.isTutorialInProgress);
+                Play(true, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true);
             })),
-        new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress)),
+        new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true)),
         new("screen-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
         new("screen-running", "The ball is away: run or stay", static () => Play(true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
@@ -103,6 +104,32 @@ internal static class ScreenViews
         }
     }
 
+    /// <summary>Plays the scene that asks for the steps of the toss, which a match leaves to its own screen.</summary>
+    private static void OpenTossScene()
+    {
+        Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
+        var match = GamePlayController.Instance;
+        match.tossDecisionUI.Hide();
+        match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss, forceUpdateScore: false);
+        match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
+        var screen = UITossSelection.Build(match.m_UIInGameHUD.m_InGameScreens);
+        var answers = 0;
+        screen.Answered += () => answers++;
+        World.Current.EngineSequences.Start(Run());
+
+        IEnumerator<Wait> Run()
+        {
+            yield return Wait.Seconds(0.2f);
+            screen.ShowTossCallScreen();
+            yield return Wait.Until(() => answers == 1);
+            yield return Wait.Seconds(1.5f);
+            screen.ShowTossResult();
+            yield return Wait.Until(() => answers == 2);
+            yield return Wait.Seconds(1.5f);
+            screen.setNextButtonActive();
+        }
+    }
+
     private static void OpenMenu(string panel)
     {
         OpenScene(Defines.SceneID.MAIN_MENU);
@@ -118,7 +145,7 @@ internal static class ScreenViews
     /// <summary>The chase of a match in which everybody has a long name and a high score.</summary>
     private static void OpenLong(Action<GamePlayController> open)
     {
-        Play(false, IsBowlingControlShown, "WEST INDIES", "NEW ZEALAND");
+        Play(false, IsBowlingControlShown, team: "WEST INDIES", against: "NEW ZEALAND");
         var match = GamePlayController.Instance;
         var info = match.m_MatchInfo;
         Rename(info.userPlayerDetails);
@@ -158,9 +185,13 @@ internal static class ScreenViews
     }
 
     /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
-    private static void Play(bool? toss, Func<GamePlayController, bool> isThere, string team = "INDIA", string against = "PAKISTAN")
+    private static void Play(bool? toss, Func<GamePlayController, bool> isThere, bool hasHints = false, string team = "INDIA", string against = "PAKISTAN")
     {
         var world = World.Current;
+        if (!hasHints)
+        {
+            Tutorialpanel.MarkAllRead();
+        }
         new QuickMatch(team, against, 2).Start();
         if (toss is { } batsFirst)
         {
