@@ -9,9 +9,15 @@ public sealed class KeyCap : Component, IFrameStep
     private InputDevice shownFor = (InputDevice)(-1);
     private Button? button;
     private Text? text;
+    private Element? element;
 
     public void FrameStep()
     {
+        // Enter presses the button with the focus: on another one its cap would not be true.
+        if (button is { Key: Key.Enter } && element is not null)
+        {
+            element.Opacity = World.Interface.Focus is { } focus && focus != button ? 0 : 1;
+        }
         var device = World.Input.LastDevice == InputDevice.Gamepad ? InputDevice.Gamepad : InputDevice.Keyboard;
         if (device == shownFor || button is null || text is null)
         {
@@ -24,6 +30,7 @@ public sealed class KeyCap : Component, IFrameStep
     protected override void OnCreated()
     {
         button = Object.GetComponentInParents<Button>();
+        element = GetComponent<Element>();
         text = Object.GetComponentBelow<Text>();
         FrameStep();
     }

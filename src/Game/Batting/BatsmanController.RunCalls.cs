@@ -97,6 +97,11 @@ public partial class BatsmanController
         if (commentary.bBoundary)
         {
             SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
+            var firstBounce = GroundDistance(ball.m_FirstBouncePosition);
+            if (ReplayManager.Instance.isReplay && firstBounce >= Defines.kMaxBoundaryRadius)
+            {
+                match.m_UIInGameHUD.UpdateSixDistanceIncrementally((int)firstBounce);
+            }
         }
         else
         {

@@ -4,9 +4,9 @@ namespace Sulvaret.Game;
 public sealed partial class UIInGameHUD
 {
     private const float FirstWait = 0.2f;
-    private const float WaitPerMetre = 0.1f;
+    private const float WaitPerMetre = 0.03f;
 
-    /// <summary>Counts up a metre every tenth of a second. The bar goes with the replay.</summary>
+    /// <summary>Counts up fast enough to be through while the ball is still in the air. The bar goes with the replay.</summary>
     public void UpdateSixDistanceIncrementally(int metres)
     {
         m_SixDistance.Value = "";

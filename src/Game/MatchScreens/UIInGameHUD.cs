@@ -31,6 +31,15 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     [Child("InGameScreens/Panel_Exit")]
     public SceneObject m_PanelExit = null!;
 
+    [Child("InGameScreens/Panel_Restart")]
+    public SceneObject m_PanelRestart = null!;
+
+    [Child("InGameScreens/Panel_AutoPlay")]
+    public SceneObject m_PanelAutoplay = null!;
+
+    [Child("InGameScreens/Panel_Settings")]
+    public SceneObject m_PanelSettings = null!;
+
     [Child("InGameScreens/InGameMenuScreens/ScoreCard")]
     public SceneObject m_ScoreCard = null!;
 
@@ -141,7 +150,8 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     public bool IsShowPauseScreen() => !m_PanelPause.IsActiveSelf && !IsHidePauseScreen();
 
     /// <summary>A panel other than the pause menu's own shows.</summary>
-    public bool IsHidePauseScreen() => m_PanelExit.IsActiveSelf || m_ScoreCard.IsActiveSelf;
+    public bool IsHidePauseScreen() =>
+        m_PanelExit.IsActiveSelf || m_PanelRestart.IsActiveSelf || m_PanelAutoplay.IsActiveSelf || m_PanelSettings.IsActiveSelf || m_ScoreCard.IsActiveSelf;
 
     bool IBackReceiver.OnBackKey()
     {

@@ -34,10 +34,10 @@ public sealed class UIPauseScreen : Component, IBackReceiver
     {
         m_ResumeButton.Clicked += Resume;
         m_ScoreCardButton.Clicked += ShowScoreCard;
-        m_AutoPlayButton.Clicked += () => Open("Panel_AutoPlay");
-        m_SettingsButton.Clicked += () => Open("Panel_Settings");
-        m_RestartButton.Clicked += () => Ask("Panel_Restart", Restart);
-        m_ExitButton.Clicked += () => Ask("Panel_Exit", Leave);
+        m_AutoPlayButton.Clicked += () => Open(Match.m_UIInGameHUD.m_PanelAutoplay);
+        m_SettingsButton.Clicked += () => Open(Match.m_UIInGameHUD.m_PanelSettings);
+        m_RestartButton.Clicked += () => Ask(Match.m_UIInGameHUD.m_PanelRestart, Restart);
+        m_ExitButton.Clicked += () => Ask(Match.m_UIInGameHUD.m_PanelExit, Leave);
         m_RestartButton.Object.SetActive(
             !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER);
     }
@@ -75,16 +75,16 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         Match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kInGameMenu);
     }
 
-    private void Open(string panel)
+    private static void Open(SceneObject panel)
     {
         Click();
-        Object.Parent!.FindChild(panel)!.SetActive(true);
+        panel.SetActive(true);
     }
 
-    private void Ask(string panel, Action onYes)
+    private static void Ask(SceneObject panel, Action onYes)
     {
         Click();
-        Object.Parent!.FindChild(panel)!.RequireComponent<QuestionPanel>().Ask(onYes);
+        panel.RequireComponent<QuestionPanel>().Ask(onYes);
     }
 
     private void Restart()

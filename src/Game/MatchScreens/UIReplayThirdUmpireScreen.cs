@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -6,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// The third umpire looks at a close run-out or stumping: the slow replay, the waiting, the decision, and back to the match.
 /// </summary>
-public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
+public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrameStep
 {
     private const float StepTime = 4;
 
@@ -81,12 +80,14 @@ public sealed class UIReplayThirdUmpireScreen : Component, IFrameStep
         CallLater(UpdateScreen, World.Clock.TimeScale * StepTime, StepTime);
     }
 
+    bool IBackReceiver.OnBackKey()
+    {
+        GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        return true;
+    }
+
     void IFrameStep.FrameStep()
     {
-        if (World.Input.TakeRelease(Key.Escape))
-        {
-            GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        }
         secondsWaited += World.Clock.RealFrameTime;
         if (Match.m_StumpAtBatsman.isBailsOff || Match.m_StumpAtBowler.isBailsOff)
         {

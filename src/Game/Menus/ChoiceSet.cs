@@ -36,6 +36,8 @@ public sealed class ChoiceSet : Component
         Offer(chosen);
     }
 
+    public void Allow(int place, bool isAllowed) => plates[place].Interactable = isAllowed;
+
     private void Choose(int place)
     {
         SoundManager.Instance.PlaySoundWithFileName("click");

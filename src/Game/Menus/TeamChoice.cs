@@ -50,8 +50,8 @@ public sealed class TeamChoice : Component
         more.Clicked += () => Step(1);
     }
 
-    /// <param name="other">The other side's team, which cannot be had.</param>
-    public void Show(TeamInfo team, TeamInfo other, Color color)
+    /// <param name="isOpen">Whether a team can be had: not the other side's, for one.</param>
+    public void Show(TeamInfo team, Color color, Func<TeamInfo, bool> isOpen)
     {
         Object.RequireComponent<Image>().Color = color;
         figure.Show(Badge.Of(team), color);
@@ -60,8 +60,8 @@ public sealed class TeamChoice : Component
         for (var i = 0; i < teams.Count; i++)
         {
             picks[i].IsChosen = teams[i] == team;
-            picks[i].Interactable = teams[i] != other;
-            picks[i].Object.RequireComponent<Element>().Opacity = teams[i] == other ? 0.3f : 1;
+            picks[i].Interactable = isOpen(teams[i]);
+            picks[i].Object.RequireComponent<Element>().Opacity = picks[i].Interactable ? 1 : 0.3f;
             chosen = teams[i] == team ? i : chosen;
         }
     }

@@ -55,8 +55,7 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         back.Clicked += GoBack;
         next.Clicked += GoOn;
 
-        var squads = new PlayerDataBase();
-        TeamInfo[] teams = [.. session.m_TeamInfo.Where(team => squads.LoadPlayerDetails(team.m_TeamID).Count >= Defines.MAX_PLAYERS_SQUAD)];
+        TeamInfo[] teams = [.. session.m_TeamInfo.Where(HasSquad)];
         users.Offer(teams);
         opponents.Offer(teams);
         users.Changed += team => Change(Match with { Team = team.m_DisplayName });
@@ -73,11 +72,14 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         Set("Light").Offer(Match.IsNight ? 1 : 0);
         Set("Light").Changed += chosen => Change(Match with { IsNight = chosen == 1 });
         ShowMatch();
-
-        ChoiceSet Set(string name) => Object.FindChild("Match/Choices")!.FindChild(name)!.RequireComponent<ChoiceSet>();
     }
 
     protected override void OnEnabled() => ShowStep(isMatch: false);
+
+    private ChoiceSet Set(string name) => Object.FindChild("Match/Choices")!.FindChild(name)!.RequireComponent<ChoiceSet>();
+
+    private bool HasSquad(TeamInfo team) =>
+        SquadTable.Of(World, PlayerDataBase.kSquadDataRootPath + team.SquadFileName).Count >= Defines.MAX_PLAYERS_SQUAD;
 
     /// <summary>Its plate among the lengths: behind the overs hang the test match and the super over.</summary>
     private static int LengthOf(QuickMatch match) =>
@@ -149,14 +151,15 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         var session = GameManager.Instance;
         var (team, against) = (QuickMatch.TeamOf(session, Match.Team), QuickMatch.TeamOf(session, Match.Against));
         var (color, otherColor) = Badge.ColorsOf(team, against);
-        users.Show(team, against, color);
-        opponents.Show(against, team, otherColor);
+        var isTest = Match.Type == Defines.MatchType.TEST_MATCH;
+        users.Show(team, color, other => other != against && (!isTest || other.isTestEligible));
+        opponents.Show(against, otherColor, other => other != team && (!isTest || other.isTestEligible));
+        Set("Overs").Allow(Lengths.Length, team.isTestEligible && against.isTestEligible);
 
         sheet.FindChild("Badge1")!.RequireComponent<TeamBadge>().Show(team);
         sheet.FindChild("Badge2")!.RequireComponent<TeamBadge>().Show(against);
         Write("Name1", team.m_DisplayName);
         Write("Name2", against.m_DisplayName);
-        var isTest = Match.Type == Defines.MatchType.TEST_MATCH;
         Write("Rows/Overs/Value", isTest ? "Test match" : Match.Overs.ToString());
         Write("Rows/Quota/Value", isTest ? "No limit" : Match.OversPerBowler.ToString());
         Write("Rows/Level/Value", InSentence(Match.Difficulty));

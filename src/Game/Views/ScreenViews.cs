@@ -49,6 +49,14 @@ internal static class ScreenViews
         new("screen-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
         new("screen-running", "The ball is away: run or stay", static () => Play(true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
+        new("screen-six", "A six seen again", static () => Play(true, static match =>
+        {
+            if (match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/ShotBG/Button_ShotLoft")!.GetComponent<Button>() is { CanBePressed: true, IsChosen: false } loft)
+            {
+                loft.Click();
+            }
+            return match.m_UIInGameHUD.m_SixDistanceBar.IsActiveSelf;
+        })),
         new("screen-wicket", "Scorecard after a wicket", static () => Play(true, static match => IsShown(match, "InGameMenuScreens/ScoreCard") && match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
         new("screen-bowlers", "Choice of the bowler", static () => Play(false, static match => IsShown(match, "BowlerSelection"))),
         .. from step in Enum.GetValues<BowlerController.BowlerDeliveryState>()
