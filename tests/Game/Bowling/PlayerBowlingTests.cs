@@ -1,0 +1,103 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.BowlerController;
+
+namespace Sulvaret.Game.Tests.Bowling;
+
+/// <summary>The person bowls with the devices as the window reports them.</summary>
+public sealed class PlayerBowlingTests : IDisposable
+{
+    private const float Frame = 0.008f;
+
+    private readonly World world = GameBench.Make();
+
+    public void Dispose() => world.Dispose();
+
+    private BowlerController StartBowling(BowlerType kind, BowlerArm arm)
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun())
+        {
+            world.Frame(0.04f);
+        }
+        var session = GameManager.Instance;
+        (session.isComputerOnly, session.isUserBatting) = (false, false);
+        var bowler = world.Match().m_BowlerController;
+        (bowler.m_BowlerStats.type, bowler.m_BowlerStats.bowlingHand, bowler.m_BowlerStats.bowlingSkill) = (kind, arm, 80);
+        bowler.Reset();
+        world.PlayFor(0.5f);
+        return bowler;
+    }
+
+    private void Hold(Key key, float seconds = Frame)
+    {
+        world.Input.PressKey(key);
+        for (var left = seconds; left > 0; left -= Frame)
+        {
+            world.Frame(Frame);
+        }
+        world.Input.ReleaseKey(key);
+        world.Frame(Frame);
+    }
+
+    [Theory]
+    // Bowler, the delivery's key, the side to which the ball moves, and km/h
+    [InlineData(BowlerType.kFast, BowlerArm.kRight, Key.D2, BowlingDeliveryType.kOutSwinger, -1, 130, 160)]
+    [InlineData(BowlerType.kFast, BowlerArm.kLeft, Key.D2, BowlingDeliveryType.kOutSwinger, 1, 130, 160)]
+    [InlineData(BowlerType.kMedium, BowlerArm.kRight, Key.D3, BowlingDeliveryType.kInSwinger, 1, 110, 130)]
+    [InlineData(BowlerType.kOffSpin, BowlerArm.kRight, Key.D1, BowlingDeliveryType.kOffSpin, 1, 75, 100)]
+    [InlineData(BowlerType.kOffSpin, BowlerArm.kLeft, Key.D1, BowlingDeliveryType.kOffSpin, -1, 75, 100)]
+    [InlineData(BowlerType.kLegSpin, BowlerArm.kRight, Key.D1, BowlingDeliveryType.kLegSpin, -1, 75, 100)]
+    public void Keys_lead_from_the_pitch_point_to_a_ball_that_moves_as_asked(
+        BowlerType kind, BowlerArm arm, Key deliveryKey, BowlingDeliveryType delivery, int side, int slowest, int fastest)
+    {
+        using var entered = world.Enter();
+        var bowler = StartBowling(kind, arm);
+        var ball = world.Match().m_BallController;
+        var cursor = world.Match().m_PitchCursor.Transform;
+
+        var aside = cursor.Position.X;
+        Hold(Key.Left, 0.3f);
+        Assert.True(cursor.Position.X < aside - 0.3f);
+        Hold(Key.Q);
+        Assert.True(bowler.Transform.Position.X < 0);
+        Hold(Key.E);
+        Assert.True(bowler.Transform.Position.X > 0);
+        Hold(Key.Space);
+        Hold(deliveryKey);
+        Assert.Equal(delivery, bowler.m_CurrentDeliveryType);
+        Hold(side < 0 ? Key.Left : Key.Right, 0.3f);
+        Assert.True(bowler.mf_SwingOrSpin * side > 1);
+        Hold(Key.Space);
+        while (bowler.mf_SpeedBarFill < 0.6f)
+        {
+            world.Frame(Frame);
+        }
+        Hold(Key.Space);
+
+        var way = Follow(ball);
+        var pitch = way.MinBy(static place => place.Y);
+        Assert.InRange(Vector3.Distance(pitch with { Y = 0 }, cursor.Position with { Y = 0 }), 0, 0.3f);
+        var (start, early, end) = (way[0], way[10], way[^1]);
+        var straightOn = start.X + ((end.Z - start.Z) * (early.X - start.X) / (early.Z - start.Z));
+        Assert.True((end.X - straightOn) * side > 0.05f, $"{delivery} moves {end.X - straightOn} m");
+        Assert.InRange(bowler.mf_BowlingSpeed, slowest, fastest);
+    }
+
+    private List<Vector3> Follow(Game.Ball ball)
+    {
+        while (!ball.mb_IsBallReleased)
+        {
+            world.Frame(Frame);
+        }
+        var way = new List<Vector3>();
+        while (ball.Transform.Position.Z < 8)
+        {
+            world.Frame(Frame);
+            way.Add(ball.Transform.Position);
+        }
+        return way;
+    }
+}
