@@ -17,6 +17,9 @@ public partial class Ball
     private const float UnskilledMisread = 0.4f;
     private const float MovementMisread = 0.3f;
 
+    // Who need not hit out watches the ball longer.
+    private const float UnhurriedMisread = 0.8f;
+
     private readonly List<int> options = [];
     private readonly List<int> covered = [];
 
@@ -160,6 +163,10 @@ public partial class Ball
         var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
         var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
         var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
+        if (!IsTestMatch && !IsNets && Batsmen.IsInNoHurry())
+        {
+            most *= UnhurriedMisread;
+        }
         return new Vector3(Cube(World.Random.Range(-1f, 1f)) * most, Cube(World.Random.Range(-1f, 1f)) * most / 2, 0);
 
         static float Cube(float x) => x * x * x;

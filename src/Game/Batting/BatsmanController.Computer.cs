@@ -83,6 +83,8 @@ public partial class BatsmanController
         return ballsLeft <= 6 ? Math.Max(situation, HurriedCase) : situation;
     }
 
+    internal bool IsInNoHurry() => getAIBattingCaseIndex() <= SteadyCase;
+
     /// <summary>How freely the striker plays in a test match: 1 just in, 5 when the side crawls.</summary>
     public int getTestBattingCase()
     {
