@@ -105,14 +105,8 @@ public sealed partial class BowlerController
     }
 
     /// <summary>The computer's steps to its next delivery, one every <paramref name="repeatRate"/> seconds.</summary>
-    public IEnumerator<Wait> InvokeRepeatALBowlingAnimWithDelay(float delay, float repeatRate)
-    {
-        while (true)
-        {
-            yield return Wait.Seconds(repeatRate);
-            TriggerAIBowlingAnimWithDelay();
-        }
-    }
+    public IEnumerator<Wait> InvokeRepeatALBowlingAnimWithDelay(float delay, float repeatRate) =>
+        TimingUtils.InvokeRepeating(delay, repeatRate, TriggerAIBowlingAnimWithDelay);
 
     /// <summary>The batsman waits for nothing more: the computer takes its remaining steps together and runs in.</summary>
     public void BowlAtOnce()

@@ -76,7 +76,8 @@ public static partial class CSimulator
 
     private static float WicketRate(int down, int length, float over)
     {
-        var expected = (float)iAvgWicket[Row(length)] / length;
+        // The first row is that of five overs.
+        var expected = (float)iAvgWicket[Row(length)] / Math.Max(length, 5);
         return over <= 10 ? expected : ((down / over) + expected) * 0.5f;
     }
 

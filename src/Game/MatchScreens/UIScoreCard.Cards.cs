@@ -48,6 +48,8 @@ public sealed partial class UIScoreCard
     [Child("Content/Sheet/Bowling/Rows")]
     private readonly SceneObject bowlingRows = null!;
 
+    private ScriptPool<UIScoreCardBowlingRowItem>? bowlerRows;
+
     [Child("Content/Sheet/Bowling/Fow/Scores")]
     private readonly SceneObject m_FOWScoreRoot = null!;
 
@@ -123,23 +125,16 @@ public sealed partial class UIScoreCard
     private void ShowBowling(InningsSheet innings)
     {
         bowlingSide.Value = innings.BowlingTeam.m_DisplayName.ToUpperInvariant();
-        var rows = bowlingRows.Transform.Children;
-        var shown = 0;
+        bowlerRows ??= new ScriptPool<UIScoreCardBowlingRowItem>(
+            static rows => Layouts.MakeCopy("BowlingRow", rows).RequireComponent<UIScoreCardBowlingRowItem>(), bowlingRows, size: 6);
+        bowlerRows.ReturnAllItemsToPool();
         for (var i = 0; i < innings.Bowlers.Count; i++)
         {
             var bowler = innings.Bowlers[i];
-            if (bowler is { ballsBowled: 0, runsGiven: 0 })
+            if (bowler is not { ballsBowled: 0, runsGiven: 0 })
             {
-                continue;
+                bowlerRows.GetItemFromPool().Show(innings.BowlingPlayers[i].Name, bowler);
             }
-            var row = shown < rows.Count ? rows[shown].Object : Layouts.MakeCopy("BowlingRow", bowlingRows);
-            row.SetActive(true);
-            row.RequireComponent<UIScoreCardBowlingRowItem>().Show(innings.BowlingPlayers[i].Name, bowler);
-            shown++;
-        }
-        for (var i = shown; i < rows.Count; i++)
-        {
-            rows[i].Object.SetActive(false);
         }
         ShowFallOfWickets(innings.Data.FallOfWicket);
     }

@@ -35,8 +35,12 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     public T? Load<T>(string customRmsname, bool atRoot, bool AddGameMode)
         where T : class
     {
-        WriteAll();
         var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
+        if (unwritten.Remove(name, out var content))
+        {
+            // Only this one: others may be half way through their changes.
+            Write(name, content());
+        }
         return World.Storage.Exists(name) ? TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix) : null;
     }
 

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>A short message over everything else. A new one takes the place of the one that shows.</summary>
-public sealed class ToastUIHandler : Manager<ToastUIHandler>, IFrameStep
+public sealed class ToastUIHandler : Manager<ToastUIHandler>
 {
     private const float Duration = 2.5f;
     private const float EntryDistance = 24;
@@ -11,7 +11,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>, IFrameStep
     private const float AtFoot = 32;
 
     private SceneObject? panel;
-    private double hideAt;
+    private UnScaledTimeHandler? timer;
 
     /// <summary>The last message.</summary>
     public string Message { get; private set; } = "";
@@ -30,15 +30,8 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>, IFrameStep
         var place = panel.RequireComponent<Element>();
         (place.Top, place.Bottom) = World.Interface.Focus is null ? ((float?)UnderStrip, (float?)null) : (null, AtFoot);
         SoundManager.Instance.PlayRefusal();
-        hideAt = World.Clock.RealTime + Duration;
+        timer ??= Object.AddComponent<UnScaledTimeHandler>();
+        timer.Invoke(() => panel.SetActive(false), Duration);
         World.Interface.Motion.Enter(place, new Vector2(0, EntryDistance), seconds: 0.16f);
-    }
-
-    void IFrameStep.FrameStep()
-    {
-        if (panel is { IsActiveSelf: true } && World.Clock.RealTime >= hideAt)
-        {
-            panel.SetActive(false);
-        }
     }
 }

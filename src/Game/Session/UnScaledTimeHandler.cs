@@ -1,18 +1,12 @@
 namespace Sulvaret.Game;
 
-/// <summary>One call after some real time, also while the match is paused. Lives on an object of its own.</summary>
+/// <summary>One call after some real time, also while the match is paused.</summary>
 public sealed class UnScaledTimeHandler : Component, IFrameStep
 {
     private float _timer;
     private Action? _onTimerFinished;
 
     public void Invoke(Action onTimerFinished, float seconds) => (_onTimerFinished, _timer) = (onTimerFinished, seconds);
-
-    public void Cancel()
-    {
-        _onTimerFinished = null;
-        Object.Destroy();
-    }
 
     void IFrameStep.FrameStep()
     {
