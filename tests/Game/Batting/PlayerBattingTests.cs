@@ -3,6 +3,7 @@ using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.BatsmanAnimationData;
+using static Sulvaret.Game.BatsmanController.BatsmanHand;
 
 namespace Sulvaret.Game.Tests.Batting;
 
@@ -61,15 +62,22 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(ControlType.PRO_JOYSTICK)]
-    [InlineData(ControlType.JOYSTICK)]
-    [InlineData(ControlType.LEGACY_SWIPE)]
-    [InlineData(ControlType.CLASSIC_SWIPE)]
-    public void Every_scheme_plays_one_shot_a_ball_towards_the_side_that_is_asked_for(ControlType scheme)
+    [InlineData(ControlType.PRO_JOYSTICK, "keyboard", kRightHand)]
+    [InlineData(ControlType.PRO_JOYSTICK, "gamepad", kLeftHand)]
+    [InlineData(ControlType.JOYSTICK, "keyboard", kLeftHand)]
+    [InlineData(ControlType.JOYSTICK, "gamepad", kRightHand)]
+    [InlineData(ControlType.LEGACY_SWIPE, "mouse", kRightHand)]
+    [InlineData(ControlType.LEGACY_SWIPE, "mouse", kLeftHand)]
+    [InlineData(ControlType.CLASSIC_SWIPE, "mouse", kRightHand)]
+    [InlineData(ControlType.CLASSIC_SWIPE, "mouse", kLeftHand)]
+    public void Every_scheme_plays_one_shot_a_ball_towards_the_side_that_is_asked_for(
+        ControlType scheme, string device, BatsmanController.BatsmanHand hand)
     {
         using var entered = world.Enter();
         var match = StartBatting(scheme);
         var (ball, batsmen) = (match.m_BallController, match.m_BatsmanController);
+        batsmen.m_BatsmanOnStrikeHandType = batsmen.GetOnStrikeBatsmanStats().battingHand = hand;
+        batsmen.SetModelScaleAndPosition();
 
         // Before the release a wish only selects.
         while (!ball.mb_IsBallReleased)
@@ -80,13 +88,18 @@ public sealed class PlayerBattingTests : IDisposable
         {
             world.Frame(Frame);
         }
-        if (scheme is ControlType.PRO_JOYSTICK or ControlType.JOYSTICK)
+        switch (device)
         {
-            Press(Key.Left, Key.S);
-        }
-        else
-        {
-            Swipe(new Vector2(-200, 0));
+            case "keyboard":
+                Press(Key.Left, Key.S);
+                break;
+            case "gamepad":
+                world.Input.LeftStick = new Vector2(-1, 0);
+                Press(Key.PadSouth);
+                break;
+            default:
+                Swipe(new Vector2(-200, 0));
+                break;
         }
         var shot = ball.m_CurrentShotIndex;
         Assert.InRange(shot, AnimationIndex.kAdvancedOffDrive_Radical, AnimationIndex.kMaxShot - 1);
@@ -98,8 +111,8 @@ public sealed class PlayerBattingTests : IDisposable
         world.PlayFor(0.6f);
 
         Assert.True(ball.mb_HitBat, $"{shot} missed a ball at {ball.mf_BallPredictedPositionInAIGrid}");
-        var offSide = batsmen.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kRightHand ? -1 : 1;
-        Assert.True(ball.m_VelocityFV.X * offSide > 0, $"{shot} went to {ball.m_VelocityFV}");
+        // Seen from behind the bowler, left is left for both hands.
+        Assert.True(ball.m_VelocityFV.X < 0, $"{shot} went to {ball.m_VelocityFV}");
     }
 
     [Fact]

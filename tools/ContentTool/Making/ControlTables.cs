@@ -14,13 +14,14 @@ internal static class ControlTables
     private const float OverPitched = 0.25f, Good = 0.7f, Short = 1.25f;
 
     // A swipe is coarser than a stick, so it may find a shot further round.
-    public static IEnumerable<GeneratedTable> Make(IReadOnlyList<Shot> shots) =>
+    public static IEnumerable<GeneratedTable> Make(IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches) =>
     [
-        GeneratedTable.Json("Data/GamePlay/NOOB_Controls", Headings.Select((_, direction) => Row(shots, direction, 40))),
-        GeneratedTable.Json("Data/GamePlay/JoyStick_Controls", Headings.Select((_, direction) => Row(shots, direction, 25))),
+        GeneratedTable.Json("Data/GamePlay/NOOB_Controls", Headings.Select((_, direction) => Row(shots, reaches, direction, 40))),
+        GeneratedTable.Json("Data/GamePlay/JoyStick_Controls", Headings.Select((_, direction) => Row(shots, reaches, direction, 25))),
     ];
 
-    private static GameDataReader.NoobControls Row(IReadOnlyList<Shot> shots, int direction, float spread)
+    private static GameDataReader.NoobControls Row(
+        IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches, int direction, float spread)
     {
         return new GameDataReader.NoobControls
         {
@@ -40,7 +41,7 @@ internal static class ControlTables
         IReadOnlyList<int> Find(ShotType type, float height)
         {
             var near = shots
-                .Where(shot => shot.IsPlayed && !shot.StepsOut && shot.Type == type && height >= shot.Zone.Low && height <= shot.Zone.High)
+                .Where(shot => shot.IsPlayed && !shot.StepsOut && shot.Type == type && reaches[shot.Index].Middles(height))
                 .Select(shot => (shot.Index, Away: MathF.Abs(Turn.Between(shot.Heading, Headings[direction]))))
                 .OrderBy(shot => shot.Away)
                 .Take(LongestList)

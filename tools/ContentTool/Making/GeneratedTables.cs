@@ -12,7 +12,7 @@ internal static class GeneratedTables
             ShotTable.Make(resources, shots, reaches),
             ShotTable.MakeGuards(shots),
             .. BattingGrids.Make(resources, shots, reaches),
-            .. ControlTables.Make(shots),
+            .. ControlTables.Make(shots, reaches),
             .. BowlingTables.Make(resources),
             TakeGrids.MakeKeeper(resources),
             TakeGrids.MakeFielders(resources),

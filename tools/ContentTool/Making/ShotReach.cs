@@ -22,6 +22,13 @@ internal sealed class ShotReach
 
     public bool IsMiddled(int cell) => MathF.Abs(contact[cell]) <= Middle;
 
+    /// <summary>Whether the middle of the bat meets a ball at this height anywhere that the shot is wanted.</summary>
+    public bool Middles(float height)
+    {
+        var row = (int)MathF.Round((height - GridLayout.Striker.Start.Y) / GridLayout.Striker.Side);
+        return Enumerable.Range(row * GridLayout.Striker.Columns, GridLayout.Striker.Columns).Any(IsMiddled);
+    }
+
     /// <summary>By row of the shot table.</summary>
     public static IReadOnlyDictionary<int, ShotReach> MeasureAll(IResourceStore resources, IEnumerable<Shot> shots) =>
         Measured.GetOrAdd(resources, _ =>
