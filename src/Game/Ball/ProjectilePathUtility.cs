@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
@@ -24,6 +25,17 @@ public static class ProjectilePathUtility
             x += (v * dt) + (0.5f * dt * dt * a);
         }
         return (x, v);
+    }
+
+    /// <summary>The way of a body from where it is now.</summary>
+    public static List<Vector3> CalculateMovement(
+        Body rigidbody, int stepCount, float timeBetweenStep, Vector3 addedSpeed, Vector3 addedForce, float radius, float bounceFactor)
+    {
+        var isFalling = rigidbody is { UsesGravity: true, IsKinematic: false };
+        return CalculateMovement(
+            rigidbody.Transform.Position, rigidbody.IsKinematic ? Vector3.Zero : rigidbody.Velocity,
+            isFalling ? new Vector3(0, -9.8f, 0) : Vector3.Zero, stepCount, timeBetweenStep,
+            addedSpeed, addedForce, rigidbody.Mass, rigidbody.Drag, radius, bounceFactor);
     }
 
     /// <summary>The points of a bouncing flight, until it has no sideways speed left or <paramref name="stepCount"/> is reached.</summary>

@@ -14,8 +14,10 @@ public partial class BatsmanController
     private const float RashBoldness = 0.4f;
 
     // How often a hopeless batsman misjudges a run; in a test match nobody has to hurry.
-    private const float Misjudged = 0.06f;
+    private const float Misjudged = 0.08f;
     private const float MisjudgedInTest = 0.025f;
+
+    private const float BoundaryLineDelay = 0.4f;
 
     /// <summary>Decides how far the computer's batsmen run, from where the ball is met.</summary>
     /// <param name="sample">The ball where the field meets it.</param>
@@ -72,6 +74,17 @@ public partial class BatsmanController
 
     private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
 
+    /// <summary>What is said of a ball on its way to the rope, unless a man stops it first.</summary>
+    public IEnumerator<Wait> PlayBoundaryCommentary(
+        float delay, float ballDistance, float directionInX, float angle, float distanceFirstBounce)
+    {
+        yield return Wait.Seconds(delay);
+        if (!Ball.isHitFielder)
+        {
+            CommentaryManager.Instance.PlayCommentaryBasedOnDistance(ballDistance, directionInX, angle, distanceFirstBounce);
+        }
+    }
+
     /// <summary>Keeps commentary and crowd informed.</summary>
     private void TellWhereTheBallGoes(Vector3 place)
     {
@@ -98,10 +111,15 @@ public partial class BatsmanController
         {
             SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
             var firstBounce = GroundDistance(ball.m_FirstBouncePosition);
-            if (ReplayManager.Instance.isReplay && firstBounce >= Defines.kMaxBoundaryRadius)
+            if (IsReplay && firstBounce >= Defines.kMaxBoundaryRadius)
             {
                 match.m_UIInGameHUD.UpdateSixDistanceIncrementally((int)firstBounce);
             }
+            commentary.IsBoundaryCommentaryPlayed &= !IsReplay;
+            World.Sequences.Start(
+                PlayBoundaryCommentary(
+                    IsReplay ? 0 : BoundaryLineDelay, distance, ball.pitchBouncePointX, ball.m_ShotAngleY, firstBounce),
+                tag: Tag);
         }
         else
         {

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
@@ -18,6 +19,7 @@ internal static class VenueViews
     public static IEnumerable<View> All =>
     [
         new("field", "a plain field, quickly there", OpenField),
+        new("path", "a ball on the way that was worked out for it", OpenPath),
         new("wicket", "the middle stump goes after half a second", OpenWicket),
         .. from type in Enum.GetValues<GameEntryPrefs.PitchType>()
            select new View($"pitch-{type.ToString().ToLowerInvariant()}", "the pitch close up", () => OpenPitch(type)),
@@ -69,6 +71,16 @@ internal static class VenueViews
         var camera = World.Current.Scenes.Find<Camera>()!;
         camera.Transform.Position = new Vector3(-1.6f, 1.1f, 6.5f);
         camera.Transform.LookAt(new Vector3(0.1f, 0.5f, GroundPlan.Stumps + 0.6f));
+    }
+
+    private static void OpenPath()
+    {
+        OpenField();
+        var ball = new SceneObject("ball");
+        ball.Position = new Vector3(-5, 1, 0);
+        ball.AddComponent(new Body { IsKinematic = false, Drag = 0.2f });
+        BallModel.Build(ball);
+        ball.AddComponent(new DrawPath { addedVelocity = new Vector3(4, 6, 1) });
     }
 
     private static void OpenField()
