@@ -60,6 +60,16 @@ public sealed class DrawList
 
     public void Backdrop(Area area, Color wash) => Add(new DrawItem { Kind = DrawKind.Backdrop, Area = area, Color = wash });
 
+    /// <summary>Adds what was drawn before, with the rectangle that cut it off then.</summary>
+    public void Repeat(in DrawItem item, Area clip)
+    {
+        if (clips[Clip] != clip)
+        {
+            Clip = AddClip(clip, 0);
+        }
+        Add(item);
+    }
+
     private void Add(DrawItem item)
     {
         item.Clip = Clip;

@@ -16,7 +16,9 @@ public sealed class KeyCap : Component, IFrameStep
         // Enter presses the button with the focus: on another one its cap would not be true.
         if (button is { Key: Key.Enter } && element is not null)
         {
-            element.Opacity = World.Interface.Focus is { } focus && focus != button ? 0 : 1;
+            var isTrue = World.Interface.Focus is null || World.Interface.Focus == button;
+            element.Opacity = isTrue ? 1 : 0;
+            element.Width = isTrue ? null : 0;
         }
         var device = World.Input.LastDevice == InputDevice.Gamepad ? InputDevice.Gamepad : InputDevice.Keyboard;
         if (device == shownFor || button is null || text is null)

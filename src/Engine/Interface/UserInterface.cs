@@ -97,6 +97,7 @@ public sealed partial class UserInterface
     internal void Draw()
     {
         Arrange();
+        KeepLeavers();
         world.Graphics.Overlay.Begin(world.Input.WindowSize.X, world.Input.WindowSize.Y);
         grounds.Clear();
         var lowest = LowestVisible();
@@ -104,6 +105,7 @@ public sealed partial class UserInterface
         for (var place = 0; place < layout.Shown.Count; place++)
         {
             var element = layout.Shown[place];
+            NoteScreen(element, place);
             var ground = element.Holder < 0 ? new Ground(Color.White, 1, 0, 0) : grounds[element.Holder];
             ground = ground with { Opacity = ground.Opacity * element.Opacity };
             if (element.GetComponent<Button>() is { } button)
@@ -124,6 +126,8 @@ public sealed partial class UserInterface
             grounds.Add(element.IsClipping ? ground with { Clip = brush.AddClip(area, ground.Clip) } : ground);
         }
         measure.Scale = scale;
+        NoteScreen(null, -1);
+        DrawLeavers();
     }
 
     /// <summary>Where drawing begins: a screen on a picture of its own hides all that lies below.</summary>

@@ -111,6 +111,44 @@ public class InterfaceTests
         Assert.Equal("Yes", bench.Pressed[^1]);
     }
 
+    /// <summary>What is set larger grows out of its corner, takes the pointer where it is seen, and what lies beside it makes room.</summary>
+    [Fact]
+    public void ControlsGrowFromTheirCorner()
+    {
+        using var bench = new InterfaceBench("""
+            <canvas name="Root" width="1920">
+              <panel name="Group" right="48" bottom="48" width="400" height="200" grows="whole"><button name="Key" right="0" bottom="0" width="100" height="100"/></panel>
+              <panel name="Beside" right="460" bottom="48" width="300" height="72" grows="distance"/>
+            </canvas>
+            """);
+        bench.Watch();
+        bench.World.Interface.Size = 1.3f;
+        bench.World.Frame(0.02f);
+        Assert.Equal(520, bench.AreaOf("Group").Width, 1);
+        Assert.Equal(1920 - (48 * 1.3f), bench.AreaOf("Group").Right, 1);
+        Assert.True(bench.AreaOf("Beside").Right <= bench.AreaOf("Group").X);
+        Assert.Equal(300f, bench.AreaOf("Beside").Width, 1);
+        bench.Click("Group/Key");
+        Assert.Equal(["Key"], bench.Pressed);
+    }
+
+    [Fact]
+    public void AClosedScreenFadesAwayAndAnswersNothing()
+    {
+        using var bench = new InterfaceBench("""
+            <canvas name="Root" width="1920"><panel name="Dialog" focus="Yes"><button name="Yes" left="100" top="100" width="200" height="80" look="main"/></panel></canvas>
+            """);
+        bench.Watch();
+        bench["Dialog"].SetActive(false);
+        bench.World.Frame(0.02f);
+        bench.World.Frame(0.02f);
+        Assert.InRange(bench.World.Graphics.Overlay.Items[0].Color.A, 0.1f, 0.9f);
+        bench.Press(Key.Enter);
+        bench.World.RunFor(0.2f);
+        Assert.Empty(bench.Pressed);
+        Assert.Equal(0, bench.World.Graphics.Overlay.Items.Length);
+    }
+
     /// <summary>A mouse sets the direction first and then presses the button; keys take over at once.</summary>
     [Fact]
     public void AStickStaysWhereTheMouseLeavesIt()
