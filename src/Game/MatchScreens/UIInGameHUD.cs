@@ -9,6 +9,7 @@ namespace Sulvaret.Game;
 public sealed partial class UIInGameHUD : Component, IBackReceiver
 {
     private const float DelayOfPause = 0.1f;
+    private const string PauseTag = "Pause";
 
     [Child("InGameScreens")]
     public SceneObject m_InGameScreens = null!;
@@ -111,6 +112,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
 
     public void OnPause()
     {
+        World.Sequences.Stop(PauseTag);
         SoundManager.Instance.PlaySoundWithFileName("click");
         if (GameManager.Instance.IsNets)
         {
@@ -165,7 +167,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
             }
             else
             {
-                World.Sequences.After(DelayOfPause, OnPause);
+                // A second press meanwhile must not pause again when the match goes on.
+                World.Sequences.Stop(PauseTag);
+                World.Sequences.After(DelayOfPause, OnPause, PauseTag);
             }
         }
         if (session.IsShowCutScene || isReplay)

@@ -1,10 +1,12 @@
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
 
 namespace Sulvaret.Game.Tests.MatchScreens;
 
-public sealed class SkipTests
+public sealed class PauseTests
 {
     [Fact]
     public void Five_overs_skipped_from_the_pause_lead_back_into_play()
@@ -29,6 +31,34 @@ public sealed class SkipTests
             world.Frame(0.04f);
         }
         Assert.InRange(innings.TeamBallsFaced, 32, 36);
+    }
+
+    /// <summary>Whoever hits the key twice in a hurry gets one pause, and after it the match goes on.</summary>
+    [Fact]
+    public void A_hurried_back_key_pauses_once()
+    {
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = GameBench.Resources, Storage = new MemoryFileStore(), Seed = 3, FailsFast = true, HasViewer = true,
+        });
+        using var entered = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun() || !world.Match().m_UIInGameHUD.m_PauseButton.IsActiveInHierarchy)
+        {
+            world.Frame(0.02f);
+        }
+        for (var press = 0; press < 2; press++)
+        {
+            world.Input.PressKey(Key.Escape);
+            world.Frame(0.02f);
+            world.Input.ReleaseKey(Key.Escape);
+            world.Frame(0.02f);
+        }
+        world.PlayFor(0.3f);
+        Assert.True(world.Match().mb_IsGamePaused);
+        Click(world.Match(), "Panel_Pause_Ingame/Body/ButtonLayout/Button_Resume");
+        world.PlayFor(0.5f);
+        Assert.False(world.Match().mb_IsGamePaused);
     }
 
     private static void Click(GamePlayController match, string path)
