@@ -15,19 +15,13 @@ public sealed class BatsmanBody : Component, IPhysicsStep
 
     internal BatRenderersRef Parts = null!;
 
-    private Animator animator = null!;
+    private BattingTracks tracks = null!;
 
-    private ActorMotions motions = null!;
-
-    protected override void OnCreated()
-    {
-        animator = Object.RequireComponent<Animator>();
-        motions = ActorMotions.Batsman(World.Resources);
-    }
+    protected override void OnCreated() => tracks = new BattingTracks(Object.RequireComponent<Animator>());
 
     public void PhysicsStep()
     {
-        var pose = BattingTracks.At(motions, animator);
+        var pose = tracks.Now();
         Place(Parts.batRoot_L, pose.Bat);
         Place(Parts.batRoot_R, pose.Bat);
         Place(Bones[0], pose.Spine);

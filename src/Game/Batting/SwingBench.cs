@@ -77,7 +77,7 @@ public sealed class SwingBench : IDisposable
         var motions = ActorMotions.Batsman(world.Resources);
         var hit = motions.Of(state).Hit ?? 0;
         animator.Play(state.Name, hit / state.Clip.Length);
-        var bat = Vector3.Transform(BattingTracks.At(motions, animator).Bat.Position, rig.Transform.Rotation);
+        var bat = Vector3.Transform(new BattingTracks(animator).Now().Bat.Position, rig.Transform.Rotation);
         return hit - (bat.Z / BallSpeed);
     }
 

@@ -103,10 +103,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             Advance(animator.UsesRealTime ? World.Clock.RealFrameTime : 0);
         }
-        // Where a clip names the bat's direction anew, there is nothing between the two names.
-        if (MathF.Abs(posture[Channels.Bat + 3] - lastPosture[Channels.Bat + 3]) > 90)
+        if (MathF.Abs(Ease.Near(posture[Channels.Bat + 3] - lastPosture[Channels.Bat + 3], 0)) > 90)
         {
-            posture.AsSpan(Channels.Bat + 3, 3).CopyTo(lastPosture.AsSpan(Channels.Bat + 3));
+            Channels.RenameBat(lastPosture);
         }
         Span<float> shown = stackalloc float[Channels.Count];
         var share = animator.UsesRealTime ? 1 : World.Clock.StepFraction;
@@ -160,7 +159,6 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         ReadSource(0, posture);
         transition.Apply(posture);
         Look(seconds);
-        MeetDelivery(seconds);
         FollowHands();
         for (var i = reaches.Count - 1; i >= 0; i--)
         {
@@ -252,7 +250,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             time %= clip.Length;
         }
-        motion.Read(time, into, new Vector2(animator.GetFloat(BattingTracks.ReachOff), animator.GetFloat(BattingTracks.ReachUp)));
+        motion.Read(time, into, BattingTracks.ReachOf(animator));
         var travelled = animator.AppliesRootMotion && clip.Length > 0 ? clip.RootAt(animator.StateTime / clip.Length) : Vector3.Zero;
         if (animator.IsMirrored)
         {

@@ -10,6 +10,7 @@ internal static class ContentCheck
         new TakesCheck(),
         new StatesCheck(),
         new MotionCheck(),
+        new BatTrackCheck(),
         new FieldsCheck(),
         new TeamsCheck(),
         new DifficultyCheck(),

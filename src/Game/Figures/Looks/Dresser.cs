@@ -50,7 +50,6 @@ public sealed class Dresser : Component, IFrameStep
         {
             figure.Obstacles = umpires.Contains(figure) ? [] : obstacles;
             figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? LookAtBall : null;
-            figure.Delivery = figure.Object.GetComponentInParents<BatsmanController>() is null ? null : FindDelivery;
         }
     }
 
@@ -110,12 +109,6 @@ public sealed class Dresser : Component, IFrameStep
         var shirt = figure.Object.RequireComponent<JerseyTextUpdater>();
         shirt.UpdateJerSeyText(name, number);
         figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Text, Number = shirt.Number, WearsCap = wearsCap });
-    }
-
-    private Vector3? FindDelivery()
-    {
-        var ball = match.m_BallController;
-        return ball.mb_IsBallReleased && !ball.mb_HitBat && !ball.mb_HitBody ? ball.Transform.Position : null;
     }
 
     /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>

@@ -3,45 +3,36 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Bat, pads and trunk along every batting motion: what the simulation needs of a pose, without making one.</summary>
-public static class BattingTracks
+/// <summary>
+/// Bat, pads and trunk of a batsman along his motions: what the simulation needs of a pose, without making one in every
+/// step. A stroke that reaches for its ball gets a track of its own as it begins.
+/// </summary>
+public sealed class BattingTracks(Animator animator)
 {
     // How far the hands can follow from the clip's own contact.
     private const float WidestReach = 0.45f;
     private const float HighestReach = 0.3f;
     private const float LowestReach = -0.15f;
 
-    /// <summary>Animator values: metres by which a shot's contact is moved to the off side and up, to where the ball is.</summary>
-    public const string ReachOff = "ReachOff";
-    public const string ReachUp = "ReachUp";
+    // Animator values: metres by which a shot's contact is moved to the off side and up, to where the ball is.
+    private const string ReachOff = "ReachOff";
+    private const string ReachUp = "ReachUp";
+
+    private readonly ActorMotions motions = ActorMotions.Batsman(animator.World.Resources);
+    private PoseTrack? reaching;
+    private (AnimationState State, Vector2 Reach) reachingFor;
 
     /// <summary>The pose at the animator's present moment, mirrored as its state says.</summary>
-    /// <param name="motions">The batsman's, whose controller the animator plays.</param>
-    public static BattingPose At(ActorMotions motions, Animator animator)
+    public BattingPose Now()
     {
-        var pose = PlainAt(animator, motions);
-        if (motions.Of(animator.State).Hit is not { } hit)
-        {
-            return pose;
-        }
-        // The striker's object looks to the off side.
-        var reach = new Vector3(0, animator.GetFloat(ReachUp), animator.GetFloat(ReachOff));
-        var share = StateMotion.ReachAt(animator.StateTime, hit);
-        var body = new Vector3(0, 0, reach.Z * share * StateMotion.BodyReach);
-        var leg = new Vector3(0, 0, reach.Z * StateMotion.StepAt(animator.StateTime, hit) * StateMotion.FootReach);
-        pose = pose with { Bat = Moved(pose.Bat, reach * share), Spine = Moved(pose.Spine, body) };
-        return animator.IsMirrored
-            ? pose with
-            {
-                RightThigh = Moved(pose.RightThigh, (body + leg) / 2), RightShin = Moved(pose.RightShin, leg), RightFoot = Moved(pose.RightFoot, leg),
-            }
-            : pose with
-            {
-                LeftThigh = Moved(pose.LeftThigh, (body + leg) / 2), LeftShin = Moved(pose.LeftShin, leg), LeftFoot = Moved(pose.LeftFoot, leg),
-            };
+        var track = Track();
+        var (time, isMirrored) = (animator.StateTime, animator.IsMirrored);
+        return new BattingPose(
+            track.At(PoseTrack.Part.Bat, time, isMirrored), track.At(PoseTrack.Part.Spine, time, isMirrored),
+            track.At(PoseTrack.Part.LeftThigh, time, isMirrored), track.At(PoseTrack.Part.RightThigh, time, isMirrored),
+            track.At(PoseTrack.Part.LeftShin, time, isMirrored), track.At(PoseTrack.Part.RightShin, time, isMirrored),
+            track.At(PoseTrack.Part.LeftFoot, time, isMirrored), track.At(PoseTrack.Part.RightFoot, time, isMirrored));
     }
-
-    private static Pose Moved(in Pose part, Vector3 way) => part with { Position = part.Position + way };
 
     /// <summary>Lets a shot that is about to begin meet the ball where it will pass, as far as he can stretch.</summary>
     /// <param name="ball">In the frame of the striker's object.</param>
@@ -53,14 +44,20 @@ public static class BattingTracks
         animator.SetFloat(ReachUp, Math.Clamp(ball.Y - contact.Y, LowestReach, HighestReach));
     }
 
-    private static BattingPose PlainAt(Animator animator, ActorMotions motions)
+    internal static Vector2 ReachOf(Animator animator) => new(animator.GetFloat(ReachOff), animator.GetFloat(ReachUp));
+
+    private PoseTrack Track()
     {
-        var track = motions.TrackOf(animator.State);
-        var (time, isMirrored) = (animator.StateTime, animator.IsMirrored);
-        return new BattingPose(
-            track.At(PoseTrack.Part.Bat, time, isMirrored), track.At(PoseTrack.Part.Spine, time, isMirrored),
-            track.At(PoseTrack.Part.LeftThigh, time, isMirrored), track.At(PoseTrack.Part.RightThigh, time, isMirrored),
-            track.At(PoseTrack.Part.LeftShin, time, isMirrored), track.At(PoseTrack.Part.RightShin, time, isMirrored),
-            track.At(PoseTrack.Part.LeftFoot, time, isMirrored), track.At(PoseTrack.Part.RightFoot, time, isMirrored));
+        var (state, reach) = (animator.State, ReachOf(animator));
+        var motion = motions.Of(state);
+        if (motion.Hit is null || reach == default)
+        {
+            return motions.TrackOf(state);
+        }
+        if (reaching is null || reachingFor != (state, reach))
+        {
+            (reaching, reachingFor) = (new PoseTrack(motion, state.Clip, reach), (state, reach));
+        }
+        return reaching;
     }
 }

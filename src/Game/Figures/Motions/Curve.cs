@@ -6,6 +6,9 @@ namespace Sulvaret.Game;
 /// </summary>
 internal sealed class Curve
 {
+    // Two keys so close are one moment, at which the same direction gets another name.
+    private const float Renaming = 0.0005f;
+
     private readonly List<(float Time, float Value)> keys = [];
     private float[] slopes = [];
 
@@ -51,6 +54,10 @@ internal sealed class Curve
         }
         var (from, to) = (keys[i], keys[i + 1]);
         var length = to.Time - from.Time;
+        if (length < Renaming)
+        {
+            return to.Value;
+        }
         var u = (time - from.Time) / length;
         var (square, cube) = (u * u, u * u * u);
         return (((2 * cube) - (3 * square) + 1) * from.Value) + ((cube - (2 * square) + u) * length * slopes[i])
@@ -63,11 +70,11 @@ internal sealed class Curve
         for (var i = 1; i < keys.Count - 1; i++)
         {
             var (before, after) = (Slope(i - 1), Slope(i));
-            if (before * after <= 0)
+            var (lengthBefore, lengthAfter) = (keys[i].Time - keys[i - 1].Time, keys[i + 1].Time - keys[i].Time);
+            if (before * after <= 0 || MathF.Min(lengthBefore, lengthAfter) < Renaming)
             {
                 continue;
             }
-            var (lengthBefore, lengthAfter) = (keys[i].Time - keys[i - 1].Time, keys[i + 1].Time - keys[i].Time);
             var mean = ((lengthAfter * before) + (lengthBefore * after)) / (lengthBefore + lengthAfter);
             var limit = 3 * MathF.Min(MathF.Abs(before), MathF.Abs(after));
             found[i] = Math.Clamp(mean, -limit, limit);

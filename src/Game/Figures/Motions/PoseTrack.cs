@@ -23,7 +23,8 @@ internal sealed class PoseTrack
     private readonly float length;
     private readonly bool loops;
 
-    public PoseTrack(StateMotion motion, AnimationClip clip)
+    /// <param name="reach">As in <see cref="StateMotion.Read"/>.</param>
+    public PoseTrack(StateMotion motion, AnimationClip clip, Vector2 reach = default)
     {
         length = clip.Length;
         loops = clip.Loops;
@@ -35,7 +36,7 @@ internal sealed class PoseTrack
         for (var i = 0; i < count; i++)
         {
             var time = MathF.Min((float)i / Rate, length);
-            motion.Read(time, posture);
+            motion.Read(time, posture, reach);
             PoseSolver.Solve(posture, body, topHand, PoseSolver.Detail.LimbsAndBat);
             var travelled = length > 0 && !motion.WalksAt(time) ? clip.RootAt(time / length) : Vector3.Zero;
             Sample(body, travelled, samples.AsSpan(i * Parts, Parts));

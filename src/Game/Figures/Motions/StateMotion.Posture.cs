@@ -5,9 +5,9 @@ internal sealed partial record StateMotion
 {
     private const float LongestStride = 0.8f;
 
-    /// <summary>Shares of a moved contact that the body and the front foot go along with.</summary>
-    public const float BodyReach = 0.45f;
-    public const float FootReach = 0.9f;
+    // Shares of a moved contact that the body and the front foot go along with.
+    private const float BodyReach = 0.45f;
+    private const float FootReach = 0.9f;
 
     /// <summary>Whether he only goes his way then: always without a clip, and before and after the action of a run-up.</summary>
     public bool WalksAt(float time) => Clip is null || (ClipStart > 0 && (time < ClipStart || time > ClipStart + Clip.Length));
@@ -85,9 +85,9 @@ internal sealed partial record StateMotion
     }
 
     /// <summary>How much of a moved contact shows: all of it when bat meets ball, nothing long before and after.</summary>
-    public static float ReachAt(float time, float hit) =>
+    private static float ReachAt(float time, float hit) =>
         time < hit ? Ease.Smooth(hit - 0.16f, hit, time) : Ease.Smooth(hit + 0.2f, hit, time);
 
     /// <summary>How much of his step towards the ball he has taken; he stays where it took him.</summary>
-    public static float StepAt(float time, float hit) => Ease.Smooth(0.04f, hit - 0.1f, time);
+    private static float StepAt(float time, float hit) => Ease.Smooth(0.04f, hit - 0.1f, time);
 }

@@ -77,6 +77,14 @@ internal static class Channels
     /// <summary>Whether a channel is an angle, which blends by the nearest turn.</summary>
     public static bool IsAngle(int channel) => Angles[channel];
 
+    /// <summary>Gives the bat's direction its other name: from behind instead of from the front. The bat stays as it is.</summary>
+    public static void RenameBat(Span<float> posture)
+    {
+        posture[Bat + 3] += 180;
+        posture[Bat + 4] = -posture[Bat + 4];
+        posture[Bat + 5] += 180;
+    }
+
     public static void Mirror(Span<float> posture)
     {
         foreach (var channel in Negated)

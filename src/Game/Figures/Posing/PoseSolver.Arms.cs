@@ -33,7 +33,8 @@ internal ref partial struct PoseSolver
     {
         for (var round = 0; round < 4; round++)
         {
-            for (var side = -1; side <= 1; side += 2)
+            // In the same order for both hands, or left-handers would hold it elsewhere.
+            foreach (var side in (ReadOnlySpan<int>)[topHand, -topHand])
             {
                 var holds = 1 - Math.Clamp(posture[Channels.Free + (side < 0 ? 0 : 1)], 0, 1);
                 var shoulder = Skeleton.Joints[Skeleton.Collar(side) + 1] - Skeleton.Joints[Chest];
