@@ -25,8 +25,8 @@ public class ContentCheckTests
         var content = ContentFolder.Find();
         var text = content.ReadText(path)!;
         Assert.Contains(sound, text, StringComparison.Ordinal);
-        // Making all tables anew takes seconds and has its own case above.
-        var checks = ContentCheck.All.Where(check => check is not GeneratedTablesCheck);
+        // Making all tables anew and playing all strokes takes seconds; both have their case above.
+        var checks = ContentCheck.All.Where(check => check is not (GeneratedTablesCheck or BatTrackCheck));
         var faults = ContentCheck.Run(new MemoryResources(content) { [path] = text.Replace(sound, faulty, StringComparison.Ordinal) }, checks);
         Assert.Contains(faults, fault => fault.StartsWith(expected, StringComparison.Ordinal));
     }
