@@ -11,6 +11,7 @@ public sealed class VenueArt : Component
     private const int FirstBlended = 20;
 
     private readonly VenueLook look;
+    private readonly string tables;
     private readonly IPainter painter;
     private readonly List<Vector3> roofLamps = [];
     private readonly Structure solid = new();
@@ -24,7 +25,8 @@ public sealed class VenueArt : Component
     private MeshRenderer glow = null!;
     private GameManager.StadiumMode? hour;
 
-    internal VenueArt(VenueLook look, IPainter painter) => (this.look, this.painter) = (look, painter);
+    /// <param name="tables">Folder of the ground's own tables, see <see cref="Venue.Folder"/>.</param>
+    internal VenueArt(VenueLook look, string tables, IPainter painter) => (this.look, this.tables, this.painter) = (look, tables, painter);
 
     /// <summary>0 for a quiet crowd, 1 for one on its feet.</summary>
     public float Excitement
@@ -61,8 +63,8 @@ public sealed class VenueArt : Component
             return;
         }
         hour = mode;
-        var light = VenueHour.At(mode);
-        var kept = new KeptLight(World, $"{look.Name} {mode}");
+        var light = Stadium.ReadHour(World.Resources, tables, mode);
+        var kept = new KeptLight(World, $"{look.Name} {mode}", light);
         var ground = new Texture("ground light", LightBaker.GroundPixels, LightBaker.GroundPixels) { HasMipmaps = false };
         if (!kept.Read(ground, [.. buildings, .. crowdParts]))
         {
@@ -75,7 +77,7 @@ public sealed class VenueArt : Component
         World.Graphics.GroundLight = ground;
         World.Graphics.GroundLightSize = GroundLightExtent;
         World.Graphics.Sky = new SkyPicture(look, light).Paint();
-        World.Graphics.Lighting = light.ToLighting(look.Grass, lamps);
+        World.Graphics.Lighting = light.ToLighting(lamps);
         crowdMaterial.Set("mood", new Vector4(Excitement, 1, light.HasStars ? 1 : light.Floodlight, 0));
         glow.Enabled = light.Floodlight > 0;
         glow.Material!.Color = new Color(light.Floodlight, light.Floodlight, light.Floodlight);

@@ -10,9 +10,12 @@ internal sealed record VenueHour(string Name)
 
     public Vector3 SunColor { get; init; }
 
-    public required Vector3 Zenith { get; init; }
+    // These three differ from ground to ground: its tables give them.
+    public Vector3 Zenith { get; init; }
 
-    public required Vector3 Horizon { get; init; }
+    public Vector3 Horizon { get; init; }
+
+    public Vector3 Grass { get; init; }
 
     public required Vector3 Haze { get; init; }
 
@@ -43,8 +46,6 @@ internal sealed record VenueHour(string Name)
     {
         Sun = Vector3.Normalize(new(-0.62f, 0.72f, -0.34f)),
         SunColor = new Vector3(1, 0.89f, 0.68f) * 2.2f,
-        Zenith = new(0.055f, 0.15f, 0.42f),
-        Horizon = new(0.33f, 0.47f, 0.68f),
         Haze = new(0.30f, 0.42f, 0.58f),
         CloudLit = new(1.35f, 1.30f, 1.22f),
         CloudDark = new(0.36f, 0.42f, 0.53f),
@@ -54,8 +55,6 @@ internal sealed record VenueHour(string Name)
     {
         Sun = Vector3.Normalize(new(-0.80f, 0.23f, 0.50f)),
         SunColor = new Vector3(1, 0.50f, 0.20f) * 1.5f,
-        Zenith = new(0.060f, 0.095f, 0.25f),
-        Horizon = new(0.26f, 0.25f, 0.32f),
         Haze = new(0.24f, 0.215f, 0.25f),
         HazeDensity = 0.0013f,
         Floodlight = 0.5f,
@@ -69,8 +68,6 @@ internal sealed record VenueHour(string Name)
     private static readonly VenueHour Night = new("Night")
     {
         Sun = Vector3.Normalize(new(0.3f, 0.8f, -0.4f)),
-        Zenith = new(0.006f, 0.011f, 0.028f),
-        Horizon = new(0.030f, 0.040f, 0.072f),
         Haze = new(0.10f, 0.13f, 0.19f),
         HazeDensity = 0.0011f,
         Floodlight = 1,
@@ -87,7 +84,6 @@ internal sealed record VenueHour(string Name)
         Name = "Morning",
         Sun = Vector3.Normalize(new(0.74f, 0.50f, -0.40f)),
         SunColor = new Vector3(1, 0.84f, 0.60f) * 2.1f,
-        Horizon = new(0.40f, 0.49f, 0.62f),
         Haze = new(0.36f, 0.43f, 0.54f),
         HazeDensity = 0.0011f,
         CloudCover = 0.48f,
@@ -100,8 +96,6 @@ internal sealed record VenueHour(string Name)
         // The stands already shade the pitch.
         Floodlight = 0.42f,
         SunColor = new Vector3(1, 0.74f, 0.45f) * 2.9f,
-        Zenith = new(0.060f, 0.14f, 0.36f),
-        Horizon = new(0.40f, 0.42f, 0.50f),
         Haze = new(0.38f, 0.36f, 0.40f),
         HazeDensity = 0.0010f,
         Glow = 0.9f,
@@ -113,7 +107,7 @@ internal sealed record VenueHour(string Name)
 
     private static readonly VenueHour[] All = [Morning, Afternoon, Evening, Dusk, Night];
 
-    public static VenueHour At(GameManager.StadiumMode mode) => All[Math.Clamp((int)mode, 0, All.Length - 1)];
+    public static VenueHour Named(string name) => Array.Find(All, hour => hour.Name == name) ?? Afternoon;
 
     public Vector3 SkyAt(Vector3 direction) => Vector3.Lerp(Horizon, Zenith, MathF.Sqrt(Math.Clamp(direction.Y, 0, 1)));
 
@@ -124,13 +118,13 @@ internal sealed record VenueHour(string Name)
         return Vector3.Lerp(sky, new Vector3(1.06f, 1, 0.93f) * ((sky.X * 0.3f) + (sky.Y * 0.55f) + (sky.Z * 0.15f)), 0.5f);
     }
 
-    public Lighting ToLighting(Vector3 grass, IReadOnlyList<Vector3> lamps) => new()
+    public Lighting ToLighting(IReadOnlyList<Vector3> lamps) => new()
     {
         SunDirection = Sun,
         SunColor = SunColor,
         Zenith = Zenith,
         Horizon = Horizon,
-        Ground = grass * ((SunColor * Sun.Y) + Zenith + new Vector3(Floodlight * 2)),
+        Ground = Grass * ((SunColor * Sun.Y) + Zenith + new Vector3(Floodlight * 2)),
         Haze = Haze,
         HazeDensity = HazeDensity,
         Floodlight = Floodlight,

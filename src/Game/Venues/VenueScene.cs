@@ -34,7 +34,7 @@ public static class VenueScene
 
         if (root.World.Painter is { } painter)
         {
-            var art = new VenueArt(VenueLooks.For(venue.DayScene), painter);
+            var art = new VenueArt(VenueLooks.For(venue.DayScene), venue.Folder, painter);
             root.AddComponent(art);
             var session = GameManager.Instance;
             var mode = (session.matchSettings?.stadiumMode ?? 0) == 0 ? GameManager.StadiumMode.Afternoon : GameManager.StadiumMode.Night;

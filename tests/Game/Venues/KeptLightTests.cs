@@ -15,7 +15,7 @@ public sealed class KeptLightTests
     public void LightIsReadAsItWasWrittenAndNeverFromADamagedFile()
     {
         using var world = new World(new WorldOptions { Resources = GameBench.Resources, Storage = storage });
-        var kept = new KeptLight(world, "ground by night");
+        var kept = new KeptLight(world, "ground by night", VenueHour.Named("Night"));
         var (ground, wall) = (new Texture("ground", 2, 1, pixels: [1, 2, 3, 4, 5, 6, 7, 8]), Wall(new Rgba(9, 10, 11, 12)));
         Assert.False(kept.Read(ground, [wall]));
         kept.Write(ground, [wall]);

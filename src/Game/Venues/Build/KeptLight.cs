@@ -1,4 +1,5 @@
 using System.IO.Compression;
+using System.Runtime.InteropServices;
 using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
@@ -7,13 +8,14 @@ namespace Sulvaret.Game;
 /// A ground's worked-out light in the player's folder: it takes seconds to work out and is the same each time. Whatever
 /// is wrong with the file, the light is worked out anew.
 /// </summary>
-/// <param name="hour">Ground and time of day.</param>
-internal sealed class KeptLight(World world, string hour)
+/// <param name="name">Ground and time of day.</param>
+internal sealed class KeptLight(World world, string name, VenueHour hour)
 {
-    private readonly string file = $"Light/{hour}.gz";
+    private readonly string file = $"Light/{name}.gz";
 
-    // Another build of the game may have other stands, or light them otherwise.
-    private static byte[] Build => typeof(KeptLight).Module.ModuleVersionId.ToByteArray();
+    // Another build of the game may have other stands, or light them otherwise, and the tables other colours.
+    private byte[] Build =>
+        [.. typeof(KeptLight).Module.ModuleVersionId.ToByteArray(), .. MemoryMarshal.AsBytes<Vector3>([hour.Zenith, hour.Horizon])];
 
     /// <returns>Whether all was there; otherwise nothing is changed.</returns>
     public bool Read(Texture ground, IReadOnlyList<Mesh> lit)
