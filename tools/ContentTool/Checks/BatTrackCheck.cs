@@ -43,7 +43,7 @@ internal sealed class BatTrackCheck : IContentCheck
             {
                 rig.Transform.Position = default;
                 animator.Play("Ready");
-                Pass(world, 0.2f);
+                Pass(world, 1);
                 if (ball is { } place)
                 {
                     BattingTracks.Reach(animator, stroke, place);
