@@ -24,7 +24,6 @@ public sealed partial class GamePlayController
         var session = GameManager.Instance;
         m_Stadium = World.Scenes.Find<Stadium>();
         m_GroundObject = m_Stadium?.m_Ground;
-        ApplyQualitySettings();
         m_BallController.OnStadiumLoaded();
         if (m_Stadium is null)
         {

@@ -86,13 +86,6 @@ public sealed partial class GamePlayController
 
     public void DeactivateAllCameras() => World.Sequences.Start(m_ReplayCameraController.DeActivateAll());
 
-    /// <summary>The lowest level, which everybody has until he chooses, leaves the picture to what suits the machine.</summary>
-    public void ApplyQualitySettings()
-    {
-        var level = GameManager.Instance.qualityLevel;
-        World.Graphics.Quality = level == GameManager.QualityLevel.Low ? null : Engine.Graphics.GraphicsQuality.Levels[(int)level];
-    }
-
     /// <summary>The player looks round the field before the ball; the computer bowler waits for him.</summary>
     public void setCheckField(bool checkField)
     {

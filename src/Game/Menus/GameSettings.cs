@@ -15,6 +15,7 @@ public sealed class GameSettings : Component, IBackReceiver, IFrameStep
         ["BattingCamera"] = "Where you watch from while you bat.",
         ["BowlingCamera"] = "Where you watch from while you bowl.",
         ["InterfaceSize"] = "Makes the controls of a match larger.",
+        ["Quality"] = "How fine the picture is. AUTOMATIC suits most computers.",
         ["Sound"] = "Music, the crowd and the game.",
         ["Trail"] = "The ball draws a line behind it.",
         ["PitchMark"] = "Shows a batsman where the ball will pitch.",
@@ -78,6 +79,8 @@ public sealed class GameSettings : Component, IBackReceiver, IFrameStep
             .Changed += static chosen => Session.BowlingCamSelected = (GameManager.BowlingCam)chosen;
         Row("InterfaceSize", [.. Sizes.Select(static size => $"{size * 100:F0} %")], "InterfaceSize", 0)
             .Changed += chosen => World.Interface.Size = Sizes[chosen];
+        Row("Quality", ["AUTOMATIC", "MEDIUM", "HIGH", "VERY HIGH"], "UserCustomDeviceConfig", 0)
+            .Changed += static chosen => Session.SetQualityLevel((GameManager.QualityLevel)chosen);
         Row("LessMotion", OffOn, "LessMotion", 0).Changed += chosen => World.Interface.Motion.IsReduced = chosen == 1;
         Row("Sound", OffOn, "PlaySound", 1).Changed += static chosen => SwitchSound(chosen == 1);
         Row("Trail", OffOn, "BallTrail", 1);

@@ -1,10 +1,12 @@
+using Sulvaret.Engine.Graphics;
+
 namespace Sulvaret.Game;
 
 public sealed partial class GameManager
 {
     private static readonly WorldLocal<ControlTypeHolder> ControlTypeInForce = new();
 
-    public QualityLevel qualityLevel = QualityLevel.High;
+    public QualityLevel qualityLevel { get; private set; }
     public bool bIsCommentaryLanguageEnglish = true;
     /// <summary>Whether the batting player sees which delivery is coming.</summary>
     public bool bIsShowBallType = true;
@@ -70,6 +72,13 @@ public sealed partial class GameManager
     /// <summary>What the settings screen proposes.</summary>
     public static QualityLevel GetRecommendedQualityLevel() => QualityLevel.Low;
 
+    /// <summary>The lowest level, which everybody has until he chooses, leaves the picture to what suits the machine.</summary>
+    public void SetQualityLevel(QualityLevel level)
+    {
+        qualityLevel = level;
+        World.Graphics.Quality = level is > QualityLevel.Low and <= QualityLevel.VeryHigh ? GraphicsQuality.Levels[(int)level] : null;
+    }
+
     private void ReadDeviceSettings()
     {
         const int unset = -1;
@@ -91,6 +100,7 @@ public sealed partial class GameManager
             qualityLevel = (QualityLevel)(chosen == unset ? found : chosen);
             preferences.SetInt("UserCustomDeviceConfig", (int)qualityLevel);
         }
+        SetQualityLevel(qualityLevel);
         targetFPS = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes <= smallDevice ? 30 : 60;
     }
 
