@@ -16,7 +16,7 @@ namespace Sulvaret.Desktop;
 internal static class PlayCommand
 {
     private static readonly string Folder =
-        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create), "Sulvaret");
+        Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Sulvaret");
 
     public static int Run(IReadOnlyList<string> words, ILogger console)
     {

@@ -67,7 +67,7 @@ public sealed class Preferences
             storage.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(new Content(numbers, texts), Layout));
             isUnsaved = false;
         }
-        catch (IOException failure)
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             log.Warning(failure, "Preferences could not be written");
         }
@@ -89,7 +89,7 @@ public sealed class Preferences
                 }
             }
         }
-        catch (Exception failure) when (failure is JsonException or IOException or NullReferenceException)
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException or NullReferenceException)
         {
             log.Warning(failure, "Preferences cannot be read: set aside, defaults hold");
             numbers.Clear();
