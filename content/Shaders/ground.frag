@@ -11,7 +11,8 @@ in vec3 ground;
 out vec4 pixel;
 
 void main() {
-    vec4 texel = texture(mainTexture, ground.xz * vec2(size.x, -size.y) + .5, SHARPNESS);
+    // Beyond the picture only its edge repeats; where the ground passes the camera, a software driver would filter without end.
+    vec4 texel = texture(mainTexture, clamp(ground.xz * vec2(size.x, -size.y) + .5, -1., 2.), SHARPNESS);
     vec4 light = texture(groundLight, ground.xz * vec2(1, -1) * groundLightScale.x + .5);
     vec3 surface = texel.rgb * texel.rgb * color.rgb;
     float blades = texture(grain, ground.xz * .83).r;
