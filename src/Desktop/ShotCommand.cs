@@ -11,7 +11,7 @@ internal static class ShotCommand
     private const string Usage =
         "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] --out FILE.png, or shot --list";
 
-    // Men get dressed and take their posture in a view's first moments.
+    // Men get dressed, one a frame, and take their posture in a view's first moments.
     private const float Settling = 0.5f;
 
     public static int Run(IReadOnlyList<string> words, ILogger log)

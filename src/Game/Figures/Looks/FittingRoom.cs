@@ -1,21 +1,16 @@
 namespace Sulvaret.Game;
 
-/// <summary>Dresses a few men a frame: a whole side at once would hold up the picture.</summary>
-internal sealed class FittingRoom
+/// <summary>Dresses one man a frame: a whole side at once would hold up the picture.</summary>
+internal static class FittingRoom
 {
-    private const int MenAFrame = 2;
+    private static readonly WorldLocal<long> LastFrame = new();
 
-    private static readonly WorldLocal<FittingRoom> Room = new();
-
-    private long frame = -1;
-    private int inside;
-
-    /// <summary>Whether one more man may change in this frame.</summary>
+    /// <summary>Whether a man may change in this frame; nobody else may then.</summary>
     public static bool Enter()
     {
-        var (room, now) = (Room.GetOrCreate(static () => new FittingRoom()), World.Current.Clock.FrameCount);
-        room.inside = room.frame == now ? room.inside + 1 : 1;
-        room.frame = now;
-        return room.inside <= MenAFrame;
+        var now = World.Current.Clock.FrameCount;
+        var isFree = now != LastFrame.Value;
+        LastFrame.Value = now;
+        return isFree;
     }
 }
