@@ -113,7 +113,7 @@ public static class FigureViews
         Stand("Umpire", ActorMotions.Umpire(resources), new Outfit(Gear.Umpire, Kit.Umpire, Man(6)), new Vector3(1.6f, 0, -2), 180);
         var camera = AddCamera();
         camera.FieldOfView = 30;
-        camera.Transform.Position = new Vector3(0, 1.7f, -9.5f);
+        camera.Transform.Position = new Vector3(0, 1.7f, -8.5f);
         camera.Transform.LookAt(new Vector3(0, 0.95f, 0));
     }
 
@@ -132,7 +132,6 @@ public static class FigureViews
         camera.FieldOfView = 6;
         camera.Transform.Position = new Vector3(0, 1.72f, -13);
         camera.Transform.LookAt(new Vector3(0, 1.62f, 0));
-        World.Current.Graphics.Lighting = new Lighting { SunDirection = Vector3.Normalize(new Vector3(0.5f, 0.7f, -0.6f)) };
     }
 
     private static Face Man(int number) => Face.Of((number * 17 % 60) + 1, number, number);
@@ -146,7 +145,7 @@ public static class FigureViews
         return man;
     }
 
-    /// <summary>Squares of a metre, which show whether feet slide.</summary>
+    /// <summary>Squares of a metre, which show whether feet slide, in the light of an afternoon.</summary>
     private static void OpenField()
     {
         const int half = 30;
@@ -168,6 +167,7 @@ public static class FigureViews
         var field = new SceneObject("field").AddComponent<MeshRenderer>();
         field.Mesh = new Mesh("field", [.. vertices], [.. indices]);
         field.Material = new Material("lit");
+        World.Current.Graphics.Lighting = VenueHour.At(GameManager.StadiumMode.Afternoon).ToLighting(new Vector3(0.10f, 0.18f, 0.05f), []);
     }
 
     private static Camera AddCamera() => new SceneObject("camera").AddComponent(new Camera { FieldOfView = 19, ClearColor = Rgba.Hex(0x8fb4d8) });
