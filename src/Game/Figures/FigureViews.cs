@@ -167,7 +167,7 @@ public static class FigureViews
         var field = new SceneObject("field").AddComponent<MeshRenderer>();
         field.Mesh = new Mesh("field", [.. vertices], [.. indices]);
         field.Material = new Material("lit");
-        World.Current.Graphics.Lighting = VenueHour.At(GameManager.StadiumMode.Afternoon).ToLighting(new Vector3(0.10f, 0.18f, 0.05f), []);
+        World.Current.Graphics.Lighting = Stadium.ReadHour(World.Current.Resources, "", GameManager.StadiumMode.Afternoon).ToLighting([]);
     }
 
     private static Camera AddCamera() => new SceneObject("camera").AddComponent(new Camera { FieldOfView = 19, ClearColor = Rgba.Hex(0x8fb4d8) });
