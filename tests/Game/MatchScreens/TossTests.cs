@@ -1,0 +1,65 @@
+using Sulvaret.Engine.Interface;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public class TossTests
+{
+    /// <summary>Both screens of the toss: what they say about who bats is what the match then does, whoever wins.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void WhoIsSaidToBatFirstBatsFirst(bool isScene)
+    {
+        var winners = new HashSet<bool>();
+        for (var seed = 1ul; seed < 12 && winners.Count < 2; seed++)
+        {
+            using var bench = new ScoringBench(seed: seed, isPlayed: true);
+            var session = bench.Session;
+            session.isMatchActive = false;
+            var said = isScene ? PlayScene(bench) : PlayScreen(bench);
+            winners.Add(session.isUserWonTheToss);
+            Assert.Equal(said.Contains("TO BAT", StringComparison.Ordinal), session.isUserBatting == session.isUserWonTheToss);
+            Assert.True(session.isTossScreenShown);
+        }
+        Assert.Equal(2, winners.Count);
+    }
+
+    private static string PlayScreen(ScoringBench bench)
+    {
+        var toss = bench.Coordinator.tossDecisionUI;
+        toss.Show();
+        Press("CoinSelection/Btn_Tails");
+        for (var i = 0; i < 100; i++)
+        {
+            bench.Play(0.02f);
+        }
+        var said = toss.Object.FindChild("Sheet/ResultText")!.RequireComponent<Text>().Value;
+        if (bench.Session.isUserWonTheToss)
+        {
+            Press("BatOrBowlSelection/Btn_Bowl");
+            return "TO BOWL";
+        }
+        Press("Btn_Next");
+        return said;
+
+        void Press(string button) => toss.Object.FindChild("Sheet/" + button)!.RequireComponent<Button>().Click();
+    }
+
+    private static string PlayScene(ScoringBench bench)
+    {
+        var toss = UITossSelection.Build(bench.Coordinator.m_UIInGameHUD.m_InGameScreens);
+        toss.ShowTossCallScreen();
+        Press("TossCall/Btn_Heads");
+        toss.ShowTossResult();
+        if (bench.Session.isUserWonTheToss)
+        {
+            Press("TossWinSelection/Btn_Bat");
+        }
+        var said = toss.Object.FindChild("Image_tossResult/Content")!.RequireComponent<Text>().Value;
+        toss.setNextButtonActive();
+        return said;
+
+        void Press(string button) => toss.Object.FindChild(button)!.RequireComponent<Button>().Click();
+    }
+}
