@@ -32,6 +32,9 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
     [Child("Sheet/Btn_Next")]
     private readonly Button _nextButton = null!;
 
+    [Child("Sheet/Opponent")]
+    private readonly TeamBadge opponent = null!;
+
     [Child("Sheet/ResultText")]
     private readonly Text _resultText = null!;
 
@@ -70,6 +73,7 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
         _batOrBowlSelectionPanel.SetActive(false);
         _TossAnimator.Object.SetActive(false);
         _nextButton.Object.SetActive(false);
+        opponent.Object.SetActive(false);
         _chooseText.Value = "MAKE YOUR CALL";
         _resultText.Value = "";
     }
@@ -124,6 +128,8 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
         _TossAnimator.Object.SetActive(false);
         _batOrBowlSelectionPanel.SetActive(isWon);
         _nextButton.Object.SetActive(!isWon);
+        opponent.Object.SetActive(!isWon);
+        opponent.Show(Session.GetTeamInfo(Session.opponentTeam)!);
         _chooseText.Value = isWon ? "YOU WON THE TOSS" : "OPPONENT HAS WON THE TOSS";
         _resultText.Value = isWon ? "WHAT WOULD YOU LIKE TO DO?"
             : _tossResult == TossResult.kOpponentWonTheTossAndDecidedToBowl ? "DECIDED TO BOWL FIRST..."

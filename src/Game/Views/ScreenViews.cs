@@ -35,6 +35,11 @@ internal static class ScreenViews
             }
         }),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
+        new("screen-toss-call", "The coin is in the air, and after two seconds the toss is decided", static () =>
+        {
+            Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
+            GamePlayController.Instance.tossDecisionUI.Object.FindDescendant("Btn_Heads")!.RequireComponent<Button>().Click();
+        }),
         new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
