@@ -40,7 +40,11 @@ public sealed partial class UserInterface
 
     private void DrawLeavers()
     {
-        leavers.RemoveAll(leaver => world.Clock.RealTime - leaver.Since >= LeavingTime);
+        // They leave in the order in which they came.
+        while (leavers.Count > 0 && world.Clock.RealTime - leavers[0].Since >= LeavingTime)
+        {
+            leavers.RemoveAt(0);
+        }
         var list = world.Graphics.Overlay;
         foreach (var leaver in leavers)
         {
