@@ -1,55 +1,48 @@
 using System.Numerics;
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The view down the pitch from high behind the bowler, from where a ball is seen to travel. It pulls back to take in his
-/// run-up and closes in on the pitch as he comes to the crease, or while a player aims.
+/// The view down the pitch from above the bowler's shoulder. It backs away for his run-up, comes in with him, and stands
+/// still when he lets go of the ball.
 /// </summary>
 public sealed class BowlingView : Component, ILateTickable
 {
-    private const float PitchFieldOfView = 9.4f;
-    private const float AimingFieldOfView = 11.5f;
-    private const float RunUpFieldOfView = 20;
+    /// <summary>Down to the umpire's boots, up to the first rows of the stand opposite.</summary>
+    public const float FieldOfView = 17.5f;
 
-    private static readonly Vector3 Pitch = new(0, 0.5f, 1.2f);
-    private static readonly Vector3 RunUp = new(0, 0.5f, -6);
+    private const float Height = 5.1f;
+    private const float Pitch = 6.9f;
+    private const float Place = -31;
 
-    private Camera camera = null!;
-    private float zoomVelocity;
+    /// <summary>Metres ahead at which a man is in the picture from head to foot.</summary>
+    private const float RoomForBowler = 16;
+
+    private float velocity;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
-
-    protected override void OnCreated() => camera = Object.RequireComponent<Camera>();
 
     /// <summary>Frames the next delivery at once.</summary>
     public void Begin()
     {
-        zoomVelocity = 0;
-        Show(FindFieldOfView());
+        velocity = 0;
+        Transform.Place(new Vector3(0, Height, FindPlace()), Turn.FromAngles(Pitch, 0));
     }
 
-    public void LateTick() =>
-        Show(Damping.Step(camera.FieldOfView, FindFieldOfView(), ref zoomVelocity, 0.5f, World.Clock.FrameTime));
-
-    private static float FindFieldOfView()
+    public void LateTick()
     {
-        var bowler = GamePlayController.Instance.m_BowlerController;
-        if (GameManager.Instance.IsPlayerBowling && bowler.m_BowlerDeliveryState < BowlerController.BowlerDeliveryState.kStartBowling)
+        var position = Transform.Position;
+        Transform.Position = position with
         {
-            return AimingFieldOfView;
-        }
-        // 12 m behind the crease nothing has changed yet; at the crease the pitch fills the picture.
-        var share = Math.Clamp((-9 - bowler.Transform.Position.Z) / 12, 0, 1);
-        return float.Lerp(PitchFieldOfView, RunUpFieldOfView, share);
+            Z = Damping.Step(position.Z, FindPlace(), ref velocity, 0.35f, World.Clock.FrameTime),
+        };
     }
 
-    private void Show(float fieldOfView)
+    private static float FindPlace()
     {
-        camera.FieldOfView = fieldOfView;
-        var share = Math.Clamp((fieldOfView - AimingFieldOfView) / (RunUpFieldOfView - AimingFieldOfView), 0, 1);
-        Transform.LookAt(Vector3.Lerp(Pitch, RunUp, share));
+        // Who aims looks at the pitch, from where he will see the ball land.
+        var isAiming = GameManager.Instance.IsPlayerBowling;
+        return isAiming ? Place : MathF.Min(Place, GamePlayController.Instance.m_BowlerController.Transform.Position.Z - RoomForBowler);
     }
 }

@@ -4,14 +4,17 @@ using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.Game;
 
-/// <summary>Narrows its camera's view to keep a target framed. It only closes in; a reset opens it again.</summary>
+/// <summary>
+/// Narrows its camera's view to keep a target framed, with the ground below it. It never opens wider than it was built.
+/// </summary>
 public sealed class CamAutoZoom : Component, ILateTickable
 {
+    private const float Narrowest = 3;
+
     public SceneObject? target;
 
     /// <summary>Half the size in metres to keep in the picture.</summary>
     public float m_BoundSize = 1;
-    public float m_ZoomAmountMultiplier = 2;
     public float m_FovAdjustTime = 1;
     public bool zoomEnabled;
 
@@ -53,12 +56,19 @@ public sealed class CamAutoZoom : Component, ILateTickable
         {
             return;
         }
-        var wanted = MathF.Min(
-            camera.FieldOfView, AngleOf(m_BoundSize, Vector3.Distance(Transform.Position, target.Position)) * m_ZoomAmountMultiplier);
+        var wanted = Math.Clamp(
+            2 * AngleOf(RoomAround(target.Position, m_BoundSize), Vector3.Distance(Transform.Position, target.Position)),
+            Narrowest, initialFieldOfView);
         camera.FieldOfView = isSmooth
             ? Damping.Step(camera.FieldOfView, wanted, ref m_FovAdjustVelocity, m_FovAdjustTime, World.Clock.FrameTime)
             : wanted;
     }
+
+    /// <summary>Half the height in metres that a picture of a high ball needs to tell where it will come down.</summary>
+    internal static float RoomAround(Vector3 ball, float onTheGround) => onTheGround + (MathF.Max(0, ball.Y) * 0.5f);
+
+    /// <summary>Below a high ball, so that the ground stays in the picture.</summary>
+    internal static Vector3 MiddleOf(Vector3 ball) => ball with { Y = ball.Y * 0.7f };
 
     /// <summary>Degrees under which a size is seen from a distance.</summary>
     internal static float AngleOf(float size, float distance) => MathF.Atan2(size, distance) * 180 / MathF.PI;

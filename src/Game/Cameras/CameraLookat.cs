@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.Game;
@@ -9,20 +10,32 @@ public sealed class CameraLookat : Component, ILateTickable
     /// <summary>Beyond the inner circle the near views lose the ball.</summary>
     private const float HandOverDistance = Defines.k30YardCircleDistance;
 
-    private const float SteepestForStriker = 9;
+    // Degrees. Until the ball is hit, bowler and pitch stay in the striker's view wherever the ball goes.
+    private const float StrikerLooksDown = 9;
+    private const float StrikerLooksAside = 3;
 
-    public Transform? currentTarget;
-    public bool shouldClamp;
+    /// <summary>Turn speed of the batting camera until the ball is hit.</summary>
+    public const float WaitingSpeed = 1;
 
-    /// <summary>Pitch and yaw limits in degrees, low and high; (0, 0) is no limit.</summary>
-    public Vector2 XRotationRange;
-    public Vector2 YRotationRange;
+    public Transform? currentTarget
+    {
+        get;
+        set
+        {
+            if (field != value)
+            {
+                field = value;
+                hand.Pan();
+            }
+        }
+    }
 
     /// <summary>How fast the batting camera turns.</summary>
-    public float m_Speed = 1;
+    public float m_Speed = WaitingSpeed;
 
-    private Quaternion m_OriginalRotation;
     private ReplayCamType camera = null!;
+    private Camera eye = null!;
+    private SteadyHand hand = new(0.18f);
 
     public bool isEnabled => IsActiveAndEnabled;
 
@@ -32,18 +45,15 @@ public sealed class CameraLookat : Component, ILateTickable
 
     protected override void OnCreated()
     {
-        m_OriginalRotation = Transform.Rotation;
         camera = Object.RequireComponent<ReplayCamType>();
+        eye = Object.RequireComponent<Camera>();
     }
 
-    public void setTarget(Transform target) => currentTarget = target;
-
-    public void Reset()
+    /// <summary>Begins a shot: the target is in the middle of its first picture.</summary>
+    public void Begin(Transform target)
     {
-        if (currentTarget is not null)
-        {
-            Transform.Rotation = m_OriginalRotation;
-        }
+        currentTarget = target;
+        hand.Aim(Transform, AimAt(target));
     }
 
     public void LateTick()
@@ -65,32 +75,32 @@ public sealed class CameraLookat : Component, ILateTickable
 
     private void Turn(Transform target)
     {
-        var aim = target.Position;
-        if (camera.type == Defines.ReplayCameraType.BowlerMiniScreen || target.Object.GetComponent<FielderController>() is not null)
+        if (camera.type != Defines.ReplayCameraType.BattingCamera)
         {
-            // His chest, not his boots.
-            aim.Y += 1;
-        }
-        var look = Engine.Scene.Turn.Looking(aim - Transform.Position);
-        if (camera.type == Defines.ReplayCameraType.BattingCamera)
-        {
-            // A full ball is aimed at the striker's feet; the bowler must stay in the picture.
-            var level = Engine.Scene.Turn.ToAngles(look);
-            look = Engine.Scene.Turn.FromAngles(level.X is > SteepestForStriker and < 180 ? level with { X = SteepestForStriker } : level);
-            Transform.Rotation = Quaternion.Slerp(Transform.Rotation, look, Math.Clamp(World.Clock.FrameTime * m_Speed, 0, 1));
+            hand.Follow(Transform, AimAt(target), eye.FieldOfView, World.Clock.FrameTime);
             return;
         }
-        var angles = Engine.Scene.Turn.ToAngles(look);
-        if (shouldClamp)
+        var look = Engine.Scene.Turn.ToAngles(Engine.Scene.Turn.Looking(target.Position - Transform.Position));
+        if (m_Speed <= WaitingSpeed)
         {
-            angles.X = Limit(angles.X, XRotationRange);
-            angles.Y = Limit(angles.Y, YRotationRange);
+            look.X = Math.Clamp(Engine.Scene.Turn.Between(0, look.X), 0, StrikerLooksDown);
+            look.Y = 180 + Math.Clamp(Engine.Scene.Turn.Between(180, look.Y), -StrikerLooksAside, StrikerLooksAside);
         }
-        Transform.Rotation = Engine.Scene.Turn.FromAngles(angles);
+        Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Engine.Scene.Turn.FromAngles(look), 1 - MathF.Exp(-World.Clock.FrameTime * m_Speed));
     }
 
-    private static float Limit(float angle, Vector2 range) =>
-        range == Vector2.Zero ? angle : Math.Clamp(angle, range.X, range.Y);
+    /// <summary>Of a man his chest, not his boots; of a ball seen from afar a point below it.</summary>
+    private Vector3 AimAt(Transform target)
+    {
+        var isMan = target.Object.GetComponent<FielderController>() is not null || target == GamePlayController.Instance.m_BowlerController.Transform;
+        if (isMan)
+        {
+            return target.Position + Vector3.UnitY;
+        }
+        return camera.type is Defines.ReplayCameraType.SpiderCam or Defines.ReplayCameraType.WideMidWicket
+            ? CamAutoZoom.MiddleOf(target.Position)
+            : target.Position;
+    }
 
     private void FollowPlay()
     {
@@ -108,7 +118,7 @@ public sealed class CameraLookat : Component, ILateTickable
                 currentTarget = ball;
                 break;
             case Defines.ReplayCameraType.MidPitch or Defines.ReplayCameraType.MidPitch_Edge:
-                if (currentTarget != ball && ball.Position.Z > Transform.Position.Z)
+                if (currentTarget != ball && Ball.mb_IsBallReleased)
                 {
                     currentTarget = ball;
                 }
@@ -119,7 +129,7 @@ public sealed class CameraLookat : Component, ILateTickable
                 break;
             case Defines.ReplayCameraType.ReplayCam
                 when IsBallBeyond(HandOverDistance) && ReplayManager.Instance.replayData.outEvent != BatsmanController.BattingStatus.kRunOut:
-            case Defines.ReplayCameraType.GoProCam when IsBallBeyond(HandOverDistance - 10):
+            case Defines.ReplayCameraType.GoProCam or Defines.ReplayCameraType.BallCam when IsBallBeyond(HandOverDistance - 10):
                 HandOver(Defines.ReplayCameraType.SpiderCam);
                 break;
         }
@@ -132,10 +142,12 @@ public sealed class CameraLookat : Component, ILateTickable
         GamePlayController.Instance.m_BatsmanController.setMaterialsForOnStrikeBatsman(true, heading is < 90 or > 270 ? 0 : 0.4f);
     }
 
+    /// <summary>Far out, or so high that a near view shows only sky.</summary>
     private static bool IsBallBeyond(float distance)
     {
+        const float high = 8;
         var position = Ball.Transform.Position;
-        return (position.X * position.X) + (position.Z * position.Z) > distance * distance;
+        return position.Y > high || (position.X * position.X) + (position.Z * position.Z) > distance * distance;
     }
 
     private static void HandOver(Defines.ReplayCameraType type)

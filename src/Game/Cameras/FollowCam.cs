@@ -12,6 +12,12 @@ public sealed class FollowCam : Component, ILateTickable
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
+    public void Begin(Transform target)
+    {
+        this.target = target;
+        LateTick();
+    }
+
     public void LateTick()
     {
         if (target?.Position is { } at)

@@ -6,7 +6,10 @@ namespace Sulvaret.Game;
 // What each view needs before it is shown: whom it looks at, rides on or fades out.
 public sealed partial class ReplayCameraController
 {
-    private const float OffSide = 0.95f;
+    private const float BesideStumps = 1.15f;
+
+    // Near enough to feel the ball come, beside his head so that it does not hide it.
+    private static readonly Vector3 OverTheShoulder = new(0.45f, 0.45f, 2.2f);
 
     private void Prepare(ReplayCameraType type)
     {
@@ -29,19 +32,17 @@ public sealed partial class ReplayCameraController
             case ReplayCameraType.StumpCamBatting:
                 SetShadowDistance(5);
                 // Beside the stumps on the off side: behind them the striker hides the ball.
-                var isRightHanded = Match.m_BatsmanController.GetOnStrikeBatsmanStats().battingHand == BatsmanController.BatsmanHand.kRightHand;
-                camera.Position = camera.Position with { X = isRightHanded ? -OffSide : OffSide };
+                camera.Position = camera.Position with { X = OffSide * BesideStumps };
                 break;
             case ReplayCameraType.GoProCam:
-                LookAtBowler(camera);
                 RideOnStriker(camera);
+                LookAtBowler(camera);
                 break;
             case ReplayCameraType.SpiderCam:
                 ball.ShowTrailRenderer(true);
-                camera.Position = getSpiderCamPosition(camera.Position);
-                camera.Transform.LookAt(ball.Transform.Position);
-                ZoomOn(camera, ball.Object, isAtOnce: false);
+                camera.RequireComponent<SpiderRig>().Begin(ball.Transform, IsCaughtInTheDeep);
                 LookAt(camera, ball.Transform);
+                ZoomOn(camera, ball.Object, isAtOnce: true);
                 break;
             case ReplayCameraType.LongOff:
                 ball.ShowTrailRenderer(true);
@@ -57,13 +58,11 @@ public sealed partial class ReplayCameraController
                 LookAtBowler(camera);
                 break;
             case ReplayCameraType.TervinCam:
-                camera.GetComponent<CamAutoZoom>()?.Reset();
-                camera.GetComponent<CameraLookat>()?.Reset();
+                camera.RequireComponent<CamAutoZoom>().Reset();
                 LookAtBowler(camera);
                 break;
             case ReplayCameraType.MidPitch or ReplayCameraType.MidPitch_Edge:
                 SetShadowDistance(30);
-                camera.GetComponent<CameraLookat>()?.Reset();
                 LookAtBowler(camera);
                 if (camera.GetComponent<CamAutoZoom>() is { } edgeZoom)
                 {
@@ -72,8 +71,8 @@ public sealed partial class ReplayCameraController
                 }
                 break;
             case ReplayCameraType.GoProCam_Bowler:
+                Ride(camera, Match.m_BowlerController.GoProRig, Vector3.Zero);
                 LookAt(camera, Match.m_StumpAtBatsman.Transform);
-                Ride(camera, Match.m_BowlerController.GoProRig);
                 break;
             case ReplayCameraType.DRS_BowlerView:
                 StandOpposite(camera, Match.m_BatsmanController.OnNonStrikeBatsmanRig.Position.X, pitch: null);
@@ -82,8 +81,10 @@ public sealed partial class ReplayCameraController
                 SetShadowDistance(7);
                 break;
             case ReplayCameraType.BallCam:
+                // Its trail would hide the ball from right behind it.
+                ball.ShowTrailRenderer(false);
+                camera.RequireComponent<FollowCam>().Begin(ball.Transform);
                 LookAt(camera, ball.Transform);
-                camera.RequireComponent<FollowCam>().target = ball.Transform;
                 break;
             case ReplayCameraType.ReplayCamThirdUmpireBowlerEnd:
                 StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X, pitch: 20);
@@ -97,9 +98,7 @@ public sealed partial class ReplayCameraController
                 break;
             case ReplayCameraType.FieldViewStraight or ReplayCameraType.FieldViewRight
                 or ReplayCameraType.FieldViewLeft or ReplayCameraType.FieldViewBack:
-                var view = camera.RequireComponent<CameraZoomInAndLookAt>();
-                view.target = ball.Object;
-                view.Reset();
+                camera.RequireComponent<CameraZoomInAndLookAt>().Begin(ball.Object);
                 break;
             case ReplayCameraType.BattingCamera:
                 PrepareBattingCamera(camera);
@@ -120,9 +119,8 @@ public sealed partial class ReplayCameraController
         Match.m_BallController.ShowTrailRenderer(false);
         RideOnStriker(camera);
         var lookat = camera.RequireComponent<CameraLookat>();
-        lookat.Reset();
-        lookat.currentTarget = StrikersParts.goProcamLookAt;
-        lookat.m_Speed = 1;
+        lookat.Begin(StrikersParts.goProcamLookAt);
+        lookat.m_Speed = CameraLookat.WaitingSpeed;
         camera.RequireComponent<SwipeToRotate>().Enabled = true;
         Match.m_BatsmanController.ShowCheckFieldButton(GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay);
     }
@@ -130,15 +128,20 @@ public sealed partial class ReplayCameraController
     private static void LookAtBowler(SceneObject camera) => LookAt(camera, Match.m_BowlerController.Transform);
 
     private static void LookAt(SceneObject camera, Transform target) =>
-        camera.RequireComponent<CameraLookat>().currentTarget = target;
+        camera.RequireComponent<CameraLookat>().Begin(target);
 
-    private static void Ride(SceneObject camera, Transform rig) => camera.RequireComponent<RigController>().Rig = rig;
+    private static void Ride(SceneObject camera, Transform rig, Vector3 offset) =>
+        camera.RequireComponent<RigController>().Begin(rig, offset);
+
+    /// <summary>-1 where the striker's off side is at negative x, else 1.</summary>
+    private static float OffSide =>
+        Match.m_BatsmanController.GetOnStrikeBatsmanStats().battingHand == BatsmanController.BatsmanHand.kRightHand ? -1 : 1;
 
     private static BatRenderersRef StrikersParts => Match.m_BatsmanController.OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>();
 
     private static void RideOnStriker(SceneObject camera)
     {
-        Ride(camera, StrikersParts.goProcamRig);
+        Ride(camera, StrikersParts.goProcamRig, OverTheShoulder with { X = OffSide * OverTheShoulder.X });
         Match.m_BatsmanController.setMaterialsForOnStrikeBatsman(true, 0.4f);
     }
 

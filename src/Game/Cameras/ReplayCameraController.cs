@@ -105,13 +105,13 @@ public sealed partial class ReplayCameraController : Component
 
     private void SetShadowDistance(float metres) => World.Graphics.ShadowDistance = metres;
 
-    /// <summary>Level with the ball along the ground; in the middle for a catch in the deep.</summary>
-    private static Vector3 getSpiderCamPosition(Vector3 camera)
+    private static bool IsCaughtInTheDeep
     {
-        var record = ReplayManager.Instance.replayData;
-        var isDeepCatch = record.outEvent == BatsmanController.BattingStatus.kCatchOut
-            && new Vector2(record.catchPoint.X, record.catchPoint.Z).Length() > k30YardCircleDistance;
-        var along = isDeepCatch ? 0 : Math.Clamp(Match.m_BallController.Transform.Position.Z, -100, 100);
-        return camera with { Z = along };
+        get
+        {
+            var record = ReplayManager.Instance.replayData;
+            return record.outEvent == BatsmanController.BattingStatus.kCatchOut
+                && new Vector2(record.catchPoint.X, record.catchPoint.Z).Length() > k30YardCircleDistance;
+        }
     }
 }

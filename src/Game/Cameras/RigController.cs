@@ -7,23 +7,22 @@ public sealed class RigController : Component, ILateTickable
 {
     public Transform? Rig;
 
-    /// <summary>Keep the camera's own height and side, so that it does not nod with the player.</summary>
-    public bool excludeYAxis;
-
-    /// <summary>From the rig to the camera, in the ground's directions.</summary>
-    public Vector3 Offset { get; init; }
-
-    private float xOffset;
+    private Vector3 offset;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
-    protected override void OnCreated() => xOffset = Transform.Position.X;
+    /// <param name="offset">From the rig to the camera, in the ground's directions.</param>
+    public void Begin(Transform rig, Vector3 offset)
+    {
+        (Rig, this.offset) = (rig, offset);
+        LateTick();
+    }
 
     public void LateTick()
     {
         if (Rig?.Position is { } at)
         {
-            Transform.Position = excludeYAxis ? new Vector3(at.X + xOffset, Transform.Position.Y, at.Z) : at + Offset;
+            Transform.Position = at + offset;
         }
     }
 }

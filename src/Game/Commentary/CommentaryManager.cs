@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What the commentators know of the ball in play. Actors set it as things happen; a voice that speaks it has yet to
-/// be given to them, so every call for a line passes in silence.
+/// What the commentators and the crowd know of the ball in play. Actors set it as things happen, and the crowd answers; the
+/// commentators have yet to be given a voice, so every call for a line passes in silence.
 /// </summary>
 public sealed class CommentaryManager : Manager<CommentaryManager>
 {
@@ -26,6 +26,7 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     public bool bManualFieldingChange;
     public bool isResetInningsFielding;
     public bool isCommentaryButtonOn = true;
+    private bool hasAnsweredRuns;
 
     /// <summary>Plays a line of an event.</summary>
     public void PlayCommentary(string eventName, bool bEnableGameMode = false)
@@ -52,8 +53,15 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     {
     }
 
+    /// <summary>Hands for runs that had to be run hard, or were stolen.</summary>
     public void PlayCommentaryBasedOnRuns(int runs, bool isAI)
     {
+        var bowler = GamePlayController.Instance.m_BowlerController;
+        if (!isCaught && !bBoundary && !hasAnsweredRuns && !bowler.mb_IsLegBye && !bowler.mb_IsBye && runs is 1 or 2)
+        {
+            hasAnsweredRuns = true;
+            SoundManager.Instance.PlayGameSFX(runs == 1 ? "thirdmanSingle" : "double", forceToPlay: runs == 1);
+        }
     }
 
     /// <summary>Plays clips one after the other.</summary>
@@ -90,6 +98,12 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     /// <summary>The crowd and the line for a catch.</summary>
     public void CommentaryOnCaught()
     {
+        SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
+        if (bBatOnEdged && !ReplayManager.Instance.isReplay)
+        {
+            isCaught = true;
+            SoundManager.Instance.PlayGameSFX("edgeCaught");
+        }
     }
 
     /// <summary>A line for a defensive shot that found no gap.</summary>
@@ -98,9 +112,26 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         yield return Wait.Seconds(delay);
     }
 
-    /// <summary>The boundary line, once a delivery.</summary>
+    /// <summary>The crowd and the line for a boundary, once a delivery.</summary>
     public void PlayCommentaryBasedOnDistance(float ballDistance, float pitchBouncePointX, float shotAngle, float firstBounceDistance)
     {
+        const float alongTheGround = 36;
+        const float nearlySix = 75;
+        if (IsBoundaryCommentaryPlayed || GamePlayController.Instance.m_BatsmanController.mb_IsOut)
+        {
+            return;
+        }
+        IsBoundaryCommentaryPlayed = isLastBallBoudary = true;
+        isSix = firstBounceDistance >= Defines.kMaxBoundaryRadius;
+        SoundManager.Instance.PlayGameSFX(
+            firstBounceDistance switch
+            {
+                >= Defines.kMaxBoundaryRadius => "SixSFX",
+                > nearlySix => "oneBounce4",
+                < alongTheGround => "boundary",
+                _ => "boundary1",
+            },
+            forceToPlay: true);
     }
 
     /// <summary>The event of a catch that a free hit forgives.</summary>
@@ -114,10 +145,15 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     {
     }
 
-    /// <summary>What is said between two balls.</summary>
+    /// <summary>What is said between two balls; then the next ball has nothing said about it yet.</summary>
     public IEnumerator<Wait> EveryBallCycle()
     {
-        yield break;
+        const float crowdVolume = 0.45f;
+        const float crowdVolumeInTests = 0.3f;
+        yield return Wait.Until(static () => !TransitionController.isInTransition);
+        IsBoundaryCommentaryPlayed = hasAnsweredRuns = bBoundary = bBatOnEdged = isCaught = isSix = isAppealToUmpire = false;
+        SoundManager.Instance.PlaySoundOfCrowd();
+        SoundManager.Instance.SetSoundOfCrowd(GameManager.Instance.IsTestMatch ? crowdVolumeInTests : crowdVolume);
     }
 
     protected override void OnCreated()

@@ -10,6 +10,7 @@ public static class Catalogue
         .. FigureViews.All,
         .. FieldingViews.All,
         .. ScreenViews.All,
+        .. SceneViews.All,
     ];
 
     public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? FigureViews.OfState(name);

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.Defines;
+
+namespace Sulvaret.Game.Tests.Cameras;
+
+public sealed class FramingTests
+{
+    [Theory]
+    [InlineData(30)]
+    [InlineData(144)]
+    public void The_ball_stays_in_the_picture_and_the_picture_does_not_jerk(int framesASecond)
+    {
+        // Pictures a second, by which a view may turn: beyond it nobody sees where the ball went.
+        const float fastestTurn = 8;
+        using var world = GameBench.Make(seed: 4);
+        world.Input.WindowSize = new Vector2(1280, 720);
+        new QuickMatch("INDIA", "AUSTRALIA", 3) { IsComputerOnly = true }.StartIn(world);
+        using var entered = world.Enter();
+        var match = GamePlayController.Instance;
+        var cameras = match.m_ReplayCameraController;
+        var (seen, lost) = (0, new Dictionary<ReplayCameraType, int>());
+        var (last, rotation) = (default(SceneObject), Quaternion.Identity);
+        while (!world.IsMatchOver())
+        {
+            world.Frame(1f / framesASecond);
+            if (cameras.currentCamera is not { IsActiveInHierarchy: true } camera || !match.m_BallController.mb_IsBallReleased
+                || cameras.currentCamType is ReplayCameraType.FillupCams or ReplayCameraType.StadiumEntryCamera)
+            {
+                last = null;
+                continue;
+            }
+            var eye = camera.RequireComponent<Camera>();
+            var place = eye.ToViewport(match.m_BallController.Transform.Position);
+            seen++;
+            if (place.Z < 0 || place.X is < 0 or > 1 || place.Y is < 0 or > 1)
+            {
+                lost[cameras.currentCamType] = lost.GetValueOrDefault(cameras.currentCamType) + 1;
+            }
+            if (last == camera)
+            {
+                var turn = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(rotation, camera.Transform.Rotation)))) * 180 / MathF.PI;
+                Assert.True(
+                    turn * framesASecond / eye.FieldOfView < fastestTurn,
+                    $"{cameras.currentCamType} turns {turn:F1} degrees in a frame");
+            }
+            (last, rotation) = (camera, camera.Transform.Rotation);
+        }
+        Assert.True(lost.Values.Sum() < seen * 0.03f, $"Of {seen} pictures without the ball: {string.Join(", ", lost)}");
+    }
+}
