@@ -7,8 +7,6 @@ namespace Sulvaret.Game;
 /// <summary>The score strip above the play. It reads the match and never changes it.</summary>
 public sealed partial class UIScoreBar : Component, IFrameStep
 {
-    private const float DropOfTotal = 40;
-    private const float DropTime = 0.16f;
     private const float BurnTime = 0.6f;
 
     [Child("BattingTeam")]
@@ -157,7 +155,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         }
     }
 
-    /// <summary>A new total drops into its plate, which burns for a moment when a wicket has fallen.</summary>
+    /// <summary>The total's plate burns for a moment when a wicket has fallen.</summary>
     private void ShowTotal(MatchInfo.InningsData innings)
     {
         var total = $"{innings.TotalRuns} - {innings.TeamWickets}";
@@ -166,7 +164,6 @@ public sealed partial class UIScoreBar : Component, IFrameStep
             return;
         }
         BattingTeamRunAndWickets.Value = total;
-        World.Interface.Motion.Enter(BattingTeamRunAndWickets.GetComponent<Element>()!, new Vector2(0, -DropOfTotal), DropTime);
         if (innings.TeamWickets > wicketsShown)
         {
             burnsUntil = World.Clock.RealTime + BurnTime;

@@ -1,0 +1,63 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Draws the text beside it as figures on a scoreboard: of a new number only those that differ change, the last one first;
+/// the old ones drop out below while the new ones follow from above. Whatever holds it cuts them off.
+/// </summary>
+public sealed class RollingFigures : Graphic
+{
+    private const float RollTime = 0.16f;
+    private const float BetweenFigures = 0.03f;
+
+    private Text text = null!;
+    private string shown = "";
+    private string before = "";
+    private double changedAt = double.MinValue;
+
+    protected override void OnCreated()
+    {
+        text = Object.RequireComponent<Text>();
+        // It keeps its place and is drawn here.
+        text.Enabled = false;
+    }
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (text.Value != shown)
+        {
+            // The first one is simply there.
+            changedAt = shown.Length == 0 ? double.MinValue : World.Clock.RealTime;
+            (before, shown) = (shown, text.Value);
+        }
+        var x = area.X;
+        var waiting = CountChanged();
+        for (var i = 0; i < shown.Length; i++)
+        {
+            var old = OldFigureAt(i);
+            var width = brush.WidthOf(shown.AsSpan(i, 1), text.Style!);
+            var figure = area with { X = x, Width = width + 1 };
+            var come = old == shown[i] ? 1 : World.Interface.Motion.Progress(changedAt + (--waiting * BetweenFigures), RollTime);
+            brush.Write(shown.AsSpan(i, 1), text.Style!, figure.Moved(0, (come - 1) * area.Height), Packing.Start, text.Color);
+            if (come < 1)
+            {
+                brush.Write([old], text.Style!, figure.Moved(0, come * area.Height), Packing.Start, text.Color);
+            }
+            x += width;
+        }
+    }
+
+    /// <summary>Numbers grow on the left: figures belong together by their distance from the end.</summary>
+    private char OldFigureAt(int index) => before.Length >= shown.Length - index ? before[index + before.Length - shown.Length] : ' ';
+
+    private int CountChanged()
+    {
+        var count = 0;
+        for (var i = 0; i < shown.Length; i++)
+        {
+            count += OldFigureAt(i) == shown[i] ? 0 : 1;
+        }
+        return count;
+    }
+}
