@@ -27,7 +27,7 @@ public sealed partial class BowlerController
         int id;
         if (Session.GameMode == Defines.GameMode.SUPER_OVER)
         {
-            id = players[Math.Clamp(Session.iSelectSuperOverBowler, 0, players.Count - 1)].ID;
+            id = players.MaxBy(static player => player.BowlingSkill).ID;
         }
         else if (IsTest)
         {

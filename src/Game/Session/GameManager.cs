@@ -6,15 +6,8 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class GameManager : Component, IFrameStep
 {
-    // Preferences that tell of which kind the match is that was begun last: each kind keeps a saved match of its own.
-    private const string LastMatchType = "MatchType";
-    private const string LastGameMode = "GameMode";
-
     private static readonly WorldLocal<GameManager> Registered = new();
 
-    public Defines.GameMode GameMode;
-    public Defines.MatchType matchType;
-    public Defines.TournamentType TournamentType;
     public bool isUserWonTheToss;
     public int userTeam;
     public int winnerTeam;
@@ -37,15 +30,7 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool isLastGameSeen;
     public bool comingFromMainMenu;
     public bool IsComeFromToss;
-    public int iSelectSuperOverBowler;
     public GameEntryPrefs.PitchType pitchType;
-
-    public int iNetsBatsmanType;
-    public int iNetsBatsmanHand;
-    public int iNetsBowlerType;
-    public int iNetsBowlerHand;
-    public int iNetsBowlerside;
-    public int iNetsBattingNBowlingIndex;
 
     /// <summary>Score event of the last ball.</summary>
     public int iScoreInLastBall;
@@ -81,10 +66,6 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public bool isInitialized { get; private set; }
 
-    public bool IsTestMatch => matchType == Defines.MatchType.TEST_MATCH;
-
-    public bool IsNets => GameMode == Defines.GameMode.NETS;
-
     /// <summary>The person bats: input decides the shots. Otherwise the computer does.</summary>
     public bool IsPlayerBatting => isUserBatting && !isComputerOnly;
 
@@ -109,41 +90,6 @@ public sealed partial class GameManager : Component, IFrameStep
         permission = new LocationPermission(World.Preferences);
         permission.Check();
         TakeUpLastMode();
-    }
-
-    /// <summary>Enters a mode afresh; it is the one to take up again when the game starts next time.</summary>
-    public void Begin(Defines.GameMode mode, Defines.MatchType type)
-    {
-        GameMode = mode;
-        matchType = type;
-        World.Preferences.SetInt(LastMatchType, (int)type);
-        World.Preferences.SetInt(LastGameMode, (int)mode);
-        Reset();
-    }
-
-    private void TakeUpLastMode()
-    {
-        matchType = (Defines.MatchType)World.Preferences.GetInt(LastMatchType);
-        GameMode = (Defines.GameMode)World.Preferences.GetInt(LastGameMode);
-        Initialize();
-    }
-
-    /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
-    public void EnterNets()
-    {
-        GameMode = Defines.GameMode.NETS;
-        matchType = Defines.MatchType.NORMAL;
-        matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM", skipIntro = true };
-        (userTeam, opponentTeam) = (3, 0);
-        (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
-        (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
-        LoadLevelAsync(Defines.SceneID.NETS);
-    }
-
-    public void LeaveNets()
-    {
-        TakeUpLastMode();
-        LoadLevelAsync(Defines.SceneID.MAIN_MENU);
     }
 
     /// <summary>The menus wait while a question about permissions is open.</summary>
