@@ -2,59 +2,64 @@ using static Sulvaret.SoundMaker.Throat;
 
 namespace Sulvaret.SoundMaker;
 
-/// <summary>Thousands of people: some dozens of real voices near by, a bed of noise for all the others.</summary>
+/// <summary>The people in the stands: each shouts, sighs, talks and claps for himself.</summary>
 internal sealed class Crowd(Random random)
 {
     private readonly Throat throat = new(random);
     private readonly Impacts impacts = new(random);
 
     /// <summary>Talk, calls and stray claps while nothing happens.</summary>
-    public Sound Murmur(float seconds, int voices, bool isIndoors = false)
+    public Sound Murmur(float seconds, bool isIndoors = false)
     {
-        var sound = Bed(seconds, 240, isIndoors ? 1100 : 1500, time => 0.75f + (0.2f * MathF.Sin(time * 0.7f)) + (0.1f * MathF.Sin(time * 1.9f)));
-        for (var i = 0; i < voices; i++)
+        var talk = new Choir(random, () =>
         {
-            var pitch = Between(95, 260);
-            var word = throat.Say(Between(0.12f, 0.4f), share => pitch * (1.1f - (0.25f * share)), 0.6f, Any(), Any());
-            sound.Add(word, Between(0, seconds - 0.5f), Between(0.03f, 0.16f));
-        }
-        for (var i = 0; i < (isIndoors ? 0 : seconds * 3); i++)
+            var pitch = Between(95, 250);
+            return throat.Say(Between(0.25f, 0.9f), share => pitch * (1.08f - (0.2f * share) + (0.06f * MathF.Sin(share * 17))), 0.6f, Any(), Any(), Any(), Any());
+        });
+        var sound = talk.Sing(seconds, (int)(seconds * (isIndoors ? 110 : 260)), () => Between(-0.8f, seconds));
+        if (isIndoors)
         {
-            sound.Add(impacts.Clap(), Between(0, seconds - 0.2f), Between(0.02f, 0.09f));
+            return sound.Echo(0.5f, 0.7f).Filter(Filter.LowPass(2600));
         }
-        return sound.Filter(Filter.LowPass(isIndoors ? 2600 : 3600));
+        sound.Add(Applause(seconds, 3, () => Between(0, seconds), 0.5f), gain: 0.5f);
+        return sound.Echo(0.35f).Filter(Filter.LowPass(3200));
     }
 
     /// <summary>A cheer that leaps up and lasts.</summary>
     /// <param name="joy">0 polite, 1 the roof comes off.</param>
     public Sound Cheer(float seconds, float joy)
     {
-        var sound = Bed(seconds, 350, 1800 + (1600 * joy), time => Envelope(time / seconds, 0.09f, 0.65f) * (0.4f + (0.8f * joy)));
-        for (var i = 0; i < 30 + (60 * joy); i++)
+        var shouts = new Choir(random, () =>
         {
-            var pitch = Between(170, 430 + (120 * joy));
-            var length = Between(0.5f, 0.5f + (seconds * 0.5f));
-            var shout = throat.Say(length, share => pitch * (0.8f + (0.5f * MathF.Sin(MathF.PI * MathF.Min(1, share * 1.2f)))), 1, E, A, A);
-            sound.Add(shout, Between(0, MathF.Max(0.05f, (seconds - length) * 0.6f)), Between(0.04f, 0.13f));
+            var pitch = Between(150, 360 + (130 * joy));
+            return throat.Say(
+                Between(0.5f, 0.9f + joy), share => pitch * (0.82f + (0.42f * MathF.Sin(MathF.PI * MathF.Min(1, share * 1.25f)))), 1, E, A, A, random.Next(3) == 0 ? O : A);
+        });
+        // Most see it at once, the others join in or shout again.
+        var sound = shouts.Sing(seconds, (int)(seconds * (120 + (420 * joy))), () => seconds * 0.75f * MathF.Pow((float)random.NextDouble(), 1.7f));
+        sound.Add(Applause(seconds, (int)(60 + (120 * joy)), () => Between(0.3f, 1.2f), seconds), gain: 0.8f);
+        for (var i = 0; i < (joy - 0.5f) * 16; i++)
+        {
+            sound.Add(Whistle(), Between(0.3f, seconds * 0.7f), Between(0.02f, 0.05f));
         }
-        return Applaud(sound, 0.25f, 0.5f + joy).Echo(0.5f);
+        return sound.Echo(0.4f, 1.6f).Shape(time => Envelope(time / seconds, 0.05f, 0.5f));
     }
 
+    /// <param name="density">1 a stand that claps, less a few hands.</param>
     public Sound Applause(float seconds, float density) =>
-        Applaud(Bed(seconds, 900, 3800, time => 0.22f * Envelope(time / seconds, 0.15f, 0.5f)), 0, density).Echo(0.25f);
+        Applause(seconds, (int)(160 * density), () => Between(0, 0.7f), seconds).Echo(0.3f).Shape(time => Envelope(time / seconds, 0.1f, 0.5f));
 
     /// <summary>The long breath of a near thing or a lost wicket.</summary>
     public Sound Sigh(float seconds, float height, bool isRising)
     {
-        var sound = Bed(seconds, 260, 1200, time => 0.5f * Envelope(time / seconds, 0.15f, 0.6f));
-        for (var i = 0; i < 60; i++)
+        var sighs = new Choir(random, () =>
         {
             var pitch = Between(110, 290) * height;
-            var breath = throat.Say(
-                seconds * Between(0.6f, 0.95f), share => pitch * (isRising ? 0.9f + (0.35f * share) : 1.15f - (0.35f * share)), 0.7f, U, O, isRising ? A : U);
-            sound.Add(breath, Between(0, seconds * 0.12f), Between(0.05f, 0.13f));
-        }
-        return sound.Echo(0.5f);
+            return throat.Say(
+                seconds * Between(0.45f, 0.8f), share => pitch * (isRising ? 0.9f + (0.3f * share) : 1.15f - (0.35f * share)), 0.7f, U, O, isRising ? A : U);
+        });
+        return sighs.Sing(seconds, 900, () => seconds * 0.16f * (float)(random.NextDouble() + random.NextDouble()))
+            .Echo(0.4f).Shape(time => Envelope(time / seconds, 0.08f, 0.45f));
     }
 
     /// <summary>Eleven men ask the umpire.</summary>
@@ -86,29 +91,39 @@ internal sealed class Crowd(Random random)
         return sound;
     }
 
-    private Sound Applaud(Sound sound, float from, float density)
+    /// <summary>Each pair of hands has its own sound and pace, and tires.</summary>
+    private Sound Applause(float seconds, int people, Func<float> when, float lasting)
     {
-        var seconds = (float)sound.Samples.Length / Sound.Rate;
-        for (var person = 0; person < 70 * density; person++)
+        var sound = new Sound(seconds);
+        for (var person = 0; person < people; person++)
         {
-            var pace = Between(0.17f, 0.3f);
-            var gain = Between(0.05f, 0.2f);
-            for (var time = from + Between(0, 0.6f); time < seconds * Between(0.6f, 1) - 0.1f; time += pace * Between(0.92f, 1.08f))
+            var hands = impacts.Clap();
+            var gain = Between(0.05f, 0.2f) * (person % 12 == 0 ? 2 : 1);
+            var pace = Between(0.19f, 0.3f);
+            var start = when();
+            var end = MathF.Min(start + (lasting * Between(0.5f, 1)), seconds);
+            for (var time = start; time < end; time += pace * Between(0.94f, 1.06f))
             {
-                sound.Add(impacts.Clap(), time, gain * Envelope(time / seconds, 0.12f, 0.5f));
+                sound.AddAt(hands, time, Between(0.95f, 1.05f), gain * Between(0.7f, 1));
+                pace *= 1.004f;
             }
         }
         return sound;
     }
 
-    private Sound Bed(float seconds, float low, float high, Func<float, float> loudness)
+    /// <summary>Two fingers in the mouth.</summary>
+    private Sound Whistle()
     {
-        var sound = new Sound(seconds);
+        var sound = new Sound(Between(0.35f, 0.8f));
+        var (low, high) = (Between(1500, 2000), Between(2300, 3200));
+        var phase = 0f;
         for (var i = 0; i < sound.Samples.Length; i++)
         {
-            sound.Samples[i] = ((float)random.NextDouble() * 2) - 1;
+            var share = (float)i / sound.Samples.Length;
+            phase += 2 * MathF.PI * float.Lerp(low, high, MathF.Sin(MathF.PI * MathF.Sqrt(share))) / Sound.Rate;
+            sound.Samples[i] = MathF.Sin(phase) * Envelope(share, 0.1f, 0.2f);
         }
-        return sound.Filter(Filter.HighPass(low)).Filter(Filter.LowPass(high)).Filter(Filter.LowPass(high * 1.3f)).Shape(loudness);
+        return sound;
     }
 
     private Vowel Any() => random.Next(5) switch { 0 => A, 1 => E, 2 => I, 3 => O, _ => U };

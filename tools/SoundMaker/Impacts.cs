@@ -29,28 +29,39 @@ internal sealed class Impacts(Random random)
         return sound.Filter(Filter.HighPass(low)).Filter(Filter.LowPass(high)).Shape(time => MathF.Exp(-6.9f * time / decay));
     }
 
+    /// <summary>
+    /// Struck willow: the blade bends in many modes, high ones dying first. The harder the blow, the shorter the ball lies on
+    /// the bat and the more high modes it wakes.
+    /// </summary>
     /// <param name="hardness">0 a dead bat, 1 the middle of the blade at full swing.</param>
-    public Sound Bat(float hardness) => new Sound(0.45f)
-        .Add(Ring(0.4f,
-            (180 + (40 * hardness), 0.7f, 0.07f), (430 + (90 * hardness), 0.9f, 0.05f + (0.05f * hardness)),
-            (1150 + (200 * hardness), 0.2f + (0.6f * hardness), 0.03f + (0.03f * hardness)), (2600, 0.35f * hardness, 0.02f)))
-        .Add(Burst(0.03f, 0.012f, 300, 2500 + (5000 * hardness)), gain: 0.6f + (0.5f * hardness))
-        .Echo(0.12f + (0.5f * hardness));
+    public Sound Bat(float hardness)
+    {
+        float[] modes = [168, 430, 545, 820, 1160, 1390, 1830, 2310, 2790, 3420, 4150, 5080];
+        var brightest = 900 + (2400 * hardness);
+        return new Sound(0.5f)
+            .Add(Ring(0.3f, [.. from mode in modes
+                                select (mode * Between(0.97f, 1.03f), 1.3f * mode / (mode + 500) * MathF.Exp(-mode / brightest) * Between(0.7f, 1.2f), 0.02f + (42 / (mode + 180)))]))
+            // The leather's slap.
+            .Add(Burst(0.02f, 0.007f, 700, 3000 + (6000 * hardness)), gain: 0.5f + (0.6f * hardness))
+            .Add(Burst(0.06f, 0.035f, 120, 700), gain: 0.3f)
+            .Echo(0.08f + (0.17f * hardness));
+    }
 
+    /// <summary>A thin touch: hardly any blade in it.</summary>
     public Sound Edge() => new Sound(0.25f)
-        .Add(Ring(0.2f, (2100, 0.8f, 0.025f), (3900, 0.6f, 0.018f), (760, 0.2f, 0.03f)))
-        .Add(Burst(0.02f, 0.006f, 1800, 9000), gain: 0.8f)
-        .Echo(0.15f);
+        .Add(Ring(0.1f, (1640, 0.4f, 0.014f), (2480, 0.6f, 0.012f), (3350, 0.5f, 0.01f), (4700, 0.35f, 0.008f), (610, 0.15f, 0.02f)))
+        .Add(Burst(0.02f, 0.005f, 1500, 9000), gain: 0.9f)
+        .Echo(0.08f);
 
     public Sound Pad() => new Sound(0.35f)
-        .Add(Ring(0.3f, (95, 1, 0.12f), (170, 0.6f, 0.07f)))
-        .Add(Burst(0.12f, 0.06f, 90, 900), gain: 1.2f)
-        .Echo(0.15f);
+        .Add(Ring(0.3f, (118, 0.7f, 0.1f), (235, 0.6f, 0.06f)))
+        .Add(Burst(0.12f, 0.05f, 200, 1700), gain: 1.8f)
+        .Echo(0.08f);
 
     public Sound Glove() => new Sound(0.35f)
         .Add(Ring(0.3f, (150, 0.9f, 0.06f), (320, 0.5f, 0.04f)))
         .Add(Burst(0.08f, 0.03f, 250, 3200), gain: 1.4f)
-        .Echo(0.2f);
+        .Echo(0.1f);
 
     /// <summary>A stump struck by the ball, its neighbours knocked, the bails falling.</summary>
     public Sound Stumps(float violence)
@@ -61,11 +72,12 @@ internal sealed class Impacts(Random random)
         {
             sound.Add(Stick(900 + (700 * (float)random.NextDouble()), 0.05f), 0.1f + (0.7f * (float)random.NextDouble()), 0.3f * violence);
         }
-        return sound.Echo(0.35f);
+        return sound.Echo(0.15f);
     }
 
+    /// <summary>A free stick of ash, with the tones that a free bar has.</summary>
     private Sound Stick(float tone, float decay) => new Sound(0.3f)
-        .Add(Ring(0.25f, (tone, 1, decay), (tone * 2.76f, 0.6f, decay * 0.6f), (tone * 5.4f, 0.3f, decay * 0.35f)))
+        .Add(Ring(0.25f, (tone, 1, decay), (tone * 2.76f, 0.7f, decay * 0.55f), (tone * 5.4f, 0.45f, decay * 0.3f), (tone * 8.93f, 0.2f, decay * 0.2f)))
         .Add(Burst(0.01f, 0.005f, 600, 8000), gain: 0.7f);
 
     /// <summary>Spikes in turf, quickening towards the crease.</summary>
@@ -82,10 +94,17 @@ internal sealed class Impacts(Random random)
     }
 
     public Sound Step() => new Sound(0.16f)
-        .Add(Ring(0.15f, (70 + (12 * (float)random.NextDouble()), 1, 0.08f)))
-        .Add(Burst(0.09f, 0.05f, 200, 1500), gain: 0.5f);
+        .Add(Ring(0.15f, (92 + (14 * (float)random.NextDouble()), 0.5f, 0.06f)))
+        .Add(Burst(0.1f, 0.05f, 220, 1900), gain: 1.5f);
 
-    public Sound Clap() => Burst(0.06f, 0.03f + (0.02f * (float)random.NextDouble()), 500 + (500 * (float)random.NextDouble()), 4200);
+    /// <summary>One pair of hands: the hollow between the palms gives it its tone.</summary>
+    public Sound Clap()
+    {
+        var hollow = Between(650, 1900);
+        return new Sound(0.05f)
+            .Add(Burst(0.05f, Between(0.016f, 0.03f), hollow * 0.6f, hollow * 2.6f))
+            .Add(Ring(0.03f, (hollow, 0.35f, 0.012f)));
+    }
 
     public Sound Firework()
     {
@@ -96,6 +115,8 @@ internal sealed class Impacts(Random random)
         {
             sound.Add(Burst(0.03f, 0.012f, 1500, 9000), 0.8f + (1.8f * (float)random.NextDouble()), 0.35f * (float)random.NextDouble());
         }
-        return sound.Echo(0.8f);
+        return sound.Echo(0.5f, 2);
     }
+
+    private float Between(float low, float high) => low + ((high - low) * (float)random.NextDouble());
 }

@@ -25,7 +25,7 @@ internal sealed class Music(Random random)
             for (var half = 0; half < 8; half++)
             {
                 two.Add(Pluck(chord[1 + (half * 2 % (chord.Length - 1))] + 12, 0.5f, 2400), start + (half * beat / 2), half % 2 == 0 ? 0.15f : 0.1f);
-                two.Add(Drum(half), start + (half * beat / 2), 0.4f);
+                two.Add(Drum(half).Shape(time => MathF.Min(1, time / 0.002f)), start + (half * beat / 2), 0.4f);
                 var note = tune[((bar * 8) + half) % tune.Length];
                 if (note != 99)
                 {

@@ -5,7 +5,7 @@ internal sealed class Sound(float seconds)
 {
     public const int Rate = 44100;
 
-    public float[] Samples { get; } = new float[(int)(seconds * Rate)];
+    public float[] Samples { get; private init; } = new float[(int)(seconds * Rate)];
 
     public float this[int i]
     {
@@ -49,37 +49,68 @@ internal sealed class Sound(float seconds)
         return this;
     }
 
-    /// <summary>An open ground's answer: a dull cloud of reflections from the stands, dying within half a second.</summary>
-    public Sound Echo(float amount)
+    public Sound Copy() => new(0) { Samples = (float[])Samples.Clone() };
+
+    /// <summary>Adds another sound played faster or slower, and so higher or lower.</summary>
+    public void AddAt(Sound other, float at, float speed, float gain)
     {
-        const int reflections = 140;
-        var places = new Random(11);
-        var dull = SoundMaker.Filter.LowPass(1900);
-        var dry = Array.ConvertAll(Samples, dull.Next);
-        for (var reflection = 0; reflection < reflections; reflection++)
+        var start = (int)(at * Rate);
+        var place = 0f;
+        for (var i = Math.Max(0, start); i < Samples.Length && place < other.Samples.Length - 1; i++, place += speed)
         {
-            var delay = 0.018f + (0.5f * (reflection + (float)places.NextDouble()) / reflections);
-            var gain = amount * 0.22f * MathF.Exp(-6 * delay) * (places.Next(2) == 0 ? 1 : -1);
-            var offset = (int)(delay * Rate);
-            for (var i = offset; i < Samples.Length; i++)
-            {
-                Samples[i] += dry[i - offset] * gain;
-            }
+            var index = (int)place;
+            Samples[i] += gain * float.Lerp(other.Samples[index], other.Samples[index + 1], place - index);
+        }
+    }
+
+    /// <summary>Adds what comes back from the stands.</summary>
+    public Sound Echo(float amount, float seconds = 1.1f)
+    {
+        var room = new Room(seconds);
+        for (var i = 0; i < Samples.Length; i++)
+        {
+            Samples[i] += room.Next(i, Samples[i]) * amount;
         }
         return this;
+    }
+
+    /// <summary>
+    /// Brings the loudest third of a second to a level, as the ear judges lasting sounds, and rounds off what sticks out.
+    /// </summary>
+    public Sound Level(float level, bool isLoop = false)
+    {
+        const int window = Rate / 3;
+        Filter(SoundMaker.Filter.HighPass(50));
+        double sum = 0;
+        double loudest = 0;
+        for (var i = 0; i < Samples.Length; i++)
+        {
+            sum += Samples[i] * Samples[i];
+            sum -= i >= window ? Samples[i - window] * Samples[i - window] : 0;
+            loudest = Math.Max(loudest, sum);
+        }
+        var gain = level / (float)Math.Sqrt(loudest / window);
+        for (var i = 0; i < Samples.Length; i++)
+        {
+            var sample = Samples[i] * gain;
+            Samples[i] = MathF.Abs(sample) <= 0.6f ? sample : MathF.CopySign(0.6f + (0.3f * MathF.Tanh((MathF.Abs(sample) - 0.6f) / 0.3f)), sample);
+        }
+        return Finish(Samples.Max(MathF.Abs), isLoop);
     }
 
     /// <summary>Brings the loudest moment to a level and takes the ends down to silence.</summary>
     public Sound Finish(float peak, bool isLoop = false)
     {
-        var loudest = Samples.Max(MathF.Abs);
-        var fade = isLoop ? 0 : Math.Min(Samples.Length / 2, Rate / 50);
-        for (var i = 0; i < Samples.Length; i++)
+        if (!isLoop)
         {
-            var edge = Math.Min(1, Math.Min((i + 1) / (isLoop ? 1f : 6f), (Samples.Length - i) / (fade + 1f)));
-            Samples[i] *= peak / MathF.Max(loudest, 1e-6f) * edge;
+            var fade = Math.Min(Samples.Length / 2, Rate / 50);
+            for (var i = 0; i < Samples.Length; i++)
+            {
+                Samples[i] *= Math.Min(1, Math.Min((i + 1) / 6f, (Samples.Length - i) / (fade + 1f)));
+            }
         }
-        return this;
+        var gain = peak / MathF.Max(Samples.Max(MathF.Abs), 1e-6f);
+        return Shape(_ => gain);
     }
 
     /// <summary>Cuts a loop whose end runs on into its beginning: the overlap is mixed at equal power.</summary>

@@ -76,6 +76,7 @@ public partial class Ball
         Batsmen.SetRBWMiniScreenActive(false);
         Batsmen.HideUIRBWControls();
         Batsmen.IsBoundary = true;
+        Sounds.PlayGameSFX("fieldingClapping");
         var signals = new List<Signal>(4);
         if (ExtraSignal() is { } extra)
         {

@@ -1,0 +1,45 @@
+using static Sulvaret.SoundMaker.Throat;
+
+namespace Sulvaret.SoundMaker;
+
+/// <summary>
+/// Thousands of voices out of some dozens: each of these is heard again and again, higher or lower, nearer or farther, and
+/// never at the same moment.
+/// </summary>
+internal sealed class Choir
+{
+    private const int Singers = 40;
+
+    // From the next row, from the tier, from across the ground.
+    private static readonly float[] Brightness = [7000, 3600, 2100];
+
+    private readonly Random random;
+    private readonly Sound[][] calls;
+
+    /// <param name="call">One person's call.</param>
+    public Choir(Random random, Func<Sound> call)
+    {
+        this.random = random;
+        calls = new Sound[Singers][];
+        for (var i = 0; i < Singers; i++)
+        {
+            var near = call();
+            calls[i] = Array.ConvertAll(Brightness, high => near.Copy().Filter(Filter.LowPass(high)));
+        }
+    }
+
+    /// <param name="when">Draws the moment at which somebody begins, in seconds.</param>
+    public Sound Sing(float seconds, int people, Func<float> when)
+    {
+        var sound = new Sound(seconds);
+        for (var i = 0; i < people; i++)
+        {
+            // Few are near, many far away.
+            var distance = 1 - MathF.Sqrt((float)random.NextDouble());
+            distance = 1 - (distance * distance);
+            var call = calls[random.Next(Singers)][Math.Min((int)(distance * Brightness.Length), Brightness.Length - 1)];
+            sound.AddAt(call, when(), 0.85f + (0.35f * (float)random.NextDouble()), 0.05f / (0.12f + distance));
+        }
+        return sound;
+    }
+}
