@@ -213,21 +213,18 @@ public partial class Ball
             : new Outcome(power.earlyProjectionAngleX, shot.earlyProjectionAngleY, power.earlyForce, quality, "stroke_shot");
     }
 
+    /// <summary>The levels forgive a perfect shot differently; no timing gives more than all of its force.</summary>
     private float PerfectQuality(float quality)
     {
         if (IsComputerAtFullStrength())
         {
-            quality = MathF.Min(1.25f * quality, 1);
+            quality *= 1.25f;
         }
-        if (IsNets)
-        {
-            return quality;
-        }
-        if (IsPlayerBatting)
+        else if (IsPlayerBatting && !IsNets)
         {
             quality *= Batsmen.CurrentDifficulty().PerfectTimingManipulation;
         }
-        return Batsmen.IsHelmetView ? quality * Defines.kHelmetCamEaseInDifficulty : quality;
+        return MathF.Min(1, Batsmen.IsHelmetView && !IsNets ? quality * Defines.kHelmetCamEaseInDifficulty : quality);
     }
 
     private void CountEdge(bool isInside)
@@ -319,7 +316,7 @@ public partial class Ball
         var level = Session.matchSettings.difficulty;
         if (IsPlayerBatting)
         {
-            return MathF.Max(quality, level switch { "EXPERT" => 0, "HARD" => 0.7f, "MEDIUM" => 0.88f, _ => 1 });
+            return level is "MEDIUM" or "HARD" or "EXPERT" ? quality : 1;
         }
         if (IsTestMatch)
         {
