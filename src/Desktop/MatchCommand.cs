@@ -49,9 +49,9 @@ internal static class MatchCommand
         var record = new List<ScoredBall>();
         match.BallScored += record.Add;
         match.Finish();
-        tally.Add(match, record, setUp.Type == Defines.MatchType.TEST_MATCH ? OversOfTestInnings : setUp.Overs, Stopwatch.GetElapsedTime(start).TotalSeconds);
 
         using var entered = world.Enter();
+        tally.Add(match, record, setUp.Type == Defines.MatchType.TEST_MATCH ? OversOfTestInnings : setUp.Overs, Stopwatch.GetElapsedTime(start).TotalSeconds);
         var text = new System.Text.StringBuilder();
         if (isLogged)
         {
@@ -80,9 +80,5 @@ internal static class MatchCommand
     private static string Score(MatchInfo.InningsData innings) =>
         $"{innings.TotalRuns}/{innings.TeamWickets} ({innings.TeamBallsFaced / 6}.{innings.TeamBallsFaced % 6})";
 
-    private static string Result(MatchInfo match)
-    {
-        var winner = match.getWinner();
-        return winner < 0 ? "nobody won" : winner == match.inningsData[0].teamId_Batting ? "the side batting first won" : "the side batting second won";
-    }
+    private static string Result(MatchInfo match) => MatchTally.WinnerOf(match) is { } winner ? winner + " won" : "nobody won";
 }

@@ -11,6 +11,7 @@ internal sealed class MatchTally
 
     private readonly Lock gate = new();
     private readonly Dictionary<string, int> dismissals = [];
+    private readonly Dictionary<string, int> wins = [];
     private readonly int[] phaseRuns = new int[3];
     private readonly int[] phaseBalls = new int[3];
     private int matches;
@@ -39,6 +40,10 @@ internal sealed class MatchTally
             watchdogResets += match.WatchdogResets;
             stalls += match.IsOver ? 0 : 1;
             innings += match.Match.currentInningsIndex + 1;
+            if (match.IsOver && WinnerOf(match.Match) is { } winner)
+            {
+                wins[winner] = wins.GetValueOrDefault(winner) + 1;
+            }
             foreach (var ball in record)
             {
                 Add(ball, Math.Min(2, ball.Ball / Math.Max(1, overs * 2)));
@@ -81,6 +86,8 @@ internal sealed class MatchTally
         _ => dismissal.ToString(),
     };
 
+    public static string? WinnerOf(MatchInfo match) => GameManager.Instance.GetTeamInfo(match.getWinner())?.m_DisplayName;
+
     public bool IsSound => stalls == 0;
 
     public string ToJson() => JsonSerializer.Serialize(
@@ -115,6 +122,7 @@ internal sealed class MatchTally
             balls     {Per(dots, balls):P0} dots, {Per(fours, innings):F1} fours and {Per(sixes, innings):F1} sixes an innings
             wickets   {kinds}
             extras    {Per(extras, innings):F1} an innings; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
+            won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
             sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;
     }

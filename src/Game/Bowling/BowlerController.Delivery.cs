@@ -47,6 +47,7 @@ public sealed partial class BowlerController
             UpdateBowlingTypeUI(false);
             SetBowlerPlayingDifficulty();
             GamePlay.m_UIInGameHUD.setPauseButtonEnabled(true);
+            GamePlay.m_UIInGameHUD.m_SixDistanceBar?.SetActive(false);
         }
         World.Sequences.Stop(SequenceTag);
         World.Sequences.Stop("OnResetDelay");

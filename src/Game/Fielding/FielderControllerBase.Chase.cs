@@ -14,8 +14,8 @@ public abstract partial class FielderControllerBase
 
     private Vector3 waitingPlace;
 
-    /// <summary>Trigger of the take that he is on his way to.</summary>
-    internal string NextTake { get; private set; } = "";
+    /// <summary>Trigger of the take that he plays after waiting for the ball.</summary>
+    private string waitingTake = "";
 
     private Vector3 lastBallPosition;
 
@@ -50,7 +50,7 @@ public abstract partial class FielderControllerBase
 
     protected void PlanWaitingTake(GameDataReader.FielderAnimationData take, float angle)
     {
-        NextTake = TriggerOf(take.animId);
+        waitingTake = TriggerOf(take.animId);
         mf_EarlyIntersectionAnimPerfectTime = take.perfectFrameTime;
         isAnimMirrored = angle < -kAngleRangeForStraightAnims;
         ChooseHand(take.handType, angle);
@@ -152,7 +152,6 @@ public abstract partial class FielderControllerBase
     protected IEnumerator<Wait> MoveOverSecondsAndplayCatchAnim(
         Vector3 endPos, string trigger, float perfectTime, float timeAvailable, bool mirrorAnim, bool isGridCatch)
     {
-        NextTake = trigger;
         var spent = 0f;
         var movementTime = timeAvailable - perfectTime;
         var start = Figure.Position;
@@ -292,7 +291,7 @@ public abstract partial class FielderControllerBase
                 StopRunning("TriggerReadyForDirectionalCatch");
                 World.Sequences.Start(DoSmoothRotate(m_LookAtObject!.Position), Segment.Physics, SequenceTag);
                 moveAndTakeSequence = World.Sequences.Start(
-                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, NextTake),
+                    WaitAndTake(mf_EarlyIntersectionTimeDifference, mf_EarlyIntersectionAnimPerfectTime, waitingTake),
                     Segment.Physics, SequenceTag);
                 return false;
             case FielderState.ReachIntersectionOnTime or FielderState.ReachIntersectionOnTimeWithSlowSpeed:

@@ -12,10 +12,10 @@ internal static class FieldingViews
 
     public static IEnumerable<View> All =>
     [
-        new("field-catch", "an outfielder about to catch", () => OpenTake(static fielder => fielder.mb_IsCatch)),
-        new("field-pick", "an outfielder about to pick the ball up", () => OpenTake(static fielder => !fielder.mb_IsCatch && fielder.NextTake.Contains("Pick"))),
-        new("field-dive", "an outfielder about to dive", () => OpenTake(static fielder => fielder.NextTake.Contains("Dive"))),
-        new("field-slide", "an outfielder about to slide", () => OpenTake(static fielder => fielder.NextTake.Contains("Slide"))),
+        new("field-catch", "an outfielder about to catch", () => OpenTake(static fielder => fielder is { mb_IsCatch: true, mb_CheckBallIntersectionDistance: true })),
+        new("field-pick", "an outfielder picks the ball up", () => OpenTake(static fielder => IsIn(fielder, "Pick"))),
+        new("field-dive", "an outfielder dives", () => OpenTake(static fielder => IsIn(fielder, "Dive"))),
+        new("field-slide", "an outfielder slides", () => OpenTake(static fielder => IsIn(fielder, "Slide"))),
         new("field-throw", "an outfielder with the ball, the batsmen running", () => Open(
             static match => match.m_BatsmanController.IsBatsmanRunning() ? match.m_FieldingManager.m_Fielders.FirstOrDefault(static one => one.mb_BallCaught)?.Object : null,
             new(0, 2, 0), towardsMiddle: 10)),
@@ -41,8 +41,10 @@ internal static class FieldingViews
         match.m_BallController is { m_CurrentBallState: Ball.CurrentBallState.FielderThrow } ball
         && (ball.m_ThrowType == toHands || ball.m_ThrowType == atStumps) && match.m_BatsmanController.IsBatsmanRunning();
 
+    private static bool IsIn(FielderController fielder, string motion) => fielder.m_AnimatorController.State.Name.Contains(motion, StringComparison.Ordinal);
+
     private static void OpenTake(Func<FielderController, bool> isWanted) => Open(
-        match => match.m_FieldingManager.m_Fielders.FirstOrDefault(one => one.mb_CheckBallIntersectionDistance && isWanted(one))?.Object, new(0, 2, 0), towardsMiddle: 10);
+        match => match.m_FieldingManager.m_Fielders.FirstOrDefault(isWanted)?.Object, new(0, 2, 0), towardsMiddle: 10);
 
     private static void OpenKeeper(Func<GamePlayController, bool> isThere) =>
         Open(match => isThere(match) ? match.m_KeeperController.m_KeeperRoot : null, new(3.5f, 1, -5.5f));
@@ -64,7 +66,7 @@ internal static class FieldingViews
     /// <param name="find">The man to look at, once the moment is there.</param>
     private static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true, Stadium = 3 }.Start();
+        new QuickMatch("INDIA", "AUSTRALIA", 50) { IsComputerOnly = true, Stadium = 3 }.Start();
         for (var frame = 0; frame < LongestWait; frame++)
         {
             if (GamePlayController.Existing is { isMatchStarted: true } match && !ReplayManager.Instance.isReplay && find(match) is { } found)
