@@ -95,7 +95,7 @@ public sealed class Button : Graphic, IPointerTarget
         {
             DrawPlate(brush, area, IsLight);
         }
-        if ((HasFocus && !IsLit) || HasHover)
+        if (Look != ButtonLook.Bare && ((HasFocus && !IsLit) || HasHover))
         {
             brush.Outline(area.Inset(6), brush.Ink, 4, Corner);
         }

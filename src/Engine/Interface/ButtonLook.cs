@@ -11,5 +11,6 @@ public sealed record ButtonLook(
 
     public Color FocusInk { get; init; }
 
+    /// <summary>Of a button that is not seen, such as all of a screen.</summary>
     public static readonly ButtonLook Bare = new(default, Color.White, default, Color.White, default, Color.White, default);
 }
