@@ -59,7 +59,6 @@ public sealed partial class BowlerController
         m_BowlerStats = new BowlerStats
         {
             ID = -1,
-            name = "na",
             type = type,
             bowlingHand = arm,
             bowlingSide = side,

@@ -43,14 +43,15 @@ internal static class NetCage
         var (nets, posts) = (new Structure(), new Structure());
         var (cord, steel) = (new Coat(Rgba.White), new Coat(Rgba.Hex(0x2d3b38)));
         Vector3[] corners = [new(-HalfWidth, 0, Front), new(-HalfWidth, 0, Back), new(HalfWidth, 0, Back), new(HalfWidth, 0, Front)];
-        for (var side = 0; side < corners.Length; side++)
+        // The end behind the bowler is not drawn: the cameras look through it.
+        for (var side = 0; side < corners.Length - 1; side++)
         {
-            var (from, to) = (corners[side], corners[(side + 1) % corners.Length]);
+            var (from, to) = (corners[side], corners[side + 1]);
             var up = new Vector3(0, Height, 0);
             var length = Vector3.Distance(from, to);
             nets.Quad(from, from + up, to + up, to, cord, new Vector4(0, 0, length / TileSize, Height / TileSize));
             var gaps = Math.Max(1, (int)MathF.Round(length / PostSpacing));
-            for (var post = 0; post < gaps; post++)
+            for (var post = 0; post <= gaps; post++)
             {
                 var foot = Vector3.Lerp(from, to, (float)post / gaps);
                 posts.Box(foot + (up / 2), new Vector3(0.035f, Height / 2, 0.035f), 0, steel);

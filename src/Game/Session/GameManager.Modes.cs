@@ -46,7 +46,7 @@ public sealed partial class GameManager
         GameMode = Defines.GameMode.NETS;
         matchType = Defines.MatchType.NORMAL;
         matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM", skipIntro = true };
-        (userTeam, opponentTeam) = (3, 0);
+        (userTeam, opponentTeam) = (2, 0);
         (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
         (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
         LoadLevelAsync(Defines.SceneID.NETS);

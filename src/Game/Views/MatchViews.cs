@@ -8,7 +8,8 @@ internal static class MatchViews
         new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
         new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
         new("running", "the batsmen on a run, from the side", OpenRunning),
-        new("nets", "the player bats in the nets", OpenNets),
+        new("nets", "the player bats in the nets", static () => OpenNets(batsOrBowls: 0)),
+        new("nets-bowling", "the player bowls in the nets", static () => OpenNets(batsOrBowls: 1)),
         new("match-rain", "a match in the over before rain stops it", OpenInRain),
     ];
 
@@ -29,10 +30,12 @@ internal static class MatchViews
         }
     }
 
-    private static void OpenNets()
+    private static void OpenNets(int batsOrBowls)
     {
         World.Current.Preferences.SetInt("Tutorial_Projoystick", Tutorialpanel.Finished);
+        World.Current.Preferences.SetInt("Tutorial_Bowling", Tutorialpanel.Finished);
         GameManager.Instance.EnterNets();
+        GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
         World.Current.EngineSequences.Start(Practise());
 
         static IEnumerator<Wait> Practise()
