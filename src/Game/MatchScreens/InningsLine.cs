@@ -10,6 +10,9 @@ public sealed class InningsLine : Component
     [Child("InnNo")]
     private readonly Text number = null!;
 
+    [Child("Badge")]
+    private readonly TeamBadge badge = null!;
+
     [Child("TeamName")]
     private readonly Text teamName = null!;
 
@@ -21,8 +24,14 @@ public sealed class InningsLine : Component
 
     public void Show(int index, MatchInfo.InningsData innings)
     {
+        if (GameManager.Instance.GetTeamInfo(innings.teamId_Batting) is not { } team)
+        {
+            // Not begun: the line is hidden.
+            return;
+        }
         number.Value = Names[index];
-        teamName.Value = GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.m_DisplayName ?? "";
+        badge.Show(team);
+        teamName.Value = team.m_DisplayName;
         overs.Value = InningsSheet.OversOf(innings.TeamBallsFaced);
         score.Value = $"{innings.TotalRuns} - {innings.TeamWickets}";
     }

@@ -94,7 +94,8 @@ public sealed class UIMatchResult : Component, IBackReceiver
     {
         var winner = info.getWinnerTestMatch();
         m_MatchStatus.Value = winner == -1 ? "MATCH DRAWN" : winner == Session.userTeam ? "YOU WON" : "YOU LOST";
-        m_MatchResult.Value = info.getTestMatchResultText();
+        // A draw has no more to say than its headline.
+        m_MatchResult.Value = winner == -1 ? "" : info.getTestMatchResultText();
         var lines = ScoreInfo_Test.GetComponentsBelow<InningsLine>();
         for (var i = 0; i < lines.Count; i++)
         {

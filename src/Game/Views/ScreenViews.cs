@@ -82,6 +82,19 @@ internal static class ScreenViews
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.m_UIEndOfInnings.Show())),
         new("screen-long-result", "Long names in the result", static () => OpenLong(static match => match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchResult")!.RequireComponent<UIMatchResult>().SetVisibility(true))),
+        new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
+        {
+            GameManager.Instance.matchType = Defines.MatchType.TEST_MATCH;
+            var info = match.m_MatchInfo;
+            info.currentInningsIndex = 3;
+            for (var i = 0; i < info.inningsData.Length; i++)
+            {
+                var innings = info.inningsData[i];
+                innings.teamId_Batting = i % 2 == 0 ? info.userTeam : info.opponentTeam;
+                (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced) = (512 - (i * 97), 10 - (i / 3), 900 - (i * 101));
+            }
+            match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchResult")!.RequireComponent<UIMatchResult>().SetVisibility(true);
+        })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", static () =>
         {
