@@ -150,7 +150,8 @@ public sealed partial class UserInterface
         return new Vector2(place.X, world.Input.WindowSize.Y - place.Y);
     }
 
-    private Vector2 PointerPlace
+    /// <summary>Where the pointer is, in reference pixels.</summary>
+    public Vector2 PointerPlace
     {
         get
         {

@@ -41,7 +41,18 @@ public sealed class ChoiceRow : Component, IFrameStep
     protected override void OnCreated()
     {
         button = Object.RequireComponent<Button>();
-        button.Clicked += () => Turn(1);
+        button.Clicked += () => Turn(IsPointerOnBackArrow ? -1 : 1);
+    }
+
+    /// <summary>The arrow that leads back lies right before the value.</summary>
+    private bool IsPointerOnBackArrow
+    {
+        get
+        {
+            const float widthOfArrow = 80;
+            var toValue = value.Object.RequireComponent<Element>().Bounds.X - World.Interface.PointerPlace.X;
+            return World.Input.LastDevice == InputDevice.Pointer && toValue is > 0 and < widthOfArrow;
+        }
     }
 
     private void Turn(int step)

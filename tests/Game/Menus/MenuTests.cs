@@ -1,4 +1,6 @@
+using System.Numerics;
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 
@@ -17,7 +19,7 @@ public sealed class MenuTests : IDisposable
     public void Keys_alone_change_the_settings_and_set_up_a_match_that_begins()
     {
         using var entered = world.Enter();
-        world.Input.WindowSize = new System.Numerics.Vector2(1280, 720);
+        world.Input.WindowSize = new Vector2(1280, 720);
         var session = GameManager.Instance;
         session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
         while (session.IsLoading)
@@ -59,6 +61,30 @@ public sealed class MenuTests : IDisposable
         Assert.True(GameManager.Instance.isMatchActive);
         Assert.Equal((mode, type), (GameManager.Instance.GameMode, GameManager.Instance.matchType));
         Assert.Equal(new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true }, UIMainMenu.Match);
+    }
+
+    [Theory]
+    [InlineData(-40, GameManager.BattingCam.Helmet)]
+    [InlineData(440, GameManager.BattingCam.Nets)]
+    public void The_arrows_beside_a_setting_lead_both_ways(float fromValue, GameManager.BattingCam expected)
+    {
+        using var entered = world.Enter();
+        var session = GameManager.Instance;
+        session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (session.IsLoading)
+        {
+            Frames(1);
+        }
+        var settings = world.Scenes.Find<UIMainMenu>()!.Object.FindChild("Panel_Settings")!;
+        settings.SetActive(true);
+        Frames(30);
+        var value = settings.FindDescendant("BattingCamera")!.FindChild("Value")!.RequireComponent<Element>().Bounds;
+        world.Input.MovePointer(world.Interface.PointerOn(new Vector2(value.X + fromValue, value.Centre.Y)));
+        world.Input.PressPointer();
+        Frames(1);
+        world.Input.ReleasePointer();
+        Frames(1);
+        Assert.Equal(expected, session.BattingCamSelected);
     }
 
     private void Press(params Key[] keys)
