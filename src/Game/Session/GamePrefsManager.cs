@@ -36,10 +36,9 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         where T : class
     {
         var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
-        if (unwritten.Remove(name, out var content))
+        if (unwritten.TryGetValue(name, out var content))
         {
-            // Only this one: others may be half way through their changes.
-            Write(name, content());
+            return RecordFile.Read<T>(content());
         }
         return World.Storage.Exists(name) ? TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix) : null;
     }

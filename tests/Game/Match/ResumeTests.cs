@@ -31,11 +31,14 @@ public sealed class ResumeTests
     }
 
     // The match lies in several files. Killed between two of them, it must be the one before the frame or the one after.
-    [Fact]
-    public void A_match_that_was_killed_while_it_was_saved_is_whole()
+    [Theory]
+    [InlineData(6)]
+    [InlineData(10)]
+    [InlineData(11)]
+    public void A_match_that_was_killed_while_it_was_saved_is_whole(ulong seed)
     {
         var storage = new RememberingStore();
-        using var world = GameBench.Make(storage, seed: 6);
+        using var world = GameBench.Make(storage, seed);
         new QuickMatch("INDIA", "AUSTRALIA", 1) { IsComputerOnly = true }.StartIn(world);
         world.PlayFor(20);
         var before = world.Describe();
