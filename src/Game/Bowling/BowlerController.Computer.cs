@@ -12,6 +12,8 @@ public sealed partial class BowlerController
     private const float LeastSwing = 0.1f;
     private const int OversUntilBallWears = 40;
 
+    private SequenceHandle? computerSteps;
+
     private const float kDifficultySwingOrSpinMinXBound = 1;
     private const float kDifficultySwingOrSpinMaxXBound = 1.6f;
     private const float kPitchPointRectMinZ = 9;
@@ -97,12 +99,18 @@ public sealed partial class BowlerController
         _ => Pace.AsSpan(0, 3),
     };
 
-    private void StartComputerSteps(float repeatRate)
+    /// <summary>The computer is getting ready to bowl the next ball.</summary>
+    public bool IsComputerPreparing => computerSteps is { IsRunning: true };
+
+    public void StartComputerSteps(float delay, float repeatRate)
     {
         // GamePlay start asks twice; two loops would bowl twice as fast.
-        World.Sequences.Stop(ComputerTag);
-        World.Sequences.Start(InvokeRepeatALBowlingAnimWithDelay(0, repeatRate), Segment.Frame, ComputerTag);
+        StopComputerSteps();
+        computerSteps = World.Sequences.Start(InvokeRepeatALBowlingAnimWithDelay(delay, repeatRate), Segment.Frame, ComputerTag);
+        Display?.Refresh(this);
     }
+
+    public void StopComputerSteps() => World.Sequences.Stop(ComputerTag);
 
     /// <summary>The computer's steps to its next delivery, one every <paramref name="repeatRate"/> seconds.</summary>
     public IEnumerator<Wait> InvokeRepeatALBowlingAnimWithDelay(float delay, float repeatRate) =>
@@ -111,7 +119,7 @@ public sealed partial class BowlerController
     /// <summary>The batsman waits for nothing more: the computer takes its remaining steps together and runs in.</summary>
     public void BowlAtOnce()
     {
-        if (!isEnabled || GamePlay.checkFieldEnabled)
+        if (!isEnabled || !IsComputerPreparing)
         {
             return;
         }
@@ -151,7 +159,7 @@ public sealed partial class BowlerController
         AdvanceStep();
         if (m_BowlerDeliveryState == BowlerDeliveryState.kReadyToBowl)
         {
-            World.Sequences.Stop(ComputerTag);
+            StopComputerSteps();
             World.Sequences.Stop(StanceTag);
         }
     }

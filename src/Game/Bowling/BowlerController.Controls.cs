@@ -310,7 +310,7 @@ public sealed partial class BowlerController
         SetBowlingSide();
         if (!IsPlayerBowling && !forReplay)
         {
-            StartComputerSteps(SecondsPerStep);
+            StartComputerSteps(0, SecondsPerStep);
         }
     }
 

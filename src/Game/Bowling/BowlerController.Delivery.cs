@@ -77,7 +77,7 @@ public sealed partial class BowlerController
         mf_BowlingSpeed = 0;
         // A run-up that still waits for this delivery must not start the next one's.
         World.Sequences.Stop(RunUpTag);
-        World.Sequences.Stop(ComputerTag);
+        StopComputerSteps();
         World.Sequences.Stop(StanceTag);
         PlayAnimation(AnimationIndex.Idle);
         mf_HorJoyStickOppDir = mf_VerJoyStickOppDir = 0;
@@ -143,7 +143,7 @@ public sealed partial class BowlerController
             };
         }
         SetBowlingSide();
-        World.Sequences.Stop(ComputerTag);
+        StopComputerSteps();
         UpdateBowlingTypeUI(true);
     }
 

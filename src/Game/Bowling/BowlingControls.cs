@@ -122,7 +122,7 @@ public sealed class BowlingControls : Component, IFrameStep
         var session = GameManager.Instance;
         var isPlayer = session.IsPlayerBowling;
         var step = bowler.m_BowlerDeliveryState;
-        ready.Object.SetActive(session.IsPlayerBatting && !ReplayManager.Instance.isReplay && step < BowlerController.BowlerDeliveryState.kReadyToBowl);
+        ready.Object.SetActive(session.IsPlayerBatting && bowler.IsComputerPreparing && step < BowlerController.BowlerDeliveryState.kReadyToBowl);
         switch (step)
         {
             case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when isPlayer:

@@ -89,7 +89,6 @@ public sealed partial class GamePlayController
     /// <summary>The player looks round the field before the ball; the computer bowler waits for him.</summary>
     public void setCheckField(bool checkField)
     {
-        const string bowling = "TriggerAIBowlingAnimWithDelay";
         checkFieldEnabled = checkField;
         m_BatsmanController.setMaterialsForOnStrikeBatsman(true, checkField ? 0 : 0.4f);
         m_UIInGameHUD.setPauseButtonEnabled(!checkField);
@@ -99,11 +98,11 @@ public sealed partial class GamePlayController
         }
         if (checkField)
         {
-            World.Sequences.Stop(bowling);
+            m_BowlerController.StopComputerSteps();
         }
         else
         {
-            World.Sequences.Start(m_BowlerController.InvokeRepeatALBowlingAnimWithDelay(3, 3), tag: bowling);
+            m_BowlerController.StartComputerSteps(3, 3);
         }
     }
 

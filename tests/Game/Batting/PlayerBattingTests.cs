@@ -121,8 +121,15 @@ public sealed class PlayerBattingTests : IDisposable
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);
         world.PlayFor(0.3f);
-        Press(Key.Space);
         var longest = BowlerController.ReleaseTimeOf("FastBowler") + 0.2f;
+
+        match.setCheckField(true);
+        Press(Key.Space);
+        world.PlayFor(longest);
+        Assert.False(match.m_BallController.mb_IsBallReleased, "He bowls while the batsman looks round the field.");
+
+        match.setCheckField(false);
+        Press(Key.Space);
         world.PlayFor(longest);
         Assert.True(match.m_BallController.mb_IsBallReleased);
         Assert.InRange(match.m_PitchCursor.Transform.Position.Z, 0, 9);
