@@ -10,8 +10,8 @@ public sealed class CameraLookat : Component, ILateTickable
     /// <summary>Beyond the inner circle the near views lose the ball.</summary>
     private const float HandOverDistance = Defines.k30YardCircleDistance;
 
-    // Degrees. Until the ball is hit, bowler and pitch stay in the striker's view wherever the ball goes.
-    private const float StrikerLooksDown = 9;
+    // Degrees. A ball at his feet does not take the ground out of the striker's view, and until he hits it he faces the bowler.
+    private const float StrikerLooksDown = 11;
     private const float StrikerLooksAside = 3;
 
     /// <summary>Turn speed of the batting camera until the ball is hit.</summary>
@@ -81,9 +81,9 @@ public sealed class CameraLookat : Component, ILateTickable
             return;
         }
         var look = Engine.Scene.Turn.ToAngles(Engine.Scene.Turn.Looking(target.Position - Transform.Position));
+        look.X = Math.Min(Engine.Scene.Turn.Between(0, look.X), StrikerLooksDown);
         if (m_Speed <= WaitingSpeed)
         {
-            look.X = Math.Clamp(Engine.Scene.Turn.Between(0, look.X), 0, StrikerLooksDown);
             look.Y = 180 + Math.Clamp(Engine.Scene.Turn.Between(180, look.Y), -StrikerLooksAside, StrikerLooksAside);
         }
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Engine.Scene.Turn.FromAngles(look), 1 - MathF.Exp(-World.Clock.FrameTime * m_Speed));

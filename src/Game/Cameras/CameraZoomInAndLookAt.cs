@@ -15,7 +15,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 
     private const float ZoomTime = 0.8f;
     private const float Narrowest = 9;
-    private const float Widest = 34;
+    private const float Widest = 28;
 
     public SceneObject? target;
     public Defines.CameraType type;

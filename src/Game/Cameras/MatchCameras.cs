@@ -16,9 +16,9 @@ public static class MatchCameras
         Place(ReplayCameraType.ReplayCam, new(-4.6f, 3.4f, -36), Striker, 13).Looks();
         Place(ReplayCameraType.StumpCamBatting, new(0, 1.1f, 11.2f), new(0, 1.3f, -12), 50).Looks();
         Place(ReplayCameraType.GoProCam, new(0, 1.9f, 9.4f), new(0, 1, -9), 48).Rides().Looks();
-        Place(ReplayCameraType.SpiderCam, new(0, 12, 0), Vector3.Zero, 34).Slides().Looks().Zooms(8);
+        Place(ReplayCameraType.SpiderCam, new(0, 9, 0), Vector3.Zero, 34).Slides().Looks().Zooms(8);
         Place(ReplayCameraType.LongOff, new(-30, 9, -74), Vector3.Zero, 24).Looks();
-        Place(ReplayCameraType.WideMidWicket, new(64, 10, -42), Vector3.Zero, 30).Looks().Zooms(5);
+        Place(ReplayCameraType.WideMidWicket, new(64, 10, -42), Vector3.Zero, 30).Looks().Zooms(7);
         Place(ReplayCameraType.SideOnPoint, new(-30, 4, 6), Vector3.Zero, 26).Looks();
         Place(ReplayCameraType.TervinCam, new(0, 11, -70), Striker, 11).Looks().Zooms(5);
         Place(ReplayCameraType.MidPitch, new(4.6f, 1.7f, 0.5f), new(0, 1, -9), 44).Looks();
@@ -35,7 +35,7 @@ public static class MatchCameras
         Place(ReplayCameraType.StumpingCamera1, new(-2.2f, 2.9f, 16), Striker, 34).Looks();
         Place(ReplayCameraType.StumpingCamera2, new(4.2f, 1.3f, 9.6f), new(0, 0.5f, 9.6f), 38);
         Place(ReplayCameraType.ReplayCamThirdUmpireKeeperEnd, new(7.4f, 3, 9.2f), new(0, 0, 9.2f), 34);
-        Place(ReplayCameraType.StadiumEntryCamera, new(-58, 34, -60), Vector3.Zero, 50);
+        Place(ReplayCameraType.StadiumEntryCamera, Vector3.Zero, Striker, 50).Object.AddComponent<StadiumEntry>();
         Place(ReplayCameraType.BattingCamera, new(0, 2.3f, 12), new(0, 1, -9), 42).Rides().Looks().Object.AddComponent<SwipeToRotate>();
         Place(ReplayCameraType.MidPitch_Edge, new(3.2f, 1.6f, 1.5f), Striker, 40).Looks().Zooms(1.6f);
         Place(ReplayCameraType.NetsCam, new(0, 3.3f, -17.5f), new(0, 0.6f, 6), 30);

@@ -8,6 +8,9 @@ public sealed partial class ReplayCameraController
 {
     private const float BesideStumps = 1.15f;
 
+    /// <summary>Heads below the score bar, the crease in the middle.</summary>
+    private const float SideOnPitch = 15;
+
     // Near enough to feel the ball come, beside his head so that it does not hide it.
     private static readonly Vector3 OverTheShoulder = new(0.45f, 0.45f, 2.2f);
 
@@ -87,10 +90,10 @@ public sealed partial class ReplayCameraController
                 LookAt(camera, ball.Transform);
                 break;
             case ReplayCameraType.ReplayCamThirdUmpireBowlerEnd:
-                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X, pitch: 20);
+                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X, pitch: SideOnPitch);
                 break;
             case ReplayCameraType.ReplayCamThirdUmpireKeeperEnd:
-                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kSquareLeg).Position.X, pitch: 20);
+                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kSquareLeg).Position.X, pitch: SideOnPitch);
                 break;
             case ReplayCameraType.BowlingViewWithAnim:
                 Match.isInverseAxisEnabled = false;

@@ -8,7 +8,7 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class SpiderRig : Component, ILateTickable
 {
-    private const float Room = 26;
+    private const float Room = 32;
     private const float SlideTime = 0.9f;
 
     private Transform? ball;

@@ -1,0 +1,44 @@
+using System.Numerics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The arrival at the ground: down from the sky over the stands, then slowly round. Screens are open meanwhile and the
+/// match may be paused, so it flies in real time.
+/// </summary>
+public sealed class StadiumEntry : Component, IFrameStep
+{
+    private const float FlightTime = 7;
+    private const float DegreesASecond = 0.7f;
+    private const float Radius = 83;
+    private const float Height = 34;
+
+    // How much farther and higher the flight begins.
+    private const float Away = 70;
+    private const float Above = 75;
+
+    private float seconds;
+    private float heading = 224;
+
+    public void FrameStep()
+    {
+        var isArriving = seconds < FlightTime;
+        seconds += World.Clock.RealFrameTime;
+        heading += World.Clock.RealFrameTime * DegreesASecond;
+        if (isArriving && seconds >= FlightTime)
+        {
+            GamePlayController.Instance.StadiumEntryFinished();
+        }
+        Show();
+    }
+
+    protected override void OnEnabled() => Show();
+
+    private void Show()
+    {
+        var left = MathF.Pow(1 - MathF.Min(1, seconds / FlightTime), 3);
+        Transform.Position = Vector3.Transform(
+            new Vector3(0, Height + (left * Above), Radius + (left * left * Away)), Turn.FromAngles(0, heading - (left * 25)));
+        Transform.LookAt(new Vector3(0, left * 12, 0));
+    }
+}
