@@ -46,7 +46,7 @@ public sealed class PlayedMatchTests : IDisposable
         new QuickMatch("INDIA", "PAKISTAN", 2).Start();
 
         Play(player, () => GamePlayController.Existing?.m_MatchInfo?.CurrentInnings.TeamBallsFaced >= 2
-            && GamePlayController.Instance.m_UIInGameHUD.m_PauseButton.IsActiveInHierarchy && !GamePlayController.Instance.mb_IsGamePaused);
+            && GamePlayController.Instance.m_UIInGameHUD.m_PauseButton.CanBePressed && !GamePlayController.Instance.mb_IsGamePaused);
         Pause();
         LeaveAndComeBack(player);
         Play(player, () => framesShown.ContainsKey("MatchResult"));

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// The root of everything drawn over a match: it knows the panels for the other screens and answers the head-up
 /// display's own buttons and the back key.
 /// </summary>
-public sealed partial class UIInGameHUD : Component, IBackReceiver
+public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
 {
     private const float DelayOfPause = 0.1f;
     private const string PauseTag = "Pause";
@@ -21,7 +21,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     public SceneObject m_TimingMeter = null!;
 
     [Child("InGameScreens/Panel_Main/Button_Pause")]
-    public SceneObject m_PauseButton = null!;
+    public Button m_PauseButton = null!;
 
     [Child("InGameScreens/Panel_Main/SixBar")]
     public SceneObject m_SixDistanceBar = null!;
@@ -94,7 +94,8 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
 
     protected override void OnCreated()
     {
-        m_PauseButton.RequireComponent<Button>().Clicked += OnPause;
+        m_PauseButton.Clicked += OnPause;
+        m_PauseButton.Interactable = false;
         m_ButtonSkipReplay.Clicked += skipReplay;
         m_SixDistanceBar.SetActive(false);
         enableReplaySkipButton(false);
@@ -102,13 +103,16 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
 
     public void setPauseButtonEnabled(bool value)
     {
-        m_PauseButton.SetActive(value);
+        m_PauseButton.Interactable = value;
         if (value)
         {
             m_MainPanelHUD.SetActive(true);
         }
         GameManager.Instance.IsShowPauseScreen = value;
     }
+
+    /// <summary>While a ball is on its way the button is dim but stays: the strip is not whole without it.</summary>
+    void IFrameStep.FrameStep() => m_PauseButton.Object.SetActive(m_PauseButton.Interactable || scoreBar.Object.IsActiveSelf);
 
     public void OnPause()
     {
@@ -159,9 +163,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver
     {
         var session = GameManager.Instance;
         var isReplay = ReplayManager.Instance.isReplay;
-        if (!session.IsNets && IsShowPauseScreen() && session.IsShowPauseScreen && !isReplay)
+        if (!session.IsNets && IsShowPauseScreen() && !session.IsShowCutScene && !isReplay)
         {
-            if (!m_PauseButton.IsActiveSelf || TossDecisionUI.isTossInProgress)
+            if (!session.IsShowPauseScreen || TossDecisionUI.isTossInProgress)
             {
                 session.showToastOnUiThread("YOU CAN'T PAUSE AT THIS STAGE.");
             }

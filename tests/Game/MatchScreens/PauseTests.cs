@@ -43,7 +43,7 @@ public sealed class PauseTests
         });
         using var entered = world.Enter();
         new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun() || !world.Match().m_UIInGameHUD.m_PauseButton.IsActiveInHierarchy)
+        while (!world.HasBegun() || !world.Match().m_UIInGameHUD.m_PauseButton.CanBePressed)
         {
             world.Frame(0.02f);
         }
