@@ -62,8 +62,8 @@ public partial class BatsmanController
         {
             requiredRunrate = rate;
         }
-        var goal = (rate * overs) + (isFirstInnings ? 0 : 1);
-        var required = MathF.Round((goal - innings.TotalRuns) / ballsLeft * 6, 2);
+        // In a chase the rate is already what the rest of the innings has to bring.
+        var required = isFirstInnings ? MathF.Round(((rate * overs) - innings.TotalRuns) / ballsLeft * 6, 2) : rate;
         var situation = required switch
         {
             < 3 => CautiousCase,
@@ -75,8 +75,8 @@ public partial class BatsmanController
         {
             situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
         }
-        // A side that sets a target with wickets in hand spends them in the last fifth of the innings.
-        if (isFirstInnings && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / 5)
+        // A side with wickets in hand spends them in the last fifth of the innings, unless its chase goes well.
+        if ((isFirstInnings || situation >= HurriedCase) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / 5)
         {
             return WildCase;
         }
