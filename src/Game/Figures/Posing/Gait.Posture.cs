@@ -60,10 +60,10 @@ internal sealed partial class Gait
             foreach (var (channel, side) in (ReadOnlySpan<(int, int)>)[(Channels.LeftArm, -1), (Channels.RightArm, 1)])
             {
                 var forwards = leading * side * ahead;
-                posture[channel] = (20 * (1 - moving)) + (Mix(0, -16, running) * (0.5f + (0.5f * forwards)));
-                posture[channel + 1] = Mix(6, Mix(22, 26, sprinting), running) + (Mix(22, Mix(34, 50, sprinting), running) * forwards) + (4 * (1 - moving));
-                posture[channel + 2] = Mix(0.955f, Mix(0.74f, 0.68f, sprinting) - (0.05f * forwards), running);
-                posture[channel + 4] = Mix(5, 6, running);
+                posture[channel] = (12 * (1 - moving)) + (Mix(0, -16, running) * (0.5f + (0.5f * forwards)));
+                posture[channel + 1] = Mix(6, Mix(22, 26, sprinting), running) + (Mix(22, Mix(34, 50, sprinting), running) * forwards) + ((4 + (3 * side)) * (1 - moving));
+                posture[channel + 2] = Mix(0.945f - (0.012f * side), Mix(0.74f, 0.68f, sprinting) - (0.05f * forwards), running);
+                posture[channel + 4] = Mix(1 + (4 * moving), 6, running);
             }
             posture[Channels.Curl] = posture[Channels.Curl + 1] = Mix(0.25f, 0.6f, running);
         }

@@ -146,11 +146,13 @@ internal ref partial struct PoseSolver
     private void KeepOutOfTorso(
         int side, bool hasBat, Vector3 shoulder, Vector3 wrist, ref Vector3 end, ref Vector3 elbow, ref Vector3 pole, ref float miss)
     {
+        // An arm that hangs lies close to the shirt.
+        var margin = hasBat ? 0.07f : 0.045f;
         for (var i = 0; i < 6; i++)
         {
-            var pushed = OutOfTorso(elbow, 0.07f, side, hasBat);
+            var pushed = OutOfTorso(elbow, margin, side, hasBat);
             var forearm = (elbow + end) / 2;
-            pushed += (OutOfTorso(forearm, 0.07f, side, hasBat) - forearm) * 1.6f;
+            pushed += (OutOfTorso(forearm, margin, side, hasBat) - forearm) * 1.6f;
             var upperArm = Vector3.Lerp(shoulder, elbow, 0.7f);
             pushed += OutOfTorso(upperArm, 0.045f, side, hasBat) - upperArm;
             if ((pushed - elbow).LengthSquared() < 1e-6f)
