@@ -272,7 +272,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         var length = animator.State.Clip.Length;
         var share = motion.Hit is not { } hit
             ? Ease.Smooth(0, 0.4f, time) * Ease.Smooth(length, length - 0.5f, time)
-            : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time)) : Ease.Smooth(hit + 0.49f, hit + 0.04f, time);
+            : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time))
+            // He comes up as he goes over to what follows, instead of standing about with the ball.
+            : Ease.Smooth(length * 0.85f, hit + 0.04f, time);
         if (share <= 0)
         {
             return;

@@ -8,7 +8,7 @@ internal sealed class Course
 {
     // Metres a second gained or lost within one step: no man does that.
     private const float Jolt = 0.8f;
-    private const float GatheringTime = 0.34f;
+    private const float GatheringTime = 0.26f;
     private const float SettlingTime = 0.11f;
     private const float Berth = 0.72f;
     private const float FirstGlance = 2.4f;
