@@ -9,6 +9,9 @@ public partial class Ball
 {
     private const float StanceContactDelay = 3;
 
+    /// <summary>Metres from the front of the bat's box to the blade, at most.</summary>
+    private const float DeepestContact = 0.5f;
+
     private static readonly Vector3 HalfBox = new(0.5f);
 
     /// <summary>Shots with a straight or searching blade, off which a ball may come as the thinnest of edges.</summary>
@@ -139,6 +142,10 @@ public partial class Ball
         }
 
         var outcome = ReadOutcome(collisionType, shot, power, window);
+        if (!isThinEdge && !IsReplay)
+        {
+            GoOnToBlade();
+        }
         RecordContact(collisionType, isThinEdge);
         Aim(collisionType, outcome);
 
@@ -167,6 +174,14 @@ public partial class Ball
             World.Sequences.Start(SwitchFieldingWithDelay(0.4f), tag: Tag);
         }
         PredictPath(sendsFielders, IsReplay ? Record.ballPositionAtHit : Vector3.Zero);
+    }
+
+    /// <summary>The bat's box stands before its face and feels the ball early; it is seen to leave from the blade itself.</summary>
+    private void GoOnToBlade()
+    {
+        var position = Transform.Position;
+        m_RigidBody.Teleport(Batsmen.MeetBlade(position, position + (Vector3.Normalize(FlightVelocity) * DeepestContact)));
+        ExtendTrail();
     }
 
     /// <summary>The perfect part of the timing meter, 0 to 1: wider for a good batsman, narrower against a good bowler.</summary>

@@ -108,9 +108,15 @@ public sealed class PlayerBattingTests : IDisposable
         Press(Key.Right, Key.D);
         Swipe(new Vector2(200, 0));
         Assert.Equal(shot, ball.m_CurrentShotIndex);
-        world.PlayFor(0.6f);
+        for (var time = 0f; time < 0.6f && !ball.mb_HitBat; time += Frame)
+        {
+            world.Frame(Frame);
+        }
 
         Assert.True(ball.mb_HitBat, $"{shot} missed a ball at {ball.mf_BallPredictedPositionInAIGrid}");
+        var tip = (hand == kRightHand ? batsmen.batTipLeft : batsmen.batTipRight)[batsmen.mi_OnStrikeIndex];
+        var blade = MathUtilities.ProjectPointOnLineSegment(tip.Position, (2 * tip.Parent!.Position) - tip.Position, ball.m_PositionFV);
+        Assert.InRange(Vector3.Distance(blade, ball.m_PositionFV), 0, 0.12f);
         // Seen from behind the bowler, left is left for both hands.
         Assert.True(ball.m_VelocityFV.X < 0, $"{shot} went to {ball.m_VelocityFV}");
     }
