@@ -72,6 +72,7 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
     {
         if (isReplay)
         {
+            HurryAfterHit();
             return;
         }
         var step = World.Clock.PhysicsStepLength;
