@@ -43,6 +43,9 @@ public sealed class UIMainMenu : Component, IBackReceiver
     [Child("Menu/Career/Won")]
     private readonly PlateNumber won = null!;
 
+    [Child("Menu/Career/Runs")]
+    private readonly PlateNumber runs = null!;
+
     [Child("Menu/Saved")]
     private readonly SceneObject saved = null!;
 
@@ -78,6 +81,7 @@ public sealed class UIMainMenu : Component, IBackReceiver
 
         batsman.Team = hasSaved ? Session.GetTeamInfo(Session.userTeam) : QuickMatch.TeamOf(Session, Match.Team);
         (matches.Value, won.Value) = (World.Preferences.GetInt("NumberOfMatches"), World.Preferences.GetInt("NumberOfMatchesWin"));
+        runs.Value = Session.playerAnalytics.PlayerAnalyticsPref.RunsScored;
         saved.SetActive(hasSaved);
         if (hasSaved)
         {

@@ -12,7 +12,13 @@ internal static class ScreenViews
     public static IEnumerable<View> All =>
     [
         new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
-        new("screen-menu", "The first screen", static () => OpenScene(Defines.SceneID.MAIN_MENU)),
+        new("screen-menu", "The first screen, after a career", static () =>
+        {
+            World.Current.Preferences.SetInt("NumberOfMatches", 48);
+            World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
+            GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+            OpenScene(Defines.SceneID.MAIN_MENU);
+        }),
         new("screen-settings", "Settings", static () => OpenMenu("Panel_Settings")),
         new("screen-match-settings", "The match to come", static () =>
         {
@@ -111,7 +117,7 @@ internal static class ScreenViews
 
     private static void OpenMenuGround()
     {
-        Catalogue.Find("mumbai-afternoon-high")!.Open();
+        Catalogue.Find("mumbai-night-high")!.Open();
         World.Current.Scenes.FindAll<Camera>()[^1].Object.AddComponent<GroundGlass>();
     }
 
