@@ -38,6 +38,49 @@ internal sealed class Music(Random random)
         return loop;
     }
 
+    /// <summary>Brass in the open air: a slow tune in four parts that ends by itself.</summary>
+    /// <param name="beats">Beats a minute.</param>
+    /// <param name="chords">Beats that each lasts, and its notes in half tones from A2.</param>
+    public Sound Hymn(float beats, params (float Beats, int[] Notes)[] chords)
+    {
+        var beat = 60 / beats;
+        var sound = new Sound((chords.Sum(chord => chord.Beats) * beat) + 1.2f);
+        var at = 0.1f;
+        foreach (var (length, notes) in chords)
+        {
+            foreach (var note in notes)
+            {
+                // Two players a part are never quite together, nor quite in tune.
+                for (var player = 0; player < 2; player++)
+                {
+                    var off = (float)random.NextDouble();
+                    sound.Add(Horn(note + (0.12f * (off - 0.5f)), (length * beat) + 0.12f), at + (0.02f * off), note == notes[^1] ? 0.34f : 0.22f);
+                }
+            }
+            at += length * beat;
+        }
+        return sound.Echo(0.4f, 1.8f);
+    }
+
+    /// <summary>The louder a horn is blown, the more of its upper tones are heard.</summary>
+    private static Sound Horn(float halfTones, float seconds)
+    {
+        var frequency = 110 * MathF.Pow(2, halfTones / 12);
+        var sound = new Sound(seconds);
+        var phase = 0f;
+        for (var i = 0; i < sound.Samples.Length; i++)
+        {
+            var time = (float)i / Sound.Rate;
+            var breath = Throat.Envelope(time / seconds, 0.07f / seconds, 0.16f / seconds);
+            phase = (phase + (frequency * (1 + (0.004f * MathF.Sin(33 * time) * breath)) / Sound.Rate)) % 1;
+            for (var tone = 1; tone <= 8; tone++)
+            {
+                sound.Samples[i] += MathF.Pow(0.3f + (0.35f * breath), tone) * MathF.Sin(2 * MathF.PI * tone * phase) * breath;
+            }
+        }
+        return sound;
+    }
+
     private Sound Drum(int half) => half switch
     {
         0 or 3 or 6 => impacts.Ring(0.25f, (62, 1.1f, 0.2f), (124, 0.3f, 0.08f)),

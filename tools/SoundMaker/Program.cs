@@ -1,7 +1,7 @@
 using Sulvaret.SoundMaker;
 using static Sulvaret.SoundMaker.Throat;
 
-// Makes every sound of the game into a folder (content/Sounds). The same seed makes the same files.
+// Makes every sound of the game into a folder. The same seed makes the same files.
 if (args.Length != 1)
 {
     Console.Error.WriteLine("usage: SoundMaker FOLDER");
@@ -66,6 +66,11 @@ Make("FireworksTournamentWin", 0.9f, (hit, _) =>
     }
     return show;
 });
+
+new Music(new Random(5)).Hymn(84,
+    (1, [3, 10, 19, 22]), (1, [3, 15, 19, 27]), (1, [-2, 14, 22, 29]), (1, [0, 15, 24, 31]),
+    (1, [-4, 15, 24, 32]), (0.5f, [3, 15, 22, 31]), (0.5f, [-2, 14, 22, 29]), (2, [-9, 10, 19, 27]))
+    .Level(0.12f).Save(Path.Combine(folder, "anthem.wav"));
 
 MakeLoop("crowd_noise", random => new Crowd(random).Murmur(23).Loop(3).Level(0.09f, isLoop: true));
 MakeLoop("auc_crowdnoise", random => new Crowd(random).Murmur(12, isIndoors: true).Loop(2).Level(0.06f, isLoop: true));

@@ -75,6 +75,8 @@ public sealed partial class SoundManager : Manager<SoundManager>
         }
     }
 
+    public void StopGameSFX() => matchEffect.Stop();
+
     public void PlayAppealSound(string fileName)
     {
         if ((!IsInNets || HeardInNets.Contains(fileName)) && isSoundButtonOn && !appeal.IsPlaying)

@@ -89,6 +89,7 @@ public sealed partial class CutScenesController
                     : UIScoreCard.ScoreCardEvent.kWicketFallen);
                 break;
             case KNationalAnthem:
+                SoundManager.Instance.StopGameSFX();
                 camera.Stop();
                 Match.ShowPlayerSelectionScreen();
                 break;

@@ -131,6 +131,9 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             case CutSceneID.KFielderClapping:
                 SoundManager.Instance.PlayGameSFX("fieldingClapping", true);
                 break;
+            case CutSceneID.KNationalAnthem:
+                SoundManager.Instance.PlayGameSFX("anthem", true);
+                break;
             case CutSceneID.KExtraInnings:
                 SoundManager.Instance.StopMainMenuSound();
                 break;
