@@ -1,0 +1,62 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.Fielding;
+
+public sealed class ReplayedTakeTests
+{
+    private const float FrameTime = 0.016f;
+
+    [Fact]
+    public void ReplaysShowTheSameManTakeTheBallAtTheSamePlaceAndScoreNothing()
+    {
+        using var world = GameBench.Make(seed: 6);
+        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
+        using var entered = world.Enter();
+        var match = GamePlayController.Instance;
+        FielderControllerBase[] men = [.. match.m_FieldingManager.m_Fielders, match.m_BowlerController, match.m_KeeperController];
+        var hadBall = new bool[men.Length];
+        var (live, liveBall, takes, replays) = (-1, Vector3.Zero, 0, 0);
+        int? score = null;
+        while (replays < 5 || takes < 2)
+        {
+            Assert.False(world.IsMatchOver(), $"{replays} replays, {takes} takes");
+            world.Frame(FrameTime);
+            var isReplay = ReplayManager.Instance.isReplay;
+            // A close call is shown before its ball is scored.
+            if (isReplay && ReplayManager.Instance.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping or ReplayType.kDRS)
+            {
+                score = null;
+            }
+            else if (isReplay)
+            {
+                replays += score is null ? 1 : 0;
+                score ??= match.m_MatchInfo.CurrentInnings.TotalRuns;
+                Assert.Equal(score, match.m_MatchInfo.CurrentInnings.TotalRuns);
+            }
+            else
+            {
+                score = null;
+            }
+            for (var i = 0; i < men.Length; i++)
+            {
+                if (men[i].mb_BallCaught && !hadBall[i])
+                {
+                    var ball = match.m_BallController.Transform.Position;
+                    if (isReplay)
+                    {
+                        takes++;
+                        Assert.Equal(men[live].Object.Name, men[i].Object.Name);
+                        Assert.InRange(Vector3.Distance(liveBall, ball), 0, 0.5f);
+                    }
+                    else
+                    {
+                        (live, liveBall) = (i, ball);
+                    }
+                }
+                hadBall[i] = men[i].mb_BallCaught;
+            }
+        }
+    }
+}
