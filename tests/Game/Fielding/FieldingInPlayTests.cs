@@ -21,7 +21,7 @@ public sealed class FieldingInPlayTests
     public void MenRunLikeMenAndOnlyTakeWhatTheyReach(int seed)
     {
         using var world = GameBench.Make(seed: (ulong)seed);
-        new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
+        new QuickMatch("INDIA", "AUSTRALIA", 4) { IsComputerOnly = true }.StartIn(world);
         using var entered = world.Enter();
         var match = GamePlayController.Instance;
         FielderControllerBase[] men = [.. match.m_FieldingManager.m_Fielders, match.m_BowlerController, match.m_KeeperController];
