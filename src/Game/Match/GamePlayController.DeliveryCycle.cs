@@ -110,6 +110,8 @@ public sealed partial class GamePlayController
         }
         World.Sequences.Stop(BallTag);
         World.Sequences.Stop(CycleTag);
+        // Also when a match taken up again only lacked its next man, and nobody had to start it.
+        isMatchStarted = true;
         wasGameplayResetCalled = true;
         LoggerUtil.Log($"[TIMER ]:{resetTimer} reset with score {bUpdateScore}, wipe {showTransition}, forced {forceUpdateScore}");
         resetTimer = 0;

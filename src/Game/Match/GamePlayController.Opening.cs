@@ -115,7 +115,6 @@ public sealed partial class GamePlayController
 
     public void StartMatch()
     {
-        isMatchStarted = true;
         var session = GameManager.Instance;
         if (!session.isMatchActive && !session.IsNets)
         {
