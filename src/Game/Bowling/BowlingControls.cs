@@ -43,16 +43,10 @@ public sealed class BowlingControls : Component, IFrameStep
     [Child("Image_ChangeBowlerSide")]
     private readonly SceneObject side = null!;
 
-    [Child("Image_ChangeBowlerSide/Over")]
-    private readonly SceneObject over = null!;
-
-    [Child("Image_ChangeBowlerSide/Around")]
-    private readonly SceneObject around = null!;
-
-    [Child("Image_ChangeBowlerSide/Button_MoveLeft")]
+    [Child("Image_ChangeBowlerSide/panel/Button_MoveLeft")]
     private readonly Button moveLeft = null!;
 
-    [Child("Image_ChangeBowlerSide/Button_MoveRight")]
+    [Child("Image_ChangeBowlerSide/panel/Button_MoveRight")]
     private readonly Button moveRight = null!;
 
     [Child("FastDeliveries")]
@@ -157,8 +151,7 @@ public sealed class BowlingControls : Component, IFrameStep
         side.SetActive(!session.IsNets);
         var isOnLeft = bowler.m_BowlerArmAndSide is BowlerController.BowlerArmAndSide.kRightArmOverTheWicket
             or BowlerController.BowlerArmAndSide.kLeftArmRoundTheWicket;
-        over.SetActive(isOnLeft);
-        around.SetActive(!isOnLeft);
+        (moveLeft.IsChosen, moveRight.IsChosen) = (isOnLeft, !isOnLeft);
     }
 
     private void ShowSwing(BowlerController bowler, GameManager session, string text)

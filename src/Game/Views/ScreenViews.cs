@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -58,6 +59,11 @@ internal static class ScreenViews
             })),
         new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true)),
         new("screen-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
+        new("screen-batting-pad", "The player bats with a gamepad in hand", static () =>
+        {
+            Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+            World.Current.Input.PressKey(Key.PadNorth);
+        }),
         new("screen-running", "The ball is away: run or stay", static () => Play(true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
