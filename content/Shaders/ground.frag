@@ -10,9 +10,13 @@ uniform vec4 mowing;                // x: contrast of the stripes
 in vec3 ground;
 out vec4 pixel;
 
+const float FARTHEST = 700.;
+
 void main() {
-    // Beyond the picture only its edge repeats; where the ground passes the camera, a software driver would filter without end.
-    vec4 texel = texture(mainTexture, clamp(ground.xz * vec2(size.x, -size.y) + .5, -1., 2.), SHARPNESS);
+    // Past the horizon, at the edge of what the ground covers, a place can be no number: a software driver would filter
+    // without end.
+    vec2 place = all(lessThan(abs(ground.xz), vec2(FARTHEST))) ? ground.xz : vec2(0);
+    vec4 texel = texture(mainTexture, place * vec2(size.x, -size.y) + .5, SHARPNESS);
     vec4 light = texture(groundLight, ground.xz * vec2(1, -1) * groundLightScale.x + .5);
     vec3 surface = texel.rgb * texel.rgb * color.rgb;
     float blades = texture(grain, ground.xz * .83).r;

@@ -74,9 +74,11 @@ internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structur
             solid.Quad(
                 At(-24, y, z + 3.4f), At(-24, y + 3.3f, z + 3.4f), At(24, y + 3.3f, z + 3.4f), At(24, y, z + 3.4f),
                 new Coat(wall, Surface.Glass, 0.6f), new Vector4(0, 0, 9, 1));
+            // Each carries the front of what is above it.
+            var front = floor < 2 ? z + 2.5f : z - 0.8f;
             for (var column = -8; column <= 8; column++)
             {
-                solid.Box(At(column * 3, y + 1.7f, z - 0.8f), new(0.12f, 1.75f, 0.12f), heading, white);
+                solid.Box(At(column * 3, y + 1.7f, front), new(0.12f, 1.75f, 0.12f), heading, white);
             }
             cutOut.Quad(
                 At(-24, y, z - 0.9f), At(-24, y + 1, z - 0.9f), At(24, y + 1, z - 0.9f), At(24, y, z - 0.9f),
@@ -90,7 +92,7 @@ internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structur
         solid.HippedRoof(At(0, 12.2f, 12.25f), new(26, 7.75f), 5.5f, heading, tiles);
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            solid.Box(At(side * 19, 7.5f, 7), new(5.2f, 7.6f, 5), heading, new Coat(wall, Surface.Glass, 0.45f, 6));
+            solid.Box(At(side * 19, 7.5f, 7), new(5.2f, 7.6f, 5), heading, new Coat(wall, Surface.Glass, 0.45f, 9));
             solid.HippedRoof(At(side * 19, 15, 7), new(6.2f, 6), 5.5f, heading, tiles);
             var pole = At(side * 19, 20, 7);
             solid.Post(pole, 6, 0.12f, heading, Coat.Of(0xd8d8d8));

@@ -24,7 +24,7 @@ internal sealed class LightBaker
     public LightBaker(VenueLook venue, VenueHour hour, TriangleTree tree, IReadOnlyList<Vector3> lamps)
     {
         (this.venue, this.hour, this.tree, this.lamps) = (venue, hour, tree, lamps);
-        fromGrass = ((venue.Grass * 0.6f) + new Vector3(0.055f))
+        fromGrass = ((venue.Grass * 0.34f) + new Vector3(0.088f))
             * ((hour.SunColor * (MathF.Max(0, hour.Sun.Y) * 0.85f)) + hour.SkyAt(Vector3.UnitY) + new Vector3(hour.Floodlight * 1.5f)) * 1.1f;
         for (var i = 0; i < RayCount; i++)
         {

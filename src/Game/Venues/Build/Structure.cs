@@ -8,6 +8,11 @@ internal sealed class Structure
     // Degrees of a round wall that one flat piece covers.
     private const float PieceAngle = 4;
 
+    // A picture of windows shows one storey.
+    private const float StoreyHeight = 3.7f;
+
+    private static readonly Rgba Eaves = Rgba.Hex(0xd8d0bc);
+
     private readonly List<MeshVertex> vertices = [];
     private readonly List<int> indices = [];
 
@@ -70,7 +75,7 @@ internal sealed class Structure
     public void Box(Vector3 centre, Vector3 half, float heading, in Coat coat)
     {
         var (right, up, back) = (GroundPlan.Right(heading) * half.X, Vector3.UnitY * half.Y, GroundPlan.Outward(heading) * half.Z);
-        var (across, deep, rows) = (half.X * 2 / coat.Tile, half.Z * 2 / coat.Tile, half.Y * 2 / coat.Tile);
+        var (across, deep, rows) = (half.X * 2 / coat.Tile, half.Z * 2 / coat.Tile, half.Y * 2 / (coat.Surface == Surface.Glass ? StoreyHeight : coat.Tile));
         if (coat.Surface == Surface.Plain)
         {
             (across, deep, rows) = (1, 1, 1);
@@ -101,6 +106,7 @@ internal sealed class Structure
         var ridge = GroundPlan.Right(heading) * (half.X - inset);
         var top = centre + new Vector3(0, rise, 0);
         var (tilesAcross, tilesDeep) = (half.X * 2 / coat.Tile, half.Y * 2 / coat.Tile);
+        Quad(centre - right + back, centre - right - back, centre + right - back, centre + right + back, new Coat(Eaves));
         Quad(centre - right - back, top - ridge, top + ridge, centre + right - back, coat, new Vector4(0, 0, tilesAcross, 2));
         Quad(centre + right + back, top + ridge, top - ridge, centre - right + back, coat, new Vector4(0, 0, tilesAcross, 2));
         Quad(centre - right + back, top - ridge, top - ridge, centre - right - back, coat, new Vector4(0, 0, tilesDeep, 2));
