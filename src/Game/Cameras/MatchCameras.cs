@@ -28,10 +28,10 @@ public static class MatchCameras
         Place(ReplayCameraType.BallCam, new(0, 2, -14), Striker, 55).Looks().Object.AddComponent(new FollowCam { zDistance = 2.2f });
         Place(ReplayCameraType.ReplayCamThirdUmpireBowlerEnd, new(7.4f, 3, -9.2f), new(0, 0, -9.2f), 34);
         Place(ReplayCameraType.BowlingViewWithAnim, Vector3.Zero, Striker, BowlingView.FieldOfView).Object.AddComponent<BowlingView>();
-        PlaceFieldView(ReplayCameraType.FieldViewStraight, CameraType.FieldingView_Straight, new(0, 15, -66));
-        PlaceFieldView(ReplayCameraType.FieldViewRight, CameraType.FieldingView_Right, new(66, 15, 0));
-        PlaceFieldView(ReplayCameraType.FieldViewLeft, CameraType.FieldingView_Left, new(-66, 15, 0));
-        PlaceFieldView(ReplayCameraType.FieldViewBack, CameraType.FieldingView_Back, new(0, 15, 66));
+        PlaceFieldView(ReplayCameraType.FieldViewStraight, CameraType.FieldingView_Straight, new(0, 11, -66));
+        PlaceFieldView(ReplayCameraType.FieldViewRight, CameraType.FieldingView_Right, new(66, 11, 0));
+        PlaceFieldView(ReplayCameraType.FieldViewLeft, CameraType.FieldingView_Left, new(-66, 11, 0));
+        PlaceFieldView(ReplayCameraType.FieldViewBack, CameraType.FieldingView_Back, new(0, 11, 66));
         Place(ReplayCameraType.StumpingCamera1, new(-2.2f, 2.9f, 16), Striker, 34).Looks();
         Place(ReplayCameraType.StumpingCamera2, new(4.2f, 1.3f, 9.6f), new(0, 0.5f, 9.6f), 38);
         Place(ReplayCameraType.ReplayCamThirdUmpireKeeperEnd, new(7.4f, 3, 9.2f), new(0, 0, 9.2f), 34);

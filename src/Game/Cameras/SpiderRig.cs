@@ -9,6 +9,7 @@ namespace Sulvaret.Game;
 public sealed class SpiderRig : Component, ILateTickable
 {
     private const float Room = 32;
+    private const float WireLength = 130;
     private const float SlideTime = 0.9f;
 
     private Transform? ball;
@@ -36,5 +37,5 @@ public sealed class SpiderRig : Component, ILateTickable
     }
 
     private float FindPlace(Vector3 at) =>
-        isStill ? 0 : at.Z + (side * MathF.Sqrt(MathF.Max(0, (Room * Room) - (at.X * at.X))));
+        isStill ? 0 : Math.Clamp(at.Z + (side * MathF.Sqrt(MathF.Max(0, (Room * Room) - (at.X * at.X)))), -WireLength / 2, WireLength / 2);
 }

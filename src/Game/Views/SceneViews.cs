@@ -5,6 +5,8 @@ namespace Sulvaret.Game;
 /// <summary>Scenes and wipes of a match, each from its first frame on.</summary>
 internal static class SceneViews
 {
+    private const float FrameTime = 1f / 30;
+
     public static IEnumerable<View> All =>
     [
         new("scene-anthem", "Both sides in line before the match", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KNationalAnthem, false))),
@@ -14,17 +16,36 @@ internal static class SceneViews
         .. from wipe in Enum.GetValues<TransitionController.TransitionId>()
            where wipe is >= TransitionController.TransitionId.Four and <= TransitionController.TransitionId.FreeHit
            select new View("wipe-" + wipe.ToString().ToLowerInvariant(), "A wipe", () => Open(match => match.transitionController.showTransition(wipe))),
+        .. from camera in ReplayCameras
+           select new View("replay-" + camera.ToString().ToLowerInvariant(), "The first ball worth a replay, from this camera", () => OpenReplay(camera)),
     ];
+
+    private static Defines.ReplayCameraType[] ReplayCameras =>
+    [
+        Defines.ReplayCameraType.ReplayCam, Defines.ReplayCameraType.StumpCamBatting, Defines.ReplayCameraType.GoProCam,
+        Defines.ReplayCameraType.WideMidWicket, Defines.ReplayCameraType.TervinCam, Defines.ReplayCameraType.MidPitch,
+        Defines.ReplayCameraType.GoProCam_Bowler, Defines.ReplayCameraType.MidPitch_Edge,
+    ];
+
+    private static void OpenReplay(Defines.ReplayCameraType camera)
+    {
+        Open(static _ => { });
+        var cameras = GamePlayController.Instance.m_ReplayCameraController;
+        while (!ReplayManager.Instance.isReplay || cameras.currentCamType == Defines.ReplayCameraType.FillupCams)
+        {
+            World.Current.Frame(FrameTime);
+        }
+        cameras.ActivateCamera(camera);
+    }
 
     /// <summary>Plays up to the first run-up, then shows it.</summary>
     private static void Open(Action<GamePlayController> show)
     {
-        const float frameTime = 1f / 30;
         new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true }.Start();
         var world = World.Current;
         while (GamePlayController.Existing is not { isMatchStarted: true } || !ReplayManager.Instance.isBowlingStarted)
         {
-            world.Frame(frameTime);
+            world.Frame(FrameTime);
         }
         show(GamePlayController.Instance);
     }

@@ -64,6 +64,12 @@ internal static class ScreenViews
             Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
             World.Current.Input.PressKey(Key.PadNorth);
         }),
+        .. from camera in new[] { GameManager.BattingCam.Nets, GameManager.BattingCam.Helmet }
+           select new View("screen-batting-" + camera.ToString().ToLowerInvariant(), $"The player bats: {camera} view", () =>
+           {
+               World.Current.Preferences.SetInt("BattingCam", (int)camera);
+               Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+           }),
         new("screen-running", "The ball is away: run or stay", static () => Play(true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
