@@ -10,10 +10,10 @@ internal sealed class MotionCheck : IContentCheck
 
     // Metres a second within one step; a quick release changes by 5.
     private const float LargestJump = 25;
-    private const float LongestSlide = 0.12f;
-    private const float LargestMiss = 0.20f;
-    private const float LoosestGrip = 0.08f;
-    private const float Deepest = -0.06f;
+    private const float LongestSlide = 0.045f;
+    private const float LargestMiss = 0.125f;
+    private const float LoosestGrip = 0.015f;
+    private const float Deepest = -0.04f;
     private const float FootOnGround = 0.0255f;
 
     public void Run(ContentReport report)

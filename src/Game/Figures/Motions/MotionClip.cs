@@ -46,7 +46,7 @@ internal sealed class MotionClip(string name, bool hasBat)
         }
     }
 
-    /// <summary>A foot that changes place between two keys on the ground is lifted on its way.</summary>
+    /// <summary>A foot that changes place between two keys on the ground is lifted on its way; for a little it stays where it is.</summary>
     public void LiftFeet()
     {
         foreach (var foot in (int[])[Channels.LeftFoot, Channels.RightFoot])
@@ -70,6 +70,11 @@ internal sealed class MotionClip(string name, bool hasBat)
                     height.Add(from, 0);
                     height.Add(to, 0);
                     height.Add(middle, Math.Clamp(distance * 0.3f, 0.03f, 0.09f));
+                }
+                else
+                {
+                    x.Add(to, x.At(from));
+                    z.Add(to, z.At(from));
                 }
             }
         }

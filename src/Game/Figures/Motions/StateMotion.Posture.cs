@@ -41,7 +41,7 @@ internal sealed partial record StateMotion
 
     private void TurnStroke(MotionClip clip, float time, float hit, Span<float> posture)
     {
-        var aimed = Ease.Smooth(0, hit - 0.06f, time);
+        var aimed = Ease.Smooth(0, hit - 0.13f, time);
         var turn = SendsTo is { } heading ? (heading - clip.SendsTo) * aimed : 0;
         var stride = Ease.Mix(1, Stride, aimed);
         if (turn != 0 || stride != 1)
@@ -89,5 +89,5 @@ internal sealed partial record StateMotion
         time < hit ? Ease.Smooth(hit - 0.16f, hit, time) : Ease.Smooth(hit + 0.2f, hit, time);
 
     /// <summary>How much of his step towards the ball he has taken; he stays where it took him.</summary>
-    private static float StepAt(float time, float hit) => Ease.Smooth(0.04f, hit - 0.1f, time);
+    private static float StepAt(float time, float hit) => Ease.Smooth(0.04f, hit - 0.13f, time);
 }

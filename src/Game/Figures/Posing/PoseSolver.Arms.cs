@@ -49,6 +49,25 @@ internal ref partial struct PoseSolver
         }
     }
 
+    private void PlaceArms(int topHand)
+    {
+        const int rounds = 4;
+        const float close = 0.003f;
+        for (var round = 0; round < rounds; round++)
+        {
+            slack = default;
+            PlaceArm(-1, topHand);
+            PlaceArm(1, topHand);
+            if (slack.Length() < close || round == rounds - 1)
+            {
+                return;
+            }
+            // Shoulders rise and hands turn with the arms, so only now it shows whether both get there.
+            grip += slack;
+            positions[(int)Bone.Bat] = grip;
+        }
+    }
+
     private void PlaceArm(int side, int topHand)
     {
         var index = side < 0 ? 0 : 1;
@@ -91,6 +110,7 @@ internal ref partial struct PoseSolver
         var end = wrist;
         var elbow = Hinge(shoulder, ref end, pole, Skeleton.UpperArm, Skeleton.Forearm, out var miss);
         KeepOutOfTorso(side, onBat > 0.5f, shoulder, wrist, ref end, ref elbow, ref pole, ref miss);
+        slack += (end - wrist) * onBat;
         pose.Misses = side < 0 ? pose.Misses with { LeftHand = miss } : pose.Misses with { RightHand = miss };
 
         if (topHand != 0 && onBat > 0.5f && posture[Channels.Free + 1 - index] > 0.5f)

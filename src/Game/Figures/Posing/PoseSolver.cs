@@ -16,6 +16,9 @@ internal ref partial struct PoseSolver
     private Vector3 grip;
     private Vector3 toe;
 
+    /// <summary>How far the hands on the bat stay short of it.</summary>
+    private Vector3 slack;
+
     private PoseSolver(ReadOnlySpan<float> posture, BodyPose pose)
     {
         this.posture = posture;
@@ -40,8 +43,7 @@ internal ref partial struct PoseSolver
         }
         if (part != Detail.LegsAndBat)
         {
-            solver.PlaceArm(-1, topHand);
-            solver.PlaceArm(1, topHand);
+            solver.PlaceArms(topHand);
         }
     }
 
