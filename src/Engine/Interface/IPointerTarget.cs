@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>Receives a press that begins on its element until the pointer is let go, wherever that is.</summary>
-internal interface IPointerTarget
+public interface IPointerTarget
 {
     /// <param name="point">In reference pixels.</param>
     void PointerDown(Vector2 point);

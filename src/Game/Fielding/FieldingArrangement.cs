@@ -1,8 +1,43 @@
+using Sulvaret.Engine.Interface;
+
 namespace Sulvaret.Game;
 
-/// <summary>The small map of the field on the match screen.</summary>
-public sealed class FieldingArrangement : Component
+/// <summary>The small map of the field on the match screen. Who bowls opens the choice of his field with it.</summary>
+public sealed class FieldingArrangement : Component, IFrameStep
 {
+    [Child("Button_Change")]
+    private readonly Button change = null!;
+
     /// <summary>The field's name as the map shows it.</summary>
     public string FieldName { get; set; } = "";
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    /// <summary>Before the player has chosen where the ball pitches.</summary>
+    private static bool CanChange =>
+        GameManager.Instance.IsPlayerBowling && !ReplayManager.Instance.isReplay
+        && Match is { isMatchStarted: true, isReplayEnabled: false, mb_IsGamePaused: false }
+        && Match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustPitchPointer;
+
+    protected override void OnCreated() => change.Clicked += ShowFieldingSetting;
+
+    public void FrameStep() => change.Object.SetActive(CanChange);
+
+    /// <summary>Stops the match for the choice. On a free hit the field stays, unless another batsman faces it.</summary>
+    public void ShowFieldingSetting()
+    {
+        if (!CanChange)
+        {
+            return;
+        }
+        if (Match.m_BowlerController.mb_IsFreeHit && GameManager.Instance.iScoreInLastBall % 2 == 0)
+        {
+            GameManager.Instance.showToastOnUiThread("YOU CANNOT CHANGE THE FIELD ON THE FREE HIT BALL, AS THE SAME BATSMAN IS ON STRIKE");
+            return;
+        }
+        SoundManager.Instance.PlaySoundWithFileName("click");
+        Match.SetGamePaused(true);
+        GameManager.Instance.IsShowPauseScreen = false;
+        Match.m_UIInGameHUD.m_FieldingPanel.SetActive(true);
+    }
 }

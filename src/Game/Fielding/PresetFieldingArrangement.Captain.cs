@@ -8,9 +8,6 @@ public sealed partial class PresetFieldingArrangement
     private const int FieldForEdges = 2;
     private const int FieldAfterPowerplay = 4;
 
-    /// <summary>Fields of a mode that are told apart by name; the others are variations.</summary>
-    private const int kMaxFildindType = 6;
-
     // Metres.
     private const float NearToShot = 10;
 

@@ -76,7 +76,9 @@ public sealed partial class PresetFieldingArrangement
         {
             return false;
         }
-        Place(playerIndex, place, isOnGround: false, SideOfStriker);
+        Place(playerIndex, place, SideOfStriker);
+        iCurrentFieldingCategary = (int)FieldingMode.kManualFielding;
+        ShowFieldName();
         return true;
     }
 
@@ -121,28 +123,5 @@ public sealed partial class PresetFieldingArrangement
             return "NO MORE THAN TWO FIELDERS ARE ALLOWED BEHIND THE SQUARE ON THE LEG SIDE.";
         }
         return null;
-    }
-
-    public void OnClickLeftOfFieldingMode() => TurnModeDial(-1);
-
-    public void OnClickRightOfFieldingMode() => TurnModeDial(1);
-
-    /// <summary>The next mode that the phase allows, with its first preset.</summary>
-    private void TurnModeDial(int direction)
-    {
-        var offered = ModeLabels.Length;
-        if (!IsTest)
-        {
-            var phase = CalculatePowerPlay();
-            if (phase == 1)
-            {
-                GameManager.Instance.showToastOnUiThread("YOU CAN'T CHANGE FIELD MODE DURING POWERPLAY");
-            }
-            offered = Math.Max(1, phase);
-        }
-        var mode = m_iFieldingMode + direction;
-        mode = mode < 0 ? offered - 1 : mode >= offered ? 0 : mode;
-        iCurrentFieldingCategary = (int)FieldingMode.kPresetFielding;
-        SetFieldingArrangementOnGroundAndUi(0, mode, isAIPlay: false, bSetAccourdingToHand: true);
     }
 }

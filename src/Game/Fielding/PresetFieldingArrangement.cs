@@ -51,7 +51,7 @@ public sealed partial class PresetFieldingArrangement : Component
 
     /// <summary>The field's name, such as "ATTACKING 6".</summary>
     public string FieldName => iCurrentFieldingCategary == (int)FieldingMode.kManualFielding
-        ? "CUSTOM"
+        ? "MANUAL"
         : $"{ModeLabels[m_iFieldingMode]} {m_iFieldingType + 1}";
 
     private static GamePlayController GamePlay => GamePlayController.Instance;
@@ -115,7 +115,7 @@ public sealed partial class PresetFieldingArrangement : Component
     }
 
     /// <summary>Applies a preset. One with fewer than nine men moves only as many; one with more ignores the rest.</summary>
-    /// <param name="isAIPlay">Onto the ground; otherwise into the open field-setting view.</param>
+    /// <param name="isAIPlay">For the innings; otherwise the player only looks at it.</param>
     /// <param name="bSetAccourdingToHand">Mirrored for a left-handed striker.</param>
     public void SetFieldingArrangementOnGroundAndUi(int fieldingType, int fieldingMode, bool isAIPlay, bool bSetAccourdingToHand)
     {
@@ -138,7 +138,7 @@ public sealed partial class PresetFieldingArrangement : Component
             {
                 break;
             }
-            Place(slot++, place, isAIPlay, bSetAccourdingToHand ? SideOfStriker : 1);
+            Place(slot++, place, bSetAccourdingToHand ? SideOfStriker : 1);
         }
     }
 
@@ -176,14 +176,13 @@ public sealed partial class PresetFieldingArrangement : Component
         }
     }
 
-    private void Place(int slot, FieldingArrangementData place, bool isOnGround, int side)
+    private void Place(int slot, FieldingArrangementData place, int side)
     {
         var ground = OnGround(place, side);
         playerPositions[slot] = ground;
         playerDistance[slot] = ground.Length();
         fielderType[slot] = (FielderController.FielderType)place.index;
-        m_Fielders[slot].SetInitialParameters(isOnGround ? ground : Mirrored(place.ui_position, side), fielderType[slot]);
-        m_Fielders[slot].m_InitialPosition = ground;
+        m_Fielders[slot].SetInitialParameters(ground, fielderType[slot]);
     }
 
     /// <summary>-1 for a left-hander, whose off and leg side are the other way round.</summary>
@@ -218,7 +217,7 @@ public sealed partial class PresetFieldingArrangement : Component
         }
         for (var slot = 0; slot < m_Fielders.Length; slot++)
         {
-            Place(slot, Table.Rows[places[slot]], isOnGround: true, SideOfStriker);
+            Place(slot, Table.Rows[places[slot]], SideOfStriker);
         }
         ShowFieldName();
         return true;

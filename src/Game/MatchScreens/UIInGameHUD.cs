@@ -41,6 +41,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
     [Child("InGameScreens/Panel_Settings")]
     public SceneObject m_PanelSettings = null!;
 
+    [Child("InGameScreens/FieldingArrangementPanel")]
+    public SceneObject m_FieldingPanel = null!;
+
     [Child("InGameScreens/InGameMenuScreens/ScoreCard")]
     public SceneObject m_ScoreCard = null!;
 
@@ -157,7 +160,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
 
     /// <summary>A panel other than the pause menu's own shows.</summary>
     public bool IsHidePauseScreen() =>
-        m_PanelExit.IsActiveSelf || m_PanelRestart.IsActiveSelf || m_PanelAutoplay.IsActiveSelf || m_PanelSettings.IsActiveSelf || m_ScoreCard.IsActiveSelf;
+        m_PanelExit.IsActiveSelf || m_PanelRestart.IsActiveSelf || m_PanelAutoplay.IsActiveSelf || m_PanelSettings.IsActiveSelf || m_FieldingPanel.IsActiveSelf || m_ScoreCard.IsActiveSelf;
 
     bool IBackReceiver.OnBackKey()
     {

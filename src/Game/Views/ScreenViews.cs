@@ -87,6 +87,11 @@ internal static class ScreenViews
            select new View(
                "screen-bowling-" + ((int)step), $"The player bowls: {step}",
                () => Play(false, match => IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == step)),
+        new("screen-field", "The player chooses his field", static () =>
+        {
+            Play(false, match => IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustPitchPointer);
+            GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
+        }),
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
         new("screen-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),

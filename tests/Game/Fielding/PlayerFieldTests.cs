@@ -1,0 +1,97 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.FielderController.FielderType;
+
+namespace Sulvaret.Game.Tests.Fielding;
+
+/// <summary>The person sets a field with the devices as the window reports them.</summary>
+public sealed class PlayerFieldTests : IDisposable
+{
+    private readonly MemoryFileStore storage = new();
+    private readonly World world;
+
+    public PlayerFieldTests() => world = GameBench.Make(storage);
+
+    private PresetFieldingArrangement Field => world.Match().objFieldingArrangement;
+
+    public void Dispose() => world.Dispose();
+
+    [Fact]
+    public void A_field_chosen_by_keys_and_a_man_dragged_away_stand_for_the_next_ball_and_the_next_evening()
+    {
+        using var entered = world.Enter();
+        StartBowling();
+        var before = Places();
+
+        Press(Key.F);
+        Press(Key.Down);
+        Press(Key.Left);
+        Assert.NotEqual(before, Places());
+        Press(Key.Escape);
+        Assert.Equal(before, Places());
+
+        Press(Key.F);
+        var man = Array.FindIndex(Field.fielderType, static place => place is MidOff2 or MidOff4);
+        Drag(Field.fielderType[man], ShortLeg);
+        Assert.Equal(ShortLeg, Field.fielderType[man]);
+        // Two are outside the circle already.
+        Drag(ShortLeg, LongOn1);
+        Assert.Equal(ShortLeg, Field.fielderType[man]);
+        Press(Key.Down);
+        Press(Key.Down);
+        Press(Key.Enter);
+        Assert.False(world.Match().mb_IsGamePaused);
+        world.PlayFor(1);
+        Assert.InRange(Places()[man].Length(), 0, 10);
+
+        using var next = GameBench.Make(storage);
+        next.Resume(isComputerOnly: false);
+        Assert.Equal(Field.fielderType, next.Match().objFieldingArrangement.fielderType);
+    }
+
+    private void StartBowling()
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun())
+        {
+            world.Frame(0.04f);
+        }
+        var session = GameManager.Instance;
+        (session.isComputerOnly, session.isUserBatting) = (false, false);
+        world.Match().ResetGamePlayCycle(bUpdateScore: false, showTransition: false, forceUpdateScore: false, killAllRoutines: false);
+        world.PlayFor(0.5f);
+    }
+
+    private Vector3[] Places() => [.. Field.m_Fielders.Select(static man => man.m_InitialPosition)];
+
+    private void Press(Key key)
+    {
+        world.Input.PressKey(key);
+        world.Frame(0.04f);
+        world.Input.ReleaseKey(key);
+        world.Frame(0.04f);
+    }
+
+    private void Drag(FielderController.FielderType from, FielderController.FielderType to)
+    {
+        world.Input.MovePointer(OnPlan(from));
+        world.Frame(0.04f);
+        world.Input.PressPointer();
+        world.Frame(0.04f);
+        world.Input.MovePointer(OnPlan(to));
+        world.Frame(0.04f);
+        world.Input.ReleasePointer();
+        world.Frame(0.04f);
+    }
+
+    private Vector2 OnPlan(FielderController.FielderType place)
+    {
+        var plan = world.Match().m_UIInGameHUD.m_FieldingPanel.FindChild("Body/Plan")!.GetComponent<Element>()!.Bounds;
+        var at = Field.PlaceInView((int)place);
+        return world.Interface.PointerOn(plan.Centre + (new Vector2(at.X, -at.Z) * (plan.Width / 170)));
+    }
+}
