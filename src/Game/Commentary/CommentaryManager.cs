@@ -95,6 +95,16 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         }
     }
 
+    /// <summary>Applause for whoever keeps the ball from the rope.</summary>
+    public void OnBallFielded(Vector3 place)
+    {
+        const float nearRope = 62;
+        if (MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero) > nearRope)
+        {
+            SoundManager.Instance.PlayGameSFX("saveBoundary");
+        }
+    }
+
     /// <summary>The crowd and the line for a catch.</summary>
     public void CommentaryOnCaught()
     {

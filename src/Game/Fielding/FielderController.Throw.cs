@@ -25,6 +25,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         mb_CheckBallIntersectionDistance = false;
         if (!mb_IsCatch)
         {
+            CommentaryManager.Instance.OnBallFielded(Transform.Position);
             return;
         }
         var bowler = match.m_BowlerController;

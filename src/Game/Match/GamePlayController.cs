@@ -28,7 +28,6 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public ReplayCameraController m_ReplayCameraController = null!;
     public CutScenesController m_CutScenesController = null!;
     public TransitionController transitionController = null!;
-    public TransitionEffects m_TransitionEffect = null!;
     public Stadium? m_Stadium;
 
     public UIInGameHUD m_UIInGameHUD = null!;
