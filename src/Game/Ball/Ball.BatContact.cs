@@ -246,10 +246,11 @@ public partial class Ball
     {
         Commentary.bBatOnEdged = true;
         Commentary.bInsideEdged |= isInside;
-        if (!IsReplay)
+        if (IsReplay)
         {
-            Sounds.PlaySoundWithFileName("edge");
+            return;
         }
+        Sounds.PlaySoundWithFileName("edge");
         if (!IsNets)
         {
             Match.objFieldingArrangement.iContinueEdesInOver++;

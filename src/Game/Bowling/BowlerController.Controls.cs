@@ -357,6 +357,7 @@ public sealed partial class BowlerController
             bowler.bowlingSide = bowler.bowlingSide == BowlingSide.kOverTheWicket ? BowlingSide.kRoundTheWicket : BowlingSide.kOverTheWicket;
             SetBowlingSide();
             GamePlay.m_BatsmanController.SetNonStrikerBatsmanPosition();
+            Display?.Refresh(this);
         }
     }
 }

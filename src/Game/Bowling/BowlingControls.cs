@@ -152,6 +152,10 @@ public sealed class BowlingControls : Component, IFrameStep
         var isOnLeft = bowler.m_BowlerArmAndSide is BowlerController.BowlerArmAndSide.kRightArmOverTheWicket
             or BowlerController.BowlerArmAndSide.kLeftArmRoundTheWicket;
         (moveLeft.IsChosen, moveRight.IsChosen) = (isOnLeft, !isOnLeft);
+        // Each arm is over the wicket on its own side of the stumps.
+        var isLeftArm = bowler.m_BowlerStats is { bowlingHand: BowlerController.BowlerArm.kLeft };
+        moveLeft.Object.GetComponentBelow<Text>()!.Value = isLeftArm ? "AROUND" : "OVER";
+        moveRight.Object.GetComponentBelow<Text>()!.Value = isLeftArm ? "OVER" : "AROUND";
     }
 
     private void ShowSwing(BowlerController bowler, GameManager session, string text)

@@ -24,9 +24,12 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     public bool isNoBall;
     public bool isSix;
     public bool bManualFieldingChange;
-    public bool isResetInningsFielding;
+
+    /// <summary>The next innings has yet to be given its opening field.</summary>
+    public bool isResetInningsFielding = true;
     public bool isCommentaryButtonOn = true;
     private bool hasAnsweredRuns;
+    private (int Innings, int Over) overInPlay;
 
     /// <summary>Plays a line of an event.</summary>
     public void PlayCommentary(string eventName, bool bEnableGameMode = false)
@@ -151,9 +154,9 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     public string GetAfterMissCommentarySequenceSection3() => "comm_miss";
 
     /// <summary>Forgets the innings before once a new one has begun, or at once when forced.</summary>
-    public void ResetCommentaryAfterInning(bool isFourceToReset)
-    {
-    }
+    public void ResetCommentaryAfterInning(bool isFourceToReset) =>
+        // Not before its first ball: until that counts, the player's own changes would be undone.
+        isResetInningsFielding |= isFourceToReset || GamePlayController.Instance.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0;
 
     /// <summary>What is said between two balls; then the next ball has nothing said about it yet.</summary>
     public IEnumerator<Wait> EveryBallCycle()
@@ -161,9 +164,22 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         const float crowdVolume = 0.45f;
         const float crowdVolumeInTests = 0.3f;
         yield return Wait.Until(static () => !TransitionController.isInTransition);
+        ResetVariablesAfterOver();
         IsBoundaryCommentaryPlayed = hasAnsweredRuns = bBoundary = bBatOnEdged = isCaught = isSix = isAppealToUmpire = false;
         SoundManager.Instance.PlaySoundOfCrowd();
         SoundManager.Instance.SetSoundOfCrowd(GameManager.Instance.IsTestMatch ? crowdVolumeInTests : crowdVolume);
+    }
+
+    /// <summary>Once an over, also when its first ball has to be bowled again.</summary>
+    private void ResetVariablesAfterOver()
+    {
+        var match = GamePlayController.Instance;
+        var over = (match.m_MatchInfo.currentInningsIndex, match.m_MatchInfo.CurrentInnings.TeamBallsFaced / 6);
+        if (over != overInPlay)
+        {
+            overInPlay = over;
+            match.objFieldingArrangement.iContinueEdesInOver = 0;
+        }
     }
 
     protected override void OnCreated()

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.BowlerController;
@@ -65,6 +66,7 @@ public sealed class PlayerBowlingTests : IDisposable
         Assert.True(bowler.Transform.Position.X < 0);
         Hold(Key.E);
         Assert.True(bowler.Transform.Position.X > 0);
+        Assert.Equal(arm == BowlerArm.kLeft ? "OVER" : "AROUND", ReadChosenSide());
         Hold(Key.Space);
         Hold(deliveryKey);
         Assert.Equal(delivery, bowler.m_CurrentDeliveryType);
@@ -85,6 +87,9 @@ public sealed class PlayerBowlingTests : IDisposable
         Assert.True((end.X - straightOn) * side > 0.05f, $"{delivery} moves {end.X - straightOn} m");
         Assert.InRange(bowler.mf_BowlingSpeed, slowest, fastest);
     }
+
+    private string ReadChosenSide() => world.Match().m_UIInGameHUD.m_MainPanelHUD.FindDescendant("Image_ChangeBowlerSide")!
+        .GetComponentsBelow<Button>().Single(static button => button.IsChosen).Object.GetComponentBelow<Text>()!.Value;
 
     private List<Vector3> Follow(Game.Ball ball)
     {

@@ -60,6 +60,53 @@ public sealed class FieldLawsTests : IDisposable
         Assert.Equal("NORMAL 5", field.FieldName);
     }
 
+    [Theory]
+    // Edges in the over before, edges in this one, what the captain makes of them
+    [InlineData(1, 1, "NORMAL 5")]
+    [InlineData(0, 2, "ATTACKING 3")]
+    public void TwoEdgesInOneOverBringTheSlipsBack(int before, int now, string expected)
+    {
+        using var entered = world.Enter();
+        var field = Begin(overs: 20);
+        var innings = GamePlayController.Instance.m_MatchInfo.CurrentInnings;
+        GamePlayController.Instance.m_BowlerController.m_BowlerStats.type = BowlerController.BowlerType.kFast;
+        innings.TeamBallsFaced = 36;
+        field.SetFieldingByAI();
+        field.iContinueEdesInOver = before;
+        BeginBall();
+        field.iContinueEdesInOver += now;
+        innings.TeamBallsFaced = 42;
+        field.SetFieldingByAI();
+        Assert.Equal(expected, field.FieldName);
+    }
+
+    [Fact]
+    public void ThePlayersSecondInningsBeginsWithAFieldForTheNewBall()
+    {
+        using var entered = world.Enter();
+        var field = Begin(overs: 20);
+        var (match, session) = (GamePlayController.Instance, GameManager.Instance);
+        match.m_MatchInfo.CurrentInnings.TeamBallsFaced = 120;
+        BeginBall();
+        session.isUserBatting = true;
+        match.ChangeInnings(followOn: false);
+        session.isComputerOnly = false;
+        field.SetFieldingBasedOnBatsmanHand();
+        Assert.Equal("ATTACKING 6", field.FieldName);
+
+        field.SetFieldingArrangementOnGroundAndUi(1, 0, isAIPlay: true, bSetAccourdingToHand: true);
+        BeginBall();
+        field.SetFieldingBasedOnBatsmanHand();
+        Assert.Equal("ATTACKING 2", field.FieldName);
+    }
+
+    private void BeginBall()
+    {
+        CommentaryManager.Instance.ResetCommentaryAfterInning(false);
+        world.Sequences.Start(CommentaryManager.Instance.EveryBallCycle());
+        world.Frame(0.001f);
+    }
+
     private PresetFieldingArrangement Begin(int overs)
     {
         new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
