@@ -17,8 +17,8 @@ internal static class Clothes
         var chest = Ellipsoid(point, new Vector3(0.075f, 1.365f, 0.068f), new Vector3(0.085f, 0.06f, 0.05f));
         var blade = Ellipsoid(point, new Vector3(0.10f, 1.33f, -0.07f), new Vector3(0.08f, 0.11f, 0.05f));
         var neck = Rod(point, new Vector3(0.03f, 1.515f, -0.03f), new Vector3(0.16f, 1.458f, -0.02f), 0.048f, 0.042f);
-        // Cut closer from the ribs down, and shorter at the sides.
-        var column = Torso.Distance(point) + (0.013f * Ease.Smooth(1.32f, 1.14f, point.Y));
+        // Cut closer from the ribs to the waist, and shorter at the sides.
+        var column = Torso.Distance(point) + (0.013f * Ease.Smooth(1.32f, 1.14f, point.Y)) - (0.010f * Ease.Smooth(1.02f, 0.90f, point.Y));
         column = SmoothMax(column, 0.842f + (0.7f * point.X * point.X) - point.Y, 0.01f);
         var trunk = SmoothMin(SmoothMin(column, chest, 0.05f), SmoothMin(blade, neck, 0.05f), 0.05f);
         return SmoothMin(trunk, sleeve, 0.055f);
@@ -37,7 +37,7 @@ internal static class Clothes
             * 0.0025f * MathF.Sin((point.Y * 70) + (MathF.Sin((point.X * 30) + (point.Z * 25)) * 1.5f));
         point.X = MathF.Abs(point.X);
         var (hip, knee, ankle) = (new Vector3(0.091f, 0.90f, 0), new Vector3(0.097f, 0.51f, 0.008f), new Vector3(0.10f, 0.06f, -0.018f));
-        var leg = SmoothMin(Rod(point, hip, knee, 0.088f, 0.073f), Rod(point, knee, ankle, 0.073f, 0.071f), 0.03f);
+        var leg = SmoothMin(Rod(point, hip, knee, 0.083f, 0.073f), Rod(point, knee, ankle, 0.073f, 0.071f), 0.03f);
         leg = SmoothMin(leg, Ellipsoid(point, new Vector3(0.098f, 0.38f, -0.025f), new Vector3(0.062f, 0.12f, 0.06f)), 0.04f);
         leg = SmoothMax(leg, 0.048f - (point.Z * 0.12f) - point.Y, 0.008f);
         // Below the seat a plane keeps the legs apart; they would grow together.

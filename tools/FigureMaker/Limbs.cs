@@ -30,7 +30,7 @@ internal static class Limbs
     public static float Hand(Vector3 point, int side, float padding)
     {
         var at = InHand(point, side);
-        var hand = Rod(at, new Vector3(-0.03f, 0, 0), new Vector3(0.02f, 0, 0), 0.026f + padding, 0.027f + padding);
+        var hand = Rod(at, new Vector3(-0.03f, 0, 0), new Vector3(0.02f, 0, 0), 0.0295f + padding, 0.027f + padding);
         var palm = new Vector3(0.043f, 0.040f + (padding * 0.7f), 0.0145f + padding);
         hand = SmoothMin(hand, RoundBox(at, new Vector3(0.055f, 0, 0), palm, 0.0135f + (padding * 0.9f)), 0.02f);
         ReadOnlySpan<float> lengths = [0.078f, 0.086f, 0.080f, 0.062f];

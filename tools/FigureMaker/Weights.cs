@@ -82,7 +82,7 @@ internal static class Weights
         var at = Limbs.InHand(point, side);
         var thumb = Smooth(0.030f, 0.042f, at.Y + (0.004f * Smooth(0.04f, 0.09f, at.X))) * Smooth(0.012f, 0.035f, at.X) * Smooth(0.118f, 0.098f, at.X);
         thumb = at.X > 0.092f && at.Y < 0.046f ? 0 : thumb;
-        var (fingers, tips, forearm) = (Smooth(0.078f, 0.100f, at.X), Smooth(0.119f, 0.141f, at.X), Smooth(-0.005f, -0.035f, at.X));
+        var (fingers, tips, forearm) = (Smooth(0.078f, 0.100f, at.X), Smooth(0.119f, 0.141f, at.X), Smooth(0.01f, -0.025f, at.X));
         return Of(
             ((Bone)(hand - 1), forearm), ((Bone)hand, (1 - forearm) * (1 - thumb) * (1 - fingers)),
             ((Bone)(hand + 1), (1 - thumb) * fingers * (1 - tips)), ((Bone)(hand + 2), (1 - thumb) * fingers * tips),

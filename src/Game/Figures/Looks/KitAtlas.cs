@@ -70,10 +70,10 @@ internal static class KitAtlas
     public static (float Ahead, float Y) LegPlaceOf(int column, int row) =>
         (((((column - LegColumn) % LegWidth) + 0.5f) / LegWidth - 0.5f) * LegSpan, TrousersTop - ((row + 0.5f) / Height * TrousersHeight));
 
-    public static Vector2 Face(Vector3 rest)
+    /// <summary>The back of the head takes plain skin near the picture's edge, but not so near that the shirt beside it mixes in.</summary>
+    public static Vector2 Face(Vector3 rest, bool isFront)
     {
-        // The sides of the head take plain skin near the picture's edge, but not so near that the shirt beside it mixes in.
-        var across = rest.Z < 0.02f ? (rest.X > 0 ? 0.07f : 0.93f) : Math.Clamp(0.5f - (rest.X / FaceSpan), 0.07f, 0.93f);
+        var across = isFront ? Math.Clamp(0.5f - (rest.X / FaceSpan), 0.07f, 0.93f) : 0.07f;
         return new Vector2(SideColumn + (across * FaceSize), Math.Clamp((FaceTop - rest.Y) / FaceHeight, 0.01f, 0.99f) * FaceSize)
             / new Vector2(Width, Height);
     }

@@ -101,19 +101,15 @@ internal static partial class KitPainter
             color = Vector3.Lerp(color, (Light(kit.Lower) * 0.55f) + (trim * 0.03f), Edge(0.0015f, panel));
         }
         var alongSleeve = (side - 0.190f - (y - 1.452f)) * 0.7071f;
-        if (isSleeve && alongSleeve > 0.209f)
-        {
-            color = trim;
-        }
+        color = isSleeve ? Vector3.Lerp(color, trim, Edge(0.0012f, alongSleeve - 0.209f)) : color;
         return Shaded(isBack ? color : Front(kit, color, x, y), column, row);
     }
 
-    private static Vector3 Chevron(float above, Vector3 color, Vector3 main, Vector3 trim) => above switch
+    private static Vector3 Chevron(float above, Vector3 color, Vector3 main, Vector3 trim)
     {
-        > -0.012f and < 0.012f => trim,
-        > 0.020f and < 0.030f => Vector3.Min((main * 1.9f) + new Vector3(0.05f), Vector3.One),
-        _ => color,
-    };
+        color = Vector3.Lerp(color, Vector3.Min((main * 1.9f) + new Vector3(0.05f), Vector3.One), Edge(0.0012f, 0.005f - MathF.Abs(above - 0.025f)));
+        return Vector3.Lerp(color, trim, Edge(0.0012f, 0.012f - MathF.Abs(above)));
+    }
 
     private static float Edge(float width, float inside) => Smooth(-width, width, inside);
 
