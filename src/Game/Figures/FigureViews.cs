@@ -12,7 +12,7 @@ public static class FigureViews
     [
         new("figures", "a side in its kit, a batsman, a keeper and an umpire", OpenLine),
         new("faces", "heads, hair and beards", OpenFaces),
-        new("Batsman/CoverDrive", "any state of any actor: Actor/State, and /front, /behind, /off or /leg", () => OpenState("Batsman", "CoverDrive", null)),
+        new("Batsman/CoverDrive", "any state of any actor: Actor/State, and /front, /behind, /off or /leg; after that /left for the other hand", () => OpenState("Batsman", "CoverDrive", null, isLeftHanded: false)),
         new("match-striker", "a match, close to the striker", () => OpenMatch(match => match.m_BatsmanController.OnStrikeBatsmanRig, new Vector3(-1.5f, 1.2f, -6))),
         new("match-bowler", "a match, beside the bowler", () => OpenMatch(match => match.m_BowlerController.Object, new Vector3(-7, 1.2f, 3))),
         new("match-keeper", "a match, in front of the keeper", () => OpenMatch(match => match.m_KeeperController.m_KeeperRoot, new Vector3(2.5f, 1, -6.5f))),
@@ -33,10 +33,10 @@ public static class FigureViews
     public static View? OfState(string name)
     {
         var parts = name.Split('/');
-        return parts is [var actor, var state, ..] ? new View(name, "one motion", () => OpenState(actor, state, parts.ElementAtOrDefault(2))) : null;
+        return parts is [var actor, var state, ..] ? new View(name, "one motion", () => OpenState(actor, state, parts.ElementAtOrDefault(2), parts.ElementAtOrDefault(3) == "left")) : null;
     }
 
-    private static void OpenState(string actor, string state, string? from)
+    private static void OpenState(string actor, string state, string? from, bool isLeftHanded)
     {
         OpenField();
         var resources = World.Current.Resources;
@@ -50,10 +50,12 @@ public static class FigureViews
             _ => throw new ArgumentException($"No actor is called \"{actor}\".", nameof(actor)),
         };
         var outfit = new Outfit(gear, kit, Man(2)) { Name = "HARLOW", Number = 18, WearsCap = actor != "Bowler" };
-        var man = Stand(actor, motions, outfit, Vector3.Zero, heading: actor == "Batsman" ? -90 : 0);
+        var man = Stand(actor, motions, outfit, Vector3.Zero, heading: actor != "Batsman" ? 0 : isLeftHanded ? 90 : -90);
         var animator = man.RequireComponent<Animator>();
-        animator.SetBool("IsMirror", true);
-        animator.SetBool("IsMirrorRunner", true);
+        // Batsmen play right-handed when mirrored, men in the field when not.
+        animator.SetBool("IsMirror", !isLeftHanded);
+        animator.SetBool("IsMirrorRunner", !isLeftHanded);
+        animator.SetBool("MirrorAnimation", isLeftHanded);
         animator.AppliesRootMotion = true;
         if (actor == "Batsman")
         {
