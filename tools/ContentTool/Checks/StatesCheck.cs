@@ -16,8 +16,11 @@ internal sealed class StatesCheck : IContentCheck
         var fielder = Check(report, "Fielder", ActorMotions.Fielder(report.Resources), FielderController.AnimationTriggers);
         var keeper = Check(report, "Keeper", ActorMotions.Keeper(report.Resources), KeeperController.AnimationTriggers);
         var umpire = Check(report, "Umpire", ActorMotions.Umpire(report.Resources), UmpireController.m_AnimationTriggerNames);
-        Check(report, "Bowler", ActorMotions.Bowler(report.Resources), BowlerController.AnimationTriggers);
+        var bowling = ActorMotions.Bowler(report.Resources);
+        Check(report, "Bowler", bowling, BowlerController.AnimationTriggers);
         Check(report, "Stumps", ActorMotions.Stumps(report.Resources), Stumps.TriggerNames);
+
+        CheckReleases(report, bowling);
 
         // Without these events no ball is bowled, no throw leaves a hand and no signal ends.
         Reports(report, "Batsman", batsman, state => state.Name.StartsWith("Stance", StringComparison.Ordinal) && state.Name != "Stance", null);
@@ -36,6 +39,20 @@ internal sealed class StatesCheck : IContentCheck
         if (batsman.Find("RBW_RunStopStand")?.Clip.RootAt(1).Z < LeastRunIntoCrease)
         {
             Fault(report, "Batsman", $"RBW_RunStopStand must carry him {LeastRunIntoCrease} m or no run counts");
+        }
+    }
+
+    /// <summary>The ball appears at a time of its own: the arm must be up then.</summary>
+    private static void CheckReleases(ContentReport report, ActorMotions bowling)
+    {
+        const float oneStep = 0.008f;
+        foreach (var runUp in bowling.Controller.States.Select(bowling.Of).Where(motion => motion.ClipStart > 0))
+        {
+            var release = BowlerController.ReleaseTimeOf(runUp.State.Replace("_L", "", StringComparison.Ordinal));
+            if (MathF.Abs(runUp.Hit!.Value - release) > oneStep)
+            {
+                Fault(report, "Bowler", $"{runUp.State} must release the ball after {release:F3} s");
+            }
         }
     }
 
