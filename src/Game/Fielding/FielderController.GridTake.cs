@@ -8,8 +8,6 @@ public sealed partial class FielderController
     private const float SideStep = 0.3f;
     private const float SideStepMargin = 0.1f;
     private const float LatestCloseCatch = -0.1f;
-    private const float TooHardAtShortLeg = 16;
-    private const float TooHardAtSlip = 35;
     private const float TooLateAtShortLeg = -0.04f;
 
     /// <summary>Catches at short leg and silly point after which short leg holds no more, while the computer bats.</summary>
@@ -84,7 +82,6 @@ public sealed partial class FielderController
         {
             isActivated = false;
         }
-        isCatchDrop = layout.ShouldMiss;
         isMiss = isCloseFielder && layout.ShouldMiss;
         isShortLegMiss = layout.SillyPointShortLegMiss;
         isActivated &= !isMiss;
@@ -149,8 +146,9 @@ public sealed partial class FielderController
     private bool IsFumble(float slack)
     {
         var force = GamePlay.m_BallController.force;
-        return (IsAtShortLeg && (force > TooHardAtShortLeg || isShortLegMiss || (slack < TooLateAtShortLeg && !mb_IsFielderRunning)))
-            || (IsSlip && force > TooHardAtSlip);
+        return (IsAtShortLeg && (force > Defines.SillypointAndShortLegMaxFieldingForce || isShortLegMiss
+                || (slack < TooLateAtShortLeg && !mb_IsFielderRunning)))
+            || (IsSlip && force > Defines.SlipFielderMaxFieldingForce);
     }
 
     /// <summary>The ball has reached the meeting point: the last bit of its way is into his hand.</summary>

@@ -32,9 +32,6 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
     /// <summary>He stands in at the bowler's stumps, whoever has the ball.</summary>
     private bool mb_IsRunningTowardsStumps;
 
-    /// <summary>The table says that this take goes down.</summary>
-    public bool isCatchDrop;
-
     public bool isEnabled => Object.IsActiveInHierarchy;
 
     public bool isCloseFielder => m_FielderType is >= FielderType.LegSlip1 and <= FielderType.SillyPoint;
@@ -96,7 +93,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         mb_IsCatch = false;
         mb_PlayCelebrationAnim = false;
         mb_CheckBallIntersectionDistance = false;
-        isCatchDrop = isMiss = isShortLegMiss = false;
+        isMiss = isShortLegMiss = false;
         isAnimMirrored = false;
         IntersectionData = null;
         m_IntersectionPoint = Vector3.Zero;

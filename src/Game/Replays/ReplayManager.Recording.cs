@@ -233,8 +233,6 @@ public sealed partial class ReplayManager
     public FieldingManager.IntersectionInfo? getFielderActivationData(string fielderName) =>
         getFielderData(fielderName)?.intersectionData;
 
-    public FieldingManager.IntersectionInfo? getBowlerActivationData() => replayData.bowlerFieldingData?.intersectionData;
-
     /// <summary>A fielder lets go of a throw: everybody's pose, for the third umpire.</summary>
     public void SetRunOutData(Vector3 throwStart, Ball.ThrowType throwType)
     {
