@@ -46,7 +46,7 @@ public static class FigureViews
             "Bowler" => (ActorMotions.Bowler(resources), Gear.Fielder, Gold),
             "Fielder" => (ActorMotions.Fielder(resources), Gear.Fielder, Gold),
             "Keeper" => (ActorMotions.Keeper(resources), Gear.Keeper, Gold),
-            "Umpire" => (ActorMotions.Umpire(resources), Gear.Umpire, Kit.Umpire),
+            "Umpire" => (ActorMotions.Umpire(resources), Gear.Umpire, Kit.Umpire()),
             _ => throw new ArgumentException($"No actor is called \"{actor}\".", nameof(actor)),
         };
         var outfit = new Outfit(gear, kit, Man(2)) { Name = "HARLOW", Number = 18, WearsCap = actor != "Bowler" };
@@ -112,7 +112,7 @@ public static class FigureViews
         batsman.RequireComponent<Animator>().SetBool("IsMirror", true);
         Stand("Keeper", ActorMotions.Keeper(resources), new Outfit(Gear.Keeper, Gold, Man(5)) { Name = "VALE", Number = 9, WearsCap = true }, new Vector3(0.2f, 0, -2), 180)
             .RequireComponent<Animator>().Play("Ready");
-        Stand("Umpire", ActorMotions.Umpire(resources), new Outfit(Gear.Umpire, Kit.Umpire, Man(6)), new Vector3(1.6f, 0, -2), 180);
+        Stand("Umpire", ActorMotions.Umpire(resources), new Outfit(Gear.Umpire, Kit.Umpire(), Man(6)), new Vector3(1.6f, 0, -2), 180);
         var camera = AddCamera();
         camera.FieldOfView = 30;
         camera.Transform.Position = new Vector3(0, 1.7f, -8.5f);

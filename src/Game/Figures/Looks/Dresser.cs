@@ -13,6 +13,7 @@ public sealed class Dresser : Component, IFrameStep
     private List<ActorFigure> umpires = [];
     private MatchJerseyColors? colors;
     private (Kit Batting, Kit Fielding) kits;
+    private Kit umpireKit = null!;
     private GamePlayController match = null!;
     private int frame;
 
@@ -64,6 +65,7 @@ public sealed class Dresser : Component, IFrameStep
         {
             colors = match.matchColors;
             kits = KitsOf(match);
+            umpireKit = Kit.Umpire(kits.Batting.Main, kits.Fielding.Main);
         }
         var (battingKit, fieldingKit) = kits;
         var batsmen = match.m_BatsmanController;
@@ -93,7 +95,7 @@ public sealed class Dresser : Component, IFrameStep
         var fixture = match.m_MatchInfo.userPlayerDetails.FirstOrDefault().ID + match.m_MatchInfo.opponentPlayerDetails.FirstOrDefault().ID;
         for (var i = 0; i < umpires.Count; i++)
         {
-            Dress(umpires[i].Object, i, Gear.Umpire, Kit.Umpire, "", -1, 1 + (((fixture * 7) + 8 + (i * 31)) % 60), fixture + i, (fixture / 3) + i + 2);
+            Dress(umpires[i].Object, i, Gear.Umpire, umpireKit, "", -1, 1 + (((fixture * 7) + 8 + (i * 31)) % 60), fixture + i, (fixture / 3) + i + 2);
         }
     }
 

@@ -27,11 +27,7 @@ public sealed record Kit
 
     public KitPattern Pattern { get; init; }
 
-    public static readonly Kit Umpire = new()
-    {
-        Main = new(0.80f, 0.20f, 0.20f), Lower = new(0.66f, 0.13f, 0.15f), Trim = new(0.12f, 0.12f, 0.15f), Trousers = new(0.13f, 0.13f, 0.15f),
-        Headgear = new(0.93f, 0.92f, 0.88f), Pattern = KitPattern.Plain,
-    };
+    private static readonly Color[] UmpireShirts = [new(0.86f, 0.30f, 0.28f), new(0.50f, 0.72f, 0.88f), new(0.92f, 0.62f, 0.20f)];
 
     /// <summary>The kit for a team's two colours.</summary>
     public static Kit Of(Color jersey, Color strip) => new()
@@ -57,6 +53,17 @@ public sealed record Kit
         Main = new(0.93f, 0.92f, 0.89f), Lower = new(0.90f, 0.89f, 0.86f), Trim = Shade(jersey, 0.9f), Trousers = new(0.91f, 0.90f, 0.87f),
         Headgear = jersey, Pattern = KitPattern.Plain,
     };
+
+    /// <summary>Umpires wear the usual shirt, or another if a side looks alike.</summary>
+    public static Kit Umpire(params IReadOnlyList<Color> jerseys)
+    {
+        var shirt = UmpireShirts.MaxBy(choice => jerseys.Select(jersey => Difference(choice, jersey)).Append(TellApart).Min());
+        return new Kit
+        {
+            Main = shirt, Lower = Shade(shirt, 0.86f), Trim = new(0.12f, 0.12f, 0.15f), Trousers = new(0.13f, 0.13f, 0.15f),
+            Headgear = new(0.93f, 0.92f, 0.88f), Pattern = KitPattern.Plain,
+        };
+    }
 
     private static Color Shade(Color color, float by) => new(color.R * by, color.G * by, color.B * by);
 

@@ -60,7 +60,9 @@ internal static partial class KitPainter
         if (number >= 0)
         {
             var text = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
-            Write(pixels, text, ShirtWidth * 1.5f, NumberTop, NumberHeight, 0.29f, lettering * 0.25f);
+            // Dark numbers get a light rim, light ones a dark rim: one of both stands out from any shirt.
+            var rim = Vector3.Dot(trim, new Vector3(0.21f, 0.72f, 0.07f)) < 0.12f ? new Vector3(0.9f) : new Vector3(0.03f);
+            Write(pixels, text, ShirtWidth * 1.5f, NumberTop, NumberHeight, 0.29f, rim);
             Write(pixels, text, ShirtWidth * 1.5f, NumberTop, NumberHeight, 0.20f, trim);
             Write(pixels, text, (ShirtWidth / 2) - 62, 122, SmallNumberHeight, 0.16f, lettering);
         }
