@@ -5,7 +5,7 @@ namespace Sulvaret.Engine.Interface;
 /// <summary>Draws in reference pixels: puts edges on whole window pixels and sets text.</summary>
 public sealed class Brush
 {
-    private const float SmallestShrink = 0.8f;
+    private const float SmallestShrink = 0.72f;
     private const char Ellipsis = '…';
 
     private readonly DrawList list;
