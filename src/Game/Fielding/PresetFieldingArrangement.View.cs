@@ -23,6 +23,7 @@ public sealed partial class PresetFieldingArrangement
         if (!IsTest && CalculatePowerPlay() == 1)
         {
             GameManager.Instance.showToastOnUiThread("YOU CAN'T CHANGE FIELD MODE DURING POWERPLAY");
+            return;
         }
         ShowPreset(0, mode);
     }

@@ -28,6 +28,10 @@ public sealed class PlayerFieldTests : IDisposable
         var before = Places();
 
         Press(Key.F);
+        world.Frame(0.04f);
+        // In the power play the style is fixed, and asking for another changes nothing.
+        Press(Key.Left);
+        Assert.Equal(before, Places());
         Press(Key.Down);
         Press(Key.Left);
         Assert.NotEqual(before, Places());
