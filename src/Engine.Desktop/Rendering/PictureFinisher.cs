@@ -64,7 +64,7 @@ internal sealed class PictureFinisher
         shader.Set("texel", new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
         shader.Set("origin", new Vector4(origin, 0, 0));
         shader.Set("grade", new Vector4(grade, 0));
-        Draw(shader.UnitOf("mainTexture"), picture);
+        Draw(unit, picture);
     }
 
     /// <summary>Draws the whole bound framebuffer with the shader in use.</summary>
