@@ -4,8 +4,8 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The parts of a body that balls and stumps touch, sampled along one state in the frame of the man's object. Baked on
-/// first use, so that a match without a picture never solves a pose.
+/// The parts of a body that balls and stumps touch, sampled along one state in the frame of the man's object. Each
+/// sample is made when it is first needed and kept; worlds on many threads share them.
 /// </summary>
 internal sealed class PoseTrack
 {
@@ -19,36 +19,21 @@ internal sealed class PoseTrack
     // The bat's rest position hangs down with its face to +z; its track has the toe at +z and the face at +y.
     private static readonly Quaternion BatAxes = Frame.About(Vector3.UnitX, 90);
 
+    [ThreadStatic]
+    private static BodyPose? solved;
+
+    private readonly StateMotion motion;
+    private readonly AnimationClip clip;
+    private readonly Vector2 reach;
     private readonly Pose[] samples;
-    private readonly float length;
-    private readonly bool loops;
+    private readonly bool[] isKnown;
 
     /// <param name="reach">As in <see cref="StateMotion.Read"/>.</param>
     public PoseTrack(StateMotion motion, AnimationClip clip, Vector2 reach = default)
     {
-        length = clip.Length;
-        loops = clip.Loops;
-        var count = (int)MathF.Ceiling(length * Rate) + 1;
-        samples = new Pose[count * Parts];
-        var posture = new float[Channels.Count];
-        var body = new BodyPose();
-        var topHand = (motion.Clip ?? motion.Standing).HasBat ? -1 : 0;
-        for (var i = 0; i < count; i++)
-        {
-            var time = MathF.Min((float)i / Rate, length);
-            motion.Read(time, posture, reach);
-            PoseSolver.Solve(posture, body, topHand, PoseSolver.Detail.LimbsAndBat);
-            var travelled = length > 0 && !motion.WalksAt(time) ? clip.RootAt(time / length) : Vector3.Zero;
-            Sample(body, travelled, samples.AsSpan(i * Parts, Parts));
-            for (var part = 0; i > 0 && part < Parts; part++)
-            {
-                ref var turn = ref samples[(i * Parts) + part];
-                if (Quaternion.Dot(turn.Rotation, samples[((i - 1) * Parts) + part].Rotation) < 0)
-                {
-                    turn = turn with { Rotation = -turn.Rotation };
-                }
-            }
-        }
+        (this.motion, this.clip, this.reach) = (motion, clip, reach);
+        isKnown = new bool[(int)MathF.Ceiling(clip.Length * Rate) + 1];
+        samples = new Pose[isKnown.Length * Parts];
     }
 
     public enum Part
@@ -69,21 +54,39 @@ internal sealed class PoseTrack
     /// <param name="isMirrored">Gives the other side's part, left for right.</param>
     public Pose At(Part part, float time, bool isMirrored)
     {
-        time = loops && length > 0 ? time % length : Math.Clamp(time, 0, length);
+        time = clip.Loops && clip.Length > 0 ? time % clip.Length : Math.Clamp(time, 0, clip.Length);
         var at = time * Rate;
-        var low = Math.Clamp((int)at, 0, (samples.Length / Parts) - 1);
-        var high = Math.Min(low + 1, (samples.Length / Parts) - 1);
+        var low = Math.Clamp((int)at, 0, isKnown.Length - 1);
+        var high = Math.Min(low + 1, isKnown.Length - 1);
         var index = (int)part;
         if (isMirrored && part >= Part.LeftThigh)
         {
             index ^= 1;
         }
-        var (from, to) = (samples[(low * Parts) + index], samples[(high * Parts) + index]);
+        var (from, to) = (SampleAt(low)[index], SampleAt(high)[index]);
         var position = Vector3.Lerp(from.Position, to.Position, at - low);
         var turn = Quaternion.Normalize(Quaternion.Lerp(from.Rotation, to.Rotation, at - low));
         return isMirrored
             ? new Pose(position with { X = -position.X }, new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W))
             : new Pose(position, turn);
+    }
+
+    private ReadOnlySpan<Pose> SampleAt(int index)
+    {
+        var sample = samples.AsSpan(index * Parts, Parts);
+        // Two threads may make the same sample at once: they write the same.
+        if (!Volatile.Read(ref isKnown[index]))
+        {
+            var time = MathF.Min((float)index / Rate, clip.Length);
+            Span<float> posture = stackalloc float[Channels.Count];
+            motion.Read(time, posture, reach);
+            solved ??= new BodyPose();
+            PoseSolver.Solve(posture, solved, (motion.Clip ?? motion.Standing).HasBat ? -1 : 0, PoseSolver.Detail.LimbsAndBat);
+            var travelled = clip.Length > 0 && !motion.WalksAt(time) ? clip.RootAt(time / clip.Length) : Vector3.Zero;
+            Sample(solved, travelled, sample);
+            Volatile.Write(ref isKnown[index], true);
+        }
+        return sample;
     }
 
     private static void Sample(BodyPose body, Vector3 root, Span<Pose> into)

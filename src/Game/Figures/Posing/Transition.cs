@@ -170,7 +170,8 @@ internal sealed class Transition
             if (need >= 0.004f)
             {
                 foot.Height = Math.Clamp(need * 0.25f, 0.03f, 0.10f);
-                busy += (foot.To - foot.From) * 0.85f;
+                // On a long way the second foot follows before the first is down, or the legs would be torn apart.
+                busy += (foot.To - foot.From) * Mix(0.85f, 0.45f, Smooth(0.25f, 0.7f, need));
             }
         }
     }
