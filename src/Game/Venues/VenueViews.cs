@@ -11,7 +11,7 @@ internal static class VenueViews
         ("bowler", new(1.6f, 4.4f, -30), new(-0.2f, 1.2f, 10), 27),
         ("batsman", new(0.55f, 2.35f, 15.2f), new(-0.1f, 1.25f, -10), 42),
         ("side", new(75, 25, -6), new(-10, 0, 2), 42),
-        ("boundary", GroundPlan.Place(33, 4.3f, 1.75f), GroundPlan.Place(212, -34, 2.9f), 46),
+        ("boundary", GroundPlan.Place(118, 4.3f, 1.75f), GroundPlan.Place(300, -34, 2.9f), 46),
         ("high", new(-68, 20, -62), new(10, 4, 12), 58),
         ("crowd", GroundPlan.Place(100, -14, 1.8f), GroundPlan.Place(88, 12, 4), 40),
     ];

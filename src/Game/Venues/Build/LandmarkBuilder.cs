@@ -26,7 +26,7 @@ internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structur
             var next = (side + 1) % 4;
             cutOut.Quad(
                 Corner(side, footHalf, 0), Corner(side, topHalf, mast.Height), Corner(next, topHalf, mast.Height), Corner(next, footHalf, 0),
-                Steel, new Vector4(0, 0, 1, mast.Height / 6));
+                Steel, new Vector4(0, 0, 0.5f, mast.Height / 5));
             var leg = Corner(side, footHalf, 0);
             var top = Corner(side, topHalf, mast.Height);
             solid.Quad(leg - (right * 0.16f), top - (right * 0.12f), top + (right * 0.12f), leg + (right * 0.16f), Coat.Of(0xc2c8cc));
