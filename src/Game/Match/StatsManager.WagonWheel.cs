@@ -17,7 +17,6 @@ public sealed partial class StatsManager
     public int currentBattingBallsFaced;
     public int currentBattingBallsToSimulate;
     public int currentBattingRunsToSimulate;
-    public int ballsToSimulate;
 
     public void setWagonWheelDataInitials(Vector3 velocity, Vector3 position) =>
         (initialVelocityFV, initialPositionFV) = (velocity, position);

@@ -14,7 +14,6 @@ public sealed partial class StatsManager
     /// <summary>While clear, as in all of nets practice, play records nothing.</summary>
     public bool isInitializedStatManager;
 
-    public int AdShownCounter;
 
     private static GameManager Session => GameManager.Instance!;
 
@@ -44,7 +43,6 @@ public sealed partial class StatsManager
             {
                 Clear(innings);
             }
-            AdShownCounter = 0;
             SaveStatsPrefs();
         }
         WicketTaken = 0;
@@ -73,7 +71,6 @@ public sealed partial class StatsManager
             record.WagonWheelDataThirdInning = WagonWheelDataThirdInning;
             record.WagonWheelDataFourthInning = WagonWheelDataFourthInning;
             record.HawkEyeDataOver = HawkEyeDataOver;
-            record.AdShownCounter = AdShownCounter;
             GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
         }
         else
@@ -86,7 +83,6 @@ public sealed partial class StatsManager
             record.WagonWheelDataFirstInning = [.. WagonWheelDataFirstInning];
             record.WagonWheelDataSecondInning = [.. WagonWheelDataSecondInning];
             record.HawkEyeDataOver = [.. HawkEyeDataOver];
-            record.AdShownCounter = AdShownCounter;
             GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
         }
     }
@@ -126,10 +122,6 @@ public sealed partial class StatsManager
         SaveStatsPrefs();
     }
 
-    public void incrementInterstitialShownCount() => AdShownCounter++;
-
-    public int getInterstitialShownCount() => AdShownCounter;
-
     private void Clear(int innings)
     {
         if (innings < 2 || IsTest)
@@ -166,7 +158,6 @@ public sealed partial class StatsManager
         WagonWheelDataFirstInning = [.. record.WagonWheelDataFirstInning];
         WagonWheelDataSecondInning = [.. record.WagonWheelDataSecondInning];
         HawkEyeDataOver = record.HawkEyeDataOver;
-        AdShownCounter = record.AdShownCounter;
         return true;
     }
 
@@ -190,7 +181,6 @@ public sealed partial class StatsManager
         WagonWheelDataThirdInning = record.WagonWheelDataThirdInning;
         WagonWheelDataFourthInning = record.WagonWheelDataFourthInning;
         HawkEyeDataOver = record.HawkEyeDataOver;
-        AdShownCounter = record.AdShownCounter;
         return true;
     }
 }

@@ -16,5 +16,4 @@ public sealed class StatsPrefsTest
     public List<StatsManager.WagonWheelData> WagonWheelDataThirdInning = [];
     public List<StatsManager.WagonWheelData> WagonWheelDataFourthInning = [];
     public StatsManager.HawkEyeData[] HawkEyeDataOver = [];
-    public int AdShownCounter;
 }

@@ -17,7 +17,7 @@ public sealed partial class GameManager
         }
         foreach (var team in m_TeamInfo)
         {
-            if (team.m_TeamID == teamID)
+            if (team.TeamID == teamID)
             {
                 return team;
             }

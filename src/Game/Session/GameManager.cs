@@ -10,7 +10,6 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public bool isUserWonTheToss;
     public int userTeam;
-    public int winnerTeam;
     public int opponentTeam;
     /// <summary>None until a match was set up.</summary>
     public UIMatchSettings.Settings matchSettings = null!;
@@ -30,14 +29,11 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool isLastGameSeen;
     public bool comingFromMainMenu;
     public bool IsComeFromToss;
-    public GameEntryPrefs.PitchType pitchType;
 
     /// <summary>Score event of the last ball.</summary>
     public int iScoreInLastBall;
     /// <summary>The player's run rate in his last match.</summary>
     public float UserRunRate;
-    public float iNumberOfdaysGameInstall = 1;
-    public float rewardMultiplier = 1;
 
     public bool IsShowPauseScreen;
     public bool IsShowDRS;
@@ -45,8 +41,6 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public StatsManager statsManager = null!;
     public PlayerAnalytics playerAnalytics = null!;
-
-    private LocationPermission permission = null!;
 
     /// <summary>The running session; none, with an error in the log, before the first scene.</summary>
     public static GameManager Instance
@@ -72,10 +66,6 @@ public sealed partial class GameManager : Component, IFrameStep
     /// <summary>The person bowls and sets the field.</summary>
     public bool IsPlayerBowling => !isUserBatting && !isComputerOnly;
 
-    public float RewardMultiplier => rewardMultiplier;
-
-    public string stadiumName => Venue.Current.Caption;
-
     protected override void OnCreated()
     {
         if (Existing is not null)
@@ -87,13 +77,8 @@ public sealed partial class GameManager : Component, IFrameStep
         Registered.Value = this;
         Object.Name = "[Singleton]GameManager";
         Object.KeepAcrossScenes();
-        permission = new LocationPermission(World.Preferences);
-        permission.Check();
         TakeUpLastMode();
     }
-
-    /// <summary>The menus wait while a question about permissions is open.</summary>
-    public bool CheckForPermissionPopupOnScreen() => permission.IsAnythingShown;
 
     /// <summary>Reads teams and settings and takes up the saved match choice of the current mode.</summary>
     public void Initialize()

@@ -2,25 +2,19 @@ using static Sulvaret.Game.GameDataReader;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Where each letter and figure lies on the lettering pictures: eight to a row, from the top left.</summary>
+/// <summary>Where each letter and figure lies on the shirts' lettering: eight to a row, from the top left.</summary>
 internal static class LetterMaps
 {
     private const string Letters = " -ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
 
     private const int Columns = 8, Rows = 5;
 
-    public static IEnumerable<GeneratedTable> Make()
+    public static GeneratedTable Make()
     {
         // A shirt's number has keys of its own: a single figure, and the left and right one of two.
         var shirt = Letters[..^10].Select(letter => Entry(letter.ToString(), letter))
             .Concat(new[] { "S", "DL", "DR" }.SelectMany(place => Letters[^10..].Select(figure => Entry(place + figure, figure))));
-        var plain = Letters.Select(letter => Entry(letter.ToString(), letter)).ToList();
-        return
-        [
-            GeneratedTable.Json("Data/JerseyTextUVMapping", shirt),
-            GeneratedTable.Json("Data/StumpsUVMapping", plain),
-            GeneratedTable.Json("Data/PeopleUVMaps", plain),
-        ];
+        return GeneratedTable.Json("Data/JerseyTextUVMapping", shirt);
     }
 
     /// <summary>Corners in the order of a cell's vertices: top left, top right, bottom left, bottom right.</summary>
