@@ -12,9 +12,7 @@ internal sealed class PictureFinisher
     private readonly TextureCache textures;
     private readonly TargetPool targets;
     private readonly ShaderProgram finish;
-    private readonly int finishUnit;
     private readonly ShaderProgram cutOut;
-    private readonly int cutOutUnit;
     private readonly uint noVertices;
 
     public PictureFinisher(GL gl, ShaderLibrary shaders, TextureCache textures, TargetPool targets, GraphicsQuality quality)
@@ -25,9 +23,7 @@ internal sealed class PictureFinisher
         this.targets = targets;
         // Chosen when the shader is built: a branch inside it would cost as much as the smoothing itself.
         finish = shaders.Get(quality.EdgeSamples > 1 ? "finish" : "finish SMOOTH");
-        finishUnit = finish.UnitOf("mainTexture");
         cutOut = shaders.Get(quality.EdgeSamples > 1 ? "finish CUTOUT" : "finish CUTOUT SMOOTH");
-        cutOutUnit = cutOut.UnitOf("mainTexture");
         noVertices = gl.GenVertexArray();
     }
 
@@ -49,7 +45,7 @@ internal sealed class PictureFinisher
             var next = targets.Take(picture.Width, picture.Height, 0);
             next.Bind();
             shader.Use(material, textures);
-            Draw(shader.UnitOf("mainTexture"), picture);
+            Draw(shader, picture);
             picture = next;
         }
         return picture;
@@ -59,21 +55,21 @@ internal sealed class PictureFinisher
     /// <param name="isCutOut">What the camera leaves clear stays clear.</param>
     public void Finish(PictureTarget picture, Vector2 origin, Vector3 grade, bool isCutOut)
     {
-        var (shader, unit) = isCutOut ? (cutOut, cutOutUnit) : (finish, finishUnit);
+        var shader = isCutOut ? cutOut : finish;
         shader.Use();
         shader.Set("texel", new Vector4(1f / picture.Width, 1f / picture.Height, 0, 0));
         shader.Set("origin", new Vector4(origin, 0, 0));
         shader.Set("grade", new Vector4(grade, 0));
-        Draw(unit, picture);
+        Draw(shader, picture);
     }
 
-    /// <summary>Draws the whole bound framebuffer with the shader in use.</summary>
-    public void Draw(int unit, PictureTarget picture)
+    /// <summary>Draws the whole bound framebuffer with a shader that is in use.</summary>
+    public void Draw(ShaderProgram shader, PictureTarget picture)
     {
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.Blend);
         gl.Disable(EnableCap.CullFace);
-        gl.ActiveTexture(TextureUnit.Texture0 + Math.Max(0, unit));
+        gl.ActiveTexture(TextureUnit.Texture0 + Math.Max(0, shader.MainTextureUnit));
         gl.BindTexture(TextureTarget.Texture2D, picture.Texture);
         gl.BindVertexArray(noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);

@@ -64,7 +64,11 @@ internal sealed class ShaderProgram : IDisposable
                     break;
             }
         }
+        MainTextureUnit = UnitOf("mainTexture");
     }
+
+    /// <summary>Of the picture that it turns into another; -1 without one.</summary>
+    public int MainTextureUnit { get; }
 
     public void Dispose() => gl.DeleteProgram(handle);
 

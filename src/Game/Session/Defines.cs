@@ -54,6 +54,12 @@ public static class Defines
     /// <summary>Strongest hit the bowler can still field.</summary>
     public const float BolwerFieldingMaxForce = 30;
 
+    /// <summary>Strongest hit a silly-point or short-leg fielder can still field.</summary>
+    public const float SillypointAndShortLegMaxFieldingForce = 16;
+
+    /// <summary>Strongest hit a slip fielder can still field.</summary>
+    public const float SlipFielderMaxFieldingForce = 35;
+
     /// <summary>The scene file of each <see cref="SceneID"/>; day and night of a ground mostly share one.</summary>
     public static readonly string[] SceneNames =
     [

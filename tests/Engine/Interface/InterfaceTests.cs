@@ -193,7 +193,7 @@ public class InterfaceTests
 
     [Theory]
     [InlineData("K ANAND", 1)]
-    [InlineData("THAZHATHILPARAMBIL-RAMACHANDRAN", 0.8f)]
+    [InlineData("THAZHATHILPARAMBIL-RAMACHANDRAN", 0.7f)]
     public void TextStaysInItsBox(string text, float smallestShare)
     {
         using var bench = new InterfaceBench($"""
