@@ -116,11 +116,21 @@ public sealed partial class BowlerController
     public IEnumerator<Wait> InvokeRepeatALBowlingAnimWithDelay(float delay, float repeatRate) =>
         TimingUtils.InvokeRepeating(delay, repeatRate, TriggerAIBowlingAnimWithDelay);
 
+    public bool CanBowlAtOnce => isEnabled && (IsNetsBallPlayed || (IsComputerPreparing && m_BowlerDeliveryState < BowlerDeliveryState.kReadyToBowl));
+
+    /// <summary>In the nets nobody fetches the ball.</summary>
+    private static bool IsNetsBallPlayed => IsNets && GamePlay.m_BallController is { mb_IsBallReleased: true, mb_HitBat: true };
+
     /// <summary>The batsman waits for nothing more: the computer takes its remaining steps together and runs in.</summary>
     public void BowlAtOnce()
     {
-        if (!isEnabled || !IsComputerPreparing)
+        if (!CanBowlAtOnce)
         {
+            return;
+        }
+        if (IsNetsBallPlayed)
+        {
+            GamePlay.ResetGamePlayCycle(bUpdateScore: false, showTransition: false, forceUpdateScore: false, killAllRoutines: false);
             return;
         }
         while (m_BowlerDeliveryState < BowlerDeliveryState.kReadyToBowl)

@@ -87,6 +87,11 @@ public sealed class BowlingControls : Component, IFrameStep
     public void FrameStep()
     {
         speedBar.FillAmount = Bowler.mf_SpeedBarFill;
+        if (GameManager.Instance is { IsNets: true, IsPlayerBatting: true })
+        {
+            // There the ball that he has hit makes way for the next one, too.
+            ready.Object.SetActive(Bowler.CanBowlAtOnce);
+        }
         var scale = arrow.Transform.LocalScale;
         var isSeenFromBehindBatsman = GamePlayController.Instance.isInverseAxisEnabled;
         arrow.Transform.LocalScale = scale with { X = isSeenFromBehindBatsman ? -Bowler.mf_SwingOrSpin : Bowler.mf_SwingOrSpin };
@@ -116,7 +121,7 @@ public sealed class BowlingControls : Component, IFrameStep
         var session = GameManager.Instance;
         var isPlayer = session.IsPlayerBowling;
         var step = bowler.m_BowlerDeliveryState;
-        ready.Object.SetActive(session.IsPlayerBatting && bowler.IsComputerPreparing && step < BowlerController.BowlerDeliveryState.kReadyToBowl);
+        ready.Object.SetActive(session.IsPlayerBatting && bowler.CanBowlAtOnce);
         switch (step)
         {
             case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when isPlayer:
