@@ -116,6 +116,8 @@ internal sealed class SceneRenderer : IDisposable
         var light = scene.Lighting;
         var at = camera.Transform;
         var slant = Vector3.Lerp(light.Horizon, light.Zenith, MathF.Sqrt(0.57f));
+        // Sun that comes by way of clouds and all that it lights.
+        var scattered = light.SunColor * (0.11f * MathF.Max(0, light.SunDirection.Y));
         var block = new FrameBlock
         {
             ViewProjection = viewProjection,
@@ -125,8 +127,8 @@ internal sealed class SceneRenderer : IDisposable
             CameraUp = new Vector4(at.Up, 0),
             SunDirection = new Vector4(light.SunDirection, 1f / shadowMap.Size),
             SunColor = new Vector4(light.SunColor, scene.ShadowDistance),
-            SkyAmbient = new Vector4((slant * 1.05f) + new Vector3(0.12f * light.Floodlight), 0),
-            GroundAmbient = new Vector4((light.Ground * 0.9f) + (light.Horizon * 0.15f), 0),
+            SkyAmbient = new Vector4((slant * 1.05f) + scattered + new Vector3(0.12f * light.Floodlight), 0),
+            GroundAmbient = new Vector4((light.Ground * 0.9f) + (light.Horizon * 0.15f) + scattered, 0),
             Haze = new Vector4(light.Haze, light.HazeDensity),
             GroundLightScale = new Vector4(1 / scene.GroundLightSize, light.Glow, 0, 0),
         };

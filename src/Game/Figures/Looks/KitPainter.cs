@@ -17,7 +17,7 @@ internal static partial class KitPainter
     private const float NumberHeight = 114;
 
     // Between the shoulder blades; longer names have smaller letters.
-    private const float NameWidth = 236;
+    private const float NameWidth = 208;
 
     /// <summary>The kit alone; a player's picture starts as a copy of it.</summary>
     /// <param name="pixels">Width x Height x 4 bytes.</param>
