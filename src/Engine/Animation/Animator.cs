@@ -37,11 +37,6 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
 
     public AnimationState State { get; private set; } = null!;
 
-    /// <summary>The state before this one, from which the picture blends.</summary>
-    public AnimationState? LastState { get; private set; }
-
-    public float LastStateTime { get; private set; }
-
     /// <summary>Seconds since the state was entered, at clip speed.</summary>
     public float StateTime { get; private set; }
 
@@ -210,8 +205,6 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
 
     private void Enter(AnimationState state, float time)
     {
-        LastState = State;
-        LastStateTime = StateTime;
         State = state;
         StateTime = time;
         EntryCount++;

@@ -175,7 +175,6 @@ public partial class Ball
             Record.padCollisionPointClosest = pad.ClosestPoint(m_PadHitPoint);
             if (!IsNets)
             {
-                Record.padMeshColliderName = pad.Object.Name;
                 Replay.setPadCollided(Record.padCollisionPointClosest);
             }
         }
@@ -248,7 +247,6 @@ public partial class Ball
     private void AppealForLegBefore()
     {
         mb_IsLBWAppeal = true;
-        mb_IsLBW = true;
         var keeper = Match.m_KeeperController.PlayAnimationWithDelay(KeeperController.AnimationIndex.kAppeal_v1, 0.05f, 0);
         World.Sequences.Start(keeper, tag: "Keep");
         var bowler = Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f);

@@ -75,7 +75,6 @@ public partial class Ball
         {
             if (!mb_HitPad)
             {
-                mf_TimeHitPad += step;
                 m_PadHitPoint = position;
             }
             if (!mb_HitGround)

@@ -216,7 +216,7 @@ public partial class Ball
     public void Reset()
     {
         deliveryNumber++;
-        _isFallBackCalled = isHitFielder = mb_BouncedBallChecked = false;
+        isHitFielder = mb_BouncedBallChecked = false;
         if (IsNets)
         {
             ResetForNets();
@@ -228,7 +228,7 @@ public partial class Ball
         if (!Match.isReplayEnabled)
         {
             mb_HitGround = false;
-            mf_TimeHitPad = mf_TimeHitGround = 0;
+            mf_TimeHitGround = 0;
         }
         mf_VerticalVel = 2;
         ShowTrailRenderer(true);
@@ -264,12 +264,8 @@ public partial class Ball
     {
         m_DRSState = DRSStates.kNone;
         mb_IsThinEdge = false;
-        mb_IsLBW = mb_LBWOutOriginalDecision = false;
+        mb_LBWOutOriginalDecision = false;
         mb_IsEdgeOutOriginalDecision = mb_IsEdgeOutFinalDecision = false;
-        mb_DRSIsForwardsAnimPlay = true;
-        m_SnickoTraversalCount = 0;
-        mb_SnickoHasCollidedInFirstPass = false;
-        m_BatHitPointDRS = Vector3.Zero;
     }
 
     public void ResetForNets()

@@ -8,8 +8,6 @@ public partial class Ball
     /// <summary>The player has chosen his shot: it begins now, and its error is measured against the ball.</summary>
     public void ResolveBatsmanUserShot(AnimationIndex shotIndex)
     {
-        Match.m_UIInGameHUD.DifficultyData = DifficultyData.Instance.GetGameDifficultyDebugData(
-            Session.matchSettings.difficulty, Match.m_MatchInfo.getCurrentRunRate(), Batsmen.m_CurrentShotType);
         if (m_CurrentShotIndex == AnimationIndex.kDuck)
         {
             return;

@@ -43,7 +43,6 @@ public partial class Ball
         {
             best.throwType = isClose ? ThrowType.kDirectThrowAtBowlerStump : ThrowType.kDirectThrowAtBowlerHands;
         }
-        _currentThrowType = best.throwType;
         return best;
 
         void Consider(Vector3 target, ThrowType type)

@@ -114,14 +114,11 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public bool mb_IsThinEdge;
     public BatCollisionType m_BatCollisionType;
     public BatsmanAnimationData.AnimationIndex m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
-    public float mf_TimeHitPad;
     public float mf_TimeHitGround;
     public Vector3 m_PadHitPoint;
-    public Vector3 m_BatHitPointDRS;
     public bool mb_SetBallPositionInLateUpdate;
 
     // What the umpire thinks of it.
-    public bool mb_IsLBW;
     public bool mb_IsLBWAppeal;
     public bool mb_LBWOutOriginalDecision;
     public bool mb_IsEdgeOutAppeal;
@@ -142,7 +139,6 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public Vector3 m_BoundaryColliderPosition;
     public float pitchBouncePointX;
     public bool mb_HasHitBoundaryHoarding;
-    public bool _isFallBackCalled;
     public Vector3 m_RandomRotationInFV;
 
     /// <summary>Degrees a physics step.</summary>
@@ -150,14 +146,10 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
 
     /// <summary>Lift that the next bounce in the field adds; each one leaves less.</summary>
     public float mf_VerticalVel = 2;
-    public ThrowType _currentThrowType;
     public ThrowType m_ThrowType;
 
     // A review's playback.
     public DRSStates m_DRSState;
-    public bool mb_DRSIsForwardsAnimPlay = true;
-    public int m_SnickoTraversalCount;
-    public bool mb_SnickoHasCollidedInFirstPass;
     public bool mb_RenderBallPath;
     public List<SceneObject> m_DRSBallObjects = [];
 

@@ -14,7 +14,6 @@ public partial class BatsmanController
         var batsman = new BatsmanStats();
         MatchState.SetBattingAttributes(batsman, player);
         MatchState.isBatsmanSelected = true;
-        GamePlayController.Instance.m_CutScenesController.CurrentSelectedPlayerID = player.ID;
         InitializeAttributesAndStats(FreeSlot, batsman, wicketFallen + 1);
     }
 

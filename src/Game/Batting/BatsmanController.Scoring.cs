@@ -165,7 +165,6 @@ public partial class BatsmanController
         if (!isExtraBall && (isBye || !isDeadBall))
         {
             MatchState.CurrentInnings.TeamBallsFaced++;
-            GamePlayController.Instance.m_CutScenesController.ballsLastCutScenePlayed++;
         }
     }
 

@@ -32,9 +32,6 @@ public sealed partial class BowlerController
     /// <summary>The speed shown to the players, km/h.</summary>
     public float mf_BowlingSpeed;
 
-    /// <summary>Bouncers warned in the current over.</summary>
-    public int mi_BounceBallCount;
-
     /// <summary>The ball rises above the striker's shoulder; one too many in an over is a no-ball.</summary>
     /// <param name="isWide">Out of his reach.</param>
     public void SetBouncedBall(bool isWide)
@@ -43,14 +40,14 @@ public sealed partial class BowlerController
         var limit = session.IsTestMatch ? kTestMaxBouncerInAnOver
             : session.matchSettings?.overs <= LongestShortMatch ? kT20MaxBouncerInAnOver
             : kODIMaxBouncerInAnOver;
-        var isTooMany = mi_BounceBallCount >= limit;
+        var isTooMany = MatchState.CurrentInnings.bounceBallCount >= limit;
         mb_IsBouncer = !isTooMany;
         mb_IsWideBall = isWide && !isTooMany;
         mb_IsNoBall |= isTooMany;
     }
 
     /// <summary>The umpire has warned him.</summary>
-    public void IncBouncedBallCount() => mi_BounceBallCount++;
+    public void IncBouncedBallCount() => MatchState.CurrentInnings.bounceBallCount++;
 
     public BowlerExtraRunEvent GetExtraRunEvent()
     {

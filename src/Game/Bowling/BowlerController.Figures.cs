@@ -104,7 +104,6 @@ public sealed partial class BowlerController
             m_BowlerStats.ballsBowled++;
             GameEconomyAnalytics.Instance.RecordGameAnalytics(GameEconomyAnalytics.AnalyticsType.UserBallsFaced, 1);
         }
-        match.m_CutScenesController.ballsLastCutScenePlayed++;
         m_BowlerStats.boundariesInARow = runs is 5 or 6 ? m_BowlerStats.boundariesInARow + 1 : 0;
         if (batsmen.mb_IsOut && outStatus != BatsmanController.BattingStatus.kRunOut)
         {
@@ -147,7 +146,6 @@ public sealed partial class BowlerController
             m_BowlerStats.runsGiven = saved.runsGiven;
         }
         StoreFigures();
-        MatchState.CurrentInnings.bounceBallCount = mi_BounceBallCount;
         MatchState.SaveInGameDataPrefs(false);
     }
 
@@ -215,7 +213,7 @@ public sealed partial class BowlerController
     /// <summary>The computer names its next bowler at once; the player is to be asked for his.</summary>
     internal void CallNextBowler()
     {
-        mi_BounceBallCount = 0;
+        MatchState.CurrentInnings.bounceBallCount = 0;
         if (!Session.IsPlayerBowling)
         {
             SelectOpponentBowler();

@@ -18,12 +18,8 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     public bool mb_ForceUpdateScore;
     public bool hasBatsmanSledgePlayed;
 
-    /// <summary>Legal balls since the last scene.</summary>
-    public int ballsLastCutScenePlayed;
-
     /// <summary>The batsman just chosen by the player.</summary>
     public int selectedbatsmanID;
-    public int CurrentSelectedPlayerID;
 
     // Signals held back until the dugout has cheered.
     public List<UmpireController.UmpireSignal> umpireSignals = [];
@@ -61,7 +57,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             HidePlayers();
         }
         World.EngineSequences.Start(Match.m_ReplayCameraController.DeActivateAll());
-        ballsLastCutScenePlayed = 0;
         RunSideEffects(cutSceneId);
 
         isWaiting = isPlayed;

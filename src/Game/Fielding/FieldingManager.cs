@@ -22,9 +22,6 @@ public sealed partial class FieldingManager : Component, IFixedTickable
     /// <summary>Cells of a catch grid are below this.</summary>
     public int MAX_SIZE_FIELDER_GRID_COUNT = 210;
 
-    /// <summary>The fielding side's shirts, for the field-setting view.</summary>
-    public string[] fielderJerseyNumbers = [];
-
     /// <summary>When the ball whose path is known left the bat.</summary>
     private double contactTime;
 
@@ -112,7 +109,6 @@ public sealed partial class FieldingManager : Component, IFixedTickable
     /// <summary>Gives the outfielders their players, in order.</summary>
     public void SetFielderAttributes(IReadOnlyList<PlayerDataBase.PlayerDetails> players)
     {
-        fielderJerseyNumbers = [.. players.Select(player => player.JerseyNo.ToString())];
         for (var i = 0; i < Math.Min(players.Count, m_Fielders.Length); i++)
         {
             m_Fielders[i].SetFielderAttributes(players[i]);

@@ -108,7 +108,6 @@ public sealed partial class PresetFieldingArrangement
             if (GetNearestPositionInFielding(type, fieldingMode, vBallPosition))
             {
                 SetField(type, fieldingMode);
-                GamePlay.hasFieldChanged = true;
                 return true;
             }
         }
@@ -129,9 +128,4 @@ public sealed partial class PresetFieldingArrangement
 
     private void SetField(int type, int mode) =>
         SetFieldingArrangementOnGroundAndUi(type, mode, isAIPlay: true, bSetAccourdingToHand: true);
-
-    /// <summary>The commentary's reset for an innings asks for it; the captain keeps no such sequence.</summary>
-    public void ResetBoundarySequence(bool bIsAllSet)
-    {
-    }
 }

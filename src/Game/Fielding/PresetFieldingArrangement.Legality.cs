@@ -11,9 +11,6 @@ public sealed partial class PresetFieldingArrangement
     private const float EndOfPowerplay = 20;
     private const float StartOfLastOvers = 80;
 
-    /// <summary>The fielder being moved.</summary>
-    private int m_iCurrentPlayerSelect = -1;
-
     /// <summary>1 powerplay, 2 middle overs, 3 afterwards; 0 for a length that has no rule.</summary>
     public int CalculatePowerPlay()
     {
@@ -65,7 +62,6 @@ public sealed partial class PresetFieldingArrangement
     /// <param name="reason">Why not, for the player to read.</param>
     public bool IsLegalPlaceMent(Vector3 position, int playerIndex, out string reason)
     {
-        m_iCurrentPlayerSelect = playerIndex;
         reason = "";
         if (FindNearestFreePlace(position) is not { } place)
         {

@@ -25,7 +25,6 @@ public static partial class CSimulator
         LoggerUtil.Log($"Simulated Run ... {stretch.Runs} / {stretch.Wickets}");
         LoggerUtil.Log($"overs {match.getTotalOversBowled()}");
 
-        innings.isSimulationUsed = true;
         coordinator.m_BowlerController.ResetForSimulation();
         coordinator.isInningsCompleted |= stretch.EndsInnings;
         coordinator.m_BowlerController.NoteInningsEnd();

@@ -32,7 +32,6 @@ public sealed partial class GamePlayController
         m_BowlerController.ResetForSimulation();
         session.SaveGameEntryPrefs();
         isInningsCompleted = false;
-        hasFieldChanged = false;
 
         m_MatchInfo.currentPartnerShip = 0;
         m_MatchInfo.partnershipCutSceneLevel = 0;
@@ -62,7 +61,6 @@ public sealed partial class GamePlayController
         m_BowlerController.ResetForSimulation();
         session.SaveGameEntryPrefs();
         m_MatchInfo.CurrentInnings.bounceBallCount = 0;
-        m_BowlerController.mi_BounceBallCount = 0;
         session.statsManager.ResetStatForRestart();
         objFieldingArrangement.ResetVariables(isChangeInning: true);
         m_CutScenesController.hasBatsmanSledgePlayed = false;

@@ -50,8 +50,6 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public bool isInverseAxisEnabled;
     /// <summary>The player is looking round the field before the ball.</summary>
     public bool checkFieldEnabled;
-    /// <summary>The computer captain changed his field in this innings.</summary>
-    public bool hasFieldChanged;
 
     /// <summary>The coordinator of the match that is loaded; none, with a warning in the log, outside a match.</summary>
     public static GamePlayController Instance

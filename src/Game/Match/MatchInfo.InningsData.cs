@@ -16,7 +16,6 @@ public partial class MatchInfo
         public string RunsInAOver = "";
         public int TotalFours;
         public int TotalSixes;
-        public bool isSimulationUsed;
         public int iBattingTeamDRSReview;
         public int iBowllngTeamDRSReview;
         public int iFieldingMode;
@@ -26,6 +25,7 @@ public partial class MatchInfo
         public float startingProgressForCaseI;
         public float endingProgressForCaseI;
         public bool executeCaseIIITillRR9;
+        /// <summary>Bouncers warned in the current over.</summary>
         public int bounceBallCount;
         public int teamId_Batting = -1;
         /// <summary><see cref="TeamBallsFaced"/> when the new ball was taken.</summary>

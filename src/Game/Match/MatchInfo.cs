@@ -56,7 +56,6 @@ public sealed partial class MatchInfo : PlayerDataBase
     public InGameDataPrefs? m_InGameDataPrefs;
     public GameManager gameManager = null!;
     public GamePlayController gamePlayController = null!;
-    public bool bInitialized;
 
     public InningsData CurrentInnings => inningsData[currentInningsIndex];
 
@@ -113,7 +112,6 @@ public sealed partial class MatchInfo : PlayerDataBase
         {
             SendToTheMiddle();
         }
-        bInitialized = true;
     }
 
     private void SendToTheMiddle()

@@ -8,9 +8,6 @@ public sealed partial class StatsManager
     public partnerShipData[]? PartnershipDataThirdInning;
     public partnerShipData[]? PartnershipDataFourthInning;
 
-    /// <summary>Wickets down when a partnership was last recorded.</summary>
-    public int WicketTaken;
-
     /// <summary>
     /// Writes down what the two have put on so far. A man who has just been dismissed still belongs to the
     /// partnership that he ended, so its runs and the ball that ended it are counted there.
@@ -28,7 +25,6 @@ public sealed partial class StatsManager
         {
             partnerships[slot] = Partnership(striker, nonStriker, partnerships[..slot]);
         }
-        WicketTaken = wickets;
     }
 
     private static partnerShipData Partnership(

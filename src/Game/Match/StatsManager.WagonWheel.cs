@@ -15,8 +15,6 @@ public sealed partial class StatsManager
     public List<BatsmanController.BatsmanStats> currentBattingStatDetailsFirstInning = [];
     public List<BatsmanController.BatsmanStats> currentBattingStatDetailsSecondInning = [];
     public int currentBattingBallsFaced;
-    public int currentBattingBallsToSimulate;
-    public int currentBattingRunsToSimulate;
 
     public void setWagonWheelDataInitials(Vector3 velocity, Vector3 position) =>
         (initialVelocityFV, initialPositionFV) = (velocity, position);
@@ -45,8 +43,6 @@ public sealed partial class StatsManager
 
     public void setWagonWheelDataBeforeSimulation(int balls, int runs)
     {
-        currentBattingRunsToSimulate = runs;
-        currentBattingBallsToSimulate = balls;
         currentBattingBallsFaced = Match.CurrentInnings.TeamBallsFaced;
         List<BatsmanController.BatsmanStats> snapshot = [.. Match.BattingSideBatsmenStats];
         if (Match.currentInningsIndex == 0)

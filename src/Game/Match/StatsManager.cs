@@ -14,7 +14,6 @@ public sealed partial class StatsManager
     /// <summary>While clear, as in all of nets practice, play records nothing.</summary>
     public bool isInitializedStatManager;
 
-
     private static GameManager Session => GameManager.Instance!;
 
     private static MatchInfo Match => GamePlayController.Instance!.m_MatchInfo!;
@@ -45,7 +44,6 @@ public sealed partial class StatsManager
             }
             SaveStatsPrefs();
         }
-        WicketTaken = 0;
         isInitializedStatManager = true;
     }
 
@@ -104,7 +102,6 @@ public sealed partial class StatsManager
 
     public void ResetStatForRestart()
     {
-        WicketTaken = 0;
         if (Match.currentInningsIndex == 0)
         {
             ResetStat();

@@ -68,9 +68,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
     [Child("InGameScreens/TossPanel")]
     private readonly TossDecisionUI toss = null!;
 
-    /// <summary>The difficulty row in use, for the debug view.</summary>
-    public string DifficultyData = "";
-
     [Child("InGameScreens/Panel_Main/SixBar/TextDistance")]
     private readonly Text m_SixDistance = null!;
 
@@ -133,13 +130,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
         SoundManager.Instance.PauseGameSound();
         match.DeactivateAllCameras();
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.BowlingViewWithAnim);
-    }
-
-    public void OnBack()
-    {
-        m_PanelPause.SetActive(false);
-        GamePlayController.Instance.SetGamePaused(false);
-        SoundManager.Instance.ResumeGameSound();
     }
 
     public void skipReplay()

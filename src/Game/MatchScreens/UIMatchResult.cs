@@ -64,9 +64,6 @@ public sealed class UIMatchResult : Component, IBackReceiver
         }
         CommentaryManager.Instance.StopSound();
         SoundManager.Instance.StopAllSound();
-
-        var users = info.inningsData[Session.isUserBatting ? 1 : 0];
-        Session.UserRunRate = users.TeamBallsFaced == 0 ? 0 : users.TotalRuns * 6f / users.TeamBallsFaced;
     }
 
     private void ShowLimitedOvers(MatchInfo info)
@@ -112,8 +109,6 @@ public sealed class UIMatchResult : Component, IBackReceiver
         Match.SetGamePaused(false);
         if (Session.GameMode == Defines.GameMode.TOURNAMENT)
         {
-            Session.comingFromMainMenu = false;
-            Session.isLastGameSeen = true;
             Session.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
         }
         else

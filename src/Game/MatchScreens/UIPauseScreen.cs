@@ -106,7 +106,6 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         ReplayManager.DestroyInstance();
         if (Session.GameMode == Defines.GameMode.TOURNAMENT)
         {
-            Session.isLastGameSeen = true;
             Session.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
         }
         else

@@ -44,9 +44,6 @@ public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrame
     /// <summary>The step that the screen shows now.</summary>
     public ScreenType Shown { get; private set; }
 
-    /// <summary>The third umpire gave a man out whose wicket has yet to fall.</summary>
-    public bool isThirdUmpireDecision { get; set; }
-
     private static GamePlayController Match => GamePlayController.Instance;
 
     public static UIReplayThirdUmpireScreen Build(SceneObject parent)
@@ -124,7 +121,6 @@ public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrame
                 ReplayManager.Instance.RestoreBall();
                 if (isFinalDecisionOut)
                 {
-                    isThirdUmpireDecision = true;
                     Match.m_CutScenesController.showFallOfWicketCutScene(forceUpdateScore: true);
                 }
                 else

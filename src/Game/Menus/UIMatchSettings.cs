@@ -188,7 +188,6 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         public int stadiumMode;
         public GameEntryPrefs.PitchType pitchType;
         public int maxOversPerBowler;
-        public bool skipIntro;
 
         internal static int IndexOf(string level) => Math.Max(0, Difficulties.IndexOf(level));
 

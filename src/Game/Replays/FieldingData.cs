@@ -4,7 +4,6 @@ namespace Sulvaret.Game;
 public sealed class FieldingData
 {
     public string sceneObjectName = "";
-    public int fielderID;
     /// <summary>Where he stood when the run-up began.</summary>
     public Vector3 position;
     public FielderController.FielderType type;

@@ -42,7 +42,6 @@ public sealed class ReplayData
     public float shotDelay;
     /// <summary>The striker's animator speed when the shot began.</summary>
     public float speedOffset;
-    public int shotNameHash;
     public Vector3 velocityOfBallAfterHit;
     public Vector3 ballPositionAtHit;
     /// <summary>Speed off the bat, m/s.</summary>
@@ -62,10 +61,8 @@ public sealed class ReplayData
     public Vector3 ballActualPosEdge;
     /// <summary>Seconds from the bounce, or from the shot's start for a full toss.</summary>
     public float ballAdjustmentTimeToBat;
-    public float shotAnimNormalizedTimeAtCollision;
     public Vector3 padCollisionPoint;
     public Vector3 padCollisionPointClosest;
-    public string padMeshColliderName = "";
     /// <summary>Seconds from the event before it to the pad.</summary>
     public float padCollisionDelay;
     public Vector3 wicketCollidedPoint;

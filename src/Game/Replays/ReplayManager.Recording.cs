@@ -28,7 +28,6 @@ public sealed partial class ReplayManager
             replayData.fieldingData.Add(new FieldingData
             {
                 sceneObjectName = fielder.Name,
-                fielderID = fielder.m_FielderStats?.ID ?? 0,
                 position = fielder.Transform.Position,
                 type = fielder.m_FielderType,
                 randomiser = fielder.randomGuid,
@@ -93,7 +92,6 @@ public sealed partial class ReplayManager
         {
             replayData.shotIndex = shotIndex;
             replayData.speedOffset = speed;
-            replayData.shotNameHash = stateHash;
             replayData.shotDelay = timeFromBallRelease;
             isShotAnimStarted = true;
         }
@@ -142,7 +140,6 @@ public sealed partial class ReplayManager
         }
         replayData.collisionType = collisionType;
         replayData.batCollisionPointForReplay = pointOnBat;
-        replayData.shotAnimNormalizedTimeAtCollision = shotNormalizedTime;
         replayData.collisionDelay = timeFromBallRelease;
         replayData.ballAdjustmentTimeToBat = isBallBounced ? timeFromBallBounce : timeFromShotAnimStarted;
     }

@@ -44,7 +44,7 @@ public sealed partial class GameManager
     {
         GameMode = Defines.GameMode.NETS;
         matchType = Defines.MatchType.NORMAL;
-        matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM", skipIntro = true };
+        matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" };
         (userTeam, opponentTeam) = (2, 0);
         (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
         (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);

@@ -7,7 +7,6 @@ public sealed partial class GameManager
     private static readonly WorldLocal<ControlTypeHolder> ControlTypeInForce = new();
 
     public QualityLevel qualityLevel { get; private set; }
-    public bool bIsCommentaryLanguageEnglish = true;
     /// <summary>Whether the batting player sees which delivery is coming.</summary>
     public bool bIsShowBallType = true;
     public bool IsSwipeControlActive;
@@ -107,7 +106,6 @@ public sealed partial class GameManager
     private void ReadControlSettings()
     {
         setGameControls(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK));
-        bIsCommentaryLanguageEnglish |= World.Preferences.GetInt("CommentaryLanguage") == 0;
         bIsShowBallType = World.Preferences.GetInt("BowlType_", 1) != 0;
         SoundManager.Instance.isSoundButtonOn = World.Preferences.GetInt("PlaySound", 1) != 0;
     }

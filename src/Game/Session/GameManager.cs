@@ -26,14 +26,10 @@ public sealed partial class GameManager : Component, IFrameStep
     public GameEntryPrefs? gameEntryPrefs;
     /// <summary>The toss of this match is settled.</summary>
     public bool isTossScreenShown;
-    public bool isLastGameSeen;
-    public bool comingFromMainMenu;
     public bool IsComeFromToss;
 
     /// <summary>Score event of the last ball.</summary>
     public int iScoreInLastBall;
-    /// <summary>The player's run rate in his last match.</summary>
-    public float UserRunRate;
 
     public bool IsShowPauseScreen;
     public bool IsShowDRS;
@@ -57,8 +53,6 @@ public sealed partial class GameManager : Component, IFrameStep
     }
 
     public static GameManager? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
-
-    public bool isInitialized { get; private set; }
 
     /// <summary>The person bats: input decides the shots. Otherwise the computer does.</summary>
     public bool IsPlayerBatting => isUserBatting && !isComputerOnly;
@@ -99,7 +93,6 @@ public sealed partial class GameManager : Component, IFrameStep
         ReadControlSettings();
         statsManager = new StatsManager();
         playerAnalytics = new PlayerAnalytics();
-        isInitialized = true;
     }
 
     public void SaveGameEntryPrefs()
@@ -125,7 +118,6 @@ public sealed partial class GameManager : Component, IFrameStep
         records.Delete<InGameDataPrefs>(GameMode.ToString(), atRoot: false);
         records.Delete<RainController.DLPrefs>("", atRoot: false);
         records.Delete<GameEconomyAnalytics.GameEconomyAnalyticsPrefs>("", atRoot: false);
-        isInitialized = false;
         Initialize();
     }
 

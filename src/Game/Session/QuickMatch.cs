@@ -44,7 +44,6 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
             stadium = Stadium,
             stadiumMode = IsNight ? 1 : 0,
             pitchType = Pitch,
-            skipIntro = true,
         };
         session.SaveGameEntryPrefs();
         session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);

@@ -36,9 +36,6 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
     /// <summary>The umpires have changed ends, as they do after every over: whoever draws them swaps their faces.</summary>
     public bool HaveChangedEnds { get; private set; }
 
-    /// <summary>The umpire at the bowler's end lets a camera behind him see the pitch.</summary>
-    public bool IsBowlerEndTransparent { get; private set; }
-
     private static GamePlayController Match => GamePlayController.Instance;
 
     /// <summary>Takes up both umpires where they stand.</summary>
@@ -130,7 +127,6 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
 
     public void setBowlerEndUmpireTransperant(bool isTransperant)
     {
-        IsBowlerEndTransparent = isTransperant;
         if (GetUmpireObject(UmpireType.kBowlingEnd).GetComponent<ActorFigure>() is { } figure)
         {
             figure.Opacity = isTransperant ? 0.35f : 1;

@@ -7,7 +7,6 @@ public sealed partial class Stadium : Component
 
     /// <summary>The marks of the inner circle and of the boundary.</summary>
     public SceneObject? m_InnerCircle;
-    public SceneObject? m_OuterCircle;
     public SceneObject? m_Ground;
     public SceneObject? m_Stadium;
     public SceneObject? m_SideScreenCamera;
@@ -21,7 +20,6 @@ public sealed partial class Stadium : Component
     protected override void OnCreated()
     {
         m_InnerCircle = Object.FindChild("Inner_Dots");
-        m_OuterCircle = Object.FindChild("Outer_Dots");
         m_Ground = Object.FindChild("Ground");
         m_Stadium = Object.FindChild("Stadium");
         m_SideScreenCamera = Object.FindChild("StadiumSideScreen/SideScreenCamera");

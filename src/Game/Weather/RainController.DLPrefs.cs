@@ -20,7 +20,6 @@ public sealed partial class RainController
         public int revisedOversSecondInning;
         /// <summary>The score to beat, not the target: level at the end is a tie. 0 until it is worked out.</summary>
         public int revisedTargetSecondInning;
-        public int team1WicketsLostDuringSuspension;
         public int team1OversDuringSuspension;
         /// <summary>It has rained: revised overs and target hold in place of the match's.</summary>
         public bool isDLInEffect;

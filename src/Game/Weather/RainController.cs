@@ -136,7 +136,6 @@ public sealed partial class RainController : Component, IFixedTickable
         }
         var innings = GamePlayController.Instance.m_MatchInfo.CurrentInnings;
         plan.team1OversDuringSuspension = innings.TeamBallsFaced / 6;
-        plan.team1WicketsLostDuringSuspension = innings.TeamWickets;
         plan.isDLInEffect = true;
         Save();
         return true;

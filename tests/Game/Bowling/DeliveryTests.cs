@@ -65,8 +65,11 @@ public sealed class DeliveryTests : IDisposable
     public void OneBouncerTooManyIsANoBall(int overs, int warned, BowlerExtraRunEvent expected)
     {
         using var entered = world.Enter();
-        GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = overs };
-        var bowler = new BowlerController { mi_BounceBallCount = warned };
+        var bowler = StartBowling(overs);
+        for (var i = 0; i < warned; i++)
+        {
+            bowler.IncBouncedBallCount();
+        }
         bowler.SetBouncedBall(isWide: true);
         Assert.Equal(expected, bowler.GetExtraRunEvent());
         Assert.Equal(expected == BowlerExtraRunEvent.kWideBall, bowler.mb_IsBouncer);
