@@ -56,7 +56,7 @@ internal static partial class KitPainter
         var lettering = Light(kit.Main).Length() > 1 ? new Vector3(0.02f) : new Vector3(0.95f);
         var trim = Vector3.Distance(Light(kit.Trim), Light(kit.Main)) > 0.25f ? Light(kit.Trim) : lettering;
         var height = MathF.Min(NameHeight, NameHeight * NameWidth / MathF.Max(Lettering.Measure(name, NameHeight), 1));
-        Write(pixels, name, ShirtWidth * 1.5f, 98 + ((NameHeight - height) / 2), height, 0.21f, lettering);
+        Write(pixels, name, ShirtWidth * 1.5f, 98 + ((NameHeight - height) / 2), height, 0.18f, lettering);
         if (number >= 0)
         {
             var text = number.ToString(System.Globalization.CultureInfo.InvariantCulture);
