@@ -9,6 +9,9 @@ public partial class Ball
 {
     private const float StanceContactDelay = 3;
 
+    /// <summary>Share of a ground stroke's perfect moment that a person's loft has.</summary>
+    private const float PerfectLoft = 0.75f;
+
     /// <summary>Metres from the front of the bat's box to the blade, at most.</summary>
     private const float DeepestContact = 0.5f;
 
@@ -184,10 +187,17 @@ public partial class Ball
         ExtendTrail();
     }
 
-    /// <summary>The perfect part of the timing meter, 0 to 1: wider for a good batsman, narrower against a good bowler.</summary>
+    /// <summary>
+    /// The perfect part of the timing meter, 0 to 1: wider for a good batsman, narrower against a good bowler and for a person
+    /// who hits into the air.
+    /// </summary>
     public float PerfectShare => kPerfectShotRange * (IsComputerAtFullStrength()
         ? 0.6f
-        : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f);
+        : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f * (IsPlayerBatting && IsLofted ? PerfectLoft : 1));
+
+    private bool IsLofted => m_CurrentShotIndex is >= 0 and < AnimationIndex.kMaxShot
+        ? GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).shotType == (int)ShotType.Loft
+        : Batsmen.m_CurrentShotType == ShotType.Loft || Batsmen.isLofOn;
 
     /// <summary>How early or late still counts as perfect, in seconds.</summary>
     private float PerfectWindow() => PerfectShare * MathF.Abs(mf_TimingMeterMaxValue);
