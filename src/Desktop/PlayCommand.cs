@@ -30,7 +30,9 @@ internal static class PlayCommand
         using var window = new GameWindow("Sulvaret", width, height, resources, log, QualityOf(options.Text("quality")));
         using var world = GameWorld.Create(new WorldOptions
         {
-            Resources = resources, Log = log, Painter = new SkiaPainter(), Storage = new DiskFileStore(Folder), Seed = (ulong)Stopwatch.GetTimestamp(),
+            Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = (ulong)Stopwatch.GetTimestamp(),
+            // A view sets up a match, and some a career: the player's own stay as they are.
+            Storage = options.Has("view") ? new MemoryFileStore() : new DiskFileStore(Folder),
         });
         using var sound = new SoundDevice(world.Audio, log);
         using (world.Enter())

@@ -35,7 +35,6 @@ public sealed class World : IDisposable
         Log = options.Log;
         HasViewer = options.HasViewer || options.Painter is not null;
         FailsFast = options.FailsFast;
-        WallClock = options.WallClock;
         Resources = options.Resources;
         Storage = options.Storage;
         Random = new RandomSource(options.Seed);
@@ -66,8 +65,6 @@ public sealed class World : IDisposable
     public IPainter? Painter { get; }
 
     public bool FailsFast { get; }
-
-    public TimeProvider WallClock { get; }
 
     public Clock Clock { get; }
 

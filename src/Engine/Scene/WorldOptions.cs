@@ -16,9 +16,6 @@ public sealed record WorldOptions
 
     public ulong Seed { get; init; } = 1;
 
-    /// <summary>The wall clock, for dates in records and timed goals. Game time never comes from here.</summary>
-    public TimeProvider WallClock { get; init; } = TimeProvider.System;
-
     /// <summary>Tests let a failure inside a timed sequence through; a player's game logs it and goes on.</summary>
     public bool FailsFast { get; init; }
 

@@ -8,7 +8,7 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class Tutorialpanel : Component, IBackReceiver
 {
-    internal const int Finished = -2;
+    private const int Finished = -2;
     private const int NeverShown = -1;
     private const string SequenceTag = "Hint";
 

@@ -32,8 +32,7 @@ internal static class MatchViews
 
     private static void OpenNets(int batsOrBowls)
     {
-        World.Current.Preferences.SetInt("Tutorial_Projoystick", Tutorialpanel.Finished);
-        World.Current.Preferences.SetInt("Tutorial_Bowling", Tutorialpanel.Finished);
+        Tutorialpanel.MarkAllRead();
         GameManager.Instance.EnterNets();
         GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
         World.Current.EngineSequences.Start(Practise());
