@@ -8,6 +8,7 @@ public partial class BatsmanController
     private const int HurriedCase = 3;
     private const int WildCase = 4;
     private const int WicketsToSpare = 5;
+    private const int LongestShortMatch = 20;
 
     /// <summary>Fielders closer than this to the middle of the pitch pack the field.</summary>
     private const float PackedFieldRadius = 40.432f;
@@ -63,7 +64,8 @@ public partial class BatsmanController
         var situation = required switch
         {
             < 3 => CautiousCase,
-            < 8 => SteadyCase,
+            // A long chase cannot leave its runs to the end.
+            < 8 when isFirstInnings || overs <= LongestShortMatch || required < 6.5f => SteadyCase,
             < 13 => HurriedCase,
             _ => WildCase,
         };
