@@ -4,7 +4,7 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// One delivery of any kind at a right-hander who plays a given shot, with the whole field in its place: what the ball does
+/// One delivery of any kind by a right-armer at a right-hander who plays a given shot, with the whole field in its place: what the ball does
 /// can be watched step by step.
 /// </summary>
 public sealed class DeliveryBench : IDisposable
@@ -56,7 +56,9 @@ public sealed class DeliveryBench : IDisposable
     {
         using var entry = world.Enter();
         var bowler = Match.m_BowlerController;
-        bowler.m_BowlerStats.type = delivery.Bowler;
+        (bowler.m_BowlerStats.type, bowler.m_BowlerStats.bowlingHand, bowler.m_BowlerStats.bowlingSide) =
+            (delivery.Bowler, BowlerController.BowlerArm.kRight, BowlerController.BowlingSide.kOverTheWicket);
+        bowler.SetBowlingSide();
         bowler.m_CurrentDeliveryType = delivery.Kind;
         bowler.mf_SwingOrSpin = delivery.Movement * 3;
         bowler.mf_SpeedBarFill = delivery.Speed;

@@ -79,12 +79,12 @@ public sealed class PlayerBattingTests : IDisposable
         batsmen.m_BatsmanOnStrikeHandType = batsmen.GetOnStrikeBatsmanStats().battingHand = hand;
         batsmen.SetModelScaleAndPosition();
 
-        // Before the release a wish only selects. A ball on a good length at the off stump suits every shot that may come.
+        // Before the release a wish only selects. A good length on the side of the stroke suits every shot that may come.
         var bowler = match.m_BowlerController;
         while (!ball.mb_IsBallReleased)
         {
             (bowler.m_CurrentDeliveryType, bowler.mf_SwingOrSpin) = (BowlerController.BowlingDeliveryType.kStraight, 0);
-            match.m_PitchCursor.Transform.Position = new Vector3(hand == kRightHand ? -0.25f : 0.25f, 0.01f, 5);
+            match.m_PitchCursor.Transform.Position = new Vector3(hand == kRightHand ? -0.25f : -0.1f, 0.01f, 5);
             world.Frame(Frame);
         }
         while (TimeLeft(ball) > InTime)
