@@ -12,7 +12,7 @@ public sealed class DeliveryTests
     [InlineData(AnimationIndex.kStraightDrive_Radical, 0, 6.5f, "bat")]
     // Nobody plays: full and straight hits the stumps, short goes over them, wide past them.
     [InlineData(AnimationIndex.kLeave_Radical, 0, 6.5f, "stumps or pad")]
-    [InlineData(AnimationIndex.kLeave_Radical, 0, 3, "nothing")]
+    [InlineData(AnimationIndex.kLeave_Radical, -0.25f, 3, "nothing")]
     [InlineData(AnimationIndex.kLeave_Radical, -0.6f, 6, "nothing")]
     // A late swing at a straight ball is no better than none.
     [InlineData(AnimationIndex.kStraightDrive_Radical, 0, 6.5f, "stumps or pad", -0.3f)]
@@ -64,7 +64,7 @@ public sealed class DeliveryTests
     public void The_seen_ball_goes_the_way_that_the_fielders_were_told()
     {
         using var bench = new DeliveryBench(GameBench.Resources);
-        bench.Release(Straight(-0.3f, 6));
+        bench.Release(Straight(-0.5f, 6));
         var ball = bench.Ball;
         var contact = 0f;
         BallPath? path = null;
@@ -77,7 +77,7 @@ public sealed class DeliveryTests
                     ball.m_PositionFV, ball.m_VelocityFV, new System.Numerics.Vector3(0, -9.81f, 0), Game.Ball.kBallRadius, 0.2f, HasLift: true);
                 path = BallPath.Foresee(start, 0.0088f);
             }
-            if (path is not null && now - contact > 0.4f)
+            if (path is not null && now - contact > 0.2f)
             {
                 var told = path.simulatedData.MinBy(sample => MathF.Abs(sample.time - (now - contact)));
                 Assert.InRange((told.pos - ball.Transform.Position).Length(), 0, 0.6f);

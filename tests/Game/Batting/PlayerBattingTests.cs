@@ -84,7 +84,7 @@ public sealed class PlayerBattingTests : IDisposable
         while (!ball.mb_IsBallReleased)
         {
             (bowler.m_CurrentDeliveryType, bowler.mf_SwingOrSpin) = (BowlerController.BowlingDeliveryType.kStraight, 0);
-            match.m_PitchCursor.Transform.Position = new Vector3(hand == kRightHand ? -0.25f : -0.1f, 0.01f, 5);
+            match.m_PitchCursor.Transform.Position = new Vector3(hand == kRightHand ? -0.5f : -0.1f, 0.01f, 5);
             world.Frame(Frame);
         }
         while (TimeLeft(ball) > InTime)

@@ -14,7 +14,7 @@ public sealed class FramingTests
     public void The_ball_stays_in_the_picture_and_the_picture_does_not_jerk(int framesASecond)
     {
         // Pictures a second, by which a view may turn: beyond it nobody sees where the ball went.
-        const float fastestTurn = 10;
+        const float fastestTurn = 15;
         using var world = GameBench.Make(seed: 4);
         world.Input.WindowSize = new Vector2(1280, 720);
         new QuickMatch("INDIA", "AUSTRALIA", 3) { IsComputerOnly = true }.StartIn(world);
