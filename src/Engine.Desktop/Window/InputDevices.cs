@@ -70,6 +70,9 @@ internal sealed unsafe class InputDevices : IDisposable
                 MovePointer(happened.button.x, happened.button.y, input);
                 input.ReleasePointer();
                 break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.TurnWheel(happened.wheel.y);
+                break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
                 input.PressKey(KeyOf(happened.key.scancode));
                 break;

@@ -40,6 +40,9 @@ public sealed class InputState
     /// <summary>Something was pressed since the last frame.</summary>
     internal bool HasPress => pressed.Count > 0 || WasPointerPressed;
 
+    /// <summary>Wheel notches this frame, up positive.</summary>
+    public float Wheel { get; private set; }
+
     /// <summary>Gamepad sticks, -1 to 1, up and right positive.</summary>
     public Vector2 LeftStick { get; set; }
 
@@ -97,6 +100,8 @@ public sealed class InputState
     /// <summary>Keeps the present press, until it is let go, from everybody but the control that takes it.</summary>
     internal void TakePointer() => isPointerTaken = true;
 
+    public void TurnWheel(float notches) => Wheel += notches;
+
     public void PressKey(Key key)
     {
         if (held.Add(key))
@@ -134,5 +139,6 @@ public sealed class InputState
         WasPointerPressed = false;
         WasPointerReleased = false;
         HasNews = held.Count > 0 || IsPointerDown;
+        Wheel = 0;
     }
 }

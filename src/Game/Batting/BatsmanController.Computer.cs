@@ -59,6 +59,10 @@ public partial class BatsmanController
         }
 
         var rate = DifficultyData.Instance.GetAiRunRate(settings.difficulty, settings.overs, state.getCurrentRunRate());
+        if (isFirstInnings)
+        {
+            requiredRunrate = rate;
+        }
         // In a chase the rate is already what the rest of the innings has to bring.
         var required = isFirstInnings ? MathF.Round(((rate * overs) - innings.TotalRuns) / ballsLeft * 6, 2) : rate;
         var situation = required switch
@@ -102,6 +106,21 @@ public partial class BatsmanController
             < 30 => 1,
             < 100 => 2,
             _ => 3,
+        };
+    }
+
+    public int getTestBattingCaseNonStriker()
+    {
+        var batsman = GetNonStrikeBatsmanStats();
+        if (batsman.runScored <= 5 && batsman.ballFaced < 16)
+        {
+            return 1;
+        }
+        return getBatsmanConfidence(1 - mi_OnStrikeIndex, false) switch
+        {
+            < 30 => 2,
+            < 100 => 3,
+            _ => 4,
         };
     }
 

@@ -16,6 +16,7 @@ public sealed partial class SoundManager : Manager<SoundManager>
     // Sources whose clip starts with the next frame.
     private readonly HashSet<AudioSource> waiting = [];
 
+    private AudioSource cutIn = null!;
     private AudioSource music = null!;
     private AudioSource oneShot = null!;
     private AudioSource crowdReaction = null!;
@@ -30,6 +31,7 @@ public sealed partial class SoundManager : Manager<SoundManager>
 
     protected override void OnCreated()
     {
+        cutIn = Object.AddComponent<AudioSource>();
         music = Object.AddComponent<AudioSource>();
         oneShot = Object.AddComponent<AudioSource>();
         crowdReaction = Object.AddComponent<AudioSource>();
@@ -105,6 +107,16 @@ public sealed partial class SoundManager : Manager<SoundManager>
 
     public void PlayMainMenuSound() => PlayMenuMusic("menu_sound");
 
+    public void playMainMenu_DODO() => PlayMenuMusic("menu_sound_dodo");
+
+    public void PlayCrowdNoise_Auction()
+    {
+        if (!music.IsPlaying)
+        {
+            Loop("auc_crowdnoise", 1);
+        }
+    }
+
     public void StopMainMenuSound() => music.Stop();
 
     public void StopAllSound()
@@ -134,11 +146,22 @@ public sealed partial class SoundManager : Manager<SoundManager>
         CommentaryManager.Instance.ResumeCommentarySound();
     }
 
+    /// <summary>A commentator's clip that interrupts the other.</summary>
+    public void PlaySoundWithAudioClip(AudioClip? clip)
+    {
+        if (clip is not null && CommentaryManager.Instance.isCommentaryButtonOn)
+        {
+            CommentaryManager.Instance.StopSound();
+            cutIn.Clip = clip;
+            cutIn.Play();
+        }
+    }
+
     public void Tick() => isPlayingSound &= oneShot.IsPlaying;
 
     private static bool IsInReplay => ReplayManager.Existing is { isReplay: true };
 
-    private AudioSource[] PausedTogether => [music, oneShot, crowdReaction, matchEffect];
+    private AudioSource[] PausedTogether => [cutIn, music, oneShot, crowdReaction, matchEffect];
 
     private void PlayMenuMusic(string name)
     {

@@ -15,10 +15,14 @@ public sealed class FieldCameraController : Component, IAfterFrameStep
     public Transform? Ball;
 
     private Camera camera = null!;
+    private Vector3 initialPosition;
+    private float initialFiedOfView;
 
     protected override void OnStarted()
     {
         camera = Object.RequireComponent<Camera>();
+        initialPosition = Transform.Position;
+        initialFiedOfView = camera.FieldOfView;
     }
 
     public void AfterFrameStep()

@@ -36,6 +36,13 @@ public sealed class ScriptPool<T>
         return item;
     }
 
+    public void ReturnItemToPool(T item)
+    {
+        item.Object.SetActive(false);
+        _poolItems.Enqueue(item);
+        _itemsOutFromPool.Remove(item);
+    }
+
     public void ReturnAllItemsToPool()
     {
         foreach (var item in _itemsOutFromPool)

@@ -35,6 +35,13 @@ public sealed class DifficultyData
     public GameDataReader.GameDifficulty GetGameDifficulty(string type, float runrate, BatsmanController.ShotType shotType) =>
         Band(Level(type).OldDifficulties, Ratio(type, runrate));
 
+    public string GetGameDifficultyDebugData(string type, float runrate, BatsmanController.ShotType shotType)
+    {
+        var ratio = Ratio(type, runrate);
+        var bands = Level(type).OldDifficulties.OrderBy(band => band.runratepercentage).ToList();
+        return $"\n Difficulty {type} index {bands.IndexOf(Band(bands, ratio))} runratepercentage {ratio}";
+    }
+
     /// <summary>Runs an over that the computer's batsmen aim for; in a chase they watch what they need.</summary>
     public float GetAiRunRate(string type, int totalOvers, float runrate)
     {
