@@ -29,8 +29,8 @@ internal static class MatchOptions
         {
             var team = options.Text(name) ?? otherwise;
             return QuickMatch.FindTeam(GameManager.Instance, team) is { } found
-                ? found.DisplayName
-                : throw new UsageException($"There is no team \"{team}\". These play: {string.Join(", ", GameManager.Instance.m_TeamInfo.Select(static known => known.DisplayName))}");
+                ? found.m_DisplayName
+                : throw new UsageException($"There is no team \"{team}\". These play: {string.Join(", ", GameManager.Instance.m_TeamInfo.Select(static known => known.m_DisplayName))}");
         }
     }
 }

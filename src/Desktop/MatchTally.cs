@@ -86,7 +86,7 @@ internal sealed class MatchTally
         _ => dismissal.ToString(),
     };
 
-    public static string? WinnerOf(MatchInfo match) => GameManager.Instance.GetTeamInfo(match.getWinner())?.DisplayName;
+    public static string? WinnerOf(MatchInfo match) => GameManager.Instance.GetTeamInfo(match.getWinner())?.m_DisplayName;
 
     public bool IsSound => stalls == 0;
 

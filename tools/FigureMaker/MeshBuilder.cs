@@ -8,7 +8,7 @@ internal static class MeshBuilder
 {
     private const float FarDetail = 0.3f;
 
-    public static SkinnedMesh Build(Part[] parts, bool isFar)
+    public static SkinnedMesh Build(string name, Part[] parts, bool isFar)
     {
         var vertices = new List<SkinnedVertex>();
         var indices = new List<int>();
@@ -16,7 +16,7 @@ internal static class MeshBuilder
         {
             Add(part, isFar ? FarDetail : part.NearDetail, vertices, indices);
         }
-        return new SkinnedMesh([.. vertices], [.. indices]);
+        return new SkinnedMesh(name, [.. vertices], [.. indices]);
     }
 
     private static void Add(Part part, float detail, List<SkinnedVertex> vertices, List<int> indices)

@@ -8,7 +8,7 @@ switch (args)
         Directory.CreateDirectory(folder);
         foreach (var (name, parts) in Wardrobe.Models().Where(model => names.Length == 0 || names.Contains(model.Name)))
         {
-            var (near, far) = (MeshBuilder.Build(parts, isFar: false), MeshBuilder.Build(parts, isFar: true));
+            var (near, far) = (MeshBuilder.Build(name, parts, isFar: false), MeshBuilder.Build(name, parts, isFar: true));
             using var file = File.Create(Path.Combine(folder, name + ".body"));
             BodyFile.Write(file, near, far);
             Console.WriteLine($"{name}: {near.Indices.Length / 3} and {far.Indices.Length / 3} triangles, {file.Length / 1024} KB");

@@ -7,6 +7,7 @@ namespace Sulvaret.Engine.Graphics;
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);
+    public static readonly Color Black = new(0, 0, 0);
 
     public Vector4 ToVector() => new(R, G, B, A);
 

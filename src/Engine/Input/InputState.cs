@@ -67,6 +67,8 @@ public sealed class InputState
         return true;
     }
 
+    public bool TakeRelease(Key key) => released.Remove(key);
+
     /// <summary>A named virtual axis, -1 to 1, such as an on-screen stick's.</summary>
     public float Axis(string name) => axes.GetValueOrDefault(name);
 

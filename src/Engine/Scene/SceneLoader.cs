@@ -12,6 +12,8 @@ public sealed class SceneLoader(World world)
     private readonly List<SceneObject> roots = [];
     private readonly HashSet<SceneObject> kept = [];
 
+    public IReadOnlyList<SceneObject> Roots => roots;
+
     /// <summary>The name of the scene loaded last by itself.</summary>
     public string? ActiveScene { get; private set; }
 

@@ -87,6 +87,14 @@ public sealed class DiskFileStore(string root) : IFileStore
         File.Move(path, aside);
     }
 
+    public IReadOnlyList<string> List(string folder)
+    {
+        var path = PathOf(folder);
+        return Directory.Exists(path)
+            ? [.. Directory.EnumerateFiles(path).Select(file => folder + "/" + Path.GetFileName(file)).Order(StringComparer.Ordinal)]
+            : [];
+    }
+
     private string PathOf(string name)
     {
         var path = Path.GetFullPath(Path.Combine(root, name));

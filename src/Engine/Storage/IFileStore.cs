@@ -20,4 +20,6 @@ public interface IFileStore
 
     /// <summary>Moves a file that cannot be read out of the way without losing it.</summary>
     void SetAside(string name);
+
+    IReadOnlyList<string> List(string folder);
 }

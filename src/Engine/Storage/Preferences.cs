@@ -49,6 +49,12 @@ public sealed class Preferences
         }
     }
 
+    public void Delete(string key)
+    {
+        isUnsaved |= numbers.Remove(key) | texts.Remove(key);
+        Flush();
+    }
+
     /// <summary>Writes what an earlier write could not.</summary>
     public void Flush()
     {

@@ -272,4 +272,19 @@ public partial class Ball
         m_CurrentShotIndex = shotIndex.GetBalancedEquivalentIndex();
         Batsmen.PlayBatsmanAnim(shotIndex, speedOffset, isOnStrike: true);
     }
+
+    public void SetFielderIntersectionAndTime(Vector3 intersectionPoint, float timeToReach)
+    {
+        m_FielderIntersectionPoint = intersectionPoint;
+        m_CurrentBallState = CurrentBallState.InFielderHandsVicinity;
+        mf_TimetoReachFielder = timeToReach;
+        m_InitialPosForFielder = Transform.Position;
+        mf_ElapsedTime = 0;
+    }
+
+    public void UpdateBallPathInFielderVicinity()
+    {
+        mf_ElapsedTime += World.Clock.PhysicsStepLength / mf_TimetoReachFielder;
+        Transform.Position = Vector3.Lerp(m_InitialPosForFielder, m_FielderIntersectionPoint, MathF.Min(mf_ElapsedTime, 1));
+    }
 }

@@ -88,4 +88,11 @@ public partial class Ball
         kShowCamerasOnStumps = 7,
         kShowFinalDecision = 8,
     }
+
+    public enum ReviewType
+    {
+        LBW = 0,
+        Snicko = 1,
+        Hotspot = 2,
+    }
 }

@@ -17,6 +17,8 @@ public partial class Ball
     /// <summary>Its value is data too: the contact reads the timing off it, clamped to its ends.</summary>
     public Slider m_TimingMeter = null!;
 
+    public LineRenderer? Trail => m_TrailRenderer;
+
     private static CommentaryManager Commentary => CommentaryManager.Instance;
 
     private static SoundManager Sounds => SoundManager.Instance;
@@ -99,5 +101,15 @@ public partial class Ball
         {
             World.Sequences.Start(camera.setFielderThrowsBall(0.5f));
         }
+    }
+
+    /// <summary>Gives the ball's material another shader.</summary>
+    public Material? SetShader(string path)
+    {
+        if (m_Renderer?.Material is { } material)
+        {
+            material.Shader = path;
+        }
+        return m_Renderer?.Material;
     }
 }

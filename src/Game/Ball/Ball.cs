@@ -32,9 +32,13 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public const float kAppealMaxDistance = 0.7f;
     public const float kLegStumpMaxAppealDistance = 0.26f;
     public const float kStumpAppealHeight = 0.85f;
+    public const float kStumpMaxY = 0.785f;
+    public const float kStumpMaxX = 0.1767f;
     public const float kPerfectShotRange = 0.6f;
+    public const float kBallForceDampingFactor = 1;
     public const float kBallRadius = 0.05f;
     public const float kBallRadiusForBoundary = 0.158f;
+    public const string kPersistentFileNamePrefix = "BallParams_";
 
     internal const float ColliderRadius = 0.055f;
 
@@ -132,11 +136,15 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public float m_ShotAngleY;
     public Vector3 m_VelocityFV;
     public Vector3 m_PositionFV;
+    public Vector3 m_FielderIntersectionPoint;
+    public Vector3 m_InitialPosForFielder;
     public Vector3 m_CurrentBallPos;
 
     /// <summary>Where the ball first bounces in the field; zero until it is known, and again once a boundary is decided.</summary>
     public Vector3 m_FirstBouncePosition;
     public Vector3 m_BoundaryColliderPosition;
+    public Vector3 m_BallFVTranslatedPosition;
+    public float mf_TimetoReachFielder;
     public float pitchBouncePointX;
     public bool mb_HasHitBoundaryHoarding;
     public Vector3 m_RandomRotationInFV;
@@ -150,6 +158,10 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
 
     // A review's playback.
     public DRSStates m_DRSState;
+    public ReviewType m_ReviewType;
+    public bool mb_DRSIsForwardsAnimPlay = true;
+    public int m_SnickoTraversalCount;
+    public bool mb_SnickoHasCollidedInFirstPass;
     public bool mb_RenderBallPath;
     public List<SceneObject> m_DRSBallObjects = [];
 

@@ -41,6 +41,8 @@ public sealed class Stumps : Component
         kStumping = 6,
     }
 
+    public IReadOnlyList<string> m_AnimationTriggerName => TriggerNames;
+
     protected override void OnCreated()
     {
         isBailsOff = false;

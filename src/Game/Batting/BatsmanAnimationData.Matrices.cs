@@ -25,12 +25,52 @@ public partial class BatsmanAnimationData
             [58, 118, 126, 126, 57, 58, 56, 125, 125]),
     ];
 
+    private static readonly AnimationIndex[][] Defensive = InStyle(Balanced, AnimationIndex.kAdvancedOffDrive_Defensive);
+    private static readonly AnimationIndex[][] Radical = InStyle(Balanced, AnimationIndex.kAdvancedOffDrive_Radical);
+    private static readonly AnimationIndex[][] Brute = InStyle(Balanced, AnimationIndex.kAdvancedOffDrive_Brute);
+    private static readonly AnimationIndex[][][] DefensivePro = ProInStyle(AnimationIndex.kAdvancedOffDrive_Defensive);
+    private static readonly AnimationIndex[][][] RadicalPro = ProInStyle(AnimationIndex.kAdvancedOffDrive_Radical);
+    private static readonly AnimationIndex[][][] BrutePro = ProInStyle(AnimationIndex.kAdvancedOffDrive_Brute);
+
     /// <summary>Shot by [shot type][direction].</summary>
     public IReadOnlyList<AnimationIndex[]> m_ShotMatrix_Balanced => Balanced;
+
+    public IReadOnlyList<AnimationIndex[]> m_ShotMatrix_Defensive => Defensive;
+
+    public IReadOnlyList<AnimationIndex[]> m_ShotMatrix_Radical => Radical;
+
+    public IReadOnlyList<AnimationIndex[]> m_ShotMatrix_Brute => Brute;
 
     /// <summary>Shot by [footwork][shot type][direction].</summary>
     public IReadOnlyList<AnimationIndex[][]> m_ShotMatrix_Balanced_Pro => BalancedPro;
 
+    public IReadOnlyList<AnimationIndex[][]> m_ShotMatrix_Defensive_Pro => DefensivePro;
+
+    public IReadOnlyList<AnimationIndex[][]> m_ShotMatrix_Radical_Pro => RadicalPro;
+
+    public IReadOnlyList<AnimationIndex[][]> m_ShotMatrix_Brute_Pro => BrutePro;
+
     private static AnimationIndex[][] Rows(params int[][] rows) =>
         [.. rows.Select(row => row.Select(index => (AnimationIndex)index).ToArray())];
+
+    private static AnimationIndex[][] InStyle(AnimationIndex[][] rows, AnimationIndex style) =>
+        [.. rows.Select(row => row.Select(shot => InStyle(shot, style)).ToArray())];
+
+    private static AnimationIndex InStyle(AnimationIndex shot, AnimationIndex style) =>
+        shot is >= AnimationIndex.kAdvancedOffDrive_Balanced and < AnimationIndex.kAdvancedOffDrive_Brute
+            ? style + ((int)shot % KindsInStyle)
+            : shot;
+
+    private static AnimationIndex[][][] ProInStyle(AnimationIndex style)
+    {
+        AnimationIndex[][][] matrix = [.. BalancedPro.Select(rows => InStyle(rows, style))];
+        // Two places where the styles keep another style's clip.
+        var frontFoot = matrix[1];
+        frontFoot[0][8] = AnimationIndex.kLateCut_Balanced;
+        if (style == AnimationIndex.kAdvancedOffDrive_Brute)
+        {
+            frontFoot[2][7] = AnimationIndex.kLoftedCoverDrive_Brute_v2;
+        }
+        return matrix;
+    }
 }

@@ -225,6 +225,43 @@ public partial class BatsmanController
         return (IsAxisInverted ? sector + 4 : sector) & 7;
     }
 
+    /// <summary>The lower bound of the sector that gives a direction, for drawing it.</summary>
+    public float GetAngleForJoystickDirection(int direction)
+    {
+        if (direction is < 1 or > 8 || m_BatsmanOnStrikeHandType == BatsmanHand.kNone)
+        {
+            return 0;
+        }
+        var wanted = Array.IndexOf(Clockwise, (JoyStickDirection)direction);
+        var sector = 0;
+        while (SectorForHand(sector) != wanted)
+        {
+            sector++;
+        }
+        var angle = FirstSector + (sector * SectorSize);
+        return angle > 180 ? angle - 360 : angle;
+    }
+
+    public JoyStickDirection GetShotDirectionForAnimation(int shotIndex)
+    {
+        var direction = JoyStickDirection.Centre;
+        foreach (var row in m_ShotMatrix_Balanced)
+        {
+            var column = Array.LastIndexOf(row, (AnimationIndex)shotIndex);
+            if (column >= 0)
+            {
+                direction = (JoyStickDirection)column;
+            }
+        }
+        if (direction == JoyStickDirection.Centre || GetOnStrikeBatsmanStats().battingHand != BatsmanHand.kLeftHand)
+        {
+            return direction;
+        }
+        return Clockwise[-Array.IndexOf(Clockwise, direction) & 7];
+    }
+
+    public float GetLengthOfSwipe() => Vector3.Distance(m_SwipeTouchStart, m_SwipeTouchEnd) / 10;
+
     /// <summary>A step across the crease, before the ball comes.</summary>
     /// <param name="index">0 towards negative x, 1 the other way; swapped for a player who sees it from behind.</param>
     public void OnMoveButtonClick(int index, bool isDoubleStep)
@@ -272,5 +309,10 @@ public partial class BatsmanController
             mf_MoveDirection = 0;
             mf_BatsmanMoveTimeCounter = 0;
         }
+    }
+
+    /// <summary>Replays call it; their own input lock makes it needless.</summary>
+    public void disableControls()
+    {
     }
 }

@@ -34,6 +34,14 @@ public partial class BatsmanController
 
     public BatsmanStats GetNonStrikeBatsmanStats() => m_BatsmenStats[1 - mi_OnStrikeIndex];
 
+    public int GetBatsmanIndexForID(int id) =>
+        GetOnStrikeBatsmanStats().ID == id ? mi_OnStrikeIndex : 1 - mi_OnStrikeIndex;
+
+    public SceneObject GetBatsmanObjectForID(int id) => m_BatsmanObjects[m_BatsmenStats[0].ID == id ? 0 : 1];
+
+    /// <summary>The man this ball dismissed.</summary>
+    public BatsmanStats GetBatsmanOutStats() => BatsmanDismissedBy(m_BatsmanOutEvent);
+
     private BatsmanStats BatsmanDismissedBy(BattingStatus outEvent) =>
         outEvent == BattingStatus.kRunOut && GetOnStrikeBatsmanStats().ID != mi_BatsmanIDRBW
             ? GetNonStrikeBatsmanStats()
@@ -59,6 +67,17 @@ public partial class BatsmanController
             m_RunsTaken += RunsRun;
         }
         return (Defines.ScoreEvent)m_RunsTaken;
+    }
+
+    /// <summary>The same for the screens, which leave the ball unscored.</summary>
+    public Defines.ScoreEvent GetScoreEvent()
+    {
+        if (IsBoundary)
+        {
+            return (Defines.ScoreEvent)m_RunsTaken;
+        }
+        mf_ApplicableRun = 0;
+        return (Defines.ScoreEvent)(m_RunsTaken + RunsRun);
     }
 
     private int RunsRun => mb_IsRunOut ? mi_RunsWhenWicketBroke + 1 : m_RunsTakenWhileRunning;

@@ -322,6 +322,8 @@ public partial class BatsmanController : IAnimationEventReceiver
         m_BatsmanObjects[index].Name = m_BatsmenStats[index].battingHand == BatsmanHand.kLeftHand ? "LeftHandBatsman" : "RightHandBatsman";
     }
 
+    public void HideBatsmanOnStrike() => OnStrikeBatsmanRig.SetActive(false);
+
     public void HideBatsmen()
     {
         foreach (var batsman in m_BatsmanObjects)

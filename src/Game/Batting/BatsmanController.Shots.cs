@@ -301,6 +301,19 @@ public partial class BatsmanController
         return ShotType.Defensive;
     }
 
+    public ShotType GetProShotType(int shotIndex)
+    {
+        foreach (var footwork in m_ShotMatrix_Balanced_Pro)
+        {
+            var type = Array.FindIndex(footwork, row => Array.IndexOf(row, (AnimationIndex)shotIndex) >= 0);
+            if (type >= 0)
+            {
+                return (ShotType)type;
+            }
+        }
+        return ShotType.Defensive;
+    }
+
     /// <summary>Sets how wide the striker's bat meets the ball: technique, gear, level and confidence count.</summary>
     /// <param name="isExactSize">The replay's bat is then as large as it looks.</param>
     public void SetBatsmanPlayingDifficulty(bool isBasedOnShot, bool isExactSize)

@@ -110,6 +110,13 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
         kButtonCancelRunning = 3,
     }
 
+    public enum BatsmanCapability
+    {
+        kBest = 0,
+        kGood = 1,
+        kTailEnder = 2,
+    }
+
     public bool isEnabled => true;
 
     public SceneObject OnStrikeBatsmanRig => m_BatsmanObjects[mi_OnStrikeIndex];

@@ -11,6 +11,8 @@ public sealed partial class CutScenesController
     private CutSceneID lastFallOfWicketCutScene = kNone;
     private CutSceneID lastFillUpCutScene = kNone;
     private CutSceneID lastTwoBoundaryCutScene = kNone;
+    private CutSceneID lastMissingStumpsCutScene = kNone;
+    private CutSceneID lastFieldChangeCutScene = kNone;
     private CutSceneID lastNewBatsmanWalkinCutScene = kNone;
     private CutSceneID lastCenturyCelebration = kNone;
     private CutSceneID lastPartnerShipCutscene = kNone;
@@ -102,6 +104,11 @@ public sealed partial class CutScenesController
         Match.m_BowlerController.m_BowlerStats.boundariesInARow = 0;
         ShowCutScene(Next(ref lastTwoBoundaryCutScene, KWorstBowler1, KWorstBowler2), false);
     }
+
+    public void showMissingStumpsCutScenes() =>
+        ShowCutScene(Next(ref lastMissingStumpsCutScene, KSledge1, KSledgeBowlerHandOnHead), false);
+
+    public void showFieldChangeCutScenes() => ShowCutScene(Next(ref lastFieldChangeCutScene, kFieldChange, KFieldChangeB), false);
 
     public void showNewBatsmanWalkinCutScene()
     {

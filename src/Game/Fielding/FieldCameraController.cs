@@ -25,6 +25,12 @@ public sealed class FieldCameraController : Component, IAfterFrameStep
         initialFiedOfView = camera.FieldOfView;
     }
 
+    public void Reset()
+    {
+        Transform.Position = initialPosition;
+        camera.FieldOfView = initialFiedOfView;
+    }
+
     public void AfterFrameStep()
     {
         if (Ball is not { } ball)

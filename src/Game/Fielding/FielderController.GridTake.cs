@@ -92,6 +92,23 @@ public sealed partial class FielderController
     private GameDataReader.AnimInfo? Pick(GameDataReader.FielderStaticGridAnimLayout layout) =>
         layout.animInfo.Count == 0 ? null : MathUtilities.getRandomFromList(randomGuid, layout.animInfo);
 
+    /// <summary>A take that the fielding manager asks of everybody.</summary>
+    public void PlayFielderGridAnimation(float timeAvail, Vector3 intersectionpoint)
+    {
+        var cell = GetColliderGridIndex(intersectionpoint);
+        m_IntersectionPoint = intersectionpoint;
+        if (cell < 1 || GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell) is not { animInfo.Count: > 0 } layout)
+        {
+            return;
+        }
+        m_AnimatorController.SetBool("MirrorAnimation", layout.canMirror);
+        var trigger = TriggerOf(Pick(layout)!.animId);
+        var perfectTime = layout.animInfo[0].perfectTime;
+        World.Sequences.Start(
+            timeAvail < perfectTime ? WaitAndTake(0, 0, trigger) : WaitAndTake(timeAvail, perfectTime, trigger),
+            Segment.Physics, SequenceTag);
+    }
+
     protected override void BeginTake(string trigger, float perfectTime, float left, bool isGridCatch)
     {
         if (mb_IsCatch && m_FielderType == FielderType.ShortLeg && !GameManager.Instance.isUserBatting

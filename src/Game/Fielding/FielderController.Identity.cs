@@ -22,6 +22,7 @@ public sealed partial class FielderController
         public int facemapID = player.FaceMap;
         public int jerseyNumber = player.JerseyNo;
         public int hairType = player.HairType;
+        public int hairMeshNum = player.HairType;
         public int faceMesh = player.FaceMesh;
     }
 }

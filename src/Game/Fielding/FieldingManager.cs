@@ -140,6 +140,19 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         return FielderController.FielderType.None;
     }
 
+    public void EnableFieldersCollider() => SetGridCollidersEnabled(true);
+
+    public void DisableFieldersCollider() => SetGridCollidersEnabled(false);
+
+    /// <summary>Every outfielder answers a ball that reaches a place after a time, each from his own catch grid.</summary>
+    public void ResolvefielderAnimation(float time, Vector3 ballPos)
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.PlayFielderGridAnimation(time, ballPos);
+        }
+    }
+
     /// <summary>Poses the outfielders as they stood when one of them threw; lists in their own order.</summary>
     public void SetFielderForReplay_RunOut(
         List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames)
@@ -148,6 +161,14 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         {
             m_Fielders[i].Transform.Place(positions[i], rotations[i]);
             m_Fielders[i].m_AnimatorController.Play(animNameHashes[i], animNormalizedTimes[i]);
+        }
+    }
+
+    private void SetGridCollidersEnabled(bool isEnabled)
+    {
+        foreach (var fielder in m_Fielders)
+        {
+            fielder.ColliderCube.Enabled = isEnabled;
         }
     }
 }

@@ -45,7 +45,11 @@ public static partial class CSimulator
         if (match.currentInningsIndex == 1)
         {
             var needed = RainController.ScoreToBeat - total;
-            if (runs >= needed)
+            if (type == SimulationType.SIMULATE_FULL_INNINGS && cheatType >= 0)
+            {
+                runs = Math.Max(0, needed + (cheatType switch { 0 => 3, 1 => -20, _ => 0 }));
+            }
+            else if (runs >= needed)
             {
                 // He who passes the score stops there: balls and wickets shrink with the runs.
                 runs = needed + (type == SimulationType.SIMULATE_FULL_INNINGS ? 2 : 1);

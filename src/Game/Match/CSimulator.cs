@@ -3,6 +3,13 @@ namespace Sulvaret.Game;
 /// <summary>Plays on without play: an estimate of runs, balls and wickets, spread over the men who would have played.</summary>
 public static partial class CSimulator
 {
+    private static readonly WorldLocal<object> Cheat = new();
+
+    /// <summary>A debug switch for the rest of a chase: 0 wins it, 1 loses it, 2 ties it; -1 leaves it to chance.</summary>
+    public static int cheatType => (int)Cheat.GetOrCreate(static () => -1);
+
+    public static void SetCheatType(int type) => Cheat.Value = type;
+
     public static void Simulate(SimulationType iSimulationType)
     {
         var coordinator = GamePlayController.Instance;

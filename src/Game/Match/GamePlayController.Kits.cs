@@ -14,8 +14,8 @@ public sealed partial class GamePlayController
             return;
         }
         // The player's side keeps its first kit in both innings.
-        var own = userTeam.JerseyColors;
-        var other = Kit.Against(own.Jersey, opponent.JerseyColors);
+        var own = ResourcesUtil.GetJerseyColor(userTeam);
+        var other = Kit.Against(own.Jersey, ResourcesUtil.GetJerseyColor(opponent));
         matchColors = session.isUserBatting ? new MatchJerseyColors(own, other) : new MatchJerseyColors(other, own);
         Object.GetComponentBelow<BatsmanRBWUI>()?.UpdateColor(matchColors.battingColor.Jersey);
     }

@@ -19,6 +19,10 @@ public sealed partial class GamePlayController
     /// <summary>Deliveries that the watchdog had to end; in a sound match there are none.</summary>
     public int WatchdogResets { get; private set; }
 
+    public static void RegisterTickable(ITickable member) => Existing?._tickables.Add(member);
+
+    public static void UnregisterTickable(ITickable member) => Existing?._tickables.Remove(member);
+
     /// <summary>Takes up every member of the finished scene, switched on or not.</summary>
     private void BuildTickLists()
     {

@@ -68,6 +68,22 @@ public sealed partial class GamePlayController
         fieldingArrangement.Object.SetActive(false);
     }
 
+    public void HideObjectsForFieldingSetting() => SetActorsActive(false, withFielders: false);
+
+    public void ShowObjectsForFieldingSetting() => SetActorsActive(true, withFielders: false);
+
+    public void HideObjectsForStats()
+    {
+        DeactivateAllCameras();
+        m_UIScoreBar.Object.SetActive(false);
+    }
+
+    public void UnHideObjectsForStats()
+    {
+        setStartCamera();
+        m_UIScoreBar.Object.SetActive(true);
+    }
+
     public void DeactivateAllCameras() => World.Sequences.Start(m_ReplayCameraController.DeActivateAll());
 
     /// <summary>The player looks round the field before the ball; the computer bowler waits for him.</summary>

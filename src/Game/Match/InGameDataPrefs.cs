@@ -26,6 +26,7 @@ public sealed class InGameDataPrefs
     public List<PlayerDataBase.PlayerDetails> opponentPlayerDetails = [];
     public MatchInfo.InningsData[] inningsData = [];
     public int lastSelectedBowlerID;
+    public bool hasCutSceneShown;
     public int curPartnershipCelebrationLevel;
     public int curPartnerShip;
     public int sessionCount;

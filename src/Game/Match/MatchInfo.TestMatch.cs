@@ -1,5 +1,3 @@
-using System.Net.NetworkInformation;
-
 namespace Sulvaret.Game;
 
 // Tests: 450 overs in five days of three sessions, up to four innings, a new ball every 80 overs.
@@ -107,7 +105,7 @@ public sealed partial class MatchInfo
     {
         sessionCount++;
         ballsAtSessionChanged = getTotalBallsBowled();
-        if (NetworkInterface.GetIsNetworkAvailable())
+        if (InternetReachability.reachability != InternetReachability.Reachability.NotReachable)
         {
             GameEconomyAnalytics.Instance.RecordGameAnalytics(GameEconomyAnalytics.AnalyticsType.sessionsOnline, 1);
         }
@@ -127,4 +125,11 @@ public sealed partial class MatchInfo
     public void setNewBallTaken() => CurrentInnings.ballAtNewBallTaken = CurrentInnings.TeamBallsFaced;
 
     public int getOversWithCurrentBall() => (CurrentInnings.TeamBallsFaced - CurrentInnings.ballAtNewBallTaken) / 6;
+
+    /// <param name="which">0 for the team's first innings, else its second.</param>
+    public int getTeamInnings(int teamId, int which)
+    {
+        var first = which == 0 ? 0 : 2;
+        return inningsData[first].teamId_Batting == teamId ? first : first + 1;
+    }
 }

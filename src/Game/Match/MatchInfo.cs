@@ -201,6 +201,30 @@ public sealed partial class MatchInfo : PlayerDataBase
         LoggerUtil.Log("Batting order: , " + string.Join(", ", order));
     }
 
+    public void setUserBatsmanStats(List<BatsmanController.BatsmanStats> records)
+    {
+        if (currentInningsIndex < 2)
+        {
+            userBatsmenStats = records;
+        }
+        else
+        {
+            userBatsmenStats2ndInnings = records;
+        }
+    }
+
+    public void setOpponentBatsmanStats(List<BatsmanController.BatsmanStats> records)
+    {
+        if (currentInningsIndex < 2)
+        {
+            opponentBatsmenStats = records;
+        }
+        else
+        {
+            opponentBatsmenStats2ndInnings = records;
+        }
+    }
+
     public int OpponentOf(int teamId) => teamId == userTeam ? opponentTeam : userTeam;
 
     /// <summary>A team's runs in the whole match.</summary>
@@ -238,4 +262,6 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     private static float RunRate(InningsData innings) =>
         innings.TotalRuns <= 0 || innings.TeamBallsFaced <= 0 ? 0 : innings.TotalRuns * 6f / innings.TeamBallsFaced;
+
+    public int getBattingTeamCaptainId() => BattingSidePlayers.MinBy(player => player.CaptainPriority).ID;
 }

@@ -11,6 +11,19 @@ public sealed partial class StatsManager
     /// <summary>The delivery being bowled.</summary>
     public HawkEyeData HawkEyeCellInfoLocal = new();
 
+    /// <summary>True once all six legal balls of the over are there.</summary>
+    public bool canShowHawkEye()
+    {
+        for (var i = 0; i < LegalBalls; i++)
+        {
+            if (HawkEyeDataOver[i].ballNumber <= 0 || HawkEyeDataOver[i].bowlerType == BallHawkEye.BowlerType.None)
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
     public void setHawkEyeDataBallParams(
         Vector3 releasePoint,
         BallHawkEye.BowlerType bowlerType,
@@ -39,6 +52,10 @@ public sealed partial class StatsManager
     public void setHawkEyeDataBallinitialVelocity(Vector3 velocity) => HawkEyeCellInfoLocal.initialVelocity = velocity;
 
     public void setHawkEyeDataBallvelocitypostBounce(Vector3 velocity) => HawkEyeCellInfoLocal.velocitypostBounce = velocity;
+
+    public Vector3 getHawkEyeDataBallinitialVelocity(int ball) => HawkEyeDataOver[ball - 1].initialVelocity;
+
+    public Vector3 getHawkEyeDataBallvelocitypostBounce(int ball) => HawkEyeDataOver[ball - 1].velocitypostBounce;
 
     /// <summary>Files the delivery that has just been scored. A wide or no-ball takes the last legal ball's slot.</summary>
     public void setHawkEyeDataScore(bool isWicket, bool isExtraDelivery, int runs)

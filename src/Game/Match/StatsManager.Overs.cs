@@ -7,6 +7,8 @@ public sealed partial class StatsManager
     public List<ManhattanData> ManhattanDataThirdInning = [];
     public List<ManhattanData> ManhattanDataFourthInning = [];
 
+    public bool canShowManhattan() => !IsTest && Match.CurrentInnings.TeamBallsFaced / 6 % 3 == 0;
+
     /// <summary>Brings the current over's entry up to date with the innings.</summary>
     public void setManhattanData()
     {
@@ -57,6 +59,17 @@ public sealed partial class StatsManager
         {
             overs[Math.Clamp(over, 1, overs.Count) - 1].WicketsFallen++;
         }
+    }
+
+    /// <summary>Runs of an innings up to and including an over.</summary>
+    public int getRunsPerOver(int over, int innings)
+    {
+        var runs = 0;
+        foreach (var entry in ManhattanOf(Match.currentInningsIndex == 0 ? 0 : innings))
+        {
+            runs += entry.overNumber <= over ? entry.runsScored : 0;
+        }
+        return runs;
     }
 
     public int getRunsTakenInThisOver(int over, int total)

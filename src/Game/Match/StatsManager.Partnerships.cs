@@ -8,6 +8,12 @@ public sealed partial class StatsManager
     public partnerShipData[]? PartnershipDataThirdInning;
     public partnerShipData[]? PartnershipDataFourthInning;
 
+    /// <summary>Wickets down when a partnership was last recorded.</summary>
+    public int WicketTaken;
+
+    /// <summary>Offered at the end of every fifth over.</summary>
+    public bool canShowPartnership() => Match.CurrentInnings.TeamBallsFaced / 6 % 5 == 0;
+
     /// <summary>
     /// Writes down what the two have put on so far. A man who has just been dismissed still belongs to the
     /// partnership that he ended, so its runs and the ball that ended it are counted there.

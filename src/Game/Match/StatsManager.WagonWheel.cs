@@ -15,6 +15,9 @@ public sealed partial class StatsManager
     public List<BatsmanController.BatsmanStats> currentBattingStatDetailsFirstInning = [];
     public List<BatsmanController.BatsmanStats> currentBattingStatDetailsSecondInning = [];
     public int currentBattingBallsFaced;
+    public int currentBattingBallsToSimulate;
+    public int currentBattingRunsToSimulate;
+    public int ballsToSimulate;
 
     public void setWagonWheelDataInitials(Vector3 velocity, Vector3 position) =>
         (initialVelocityFV, initialPositionFV) = (velocity, position);

@@ -14,6 +14,8 @@ public sealed partial class StatsManager
     /// <summary>While clear, as in all of nets practice, play records nothing.</summary>
     public bool isInitializedStatManager;
 
+    public int AdShownCounter;
+
     private static GameManager Session => GameManager.Instance!;
 
     private static MatchInfo Match => GamePlayController.Instance!.m_MatchInfo!;
@@ -42,6 +44,7 @@ public sealed partial class StatsManager
             {
                 Clear(innings);
             }
+            AdShownCounter = 0;
             SaveStatsPrefs();
         }
         isInitializedStatManager = true;
@@ -69,6 +72,7 @@ public sealed partial class StatsManager
             record.WagonWheelDataThirdInning = WagonWheelDataThirdInning;
             record.WagonWheelDataFourthInning = WagonWheelDataFourthInning;
             record.HawkEyeDataOver = HawkEyeDataOver;
+            record.AdShownCounter = AdShownCounter;
             GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
         }
         else
@@ -81,6 +85,7 @@ public sealed partial class StatsManager
             record.WagonWheelDataFirstInning = [.. WagonWheelDataFirstInning];
             record.WagonWheelDataSecondInning = [.. WagonWheelDataSecondInning];
             record.HawkEyeDataOver = [.. HawkEyeDataOver];
+            record.AdShownCounter = AdShownCounter;
             GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
         }
     }
@@ -119,6 +124,10 @@ public sealed partial class StatsManager
         SaveStatsPrefs();
     }
 
+    public void incrementInterstitialShownCount() => AdShownCounter++;
+
+    public int getInterstitialShownCount() => AdShownCounter;
+
     private void Clear(int innings)
     {
         if (innings < 2 || IsTest)
@@ -155,6 +164,7 @@ public sealed partial class StatsManager
         WagonWheelDataFirstInning = [.. record.WagonWheelDataFirstInning];
         WagonWheelDataSecondInning = [.. record.WagonWheelDataSecondInning];
         HawkEyeDataOver = record.HawkEyeDataOver;
+        AdShownCounter = record.AdShownCounter;
         return true;
     }
 
@@ -178,6 +188,7 @@ public sealed partial class StatsManager
         WagonWheelDataThirdInning = record.WagonWheelDataThirdInning;
         WagonWheelDataFourthInning = record.WagonWheelDataFourthInning;
         HawkEyeDataOver = record.HawkEyeDataOver;
+        AdShownCounter = record.AdShownCounter;
         return true;
     }
 }

@@ -10,4 +10,5 @@ public sealed class StatsPrefs
     public StatsManager.WagonWheelData[] WagonWheelDataFirstInning = [];
     public StatsManager.WagonWheelData[] WagonWheelDataSecondInning = [];
     public StatsManager.HawkEyeData[] HawkEyeDataOver = [];
+    public int AdShownCounter;
 }

@@ -16,4 +16,5 @@ public sealed class StatsPrefsTest
     public List<StatsManager.WagonWheelData> WagonWheelDataThirdInning = [];
     public List<StatsManager.WagonWheelData> WagonWheelDataFourthInning = [];
     public StatsManager.HawkEyeData[] HawkEyeDataOver = [];
+    public int AdShownCounter;
 }

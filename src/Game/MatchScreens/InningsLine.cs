@@ -31,7 +31,7 @@ public sealed class InningsLine : Component
         }
         number.Value = Names[index];
         badge.Show(team);
-        teamName.Value = team.DisplayName;
+        teamName.Value = team.m_DisplayName;
         overs.Value = InningsSheet.OversOf(innings.TeamBallsFaced);
         score.Value = $"{innings.TotalRuns} - {innings.TeamWickets}";
     }

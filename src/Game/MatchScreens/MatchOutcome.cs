@@ -13,7 +13,7 @@ public readonly record struct MatchOutcome
 
     public bool IsUsersWin => Winner is { } winner && winner.TeamID == GameManager.Instance.userTeam;
 
-    public string Text => Winner is null ? "MATCH WAS DRAW" : $"{Winner.DisplayName} WON BY {Margin}";
+    public string Text => Winner is null ? "MATCH WAS DRAW" : $"{Winner.m_DisplayName} WON BY {Margin}";
 
     public static MatchOutcome Of(MatchInfo match)
     {

@@ -37,7 +37,7 @@ public sealed class ResultCard : Component
     {
         head.Color = color;
         flag.Show(innings.BattingTeam);
-        teamName.Value = innings.BattingTeam.DisplayName;
+        teamName.Value = innings.BattingTeam.m_DisplayName;
         score.Value = innings.Total;
         overs.Value = innings.Overs + " OVERS";
         (firstName.Value, firstFigure.Value) = LineOf(players, 0);

@@ -42,7 +42,7 @@ public sealed class SideCard : Component
         Object.RequireComponent<Element>().Height = HeightOfHead + (RowCount * HeightOfRow);
         head.Color = color;
         flag.Show(innings.BattingTeam);
-        teamName.Value = innings.BattingTeam.DisplayName;
+        teamName.Value = innings.BattingTeam.m_DisplayName;
         runsAndWickets.Value = isPlayed ? innings.Total : "";
         oversPlayed.Value = isPlayed ? $"({innings.Overs})" : "";
         toBePlayed.SetActive(!isPlayed);

@@ -77,6 +77,8 @@ public sealed class Tutorialpanel : Component, IBackReceiver
 
     public void RegisterTutorialEndListener(Action listener) => OnTutorialEnded += listener;
 
+    public void UnRegisterTutorialEndListener(Action listener) => OnTutorialEnded -= listener;
+
     public void SetID(string id) => tutorialID = id;
 
     public void CycleNextSubtutorial()

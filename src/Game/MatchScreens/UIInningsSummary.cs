@@ -63,11 +63,11 @@ public sealed class UIInningsSummary : Component, IBackReceiver
             var outcome = MatchOutcome.Of(info);
             (lead.Value, m_ResultText.Value) = outcome.Winner is null
                 ? ("", outcome.Text)
-                : (outcome.Winner.DisplayName + " WON BY", outcome.Margin);
+                : (outcome.Winner.m_DisplayName + " WON BY", outcome.Margin);
         }
         else
         {
-            lead.Value = second.BattingTeam.DisplayName + " NEED";
+            lead.Value = second.BattingTeam.m_DisplayName + " NEED";
             m_ResultText.Value = $"{RainController.ScoreToBeat + 1} RUNS TO WIN";
         }
         var isRevised = RainController.Revision is not null && !isOver;
@@ -89,7 +89,7 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         }
         var batting = info.CurrentInnings.teamId_Batting;
         var runs = info.getTeamRuns(batting) - info.getTeamRuns(info.OpponentOf(batting));
-        lead.Value = Session.GetTeamInfo(batting)!.DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY");
+        lead.Value = Session.GetTeamInfo(batting)!.m_DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY");
         m_ResultText.Value = $"{Math.Abs(runs)} RUNS";
     }
 

@@ -44,6 +44,11 @@ public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrame
     /// <summary>The step that the screen shows now.</summary>
     public ScreenType Shown { get; private set; }
 
+    public bool IsDecisionOut => isFinalDecisionOut;
+
+    /// <summary>The third umpire gave a man out whose wicket has yet to fall.</summary>
+    public bool isThirdUmpireDecision { get; set; }
+
     private static GamePlayController Match => GamePlayController.Instance;
 
     public static UIReplayThirdUmpireScreen Build(SceneObject parent)

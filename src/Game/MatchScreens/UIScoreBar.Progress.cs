@@ -62,7 +62,7 @@ public sealed partial class UIScoreBar
     {
         var innings = info.CurrentInnings;
         var isUsers = innings.teamId_Batting == Session.userTeam;
-        var batting = Session.GetTeamInfo(innings.teamId_Batting)!.Abbreviation;
+        var batting = Session.GetTeamInfo(innings.teamId_Batting)!.m_Abbreviation;
         var own = info.getTeamRuns(innings.teamId_Batting);
         var theirs = info.getTeamRuns(isUsers ? Session.opponentTeam : Session.userTeam);
         var difference = Math.Abs(own - theirs);

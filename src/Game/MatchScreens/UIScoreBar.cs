@@ -151,7 +151,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         {
             field.Color = color;
             badge.Show(team);
-            name.Value = team.Abbreviation;
+            name.Value = team.m_Abbreviation;
         }
     }
 

@@ -92,7 +92,7 @@ public sealed partial class UIScoreCard
         teamField.Color = badge.Field;
         teamFigure.Show(badge, badge.Field);
         m_TeamFlagImage.Show(innings.BattingTeam);
-        m_TeamNameText.Value = innings.BattingTeam.DisplayName.ToUpperInvariant();
+        m_TeamNameText.Value = innings.BattingTeam.m_DisplayName.ToUpperInvariant();
         m_InningsText.Value = innings.Index switch
         {
             0 => "FIRST INNING",
@@ -124,7 +124,7 @@ public sealed partial class UIScoreCard
 
     private void ShowBowling(InningsSheet innings)
     {
-        bowlingSide.Value = innings.BowlingTeam.DisplayName.ToUpperInvariant();
+        bowlingSide.Value = innings.BowlingTeam.m_DisplayName.ToUpperInvariant();
         bowlerRows ??= new ScriptPool<UIScoreCardBowlingRowItem>(
             static rows => Layouts.MakeCopy("BowlingRow", rows).RequireComponent<UIScoreCardBowlingRowItem>(), bowlingRows, size: 6);
         bowlerRows.ReturnAllItemsToPool();

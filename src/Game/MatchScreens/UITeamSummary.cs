@@ -42,7 +42,7 @@ public sealed class UITeamSummary : Component, IBackReceiver
     {
         side.FindChild("Head")!.RequireComponent<Image>().Color = color;
         side.FindChild("Head/Logo")!.RequireComponent<TeamBadge>().Show(team);
-        side.FindChild("Head/Name")!.RequireComponent<Text>().Value = team.DisplayName.ToUpperInvariant();
+        side.FindChild("Head/Name")!.RequireComponent<Text>().Value = team.m_DisplayName.ToUpperInvariant();
         var squad = side.FindChild("Squad")!;
         for (var i = 0; i < players.Count; i++)
         {

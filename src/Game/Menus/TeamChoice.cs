@@ -40,7 +40,7 @@ public sealed class TeamChoice : Component
         {
             row = i % TeamsInRow == 0 ? Layouts.MakeCopy("TeamRow", rows) : row!;
             var pick = Layouts.MakeCopy("TeamPick", row);
-            pick.Name = all[i].Abbreviation;
+            pick.Name = all[i].m_Abbreviation;
             pick.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(all[i]);
             var place = i;
             picks.Add(pick.RequireComponent<Button>());
@@ -56,7 +56,7 @@ public sealed class TeamChoice : Component
         Object.RequireComponent<Image>().Color = color;
         figure.Show(Badge.Of(team), color);
         badge.Show(team);
-        teamName.Value = team.DisplayName;
+        teamName.Value = team.m_DisplayName;
         for (var i = 0; i < teams.Count; i++)
         {
             picks[i].IsChosen = teams[i] == team;

@@ -24,6 +24,8 @@ public sealed class UILoadingScreen : Component, IBackReceiver
 
     public float Progress => m_LoadingSlider.Value;
 
+    public string Message => m_TextPercentage.Value;
+
     protected override void OnCreated()
     {
         Object.KeepAcrossScenes();
@@ -63,7 +65,7 @@ public sealed class UILoadingScreen : Component, IBackReceiver
             half.RequireComponent<Image>().Color = field;
             half.FindChild("Charge")!.RequireComponent<BadgeFigure>().Show(Badge.Of(side), field);
             half.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(side);
-            half.FindChild("Name")!.RequireComponent<Text>().Value = side.DisplayName;
+            half.FindChild("Name")!.RequireComponent<Text>().Value = side.m_DisplayName;
         }
     }
 

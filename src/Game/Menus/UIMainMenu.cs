@@ -100,7 +100,7 @@ public sealed class UIMainMenu : Component, IBackReceiver
     private void ShowSaved()
     {
         var (team, against) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
-        saved.FindChild("Sides")!.RequireComponent<Text>().Value = $"{team.DisplayName} v {against.DisplayName}";
+        saved.FindChild("Sides")!.RequireComponent<Text>().Value = $"{team.m_DisplayName} v {against.m_DisplayName}";
         saved.FindChild("Overs")!.RequireComponent<Text>().Value =
             Session.IsTestMatch ? "TEST MATCH" : $"{Session.matchSettings.overs} OVERS";
     }
@@ -110,7 +110,7 @@ public sealed class UIMainMenu : Component, IBackReceiver
         try
         {
             var match = JsonSerializer.Deserialize<QuickMatch>(World.Current.Preferences.GetString(SavedMatch, "null"));
-            return match is not null && Session.m_TeamInfo.Count(team => team.DisplayName == match.Team || team.DisplayName == match.Against) == 2
+            return match is not null && Session.m_TeamInfo.Count(team => team.m_DisplayName == match.Team || team.m_DisplayName == match.Against) == 2
                 ? match
                 : null;
         }

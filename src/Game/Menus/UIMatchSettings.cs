@@ -58,8 +58,8 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         TeamInfo[] teams = [.. session.m_TeamInfo.Where(HasSquad)];
         users.Offer(teams);
         opponents.Offer(teams);
-        users.Changed += team => Change(Match with { Team = team.DisplayName });
-        opponents.Changed += team => Change(Match with { Against = team.DisplayName });
+        users.Changed += team => Change(Match with { Team = team.m_DisplayName });
+        opponents.Changed += team => Change(Match with { Against = team.m_DisplayName });
 
         Set("Overs").Offer(LengthOf(Match));
         Set("Overs").Changed += chosen => Change(WithLength(chosen));
@@ -158,8 +158,8 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
 
         sheet.FindChild("Badge1")!.RequireComponent<TeamBadge>().Show(team);
         sheet.FindChild("Badge2")!.RequireComponent<TeamBadge>().Show(against);
-        Write("Name1", team.DisplayName);
-        Write("Name2", against.DisplayName);
+        Write("Name1", team.m_DisplayName);
+        Write("Name2", against.m_DisplayName);
         Write("Rows/Overs/Value", isTest ? "Test match" : Match.Overs.ToString());
         Write("Rows/Quota/Value", isTest ? "No limit" : Match.OversPerBowler.ToString());
         Write("Rows/Level/Value", InSentence(Match.Difficulty));
@@ -189,10 +189,19 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         public GameEntryPrefs.PitchType pitchType;
         public int maxOversPerBowler;
 
+        /// <summary>0 for "VERY EASY" up to 4 for "EXPERT"; 0 for anything else.</summary>
+        public int getDifficultyIndex() => IndexOf(difficulty);
+
         internal static int IndexOf(string level) => Math.Max(0, Difficulties.IndexOf(level));
 
         public override string ToString() =>
             $"overs: {overs} maxOversPerBowler{maxOversPerBowler} difficulty: {difficulty} location: {location}"
             + $" stadium: {stadium} pitchType: {pitchType}";
+    }
+
+    /// <summary>The venues that the player has bought.</summary>
+    public sealed class StadiumsUnlockData
+    {
+        public List<string> UnlockedSKUs = [];
     }
 }

@@ -42,6 +42,7 @@ public sealed partial class ReplayManager
     private void BringBackPlayers(GamePlayController match)
     {
         isReplay = true;
+        match.m_BatsmanController.disableControls();
         match.m_BowlerController.setBowlingForReplay();
         match.m_BatsmanController.setBatsmanForReplay();
     }

@@ -9,6 +9,9 @@ public static class Defines
     /// <summary>Players in a playing eleven.</summary>
     public const int MAX_PLAYERS_SQUAD = 11;
 
+    /// <summary>Fall-of-wicket slots of an innings.</summary>
+    public const int MAX_FALL_OF_WICKETS = 10;
+
     /// <summary>Boundary distance from the pitch centre, metres; a ball beyond it is a four or a six.</summary>
     public const float kMaxBoundaryRadius = 79.8f;
 
@@ -26,6 +29,18 @@ public static class Defines
 
     /// <summary>Ease-in factor of the helmet batting camera.</summary>
     public const float kHelmetCamEaseInDifficulty = 1.2f;
+
+    /// <summary>Player reviews per side and innings in limited-overs matches.</summary>
+    public const int kMaxDRSCountODI = 2;
+
+    /// <summary>Preference key of the control tutorial.</summary>
+    public const string kTutorialPrefsKey = "Tutorial";
+
+    /// <summary>Preference key of the chosen difficulty.</summary>
+    public const string kDifficultyPrefsKey = "DifficultyIndex";
+
+    /// <summary>Preference key of the chosen test-match difficulty.</summary>
+    public const string kDifficultyPrefsTestKey = "TestDifficultyIndex";
 
     /// <summary>Days of a test match.</summary>
     public const int testDays = 5;
@@ -171,6 +186,17 @@ public static class Defines
         kScored6,
     }
 
+    public enum LeaderboardID
+    {
+        Total_Matches_Won,
+        Total_Runs_Scored,
+        Total_Wickets_Taken,
+        Total_Centuries,
+        Total_Half_Centuries,
+        Longest_Six,
+        Total_Sixes,
+    }
+
     /// <summary>How a camera that zooms and looks behaves.</summary>
     public enum CameraType
     {
@@ -233,5 +259,141 @@ public static class Defines
         EnglishT20,
         HOZA,
         Max,
+    }
+
+    public enum TournamentUnlockSequence
+    {
+        NONE,
+        NETS,
+        QUICK_MATCH,
+        ASSOSCIATES,
+        CRUSADE,
+        U19_WORLDCUP,
+        SUPER_OVER,
+        AUSSIE_T20,
+        MASTERS_CUP,
+        CHAMPIONS_CUP,
+        WORLD_CUP,
+        DODO,
+        AUCTION,
+        BANGLADESH_SUPER_LEAGUE,
+        ASIA_CUP,
+        PAKISTAN_PREMIER_LEAGUE,
+        TRI_SERIES,
+        ENGLISH_BASH,
+        WEST_INDIES_LEAGUE,
+        TOURNAMENT_SIZE,
+        QUIZ,
+        COD,
+        ROAD_T20_WC,
+        CHALLENGE,
+        CHAMPIONS_LEAGUE,
+        MULTIPLAYER,
+        PREMIER_LEAGUE,
+        ROAD_DODO,
+        PREMIER,
+        TEST_MATCH,
+        ENGLISH_T20,
+        T20_SLAM_SA,
+        QXV,
+        TOUR,
+    }
+
+    public enum PlayerGoalType
+    {
+        Match_Goal,
+        Milestone_Goal,
+        Tournament_Goal,
+        Game_Goal_Size,
+    }
+
+    /// <summary>Items of older store records.</summary>
+    public enum StoreItemID
+    {
+        DEFAULT,
+        BAT_1 = 5,
+        BAT_2,
+        BAT_3,
+        BAT_4,
+        BAT_5,
+        BAT_6,
+        BAT_7,
+        BAT_8,
+        BAT_9,
+        BAT_10,
+        BAT_11,
+        BAT_12,
+        BAT_13,
+        BAT_14,
+        BAT_15,
+        SHOE_1,
+        SHOE_2,
+        SHOE_3,
+        SHOE_4,
+        SHOE_5,
+        SHOE_6,
+        SHOE_7,
+        BALL_1,
+        BALL_2,
+        BALL_3,
+        BALL_4,
+        BALL_5,
+        BALL_6,
+        BALL_7,
+        GLOVE_1,
+        GLOVE_2,
+        GLOVE_3,
+        ASSOSCIATES = 47,
+        CRUSADE,
+        SUPER_OVER,
+        AUSSIE_T20,
+        MASTERS_CUP,
+        CHAMPIONS_CUP,
+        WORLD_CUP,
+        U19_WORLDCUP = 65,
+        DODO,
+        AUCTION,
+        BANGLADESH_SUPER_LEAGUE,
+        ASIA_CUP,
+        PAKISTAN_PREMIER_LEAGUE,
+        TRI_SERIES,
+        STADIUM_1,
+        STADIUM_2,
+        ITEM_SIZE = 96,
+    }
+
+    public enum StoreItemType
+    {
+        DEFAULT = -1,
+        BAT,
+        BALL,
+        GLOVE,
+        SHOE,
+        XBONUS,
+        BUNDLE = 7,
+        OVER,
+        TICKET,
+        COIN,
+        TOURNAMENT,
+        ITEM_SIZE = 13,
+    }
+
+    public enum UIScreens
+    {
+        kNone = -1,
+        kTeamSelection,
+        kMatchSetting,
+        kSquadSelection,
+        kSquadLoading,
+        kToss,
+    }
+
+    public enum UINavigationType
+    {
+        kNone = -1,
+        kBtnNext,
+        kBtnBack,
+        kBtnBackAndNext,
+        kTapToContinue,
     }
 }

@@ -9,6 +9,7 @@ public sealed partial class GameManager
 
     public Defines.GameMode GameMode;
     public Defines.MatchType matchType;
+    public Defines.TournamentType TournamentType;
 
     // Choices of the nets, as places in the lists of their screen.
     public int iNetsBatsmanType;

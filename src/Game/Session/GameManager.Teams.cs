@@ -17,7 +17,7 @@ public sealed partial class GameManager
         }
         foreach (var team in m_TeamInfo)
         {
-            if (team.TeamID == teamID)
+            if (team.m_TeamID == teamID)
             {
                 return team;
             }

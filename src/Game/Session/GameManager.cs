@@ -10,6 +10,7 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public bool isUserWonTheToss;
     public int userTeam;
+    public int winnerTeam;
     public int opponentTeam;
     /// <summary>None until a match was set up.</summary>
     public UIMatchSettings.Settings matchSettings = null!;
@@ -27,9 +28,14 @@ public sealed partial class GameManager : Component, IFrameStep
     /// <summary>The toss of this match is settled.</summary>
     public bool isTossScreenShown;
     public bool IsComeFromToss;
+    public GameEntryPrefs.PitchType pitchType;
 
     /// <summary>Score event of the last ball.</summary>
     public int iScoreInLastBall;
+    /// <summary>The player's run rate in his last match.</summary>
+    public float UserRunRate;
+    public float iNumberOfdaysGameInstall = 1;
+    public float rewardMultiplier = 1;
 
     public bool IsShowPauseScreen;
     public bool IsShowDRS;
@@ -37,6 +43,8 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public StatsManager statsManager = null!;
     public PlayerAnalytics playerAnalytics = null!;
+
+    private LocationPermission permission = null!;
 
     /// <summary>The running session; none, with an error in the log, before the first scene.</summary>
     public static GameManager Instance
@@ -60,6 +68,10 @@ public sealed partial class GameManager : Component, IFrameStep
     /// <summary>The person bowls and sets the field.</summary>
     public bool IsPlayerBowling => !isUserBatting && !isComputerOnly;
 
+    public float RewardMultiplier => rewardMultiplier;
+
+    public string stadiumName => Venue.Current.Caption;
+
     protected override void OnCreated()
     {
         if (Existing is not null)
@@ -71,8 +83,13 @@ public sealed partial class GameManager : Component, IFrameStep
         Registered.Value = this;
         Object.Name = "[Singleton]GameManager";
         Object.KeepAcrossScenes();
+        permission = new LocationPermission(World.Preferences);
+        permission.Check();
         TakeUpLastMode();
     }
+
+    /// <summary>The menus wait while a question about permissions is open.</summary>
+    public bool CheckForPermissionPopupOnScreen() => permission.IsAnythingShown;
 
     /// <summary>Reads teams and settings and takes up the saved match choice of the current mode.</summary>
     public void Initialize()

@@ -16,6 +16,8 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
 
     private readonly OrderedDictionary<string, Func<byte[]>> unwritten = [];
 
+    public static string GamePrefsPath => kRootDirectory;
+
     /// <param name="customRmsname">Distinguishes records of one type; may be empty.</param>
     /// <param name="atRoot">Beside the save folder instead of in it.</param>
     /// <param name="AddGameMode">Name the file after the mode that is played, so that each mode keeps its own.</param>
@@ -49,6 +51,9 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         World.Storage.Delete(name);
         World.Storage.Delete(name + IFileStore.PreviousSuffix);
     }
+
+    public bool isPrefsFileExists<T>(string customRmsname)
+        where T : class => getRmsFileName<T>(customRmsname) is var name && (unwritten.ContainsKey(name) || World.Storage.Exists(name));
 
     public static string getRmsFileName<T>(string customRmsname)
         where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);

@@ -54,5 +54,5 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
         FindTeam(session, name) ?? throw new ArgumentException($"There is no team \"{name}\".", nameof(name));
 
     public static TeamInfo? FindTeam(GameManager session, string name) => session.m_TeamInfo.FirstOrDefault(team =>
-        name.Equals(team.DisplayName, StringComparison.OrdinalIgnoreCase) || name.Equals(team.Abbreviation, StringComparison.OrdinalIgnoreCase));
+        name.Equals(team.m_DisplayName, StringComparison.OrdinalIgnoreCase) || name.Equals(team.m_Abbreviation, StringComparison.OrdinalIgnoreCase));
 }

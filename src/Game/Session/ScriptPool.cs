@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 /// <summary>Recycles scene objects that look alike, such as the rows of a list, by switching them off and on.</summary>
 /// <param name="build">Makes one more item under the pool's parent.</param>
-public sealed class ScriptPool<T>
+public sealed class ScriptPool<T> : IPool<T>
     where T : Component
 {
     private readonly Queue<T> _poolItems;

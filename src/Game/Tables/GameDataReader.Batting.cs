@@ -167,4 +167,40 @@ public sealed partial class GameDataReader
         [JsonPropertyName("Loft-OverPitched")]
         public IReadOnlyList<int> OverPitchBallLoftAnims { get; init; } = [];
     }
+
+    public sealed record AIRunRate
+    {
+        [JsonPropertyName("Type")]
+        public string Type { get; init; } = "";
+
+        [JsonPropertyName("2_min")]
+        public float Over_2_Min { get; init; }
+
+        [JsonPropertyName("2_max")]
+        public float Over_2_Max { get; init; }
+
+        [JsonPropertyName("5_min")]
+        public float Over_5_Min { get; init; }
+
+        [JsonPropertyName("5_max")]
+        public float Over_5_Max { get; init; }
+
+        [JsonPropertyName("10_min")]
+        public float Over_10_Min { get; init; }
+
+        [JsonPropertyName("10_max")]
+        public float Over_10_Max { get; init; }
+
+        [JsonPropertyName("20_min")]
+        public float Over_20_Min { get; init; }
+
+        [JsonPropertyName("20_max")]
+        public float Over_20_Max { get; init; }
+
+        [JsonPropertyName("50_min")]
+        public float Over_50_Min { get; init; }
+
+        [JsonPropertyName("50_max")]
+        public float Over_50_Max { get; init; }
+    }
 }

@@ -29,6 +29,8 @@ public sealed partial class GameDataReader
         [JsonPropertyName("IsMirror")]
         public int _isMirror { get; init; }
 
+        public bool canCollect => _canCollect == 1;
+
         public bool isMirror => _isMirror == 1;
     }
 
@@ -53,6 +55,8 @@ public sealed partial class GameDataReader
         [JsonPropertyName("SLMiss")]
         public int _SLMiss { get; init; }
 
+        public bool canCollect => _canCollect == 1;
+
         public bool canMirror => _mirror == 1;
 
         public bool ShouldMiss => _miss == 1;
@@ -60,7 +64,7 @@ public sealed partial class GameDataReader
         public bool SillyPointShortLegMiss => _SLMiss == 1;
     }
 
-    public sealed record FielderAnimationData
+    public record FielderAnimationData
     {
         [JsonPropertyName("Name")]
         public string animName { get; init; } = "";
@@ -81,7 +85,7 @@ public sealed partial class GameDataReader
     }
 
     /// <summary>The clips for a ball met between two heights; bands are searched in order.</summary>
-    public sealed record FielderRunningAnimLayout
+    public abstract record HeightBand
     {
         [JsonPropertyName("Type")]
         public string heightType { get; init; } = "";
@@ -100,7 +104,10 @@ public sealed partial class GameDataReader
 
         [JsonPropertyName("SWaitAnim")]
         public IReadOnlyList<int> waitStraightAnimations { get; init; } = [];
+    }
 
+    public sealed record FielderRunningAnimLayout : HeightBand
+    {
         [JsonPropertyName("RLCatchAnim")]
         public IReadOnlyList<int> catchRightOrLeftAnimations { get; init; } = [];
 
@@ -110,4 +117,12 @@ public sealed partial class GameDataReader
         [JsonPropertyName("SChase")]
         public IReadOnlyList<int> straightChaseAnimations { get; init; } = [];
     }
+
+    public sealed record BowlerFieldingAnimationData : FielderAnimationData;
+
+    public sealed record KeeperFieldingAnimationData : FielderAnimationData;
+
+    public sealed record BowlerFieldingAnimLayout : HeightBand;
+
+    public sealed record KeeperFieldingAnimLayout : HeightBand;
 }

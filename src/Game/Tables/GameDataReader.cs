@@ -17,6 +17,12 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Best { get; } =
         ReadReplaceable<BatsmanAIGridLayout>("ai_shot_grids", "Data/GamePlay/BatsmanAIGridLayout_Case4");
 
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Good { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Good");
+
+    public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanAIGridLayouts_Tailenders { get; } =
+        Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Tailenders");
+
     public IReadOnlyList<BatsmanAIGridLayout> m_BatsmanTestAIGridLayouts_Defence { get; } =
         Read<BatsmanAIGridLayout>("Data/GamePlay/BatsmanAIGridLayout_Defence");
 
@@ -53,6 +59,18 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
 
     public IReadOnlyList<BowlingAIInfo> m_BowlerAIInfo { get; } = Read<BowlingAIInfo>("Data/GamePlay/BowlingAIInfo");
 
+    public IReadOnlyList<BowlerFieldingAnimationData> m_BowlerFieldingAnimationData { get; } =
+        Read<BowlerFieldingAnimationData>("Data/GamePlay/BowlerFieldingAnimationData");
+
+    public IReadOnlyList<BowlerFieldingAnimLayout> m_BowlerFieldingAnimLayout { get; } =
+        Read<BowlerFieldingAnimLayout>("Data/GamePlay/BowlerFieldingAnimLayout");
+
+    public IReadOnlyList<KeeperFieldingAnimLayout> m_KeeperFieldingAnimLayout { get; } =
+        Read<KeeperFieldingAnimLayout>("Data/GamePlay/KeeperFieldingAnimLayout");
+
+    public IReadOnlyList<KeeperFieldingAnimationData> m_KeeperFieldingAnimationData { get; } =
+        Read<KeeperFieldingAnimationData>("Data/GamePlay/KeeperFieldingAnimationData");
+
     public IReadOnlyList<FaceMap> m_FaceMap { get; } = Read<FaceMap>("Data/FaceMap");
 
     public IReadOnlyList<CutSceneData> m_CutSceneData { get; } = Read<CutSceneData>("Data/GamePlay/Cutscenes");
@@ -60,17 +78,37 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     public IReadOnlyList<BatsmanAIShotWeightage> m_BatsmanAIShotWeightage { get; } =
         Read<BatsmanAIShotWeightage>("Data/GamePlay/BatsmanAIShotWeightage");
 
+    public IReadOnlyList<GameDifficulty> m_GameDifficulty { get; } =
+        ReadReplaceable<GameDifficulty>("difficulty", "Data/GamePlay/GameDifficulty");
+
+    public IReadOnlyList<AIRunRate> m_AiRunRate { get; } = Read<AIRunRate>("Data/GamePlay/AIRunRate");
+
     public IReadOnlyList<NoobControls> noobShotdata { get; } = Read<NoobControls>("Data/GamePlay/NOOB_Controls");
 
     public IReadOnlyList<NoobControls> joyStickShotData { get; } = Read<NoobControls>("Data/GamePlay/JoyStick_Controls");
 
     public IReadOnlyDictionary<string, IReadOnlyList<Vector2DType>> m_JerseyTextUVMapping { get; } = ReadLetters("Data/JerseyTextUVMapping");
 
+    public IReadOnlyDictionary<string, IReadOnlyList<Vector2DType>> m_StumpsUVMapping { get; } = ReadLetters("Data/StumpsUVMapping");
+
+    public IReadOnlyDictionary<string, Vector2[]> m_PeopleUVMapping { get; } =
+        ReadLetters("Data/PeopleUVMaps").ToDictionary(entry => entry.Key, entry => ConvertToVector2D(entry.Value));
+
+    public IReadOnlyList<BatsmanAIShotChecksField> BatsmanAiShotsFielderCheck => m_BatsmanAiShotsFielderCheck;
+
     public IReadOnlyList<BowlingAIInfo> GetBowlingAIInfo => m_BowlerAIInfo;
 
     public int getFielderStaticGridLayoutCount => m_FielderStaticGridAnimLayout.Count;
 
     public IReadOnlyList<FielderRunningAnimLayout> GetFielderRunningAnimLayout => m_FielderRunningAnimLayout;
+
+    public IReadOnlyList<BowlerFieldingAnimLayout> GetBowlerFieldingAnimLayout => m_BowlerFieldingAnimLayout;
+
+    public IReadOnlyList<KeeperFieldingAnimLayout> GetKeeperFieldingAnimLayout => m_KeeperFieldingAnimLayout;
+
+    public int GetCommentaryDataSize => m_CommentaryData.Count;
+
+    public IReadOnlyList<TournamentConfig> getTournamentConfig => m_TournamentConfigs;
 
     protected override void OnCreated()
     {
@@ -106,11 +144,25 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
         cellIndex,
         batsmanType);
 
+    /// <param name="batsmanCapability">0 best, 1 good, 2 tail-ender.</param>
+    public IReadOnlyList<int> GetBatsmanAIPlayableShotIndices(int cellIndex, int batsmanType, int batsmanCapability) => Shots(
+        batsmanCapability switch
+        {
+            0 => m_BatsmanAIGridLayouts_Best,
+            1 => m_BatsmanAIGridLayouts_Good,
+            2 => m_BatsmanAIGridLayouts_Tailenders,
+            _ => null,
+        },
+        cellIndex,
+        batsmanType);
+
     public BatsmanAIShotWeightage GetBatsmanAIShotWeightage(int batsmanType) => m_BatsmanAIShotWeightage[batsmanType - 1];
 
     public NoobControls getNoobShotDataForDirection(int shotDir) => ForDirection(noobShotdata, shotDir);
 
     public NoobControls getJoyStickShotDataForDirection(int shotDir) => ForDirection(joyStickShotData, shotDir);
+
+    public AIRunRate getAiRunRate(string type) => m_AiRunRate.FirstOrDefault(row => row.Type == type) ?? m_AiRunRate[0];
 
     public BowlerDeliveryConfiguration GetBowlerDeliveryConfiguration(int index) => m_BowlerDeliveryConfiguration[index];
 
@@ -122,6 +174,36 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
     public FielderStaticGridAnimLayout GetFielderStaticGridAnimLayout(int cellIndex) => m_FielderStaticGridAnimLayout[cellIndex - 1];
 
     public FielderAnimationData GetFielderAnimationData(int animationId) => m_FielderAnimationData[animationId];
+
+    public BowlerFieldingAnimationData GetBowlerFieldingAnimationData(int animationId) => m_BowlerFieldingAnimationData[animationId];
+
+    public KeeperFieldingAnimationData? GetKeeperFieldingAnimationdata(int animId) =>
+        m_KeeperFieldingAnimationData.FirstOrDefault(row => row.animId == animId);
+
+    public IReadOnlyList<CommentaryData> GetCommentaryData() => m_CommentaryData;
+
+    public CommentaryData GetCommentaryData(int index) => m_CommentaryData[index - 1];
+
+    public CutSceneData getCusceneDataOf(int cutSceneId) => m_CutSceneData[cutSceneId];
+
+    /// <summary>None for a player without a face of his own.</summary>
+    public FaceMap? GetFaceMapInfo(int id)
+    {
+        if (id >= 1 && id <= m_FaceMap.Count)
+        {
+            return m_FaceMap[id - 1];
+        }
+        World.Log.Debug("[GetFaceMap] id: {Id}", id - 1);
+        return null;
+    }
+
+    public IReadOnlyList<Vector2DType> GetJerseyTextUVMapping(string letter) => m_JerseyTextUVMapping[letter];
+
+    public IReadOnlyList<Vector2DType> GetStumpsUVMapping(string letter) => m_StumpsUVMapping[letter];
+
+    public Vector2[] GetPeopleUVMapping(string letter) => m_PeopleUVMapping[letter];
+
+    public static Vector2[] ConvertToVector2D(IReadOnlyList<Vector2DType> uv) => [.. uv.Select(point => new Vector2(point.x, point.y))];
 
     private static IReadOnlyList<int> Shots(IReadOnlyList<BatsmanAIGridLayout>? grid, int cellIndex, int batsmanType) => batsmanType switch
     {

@@ -69,6 +69,27 @@ public static class MathUtilities
         return Vector3.Dot(Vector3.Cross(fromPosition, way), -Vector3.UnitY) >= 0 ? angle : -angle;
     }
 
+    /// <summary>Degrees of the turn from A to B, above -180 and up to 180, as seen along an axis.</summary>
+    public static float GetSignedAngleOfRotation(Quaternion A, Quaternion B, Vector3 axis)
+    {
+        var turn = B * Quaternion.Inverse(A);
+        if (turn.W < 0)
+        {
+            turn = -turn;
+        }
+        var about = new Vector3(turn.X, turn.Y, turn.Z);
+        var angle = 2 * MathF.Atan2(about.Length(), turn.W) * ToDegrees;
+        if (UnsignedAngle(axis, about) > 90)
+        {
+            angle = -angle;
+        }
+        angle = Math.Clamp(angle - (360 * MathF.Floor(angle / 360)), 0, 360);
+        return angle > 180 ? angle - 360 : angle;
+    }
+
+    public static float GetDirection(Vector3 fwd, Vector3 targetDir, Vector3 up) =>
+        MathF.Sign(Vector3.Dot(Vector3.Cross(fwd, targetDir), up));
+
     /// <summary>Whether <paramref name="from"/> does not look away from the other; where the other looks does not matter.</summary>
     public static bool IsObjectFacingEachOther(Transform from, Transform to) => IsObjectFacingEachOther(from, to.Position);
 
@@ -86,6 +107,18 @@ public static class MathUtilities
     /// <param name="randomiser">0 to 1. Actors keep theirs for a whole delivery, so that its replay repeats the choice.</param>
     public static T getRandomFromList<T>(float randomiser, IReadOnlyList<T> data) =>
         data[Math.Max(0, (int)MathF.Round((data.Count * randomiser) - 1, MidpointRounding.ToEven))];
+
+    public static void Shuffle<T>(ref List<T> deck)
+    {
+        var random = World.Current.Random;
+        for (var i = 0; i < deck.Count; i++)
+        {
+            var j = random.Range(i, deck.Count);
+            (deck[i], deck[j]) = (deck[j], deck[i]);
+        }
+    }
+
+    public static void Swap<T>(ref T val1, ref T val2) => (val1, val2) = (val2, val1);
 
     /// <summary>Clear black when the text is no colour.</summary>
     public static Color GetColorFromHex(string hex) => Color.TryParse(hex, out var color) ? color : default;

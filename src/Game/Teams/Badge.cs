@@ -68,9 +68,9 @@ public sealed class Badge
     public static Badge Of(TeamInfo team)
     {
         var all = World.Current.Resources.Shared("badges", ReadAll);
-        return all.TryGetValue(team.Abbreviation, out var badge)
+        return all.TryGetValue(team.m_Abbreviation, out var badge)
             ? badge
-            : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.Abbreviation}\".");
+            : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.m_Abbreviation}\".");
     }
 
     /// <summary>The two sides' colours in one picture; the second side gives way when both are alike.</summary>

@@ -8,25 +8,25 @@ namespace Sulvaret.Game;
 public sealed class TeamInfo
 {
     [JsonPropertyName("Index")]
-    public int TeamID { get; init; }
+    public int m_TeamID { get; init; }
 
     [JsonPropertyName("TeamName")]
-    public string DisplayName { get; init; } = "";
+    public string m_DisplayName { get; init; } = "";
 
     [JsonPropertyName("Abv")]
-    public string Abbreviation { get; init; } = "";
+    public string m_Abbreviation { get; init; } = "";
 
     [JsonPropertyName("Rating_Bat")]
-    public int RatingBat { get; init; }
+    public int m_RatingBat { get; init; }
 
     [JsonPropertyName("Rating_Bowl")]
-    public int RatingBowl { get; init; }
+    public int m_RatingBowl { get; init; }
 
     [JsonPropertyName("Rating_Field")]
-    public int RatingField { get; init; }
+    public int m_RatingField { get; init; }
 
     [JsonPropertyName("FileName")]
-    public string SquadFileName { get; init; } = "";
+    public string m_SquadFileName { get; init; } = "";
 
     [JsonPropertyName("Jersey")]
     public string m_JerseyFileName { get; init; } = "";
@@ -63,15 +63,49 @@ public sealed class TeamInfo
     [JsonPropertyName("Pad")]
     public string m_KeeperPadFileName { get; init; } = "";
 
+    public int TeamID => m_TeamID;
+
+    public string DisplayName => m_DisplayName;
+
+    public string Abbreviation => m_Abbreviation;
+
+    public int RatingBat => m_RatingBat;
+
+    public int RatingBowl => m_RatingBowl;
+
+    public int RatingField => m_RatingField;
+
+    public string SquadFileName => m_SquadFileName;
+
+    public string JerseyFileName => m_JerseyFileName;
+
+    public string LogoFileName => m_LogoFileName;
+
     public Defines.TeamType TeamType => (Defines.TeamType)m_TeamType;
+
+    public int MainTextIndex => m_MainText;
+
+    public int StripTextIndex => m_StripText;
+
+    public float anthemDuration => m_anthemDuration;
+
+    public string KeeperPadFileName => m_KeeperPadFileName;
 
     public bool isTestEligible => testEligible == 1;
 
+    public Vector3 Jersey2DTextureRGB => m_JerseyRGB.value;
+
     public Color JerseyColorRGB => ToColor(m_JerseyRGB);
+
+    public Color JerseyTextRGB => ToColor(m_JerseyTextRGB);
 
     public Color JerseyStripRGB => ToColor(m_JerseyStripRGB);
 
-    public (Color Jersey, Color Strip) JerseyColors => (JerseyColorRGB, JerseyStripRGB);
+    public override string ToString() =>
+        $"[TeamInfo] Id: {TeamID} DisplayName: {DisplayName} Abbreviation: {Abbreviation} Rating_Bat: {RatingBat}" +
+        $" Rating_Bowl: {RatingBowl} Rating_Field: {RatingField} FileCommonName: {SquadFileName}" +
+        $" JerseyFileName: {JerseyFileName} LogoFileName: {LogoFileName} TeamType: {TeamType}" +
+        $" Jersey2DTextureRGB: {Jersey2DTextureRGB} JerseyNumberRGB: {JerseyTextRGB} KeeperPadFileName{KeeperPadFileName}";
 
     private static Color ToColor(Vector3Type rgb) => new(rgb.x / 255, rgb.y / 255, rgb.z / 255);
 }

@@ -28,5 +28,7 @@ public sealed record Venue(
     /// <summary>"LIVE FROM PUNE, INDIA" gives "PUNE" and "INDIA".</summary>
     public string City => Caption["LIVE FROM ".Length..Caption.IndexOf(',', StringComparison.Ordinal)];
 
+    public string Country => Caption[(Caption.IndexOf(',', StringComparison.Ordinal) + 2)..];
+
     public string SceneAt(bool isNight) => isNight ? NightScene : DayScene;
 }

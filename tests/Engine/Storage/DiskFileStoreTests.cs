@@ -20,7 +20,7 @@ public sealed class DiskFileStoreTests : IDisposable
 
         Assert.Equal("100"u8, store.Read("saves/match.dat")!);
         Assert.Equal("99"u8, store.Read("saves/match.dat" + IFileStore.PreviousSuffix)!);
-        Assert.Equal(2, Directory.GetFiles(Path.Combine(folder, "saves")).Length);
+        Assert.Equal(2, store.List("saves").Count);
     }
 
     [Fact]

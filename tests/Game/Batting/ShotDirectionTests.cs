@@ -31,4 +31,23 @@ public sealed class ShotDirectionTests
 
         Assert.Equal(expected, Batsman(hand, isInverted).GetShotDirection(angle, useAngle: true));
     }
+
+    [Fact]
+    public void The_hints_angle_leads_to_the_direction_it_is_drawn_for()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        foreach (var isInverted in (bool[])[false, true])
+        {
+            foreach (var hand in (BatsmanHand[])[BatsmanHand.kRightHand, BatsmanHand.kLeftHand])
+            {
+                var batsman = Batsman(hand, isInverted);
+                for (var direction = Up; direction <= LeftUp; direction++)
+                {
+                    var angle = batsman.GetAngleForJoystickDirection((int)direction);
+                    Assert.Equal(direction, batsman.GetShotDirection(angle, useAngle: true));
+                }
+            }
+        }
+    }
 }

@@ -10,7 +10,7 @@ public sealed class KitTests
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
-        var teams = GameManager.Instance.TeamInfo.Select(static team => team.JerseyColors).ToList();
+        var teams = GameManager.Instance.TeamInfo.Select(ResourcesUtil.GetJerseyColor).ToList();
         Assert.NotEmpty(teams);
         foreach (var home in teams)
         {

@@ -115,5 +115,7 @@ public sealed class ResumeTests
         public void Delete(string name) => files.Delete(name);
 
         public void SetAside(string name) => files.SetAside(name);
+
+        public IReadOnlyList<string> List(string folder) => files.List(folder);
     }
 }

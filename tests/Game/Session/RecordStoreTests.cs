@@ -103,5 +103,7 @@ public sealed class RecordStoreTests
         public void Delete(string name) => files.Delete(name);
 
         public void SetAside(string name) => files.SetAside(name);
+
+        public IReadOnlyList<string> List(string folder) => files.List(folder);
     }
 }

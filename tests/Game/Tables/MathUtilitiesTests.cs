@@ -42,6 +42,15 @@ public class MathUtilitiesTests
         Assert.Equal(0, place.Y);
     }
 
+    /// <summary>Turning right is positive about the upward axis in the left-handed world, whichever way round is shorter.</summary>
+    [Theory]
+    [InlineData(0, 90, 90)]
+    [InlineData(0, 270, -90)]
+    [InlineData(350, 20, 30)]
+    [InlineData(20, 350, -30)]
+    public void Turns_are_signed_by_the_shorter_way(float from, float to, float expected) =>
+        Assert.Equal(expected, MathUtilities.GetSignedAngleOfRotation(Turn.FromAngles(0, from), Turn.FromAngles(0, to), Vector3.UnitY), 2);
+
     [Theory]
     [InlineData("FF0000", 1, 1)]
     [InlineData("#FF000080", 1, 0.50196f)]

@@ -13,6 +13,8 @@ internal sealed class BattingCheck : IContentCheck
     {
         var tables = report.Tables;
         CheckGrid(report, "Case4", tables.m_BatsmanAIGridLayouts_Best);
+        CheckGrid(report, "Good", tables.m_BatsmanAIGridLayouts_Good);
+        CheckGrid(report, "Tailenders", tables.m_BatsmanAIGridLayouts_Tailenders);
         CheckGrid(report, "Defence", tables.m_BatsmanTestAIGridLayouts_Defence);
         CheckGrid(report, "Medium", tables.m_BatsmanTestAIGridLayouts_Medium);
         CheckGrid(report, "Loft", tables.m_BatsmanTestAIGridLayouts_Loft);

@@ -17,7 +17,7 @@ internal static class GeneratedTables
             TakeGrids.MakeKeeper(resources),
             TakeGrids.MakeFielders(resources),
             .. FieldTables.Make(resources),
-            LetterMaps.Make(),
+            .. LetterMaps.Make(),
             .. FixtureLists.Make(resources),
         ];
     }

@@ -2,19 +2,25 @@ using static Sulvaret.Game.GameDataReader;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Where each letter and figure lies on the shirts' lettering: eight to a row, from the top left.</summary>
+/// <summary>Where each letter and figure lies on the lettering pictures: eight to a row, from the top left.</summary>
 internal static class LetterMaps
 {
     private const string Letters = " -ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
 
     private const int Columns = 8, Rows = 5;
 
-    public static GeneratedTable Make()
+    public static IEnumerable<GeneratedTable> Make()
     {
         // A shirt's number has keys of its own: a single figure, and the left and right one of two.
         var shirt = Letters[..^10].Select(letter => Entry(letter.ToString(), letter))
             .Concat(new[] { "S", "DL", "DR" }.SelectMany(place => Letters[^10..].Select(figure => Entry(place + figure, figure))));
-        return GeneratedTable.Json("Data/JerseyTextUVMapping", shirt);
+        var plain = Letters.Select(letter => Entry(letter.ToString(), letter)).ToList();
+        return
+        [
+            GeneratedTable.Json("Data/JerseyTextUVMapping", shirt),
+            GeneratedTable.Json("Data/StumpsUVMapping", plain),
+            GeneratedTable.Json("Data/PeopleUVMaps", plain),
+        ];
     }
 
     /// <summary>Corners in the order of a cell's vertices: top left, top right, bottom left, bottom right.</summary>

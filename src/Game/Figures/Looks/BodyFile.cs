@@ -28,15 +28,15 @@ internal static class BodyFile
         {
             throw new InvalidDataException($"{name} was written by another version of the figure maker.");
         }
-        return (ReadMesh(), ReadMesh());
+        return (ReadMesh(name), ReadMesh(name + " far"));
 
-        SkinnedMesh ReadMesh()
+        SkinnedMesh ReadMesh(string meshName)
         {
             var vertices = new SkinnedVertex[reader.ReadInt32()];
             var indices = new ushort[reader.ReadInt32()];
             reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(vertices.AsSpan()));
             reader.BaseStream.ReadExactly(MemoryMarshal.AsBytes(indices.AsSpan()));
-            return new SkinnedMesh(vertices, Array.ConvertAll(indices, index => (int)index));
+            return new SkinnedMesh(meshName, vertices, Array.ConvertAll(indices, index => (int)index));
         }
     }
 }

@@ -53,7 +53,7 @@ public sealed class StadiumScoreboard : Component
         var target = info.currentInningsIndex == 1 ? info.inningsData[0].TotalRuns + 1 : 0;
         var (first, second) = (info.currentPlayingBatsmenStats[0], info.currentPlayingBatsmenStats[1]);
         return new Score(
-            GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.DisplayName ?? "", innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced, target,
+            GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.m_DisplayName ?? "", innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced, target,
             (first.name, first.runScored), (second.name, second.runScored));
     }
 

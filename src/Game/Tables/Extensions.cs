@@ -1,0 +1,108 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Timing;
+using static Sulvaret.Game.BatsmanAnimationData;
+
+namespace Sulvaret.Game;
+
+public static class Extensions
+{
+    /// <summary>The row of the shot table that a shot reads: all styles of one kind share the Radical row.</summary>
+    public static AnimationIndex GetBalancedEquivalentIndex(this AnimationIndex animationIndex) => (int)animationIndex switch
+    {
+        >= 0 and < BatsmanAnimationData.KindsInStyle => animationIndex + BatsmanAnimationData.KindsInStyle,
+        >= 2 * BatsmanAnimationData.KindsInStyle and < 4 * BatsmanAnimationData.KindsInStyle => (AnimationIndex)(BatsmanAnimationData.KindsInStyle + ((int)animationIndex % BatsmanAnimationData.KindsInStyle)),
+        (int)AnimationIndex.kLoftedCoverDrive_Brute_v2 => AnimationIndex.kLoftedCoverDrive_Radical,
+        _ => animationIndex,
+    };
+
+    public static void DisableAllChildren(this Transform parent, bool includeSelf) => SetChildren(parent, includeSelf, false);
+
+    public static void EnableAllChildren(this Transform parent, bool includeSelf) => SetChildren(parent, includeSelf, true);
+
+    private static void SetChildren(Transform parent, bool includeSelf, bool isActive)
+    {
+        if (includeSelf)
+        {
+            parent.Object.SetActive(isActive);
+        }
+        foreach (var child in parent.Children)
+        {
+            child.Object.SetActive(isActive);
+        }
+    }
+
+    /// <summary>The first of that name among the object itself and all below it.</summary>
+    public static Transform? GetChild(this Transform callingObject, string childName) =>
+        callingObject.Object.Name == childName ? callingObject : callingObject.Object.FindDescendant(childName)?.Transform;
+
+    public static T[] GetComponentsRecursively<T>(this Transform transform, bool includeInActive)
+        where T : class
+    {
+        var found = new List<T>();
+        Collect(transform, includeInActive, found, firstOnly: false);
+        return [.. found];
+    }
+
+    /// <summary>At most one component of each object.</summary>
+    public static T[] GetComponentsRecursively<T>(this SceneObject sceneObject, bool includeInActive)
+        where T : class
+    {
+        var found = new List<T>();
+        Collect(sceneObject.Transform, includeInActive, found, firstOnly: true);
+        return [.. found];
+    }
+
+    public static T? GetComponentRecursively<T>(this Transform transform, bool includeInActive)
+        where T : class => transform.GetComponentsRecursively<T>(includeInActive).FirstOrDefault();
+
+    public static T? GetComponentRecursively<T>(this SceneObject sceneObject, bool includeInActive)
+        where T : class => sceneObject.Transform.GetComponentRecursively<T>(includeInActive);
+
+    /// <summary>What the whole scene holds, whichever object is asked.</summary>
+    public static T[] GetComponentInScene<T>(this SceneObject sceneObject)
+        where T : class => [.. sceneObject.World.Scenes.Roots.SelectMany(root => root.GetComponentsRecursively<T>(includeInActive: false))];
+
+    /// <summary>Calls a method every frame while a component runs, until its object is gone.</summary>
+    public static IEnumerator<Wait> _EmulateUpdate(Action func, Component scr)
+    {
+        yield return Wait.Step;
+        while (!scr.IsDestroyed)
+        {
+            if (scr.IsActiveAndEnabled)
+            {
+                func();
+            }
+            yield return Wait.Step;
+        }
+    }
+
+    public static bool HasFlag(this AdUnitType callingObject, AdUnitType param) => (callingObject & param) == param;
+
+    public static string ToString(this AdUnitType callingObject, bool isFlag) =>
+        isFlag
+            ? string.Concat(Enum.GetValues<AdUnitType>().Skip(1).Where(unit => callingObject.HasFlag(unit)).Select(unit => unit + "|"))
+            : callingObject.ToString();
+
+    private static void Collect<T>(Transform at, bool includeInActive, List<T> found, bool firstOnly)
+        where T : class
+    {
+        foreach (var component in at.Object.Components)
+        {
+            if (component is T match)
+            {
+                found.Add(match);
+                if (firstOnly)
+                {
+                    break;
+                }
+            }
+        }
+        foreach (var child in at.Children)
+        {
+            if (includeInActive || child.Object.IsActiveSelf)
+            {
+                Collect(child, includeInActive, found, firstOnly);
+            }
+        }
+    }
+}
