@@ -10,10 +10,14 @@ internal sealed class MotionCheck : IContentCheck
 
     // Metres a second within one step; a quick release changes by 5.
     private const float LargestJump = 25;
-    private const float LongestSlide = 0.045f;
+    private const float LongestSlide = 0.02f;
+
+    // With the hips below this a man lies or slides, and his feet drag.
+    private const float Upright = 0.6f;
+
     private const float LargestMiss = 0.125f;
     private const float LoosestGrip = 0.015f;
-    private const float Deepest = -0.04f;
+    private const float Deepest = -0.035f;
     private const float FootOnGround = 0.0255f;
 
     public void Run(ContentReport report)
@@ -96,6 +100,6 @@ internal sealed class MotionCheck : IContentCheck
     private static float Slide(BodyPose last, BodyPose now, Bone toes)
     {
         var way = now[toes] - last[toes];
-        return now[toes].Y < FootOnGround && last[toes].Y < FootOnGround ? float.Hypot(way.X, way.Z) : 0;
+        return now[toes].Y < FootOnGround && last[toes].Y < FootOnGround && now[Bone.Pelvis].Y > Upright ? float.Hypot(way.X, way.Z) : 0;
     }
 }
