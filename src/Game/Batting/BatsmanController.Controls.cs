@@ -5,28 +5,13 @@ namespace Sulvaret.Game;
 // What the player does with mouse, keys or gamepad while he bats.
 public partial class BatsmanController
 {
-    private const string ShotDirectionX = "H_ShotDir";
-    private const string ShotDirectionY = "V_ShotDir";
     private const string MoveAxis = "H_MoveBatsman";
 
-    // Reference pixels.
-    private const float ShortestSwipe = 30;
-    private const float ShortestStepSwipe = 40;
-
+    /// <summary>Seconds of a step across the crease.</summary>
     private const float StepTime = 0.58f;
+
+    /// <summary>The computer's grid follows the striker's steps so far to either side, metres.</summary>
     private const float GridRange = 0.96f;
-    private const float FirstSector = -22.5f;
-    private const float SectorSize = 45;
-
-    /// <summary>Clockwise from straight up.</summary>
-    private static readonly JoyStickDirection[] Clockwise =
-    [
-        JoyStickDirection.Up, JoyStickDirection.RightUp, JoyStickDirection.Right, JoyStickDirection.RightDown,
-        JoyStickDirection.Down, JoyStickDirection.LeftDown, JoyStickDirection.Left, JoyStickDirection.LeftUp,
-    ];
-
-    public Vector3 m_SwipeTouchStart;
-    public Vector3 m_SwipeTouchEnd;
 
     public void Tick()
     {
@@ -118,149 +103,12 @@ public partial class BatsmanController
         }
     }
 
-    private void OnSwipeControl()
-    {
-        var input = World.Input;
-        var pointer = new Vector3(input.PointerPosition, 0);
-        if (input.IsPointerPressed)
-        {
-            m_SwipeTouchStart = pointer;
-        }
-        if (input.IsPointerHeld && !Ball.mb_IsBallReleased)
-        {
-            StepBySwipe(pointer - m_SwipeTouchStart);
-        }
-        if (!input.IsPointerReleased)
-        {
-            return;
-        }
-        m_SwipeTouchEnd = pointer;
-        if (mb_IsUserShotPlayed || !Ball.mb_IsBallReleased)
-        {
-            return;
-        }
-        var swipe = m_SwipeTouchEnd - m_SwipeTouchStart;
-        if (swipe.Length() * input.ReferenceScale > ShortestSwipe)
-        {
-            PlaySwipe(GetShotDirection(AngleOf(swipe), useAngle: false));
-        }
-        else if (GameManager.currentControlType == ControlType.LEGACY_SWIPE)
-        {
-            TriggerUserBattingAnim(m_CurrentShotType, JoyStickDirection.Centre, ProShotType.None);
-            mb_IsUserShotPlayed = true;
-        }
-    }
-
-    /// <summary>Degrees from straight up the screen, clockwise, -180 to 180.</summary>
-    private static float AngleOf(Vector3 swipe) => MathF.Atan2(swipe.X, swipe.Y) * 180 / MathF.PI;
-
-    private void StepBySwipe(Vector3 swipe)
-    {
-        var angle = AngleOf(swipe);
-        if (swipe.Length() * World.Input.ReferenceScale > ShortestStepSwipe && IsBatsmanReady() && MathF.Abs(angle) is > 60 and < 130)
-        {
-            var goesBack = IsAxisInverted ? angle <= 0 : angle >= 0;
-            OnMoveButtonClick(goesBack ? 1 : 0, isDoubleStep: false);
-        }
-    }
-
-    private void PlaySwipe(JoyStickDirection direction)
-    {
-        TellStrokeOffered();
-        if (GameManager.currentControlType == ControlType.LEGACY_SWIPE)
-        {
-            TriggerUserBattingAnim(m_CurrentShotType, direction, m_CurrentProShotType);
-        }
-        else
-        {
-            getNoobBatsmanShot(direction);
-            if (noobShotIndex != -1)
-            {
-                m_UserBattingShotIndex = ((AnimationIndex)noobShotIndex).GetBalancedEquivalentIndex();
-            }
-            Ball.ResolveBatsmanUserShot(m_UserBattingShotIndex);
-        }
-        mb_IsUserShotPlayed = true;
-    }
-
     private static void TellStrokeOffered()
     {
         var commentary = CommentaryManager.Instance;
         commentary.isLeaveTheBall = false;
         commentary.isMissTheBall = true;
     }
-
-    /// <summary>Where the striker wants to play, by the stick or by a swipe's angle.</summary>
-    /// <param name="useAngle">Takes the angle in the stick schemes too.</param>
-    public JoyStickDirection GetShotDirection(float angle, bool useAngle)
-    {
-        if (angle == 0 && useAngle)
-        {
-            return JoyStickDirection.Centre;
-        }
-        if (!useAngle && !GameManager.Instance.IsSwipeControlActive)
-        {
-            var stick = new Vector3(World.Input.Axis(ShotDirectionX), World.Input.Axis(ShotDirectionY), 0);
-            if (stick.Length() < 0.2f)
-            {
-                return JoyStickDirection.Centre;
-            }
-            angle = AngleOf(stick);
-        }
-        if (m_BatsmanOnStrikeHandType == BatsmanHand.kNone)
-        {
-            return JoyStickDirection.Centre;
-        }
-        var sector = (int)MathF.Floor((angle - FirstSector) / SectorSize) & 7;
-        return Clockwise[SectorForHand(sector)];
-    }
-
-    /// <summary>A left-hander's sides are swapped; from behind the batsman the whole rose is turned round.</summary>
-    private int SectorForHand(int sector)
-    {
-        if (m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand)
-        {
-            sector = -sector;
-        }
-        return (IsAxisInverted ? sector + 4 : sector) & 7;
-    }
-
-    /// <summary>The lower bound of the sector that gives a direction, for drawing it.</summary>
-    public float GetAngleForJoystickDirection(int direction)
-    {
-        if (direction is < 1 or > 8 || m_BatsmanOnStrikeHandType == BatsmanHand.kNone)
-        {
-            return 0;
-        }
-        var wanted = Array.IndexOf(Clockwise, (JoyStickDirection)direction);
-        var sector = 0;
-        while (SectorForHand(sector) != wanted)
-        {
-            sector++;
-        }
-        var angle = FirstSector + (sector * SectorSize);
-        return angle > 180 ? angle - 360 : angle;
-    }
-
-    public JoyStickDirection GetShotDirectionForAnimation(int shotIndex)
-    {
-        var direction = JoyStickDirection.Centre;
-        foreach (var row in m_ShotMatrix_Balanced)
-        {
-            var column = Array.LastIndexOf(row, (AnimationIndex)shotIndex);
-            if (column >= 0)
-            {
-                direction = (JoyStickDirection)column;
-            }
-        }
-        if (direction == JoyStickDirection.Centre || GetOnStrikeBatsmanStats().battingHand != BatsmanHand.kLeftHand)
-        {
-            return direction;
-        }
-        return Clockwise[-Array.IndexOf(Clockwise, direction) & 7];
-    }
-
-    public float GetLengthOfSwipe() => Vector3.Distance(m_SwipeTouchStart, m_SwipeTouchEnd) / 10;
 
     /// <summary>A step across the crease, before the ball comes.</summary>
     /// <param name="index">0 towards negative x, 1 the other way; swapped for a player who sees it from behind.</param>

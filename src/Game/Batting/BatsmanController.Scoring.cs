@@ -21,11 +21,6 @@ public partial class BatsmanController
     /// <summary>Runs of this ball: 4 or 6 from the boundary, else 0 until the ball is scored.</summary>
     public int m_RunsTaken;
 
-    public bool mb_IsAIWicketFall;
-    public float mf_StartingProgressForCaseI;
-    public float mf_EndingProgressForCaseI;
-    public bool mb_ExecuteCaseIIITillRR9;
-
     public bool IsBoundary { get; set; }
 
     private static GameManager Session => GameManager.Instance;
@@ -280,25 +275,6 @@ public partial class BatsmanController
             nonStriker.SetStatus(BattingStatus.kOnNonStrikerEnd);
         }
         m_BatsmanOnStrikeHandType = GetOnStrikeBatsmanStats().battingHand;
-    }
-
-    /// <summary>A wicket makes the computer careful for a fifth of the innings, unless it is nearly over.</summary>
-    private void HandleAIWicketFallen()
-    {
-        float overs = RainController.OversOfInnings(MatchState.currentInningsIndex);
-        var balls = MatchState.CurrentInnings.TeamBallsFaced;
-        var left = (1 - (balls / 6f / overs)) * 100;
-        if (left < 30)
-        {
-            return;
-        }
-        mf_StartingProgressForCaseI = left;
-        var until = MathF.Min((balls + (int)(overs * 0.2f * 6)) / 6f, overs * 0.6f);
-        mf_EndingProgressForCaseI = (1 - (until / overs)) * 100;
-        if (left > mf_EndingProgressForCaseI && mf_EndingProgressForCaseI >= 30)
-        {
-            mb_IsAIWicketFall = true;
-        }
     }
 
     public void setFieldingForbatsman(int fieldingMode, int fieldingType)

@@ -3,13 +3,11 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-// Placing the two batsmen for a delivery, and what they do between deliveries.
-public partial class BatsmanController : IAnimationEventReceiver
+// Finding the two batsmen in the scene, and making them ready for the next delivery or a replay.
+public partial class BatsmanController
 {
-    private const string IdleTag = "OnTransitionToIdleAnimationBa";
-    private const string StanceTag = "OnTransitionToStanceAnimationBa";
+    /// <summary>Sequences that end with the delivery.</summary>
     private const string Tag = "Bat";
-    private const float SettleDelay = 0.5f;
 
     public VirtualGridOverlay m_GridOverlay = null!;
 
@@ -155,168 +153,6 @@ public partial class BatsmanController : IAnimationEventReceiver
         m_BatsmanOnStrikeHandType = GetOnStrikeBatsmanStats().battingHand;
     }
 
-    /// <summary>Mostly he just takes his stance; now and then he shows a habit first.</summary>
-    private void ChooseIdle()
-    {
-        m_RandomIdleAnimationIndex = AnimationIndex.kNone;
-        if (IsNets || World.Random.Range(0, 100) < 96)
-        {
-            World.Sequences.Start(OnTransitionToStanceAnimation(SettleDelay), tag: StanceTag);
-            return;
-        }
-        var first = m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand ? AnimationIndex.kIdle_v3 : AnimationIndex.kIdle_v3_R;
-        m_RandomIdleAnimationIndex = first + World.Random.Range(0, 3);
-        World.Sequences.Start(OnTransitionToIdleAnimation(SettleDelay), tag: IdleTag);
-    }
-
-    public IEnumerator<Wait> OnTransitionToIdleAnimation(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        if (!IsReplay)
-        {
-            PlayBatsmanAnim(m_RandomIdleAnimationIndex, 0, isOnStrike: true);
-        }
-    }
-
-    public IEnumerator<Wait> OnTransitionToStanceAnimation(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        PlayBatsmanAnim(AnimationIndex.kStanceRadical, 0, isOnStrike: true);
-    }
-
-    /// <summary>A person waits for the ball: the striker leaves his habits and looks up.</summary>
-    public void TakeGuard()
-    {
-        if (IsReplay || IsBatsmanReady())
-        {
-            return;
-        }
-        World.Sequences.Stop(IdleTag);
-        World.Sequences.Stop(StanceTag);
-        PlayBatsmanAnim(AnimationIndex.kReady, 0, isOnStrike: true);
-    }
-
-    public void OnAnimationFinished()
-    {
-        if (m_AnimController[mi_OnStrikeIndex] is not { } animator || GamePlayController.Instance.m_BowlerController.m_BowlerStats is null)
-        {
-            return;
-        }
-        var state = animator.State.Name;
-        if (!IsReplay && state.TrimEnd('R').TrimEnd('_') is "BeforeStance_v2" or "Idle_v2" or "Idle_Batspin_v1" or "BeforeStance_v3" or "BeforeStance_v4")
-        {
-            World.Sequences.Start(OnTransitionToStanceAnimation(0), tag: Tag);
-        }
-        else if (!IsReplay && state is "StanceBrute" or "StanceDefensive" or "StanceBalanced" or "StanceRadical")
-        {
-            PlayBatsmanAnim(AnimationIndex.kReady, 0, isOnStrike: true);
-        }
-        else if (IsReplay ? ReplayManager.Instance.replayData.IsBatsmanSettleAnimPlayed : !Ball.mb_HitBat && !Ball.mb_HitPad)
-        {
-            WalkBackToCrease(animator);
-        }
-    }
-
-    /// <summary>Shots that he comes down the pitch for.</summary>
-    public static bool LeavesCrease(AnimationIndex shot) =>
-        shot is >= AnimationIndex.kGroundShot_Defence and <= AnimationIndex.kAdvancedLofted_Legside
-        || (shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindsInStyle <= (int)AnimationIndex.kAdvancedStraightDrive_Defensive);
-
-    /// <summary>A man who came down the pitch and missed must get back.</summary>
-    private void WalkBackToCrease(Animator animator)
-    {
-        var shot = Ball.m_CurrentShotIndex;
-        var cameOut = LeavesCrease(shot) && (IsSpinnerOn || shot <= AnimationIndex.kReverseSweep_Brute);
-        if (!IsReplay && !cameOut)
-        {
-            return;
-        }
-        OnStrikeBatsmanRig.Transform.LookAt(new Vector3(0, 0, -1));
-        if (!IsReplay)
-        {
-            ReplayManager.Instance.replayData.IsBatsmanSettleAnimPlayed = true;
-        }
-        if (!bIsBatsmanWalkAfterOutAnimPlayed && !IsNets)
-        {
-            animator.Play(IsSpinnerOn ? "SettleToCreaseFast" : "SettleToCreaseSlow");
-        }
-    }
-
-    public void SetModelScaleAndPosition()
-    {
-        var isRight = IsStrikerRightHanded;
-        var slot = mi_OnStrikeIndex;
-        m_AnimController[slot].SetBool("IsMirror", isRight);
-        leftHandCollider[slot].Enabled = isRight;
-        rightHandCollider[slot].Enabled = !isRight;
-        DisableReplayBats(slot);
-
-        var side = isRight ? 1 : -1;
-        OnStrikeBatsmanRig.Transform.Place(
-            m_InitialPosition with { X = SideOffset() * side }, Turn.FromAngles(0, -90 * side));
-        // He stands side on and looks over his front shoulder at the bowler.
-        OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>().goProcamLookAt.LocalPosition = new Vector3(-10 * side, 1, 0);
-        m_GridOverlay.FlipGrid(!isRight);
-        GamePlayController.Instance.m_BowlerAIGridOverlay.FlipGrid(!isRight);
-        var gridSide = GetOnStrikeBatsmanStats().battingHand == BatsmanHand.kRightHand ? 1 : -1;
-        m_GridOverlay.Transform.Position = new Vector3(0.3f * gridSide, 0, m_InitialPosition.Z);
-        EnableBody(slot, true);
-        ShowOpacity();
-        SetNonStrikerBatsmanPosition();
-        SetBatsmanPlayingDifficulty(isBasedOnShot: false, isExactSize: false);
-    }
-
-    /// <summary>Some habits end a step aside.</summary>
-    private float SideOffset() => m_RandomIdleAnimationIndex switch
-    {
-        AnimationIndex.kIdle_v1 or AnimationIndex.kIdle_v1_R => 0.36f,
-        AnimationIndex.kIdle_v2 or AnimationIndex.kIdle_v2_R => 0.39f,
-        AnimationIndex.kIdle_v3 or AnimationIndex.kIdle_v3_R => 0.18f,
-        AnimationIndex.kIdle_v4 or AnimationIndex.kIdle_v4_R => 0.27f,
-        AnimationIndex.kIdle_v5 or AnimationIndex.kIdle_v5_R => 0.32f,
-        _ => 0.23f,
-    };
-
-    /// <summary>The non-striker waits on the side away from the bowler.</summary>
-    public void SetNonStrikerBatsmanPosition()
-    {
-        var slot = 1 - mi_OnStrikeIndex;
-        var isBowlerLeft = GamePlayController.Instance.m_BowlerController.Transform.Position.X < 0;
-        var animator = m_AnimController[slot];
-        animator.SetBool("IsMirror", false);
-        animator.SetBool("IsMirrorRunner", !isBowlerLeft);
-        leftHandCollider[slot].Enabled = rightHandCollider[slot].Enabled = false;
-        DisableReplayBats(slot);
-
-        var (from, to) = isBowlerLeft
-            ? (RBWSpawnPointIndex.kNonStrike2, RBWSpawnPointIndex.kStrike2)
-            : (RBWSpawnPointIndex.kNonStrike1, RBWSpawnPointIndex.kStrike1);
-        var rig = m_BatsmanObjects[slot].Transform;
-        rig.Position = m_RBWSpawnPoints[(int)from].Position;
-        rig.LookAt(m_RBWSpawnPoints[(int)to].Position);
-        EnableBody(slot, false);
-    }
-
-    private void DisableReplayBats(int slot)
-    {
-        foreach (var bat in (BoxCollider[])[leftHandCollider_replay[slot], rightHandCollider_replay[slot]])
-        {
-            bat.Enabled = false;
-            foreach (var decal in bat.Transform.Children.Take(2))
-            {
-                decal.Object.SetActive(false);
-            }
-        }
-    }
-
-    private void EnableBody(int slot, bool isEnabled)
-    {
-        foreach (var part in m_BatsmanObjects[slot].RequireComponent<BatRenderersRef>().bodyColliders)
-        {
-            part.Enabled = isEnabled;
-        }
-    }
-
     public void InitializeBatsmanObjects(int index)
     {
         m_BatsmanObjects[index].Name = m_BatsmenStats[index].battingHand == BatsmanHand.kLeftHand ? "LeftHandBatsman" : "RightHandBatsman";
@@ -346,15 +182,6 @@ public partial class BatsmanController : IAnimationEventReceiver
         mi_OnStrikeIndex = replay.replayData.onStrikeIndex;
         m_BatsmanOnStrikeHandType = replay.replayData.playerOnStrikeHand;
         SetModelScaleAndPosition();
-    }
-
-    public void PlayReadyForReplay()
-    {
-        World.Sequences.Stop(IdleTag);
-        if (IsReplay)
-        {
-            GetAnimatorController(true).Play("Ready", 0.9f);
-        }
     }
 
     public void SetBatsmanStatsForNets(BatsmanType batsmanType, BatsmanHand batsmanHand)

@@ -64,9 +64,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
 
     public bool bIsBatsmanWalkAfterOutAnimPlayed;
 
-    /// <summary>Runs an over the computer aims for in the first innings.</summary>
-    public float requiredRunrate;
-
     /// <summary>The simple controls' pick; -1 for none.</summary>
     public int noobShotIndex = -1;
 

@@ -131,8 +131,6 @@ public sealed partial class FielderController : IAnimationEventReceiver
 
     void IAnimationEventReceiver.OnAnimationFinishedWithParam(int parameter) => OnAnimationEvent(parameter);
 
-    void IAnimationEventReceiver.OnAnimationFinished() => OnAnimationFinished();
-
     /// <summary>The throw leaves his hand.</summary>
     public void OnAnimationEvent(int eventId)
     {

@@ -14,7 +14,6 @@ public sealed partial class KeeperController
     /// <summary>m/s: how far the gloves get towards an edge before it is past.</summary>
     private const float GloveSpeed = 5;
     private const float EdgeIsPast = 0.3f;
-    private const float AppealDecision = 1;
     private const float SignalAfterTake = 2;
 
     /// <summary>Schedules his take of a ball that reaches him at a place after a time.</summary>
@@ -90,8 +89,6 @@ public sealed partial class KeeperController
         m_AnimatorController.Play("Ready", 0.99f);
     }
 
-    private static bool IsAppeal(AnimationIndex animation) => animation is >= AnimationIndex.kAppeal_v1 and <= AnimationIndex.kAppeal_v4;
-
     /// <summary>Plays a motion after a wait; an appeal waits for him to have the ball and asks the umpire a second later.</summary>
     public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex animation, float delay, float perfectTime)
     {
@@ -129,9 +126,6 @@ public sealed partial class KeeperController
         }
         PlayAnimation(animation);
     }
-
-    private void StartAppealDecision() =>
-        World.Sequences.Start(OnStumpingAppeal(AppealDecision), Segment.Frame, "OnStumpingAppealK");
 
     /// <summary>The ball is in his gloves; a second take in one delivery changes nothing.</summary>
     public void SetHandsBallObjectActive(HandType type, bool bIsBatsmanRunning, bool isThrowFromFielder)
@@ -228,15 +222,6 @@ public sealed partial class KeeperController
             commentary.PlayCommentary("EdgedAndTaken");
         }
         return true;
-    }
-
-    private void AppealWithEverybody(GamePlayController match)
-    {
-        World.Sequences.Start(PlayAnimationWithDelay(AnimationIndex.kAppeal_v1, 0, 0), Segment.Frame, SequenceTag);
-        World.Sequences.Start(DoSmoothRotate(match.m_StumpAtBowler.Transform.Position), Segment.Physics, SequenceTag);
-        World.Sequences.Start(
-            match.m_BowlerController.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.2f), Segment.Frame, "Bow");
-        match.m_FieldingManager.PlayAppealAnimation();
     }
 
     /// <summary>Nothing more can happen: the delivery ends with the ball in his gloves.</summary>

@@ -1,0 +1,133 @@
+namespace Sulvaret.Game;
+
+/// <summary>The keeper's appeals, and what the umpires are asked after them.</summary>
+public sealed partial class KeeperController
+{
+    /// <summary>Seconds from the appeal to the question.</summary>
+    private const float AppealDecision = 1;
+
+    private const float SignalAfterAppeal = 1.5f;
+
+    private static bool IsAppeal(AnimationIndex animation) => animation is >= AnimationIndex.kAppeal_v1 and <= AnimationIndex.kAppeal_v4;
+
+    private void Appeal()
+    {
+        PlayAnimation(AnimationIndex.StumpingAppeal);
+        if (!ReplayManager.Instance.isReplay)
+        {
+            SoundManager.Instance.PlayAppealSound("appeal");
+        }
+        StartAppealDecision();
+        World.Sequences.Start(RotateTowardsUmpireOnAppeal(), Segment.Physics, SequenceTag);
+    }
+
+    private void AppealWithEverybody(GamePlayController match)
+    {
+        World.Sequences.Start(PlayAnimationWithDelay(AnimationIndex.kAppeal_v1, 0, 0), Segment.Frame, SequenceTag);
+        World.Sequences.Start(DoSmoothRotate(match.m_StumpAtBowler.Transform.Position), Segment.Physics, SequenceTag);
+        World.Sequences.Start(
+            match.m_BowlerController.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.2f), Segment.Frame, "Bow");
+        match.m_FieldingManager.PlayAppealAnimation();
+    }
+
+    /// <summary>Late in the appeal he turns to the umpire at square leg.</summary>
+    private IEnumerator<Wait> RotateTowardsUmpireOnAppeal()
+    {
+        while (!IsLateInAppeal)
+        {
+            yield return Wait.Step;
+        }
+        if (!ReplayManager.Instance.isReplay)
+        {
+            SoundManager.Instance.PlaySoundWithFileName("appeal");
+        }
+        if (GamePlay.m_UmpireController.Object.IsActiveInHierarchy)
+        {
+            var umpire = GamePlay.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kSquareLeg);
+            World.Sequences.Start(DoSmoothRotate(umpire.Position), Segment.Physics, SequenceTag);
+        }
+    }
+
+    private void StartAppealDecision() =>
+        World.Sequences.Start(OnStumpingAppeal(AppealDecision), Segment.Frame, "OnStumpingAppealK");
+
+    /// <summary>What the umpire is asked after an appeal, by what lies behind it.</summary>
+    private IEnumerator<Wait> OnStumpingAppeal(float delay)
+    {
+        yield return Wait.Seconds(delay);
+        var match = GamePlay;
+        var ball = match.m_BallController;
+        if (ball.mb_IsLBWAppeal)
+        {
+            if (!ball.mb_HitStumps)
+            {
+                var verdict = ball.mb_LBWOutOriginalDecision ? UmpireController.UmpireSignal.kOut : UmpireController.UmpireSignal.kNotOut;
+                Ask(match.m_BowlerController.mb_IsNoBall ? null : [verdict], BatsmanController.BattingStatus.kLBW, 0.5f);
+            }
+        }
+        else if (mb_IsStumpingEvent)
+        {
+            DecideStumping(match);
+        }
+        else if (!ball.mb_IsEdgeOutAppeal && match.m_StumpAtBatsman.isBailsOff)
+        {
+            match.m_BatsmanController.CheckIfRunOut(true);
+        }
+    }
+
+    private void DecideStumping(GamePlayController match)
+    {
+        var batsmen = match.m_BatsmanController;
+        var bowler = match.m_BowlerController;
+        var commentary = CommentaryManager.Instance;
+        if (ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping)
+        {
+            if (batsmen.mb_IsOutStumping)
+            {
+                batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kStumped);
+            }
+            match.m_UIReplayThirdUmpireScreen.OnReplayFinish(batsmen.mb_IsOutStumping);
+            return;
+        }
+        if (bowler.mb_IsNoBall)
+        {
+            Ask(null, BatsmanController.BattingStatus.kStumped, SignalAfterAppeal);
+            return;
+        }
+        if (batsmen.mb_IsStumpingThirdUmpire)
+        {
+            commentary.PlayCommentaryWithFIleName("comm_hashegothimupstairs");
+            commentary.isMissTheBall = false;
+            Ask([UmpireController.UmpireSignal.kThirdUmpire], BatsmanController.BattingStatus.kStumped, SignalAfterAppeal);
+            return;
+        }
+        var signals = new List<UmpireController.UmpireSignal>();
+        if (bowler.mb_IsWideBall)
+        {
+            signals.Add(UmpireController.UmpireSignal.kWideBall);
+        }
+        if (batsmen.mb_IsOutStumping && mb_HasStumped)
+        {
+            signals.Add(UmpireController.UmpireSignal.kOut);
+            batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kStumped);
+            commentary.isMissTheBall = false;
+        }
+        else
+        {
+            signals.Add(UmpireController.UmpireSignal.kNotOut);
+            commentary.PlayCommentaryWithFIleName("comm_hashegothimnotout");
+        }
+        if (bowler.mb_IsBouncer)
+        {
+            signals.Add(UmpireController.UmpireSignal.kWarningBounceBall);
+        }
+        Ask(signals, BatsmanController.BattingStatus.kStumped, SignalAfterAppeal);
+    }
+
+    /// <param name="signals">None off a no-ball, which nobody can be out to.</param>
+    private static void Ask(List<UmpireController.UmpireSignal>? signals, BatsmanController.BattingStatus outType, float delay) =>
+        GamePlay.m_UmpireController.SetUmpireSignals(
+            signals ?? [UmpireController.UmpireSignal.kNoBall, UmpireController.UmpireSignal.kFreehit],
+            signals is null ? BatsmanController.BattingStatus.kNone : outType,
+            UmpireController.UmpireType.kBowlingEnd, delay, false);
+}

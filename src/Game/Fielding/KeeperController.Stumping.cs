@@ -1,0 +1,146 @@
+using Sulvaret.Engine.Animation;
+
+namespace Sulvaret.Game;
+
+/// <summary>Stumpings: whether one is on, and how he reaches the stumps with the ball in his glove.</summary>
+public sealed partial class KeeperController : IAnimationEventReceiver
+{
+    // Metres to the side of the stumps, up to which he breaks the wicket with each of the motions.
+    private const float ReachStraight = 0.169f;
+    private const float ReachDiagonal = 0.7f;
+    private const float ReachStretched = 1.9f;
+
+    /// <summary>Metres a second to the stumps with the ball.</summary>
+    private const float StumpingSpeed = 4;
+
+    /// <summary>Where he breaks the wicket from, metres.</summary>
+    private const float BehindStumps = 0.5f;
+
+    /// <summary>The striker's motions that carry him out of his ground.</summary>
+    private static readonly HashSet<string> OutOfGround =
+    [
+        .. from shot in (string[])["26_{0}_AdvancedOffDrive", "27_{0}_AdvancedStraightDrive", "28_{0}_AdvancedOnDrive"]
+           from style in (string[])["Defence", "Balanced", "Radical", "Brute"]
+           select string.Format(null, shot, style),
+        "01_GroundShot_Defence", "02_GroundShot_StraightDown", "03_GroundShot_LongOnDown", "04_GroundShot_Cover",
+        "05_GroundShot_OffSide", "06_GroundShot_LegSide", "07_AdvancedLofted_Cover", "08_AdvancedLofted_Offside",
+        "09_AdvancedLofted_Legside", "SettleToCreaseFast", "SettleToCreaseSlow",
+    ];
+
+    /// <summary>Whether a stumping can be on: the striker came down the pitch to a spinner.</summary>
+    public bool IsBatsmanOutOfCrease() =>
+        GamePlay.m_BowlerController.IsSpinner && OutOfGround.Contains(GamePlay.m_BatsmanController.GetAnimatorController(true).State.Name);
+
+    public void OnAnimationFinished()
+    {
+        if (mb_IsStumpingEvent && !mb_HasStumped)
+        {
+            StartAppealDecision();
+        }
+    }
+
+    public void OnAnimationFinishedWithParam(int parameter)
+    {
+        switch ((AnimationEvent)parameter)
+        {
+            case AnimationEvent.kAnimationFinished:
+                DecideOnStumping();
+                break;
+            case AnimationEvent.kThrowBallForStumping:
+                var start = VisibleHandBall.Transform.Position;
+                HideHandBalls();
+                World.Sequences.Start(
+                    GamePlay.m_BallController.ThrowBallTowardsWicket(start, Ball.ThrowType.kDirectThrowAtKeeperStump), Segment.Physics, "Ball");
+                break;
+            case AnimationEvent.kCelebrationJump:
+                GamePlay.m_BallController.OnCelebrationJumpAnim(VisibleHandBall.Transform.Position);
+                HideHandBalls();
+                break;
+        }
+    }
+
+    /// <summary>His take is over and the striker may be out of his ground.</summary>
+    private void DecideOnStumping()
+    {
+        if (mb_IsStumpingEvent)
+        {
+            return;
+        }
+        var match = GamePlay;
+        var ball = match.m_BallController;
+        var replay = ReplayManager.Instance;
+        if (replay is not { isReplay: true, replayData.IsKeeperStumpingAnimPlayed: true })
+        {
+            if (ball.m_DRSState != Ball.DRSStates.kNone || !mb_BallCaught || !IsBatsmanOutOfCrease()
+                || match.m_BowlerController.mb_IsFreeHit || ball.mb_HitStumps)
+            {
+                return;
+            }
+            if (ball.mb_HitBat || !match.m_BatsmanController.IsBatOutOfCreaseDuringStumping())
+            {
+                // A catch has its own signal.
+                if (!ball.mb_IsEdgeOutAppeal || match.m_BowlerController.mb_IsNoBall)
+                {
+                    match.ShowUmpireSignalOnBallCollection(SignalAfterTake, false);
+                }
+                return;
+            }
+        }
+        if (!replay.isReplay)
+        {
+            replay.replayData.IsKeeperStumpingAnimPlayed = true;
+        }
+        mb_IsStumpingEvent = true;
+        stumpSequence = World.Sequences.Start(DoStumping(), Segment.Physics, SequenceTag);
+    }
+
+    /// <summary>Reaches for the stumps with the ball in his glove.</summary>
+    private IEnumerator<Wait> DoStumping()
+    {
+        leftHandBallObject.Touch.IsTrigger = rightHandBallObject.Touch.IsTrigger = false;
+        while (!mb_BallCaught)
+        {
+            yield return Wait.Step;
+        }
+        var stumps = GamePlay.m_StumpAtBatsman.Transform.Position;
+        var target = stumps + new Vector3(0, 0, BehindStumps);
+        if (ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping)
+        {
+            GameManager.Instance.SetTimeScale(0.1f);
+            GamePlay.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StumpingCamera2);
+        }
+        var isInReach = MathF.Abs(RootPosition.X) <= ReachStretched;
+        StretchTo(stumps, isInReach);
+        SetHandsTouching(true);
+        ReachFor(GamePlay.m_StumpAtBatsman);
+        while (isInReach && GroundDistanceTo(target) > 0.01f)
+        {
+            StepTowards(target, StumpingSpeed * World.Clock.PhysicsStepLength);
+            yield return Wait.Step;
+        }
+    }
+
+    private void StretchTo(Vector3 stumps, bool isInReach)
+    {
+        var across = RootPosition.X;
+        m_AnimatorController.SetBool("MirrorAnimation", across > 0);
+        if (!isInReach)
+        {
+            ShowBallInHand(across > 0);
+            Figure.Face(stumps);
+            return;
+        }
+        Figure.Face(new Vector3(0, 0, -1));
+        var reach = MathF.Abs(across);
+        m_AnimatorController.Play(reach switch
+        {
+            <= ReachStraight => "StumpingFront",
+            <= ReachDiagonal => "StumpingDiagonal",
+            _ => "StumpingDiagonalStretched",
+        });
+        if (reach > ReachStraight)
+        {
+            ShowBallInHand(across <= 0);
+        }
+    }
+}
