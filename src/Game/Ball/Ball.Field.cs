@@ -7,10 +7,18 @@ namespace Sulvaret.Game;
 public partial class Ball
 {
     private const float SpinKeptByBounce = 0.67499995f;
+
+    /// <summary>Degrees a physics step.</summary>
     private const float SlowestSpin = 5;
+
+    // Metres.
     private const float BoardRayLength = 0.3f;
     private const float BoardTop = 1.5f;
+
+    /// <summary>Share of its speed that a ball keeps off the boards.</summary>
     private const float KeptByBoards = 0.05f;
+
+    /// <summary>m/s upwards.</summary>
     private const float HopOverRope = 10;
 
     /// <summary>Layers on which the boards are looked for.</summary>
@@ -77,57 +85,61 @@ public partial class Ball
         Batsmen.HideUIRBWControls();
         Batsmen.IsBoundary = true;
         Sounds.PlayGameSFX("fieldingClapping");
+        m_CurrentBallPos = Transform.Position;
+
+        var firstBounce = FromCentre(m_FirstBouncePosition);
+        var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
+        if (isSix && Transform.Position.Y > HeightOfSignal(firstBounce))
+        {
+            return;
+        }
         var signals = new List<Signal>(4);
         if (ExtraSignal() is { } extra)
         {
             signals.Add(extra);
         }
-        m_CurrentBallPos = Transform.Position;
-
-        var firstBounce = FromCentre(m_FirstBouncePosition);
-        if (firstBounce < Defines.kMaxBoundaryRadius)
+        if (isSix)
+        {
+            CountSix(firstBounce);
+            signals.Add(Signal.kBoundary6);
+        }
+        else
         {
             HopOver(step, gravity);
             Batsmen.m_RunsTaken = 4;
             signals.Add(Signal.kBoundary4);
-            if (Bowler.mb_IsNoBall)
-            {
-                signals.Add(Signal.kFreehit);
-            }
         }
-        else
+        if (Bowler.mb_IsNoBall)
         {
-            var height = firstBounce switch
-            {
-                <= 100 => 5,
-                <= 120 => 20,
-                _ => 30,
-            };
-            if (Transform.Position.Y > height)
-            {
-                return;
-            }
-            if (Bowler.mb_IsDeadBall)
-            {
-                Bowler.mb_IsNoBall = Bowler.mb_IsBouncer = Bowler.mb_IsWideBall = false;
-            }
-            Batsmen.m_RunsTaken = 6;
-            if (GameManager.Instance.IsPlayerBatting && mb_HitBat && !IsReplay)
-            {
-                GameManager.Instance.playerAnalytics.SetPlayerAnalytics(PlayerAnalytics.PlayerAnalyticsType.LongestSix, firstBounce);
-            }
-            signals.Add(Signal.kBoundary6);
-            if (Bowler.mb_IsNoBall)
-            {
-                signals.Add(Signal.kFreehit);
-            }
-            if (Bowler.mb_IsBouncer)
-            {
-                signals.Add(Signal.kWarningBounceBall);
-            }
+            signals.Add(Signal.kFreehit);
+        }
+        if (isSix && Bowler.mb_IsBouncer)
+        {
+            signals.Add(Signal.kWarningBounceBall);
         }
         Signals(signals, BatsmanController.BattingStatus.kNone, 1.5f);
         m_FirstBouncePosition = default;
+    }
+
+    /// <summary>Metres above the ground: a longer six comes down steeper, so the umpire signals it from higher up.</summary>
+    private static float HeightOfSignal(float distance) => distance switch
+    {
+        <= 100 => 5,
+        <= 120 => 20,
+        _ => 30,
+    };
+
+    private void CountSix(float distance)
+    {
+        if (Bowler.mb_IsDeadBall)
+        {
+            Bowler.mb_IsNoBall = Bowler.mb_IsBouncer = Bowler.mb_IsWideBall = false;
+        }
+        Batsmen.m_RunsTaken = 6;
+        if (GameManager.Instance.IsPlayerBatting && mb_HitBat && !IsReplay)
+        {
+            GameManager.Instance.playerAnalytics.SetPlayerAnalytics(PlayerAnalytics.PlayerAnalyticsType.LongestSix, distance);
+        }
     }
 
     private Signal? ExtraSignal()
@@ -188,103 +200,11 @@ public partial class Ball
         Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
     }
 
-    /// <summary>Takes the ball to a point; in a replay to a recorded one, where what happened live happens again.</summary>
-    /// <param name="objectCalled">The actor who waits there, if one does.</param>
-    public IEnumerator<Wait> MoveOverSeconds(SceneObject objectCalled, Vector3 end, float seconds, BallActionAfterMove action)
-    {
-        mb_StopUpdatingBV = mb_StopUpdatingFV = true;
-        var (start, velocity) = (Transform.Position, FieldVelocity);
-        for (var share = 0f; share < 1;)
-        {
-            if (IsThinEdgeUnderReview)
-            {
-                yield break;
-            }
-            share = seconds > 0 ? share + (World.Clock.PhysicsStepLength / seconds) : 1;
-            Transform.Position = FlyTo(end, start, velocity, seconds, MathF.Min(share, 1));
-            yield return Wait.Step;
-        }
-        Transform.Position = end;
-        switch (action)
-        {
-            case BallActionAfterMove.kBatCollision:
-                ResolveBatCollision(Record.collisionType, isThinEdge: false);
-                break;
-            case BallActionAfterMove.KPadCollision:
-                ResolvePadCollision(null);
-                break;
-            case BallActionAfterMove.KBodyCollision:
-                ResolveByes(Record.bodyCollisionNormal);
-                break;
-            case BallActionAfterMove.KWicketCollision:
-                ResolveStumpsBatsmanCollsion();
-                break;
-            case BallActionAfterMove.KCatchTheBall:
-                objectCalled.GetComponent<FielderControllerBase>()?.catchTheBall();
-                break;
-        }
-    }
-
-    /// <summary>Closes the ball in on a moving hand.</summary>
-    public IEnumerator<Wait> MoveOverSecondsToObject(
-        SceneObject objectCalled, SceneObject moveToObject, float seconds, BallActionAfterMove action)
-    {
-        mb_StopUpdatingBV = mb_StopUpdatingFV = true;
-        ShowTrailRenderer(false);
-        var (start, velocity) = (Transform.Position, FieldVelocity);
-        for (var share = seconds > 0 ? 0f : 1; share < 1;)
-        {
-            if (IsThinEdgeUnderReview)
-            {
-                yield break;
-            }
-            share += World.Clock.PhysicsStepLength / seconds;
-            Transform.Position = FlyTo(moveToObject.Position, start, velocity, seconds, MathF.Min(share, 1));
-            yield return Wait.Step;
-        }
-        Transform.Position = moveToObject.Position;
-        if (action == BallActionAfterMove.KCatchTheBall)
-        {
-            objectCalled.GetComponent<FielderControllerBase>()?.catchTheBall();
-        }
-    }
-
-    /// <summary>How the ball flies through the field; none while it does not.</summary>
-    private Vector3? FieldVelocity => m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : null;
-
-    /// <summary>A curve that begins as the ball flies and ends at a place; without a flight it is a straight line.</summary>
-    private static Vector3 FlyTo(Vector3 end, Vector3 start, Vector3? velocity, float seconds, float share)
-    {
-        // A ball that is early at the hands slows down: it must not fly past them and come back.
-        const float mostCarry = 1.25f;
-        var way = end - start;
-        var carry = velocity * seconds ?? way;
-        carry *= MathF.Min(1, mostCarry * way.Length() / MathF.Max(carry.Length(), 1e-4f));
-        return start + (carry * share) + ((way - carry) * share * share);
-    }
-
-    private bool IsThinEdgeUnderReview => mb_IsThinEdge && m_DRSState == DRSStates.kDetailedReview;
-
     /// <summary>Plays the recorded shot again.</summary>
     public IEnumerator<Wait> PlayBatsmanAnim_Replay(BatsmanAnimationData.AnimationIndex shotIndex, float speedOffset, float delay)
     {
         yield return Wait.Seconds(delay);
         m_CurrentShotIndex = shotIndex.GetBalancedEquivalentIndex();
         Batsmen.PlayBatsmanAnim(shotIndex, speedOffset, isOnStrike: true);
-    }
-
-    public void SetFielderIntersectionAndTime(Vector3 intersectionPoint, float timeToReach)
-    {
-        m_FielderIntersectionPoint = intersectionPoint;
-        m_CurrentBallState = CurrentBallState.InFielderHandsVicinity;
-        mf_TimetoReachFielder = timeToReach;
-        m_InitialPosForFielder = Transform.Position;
-        mf_ElapsedTime = 0;
-    }
-
-    public void UpdateBallPathInFielderVicinity()
-    {
-        mf_ElapsedTime += World.Clock.PhysicsStepLength / mf_TimetoReachFielder;
-        Transform.Position = Vector3.Lerp(m_InitialPosForFielder, m_FielderIntersectionPoint, MathF.Min(mf_ElapsedTime, 1));
     }
 }

@@ -7,8 +7,6 @@ namespace Sulvaret.Game;
 // From the bowler's plan to the ball leaving his hand.
 public partial class Ball
 {
-    private const float FastestBounceSpeed = 100;
-
     public DeliveryType m_BowlerSubType;
 
     /// <summary>Takes over the next delivery: its pace, swing, spin and bounce.</summary>
@@ -210,111 +208,5 @@ public partial class Ball
             ResolveBatsmanAIShot();
         }
         m_RigidBody.AngularVelocity = m_InitialAngularVelocity;
-    }
-
-    /// <summary>Before every delivery.</summary>
-    public void Reset()
-    {
-        deliveryNumber++;
-        isHitFielder = mb_BouncedBallChecked = false;
-        if (IsNets)
-        {
-            ResetForNets();
-            return;
-        }
-        m_BallLineCategory = BallLineCategory.None;
-        m_PadHitPoint = Vector3.Zero;
-        m_Collider.Radius = ColliderRadius;
-        if (!Match.isReplayEnabled)
-        {
-            mb_HitGround = false;
-            mf_TimeHitGround = 0;
-        }
-        mf_VerticalVel = 2;
-        ShowTrailRenderer(true);
-        mb_HasHitBoundaryHoarding = false;
-        m_FirstBouncePosition = m_BoundaryColliderPosition = Vector3.Zero;
-        boundaryHoardingCollider?.SetActive(false);
-        m_ShotAngleY = force = projectionX = projectionY = 0;
-        ClearTiming();
-
-        mb_IsBallReleased = false;
-        Initialize();
-        if (m_DRSState != DRSStates.kQuickReplay)
-        {
-            m_BatCollisionType = BatCollisionType.NONE;
-            ResetDRSVariables();
-            m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
-        }
-        foreach (var copy in m_DRSBallObjects)
-        {
-            copy.Destroy();
-        }
-        m_DRSBallObjects.Clear();
-        ClearPath();
-        mb_RenderBallPath = false;
-        Activate(false);
-        SetTimingMeterActive(false);
-        SpinAnew();
-        StopAllTimers();
-        StopSequences();
-    }
-
-    public void ResetDRSVariables()
-    {
-        m_DRSState = DRSStates.kNone;
-        mb_IsThinEdge = false;
-        mb_LBWOutOriginalDecision = false;
-        mb_IsEdgeOutOriginalDecision = mb_IsEdgeOutFinalDecision = false;
-    }
-
-    public void ResetForNets()
-    {
-        m_BatCollisionType = BatCollisionType.NONE;
-        ShowTrailRenderer(false);
-        ClearTiming();
-        mb_IsBallReleased = false;
-        Initialize();
-        Activate(false);
-        SetTimingMeterActive(false);
-        SpinAnew();
-    }
-
-    private void ClearTiming()
-    {
-        mf_TimingMeterMinValue = mf_TimingMeterMaxValue = mf_ShotTriggerTime = 0;
-        SetTiming(-1, 1, 0);
-    }
-
-    private void SpinAnew()
-    {
-        m_RandomRotationInFV = Vector3.Normalize(World.Random.InsideUnitSphere());
-        mf_AngularVelocityinFV = 20;
-    }
-
-    /// <summary>Stops the body where it is.</summary>
-    public void DisableRigidBodyComponent(bool disableRenderer)
-    {
-        m_RigidBody.UsesGravity = false;
-        Transform.Rotation = Quaternion.Identity;
-        m_RigidBody.Velocity = Vector3.Zero;
-        m_RigidBody.AngularVelocity = Vector3.Zero;
-        if (disableRenderer)
-        {
-            IsVisible = false;
-        }
-    }
-
-    public void StopAllTimers() => World.Sequences.Stop(Tag);
-
-    public void OnStadiumLoaded() => SetGroundSolid(false);
-
-    /// <summary>While the ball falls the grass only reports it; afterwards it carries the ball.</summary>
-    private void SetGroundSolid(bool isSolid)
-    {
-        if (Match.m_GroundObject?.GetComponent<Engine.Physics.BoxCollider>() is { } ground)
-        {
-            ground.IsTrigger = !isSolid;
-        }
     }
 }

@@ -28,4 +28,47 @@ public partial class BatsmanController
         var beside = point - onBlade;
         return onBlade + (beside * (BallOnBlade / MathF.Max(beside.Length(), BallOnBlade)));
     }
+
+    /// <summary>Sets how wide the striker's bat meets the ball: technique, gear, level and confidence count.</summary>
+    /// <param name="isExactSize">The replay's bat is then as large as it looks.</param>
+    public void SetBatsmanPlayingDifficulty(bool isBasedOnShot, bool isExactSize)
+    {
+        const float range = kDifficultyBatColliderMaxXBound - kDifficultyBatColliderMinXBound;
+        var width = kDifficultyBatColliderMaxXBound;
+        if (IsPlayerBatting)
+        {
+            var technique = Math.Clamp(GetOnStrikeBatsmanStats().battingTechnique / 100, 0, 1);
+            var store = StoreTransactionHandler.Instance;
+            width = (kDifficultyBatColliderMinXBound + (range * technique))
+                * store.GetIAPItemAttribute(IAPType.Bats, IAPAttributes.BatCollision)
+                * store.GetIAPItemAttribute(IAPType.Gloves, IAPAttributes.BatCollision);
+            if (!IsNets)
+            {
+                width *= CurrentDifficulty().CollisionScaleReduction * (IsHelmetView ? Defines.kHelmetCamEaseInDifficulty : 1);
+            }
+            if (isBasedOnShot && IsTestMatch)
+            {
+                width *= NervousReach();
+            }
+        }
+        var scale = m_BatsmanCollisionBoxDefault with { X = width };
+        BatColliderRoot.Transform.LocalScale = scale;
+        if (isExactSize)
+        {
+            BatColliderRoot_Replay.Transform.LocalScale = scale;
+        }
+    }
+
+    /// <summary>Early in a test innings the bat finds less of the ball, least when it is swung hard.</summary>
+    private float NervousReach() => (m_CurrentShotType, getBatsmanConfidence(mi_OnStrikeIndex, false)) switch
+    {
+        (ShotType.Loft, < 25) => 0.75f,
+        (ShotType.Loft, < 50) => 0.85f,
+        (ShotType.Loft, < 75) => 0.9f,
+        (ShotType.Stroke, < 25) => 0.85f,
+        (ShotType.Stroke, < 50) => 0.9f,
+        (ShotType.Stroke, < 75) => 0.95f,
+        (ShotType.Defensive, < 25) => 0.95f,
+        _ => 1,
+    };
 }

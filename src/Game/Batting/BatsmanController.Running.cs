@@ -2,7 +2,7 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-// Running between the wickets: the calls, the runs themselves, turning back.
+// The runs themselves, from mark to mark.
 public partial class BatsmanController
 {
     public const float kSpeedRBW = 6.8f;
@@ -16,11 +16,6 @@ public partial class BatsmanController
 
     /// <summary>So close to it he slows down; the stopping motion carries him on.</summary>
     private const float StoppingDistance = 2.5f;
-
-    /// <summary>Two men nearer than this have crossed or are about to: too late to turn back.</summary>
-    private const float TooLateToTurnBack = 2;
-
-    private const float TurnBackTime = 0.25f;
 
     /// <summary>Seconds after the batsmen got in within which a broken wicket goes to the third umpire.</summary>
     private const float TooCloseToCall = 0.2f;
@@ -55,89 +50,6 @@ public partial class BatsmanController
     private Transform Striker => OnStrikeBatsmanRig.Transform;
 
     private Transform NonStriker => OnNonStrikeBatsmanRig.Transform;
-
-    /// <summary>The ball went into the field: shot controls go, run buttons come.</summary>
-    public void OnBallHit(bool isBoundary)
-    {
-        if (Session.IsPlayerBatting)
-        {
-            HideHUDControls();
-            if (!GamePlayController.Instance.m_BowlerController.mb_IsDeadBall)
-            {
-                EnableRunButtons();
-            }
-        }
-        var ball = GamePlayController.Instance.m_BallController;
-        var isWatchedOtherwise = IsReplay
-            || GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
-        if (!isBoundary && !ball.mb_HitBody && !ball.mb_HitPad && !isWatchedOtherwise)
-        {
-            World.Sequences.Start(SetRunningMiniScreenActive(true, 1), tag: Tag);
-        }
-    }
-
-    public void EnableRunButtons() => ShowRunButtons(true);
-
-    public void HideUIRBWControls() => ShowRunButtons(false);
-
-    private void ShowRunButtons(bool isShown)
-    {
-        if (m_StartRunButton is { } start)
-        {
-            start.Interactable = isShown;
-            start.Object.SetActive(isShown && !IsReplay);
-        }
-        m_CancelRunButton?.Object.SetActive(isShown && !IsReplay);
-    }
-
-    public void OnRunButtonClick(int tag)
-    {
-        var cameras = GamePlayController.Instance.m_ReplayCameraController;
-        if (cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
-        {
-            cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
-            SetRBWMiniScreenActive(true);
-        }
-        switch ((ButtonTag)tag)
-        {
-            case ButtonTag.kButtonCancelRunning:
-                if (CanTurnBack())
-                {
-                    TurnBack();
-                }
-                ReplayManager.Instance.setRunPressed(true);
-                break;
-            case ButtonTag.kButtonStartRunning:
-                if (!mb_IsRBWStarted && !mb_IsRBWCancelled)
-                {
-                    if (!CommentaryManager.Instance.isLastBallBoudary && !IsReplay)
-                    {
-                        CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: false);
-                        SoundManager.Instance.PlaySoundWithFileName("running_yes");
-                    }
-                    OnRBWStart(false);
-                }
-                ReplayManager.Instance.setRunPressed(false);
-                break;
-        }
-    }
-
-    private bool CanTurnBack() =>
-        !mb_IsRBWCancelled
-        && GetAnimatorController(true).IsIn("RBW_Run")
-        && MathUtilities.IsObjectFacingEachOther(Striker, NonStriker)
-        && Vector3.Distance(Striker.Position, NonStriker.Position) > TooLateToTurnBack;
-
-    private void TurnBack()
-    {
-        mb_IsRBWStarted = false;
-        World.Sequences.Stop(RunningTag);
-        PlayBatsmanAnim(AnimationIndex.kRBW_Cancel, 0, isOnStrike: true);
-        PlayBatsmanAnim(AnimationIndex.kRBW_Cancel, 0, isOnStrike: false);
-        SoundManager.Instance.PlaySoundWithFileName("running_yes");
-        mb_IsRBWCancelled = true;
-        World.Sequences.Start(InvokeRBWCancellationWithDelay(TurnBackTime / World.Clock.TimeScale), tag: RunningTag);
-    }
 
     public void OnRBWStart(bool isRBWThirdUmpire)
     {
@@ -195,12 +107,9 @@ public partial class BatsmanController
         var hasRun = runsToInitiate > 0 && !isCancelled;
         for (; runsToInitiate > 0; runsToInitiate--)
         {
-            if (isCancelled)
+            while (isCancelled && GetAnimatorController(true).IsIn("RBW_Cancel"))
             {
-                while (GetAnimatorController(true).IsIn("RBW_Cancel"))
-                {
-                    yield return Wait.Step;
-                }
+                yield return Wait.Step;
             }
             SetTargets(isCancelled);
             PlayBatsmanAnim(AnimationIndex.kRBW_Run, 0, isOnStrike: true);
@@ -212,13 +121,7 @@ public partial class BatsmanController
 
             mb_IsRBWStarted = true;
             mb_RBWHasCrossedMidPitch = false;
-            var speed = kSpeedRBW;
-            if (Session.IsPlayerBatting)
-            {
-                speed *= StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Shoes, IAPAttributes.RBWSpeedIncrement);
-            }
-            var strikerRun = new RunnersProgress();
-            var nonStrikerRun = new RunnersProgress();
+            var (strikerRun, nonStrikerRun, speed) = (new RunnersProgress(), new RunnersProgress(), RunningSpeed);
             while (mb_IsRBWStarted)
             {
                 if (mb_BallHitWicketWhileRBW && !mb_IsRunOut && !mb_IsRunOutThirdUmpire)
@@ -240,18 +143,33 @@ public partial class BatsmanController
             }
         }
 
-        for (var time = 0f; hasRun && time < TooCloseToCall; time += World.Clock.PhysicsStepLength)
+        if (hasRun)
+        {
+            foreach (var wait in WatchWicketAfterRun())
+            {
+                yield return wait;
+            }
+        }
+    }
+
+    /// <summary>A wicket broken just after they got in: he was in, but nobody on the field could tell.</summary>
+    private IEnumerable<Wait> WatchWicketAfterRun()
+    {
+        for (var time = 0f; time < TooCloseToCall; time += World.Clock.PhysicsStepLength)
         {
             if (mb_BallHitWicketWhileRBW && !mb_IsRunOut)
             {
-                // He was in, but nobody on the field could tell.
                 mb_IsRunOutThirdUmpire = true;
                 mi_RunsWhenWicketBroke = m_RunsTakenWhileRunning - 1;
-                break;
+                yield break;
             }
             yield return Wait.Step;
         }
     }
+
+    private static float RunningSpeed => Session.IsPlayerBatting
+        ? kSpeedRBW * StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Shoes, IAPAttributes.RBWSpeedIncrement)
+        : kSpeedRBW;
 
     private void CompleteRun()
     {
@@ -325,31 +243,6 @@ public partial class BatsmanController
             || striker.IsIn("RBW_RunDiveStand")
             || striker.IsIn("RBW_Cancel")
             || striker.IsIn("RBW_Run");
-    }
-
-    public IEnumerator<Wait> pressRunButton(ButtonTag tag, float delay)
-    {
-        yield return Wait.Seconds(delay);
-        OnRunButtonClick((int)tag);
-    }
-
-    public void SetRBWMiniScreenActive(bool bActive)
-    {
-        if (!IsNets)
-        {
-            var isShown = bActive && !ReplayManager.Instance.isReplay;
-            batsmanRBWUI?.Object.SetActive(isShown);
-            if (isShown)
-            {
-                GamePlayController.Instance.fieldingArrangement.Object.SetActive(false);
-            }
-        }
-    }
-
-    public IEnumerator<Wait> SetRunningMiniScreenActive(bool bActive, float delay)
-    {
-        yield return Wait.Seconds(delay);
-        SetRBWMiniScreenActive(bActive);
     }
 
     private sealed class RunnersProgress

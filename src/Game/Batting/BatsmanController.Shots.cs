@@ -181,66 +181,6 @@ public partial class BatsmanController
         });
     }
 
-    private static bool IsKind(AnimationIndex shot, AnimationIndex kind) =>
-        shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindsInStyle == (int)kind;
-
-    /// <summary>A leg glance becomes a paddle sweep against spin, and the other way round against pace.</summary>
-    public AnimationIndex ReplaceUserBattingAnim(AnimationIndex shot) => shot switch
-    {
-        AnimationIndex.kLegGlance_Defensive or AnimationIndex.kLegGlance_Balanced when IsSpinnerOn => AnimationIndex.kPaddleSweep_v1,
-        AnimationIndex.kLegGlance_Radical or AnimationIndex.kLegGlance_Brute when IsSpinnerOn => AnimationIndex.kPaddleSweep_v2,
-        AnimationIndex.kPaddleSweep_v1 or AnimationIndex.kPaddleSweep_v2 when !IsSpinnerOn => AnimationIndex.kLegGlance_Radical,
-        _ => shot,
-    };
-
-    /// <summary>Suits the chosen shot to the bowler and the ball's length, and varies it.</summary>
-    public AnimationIndex ReplaceUserBattingAnimForProControl(AnimationIndex shot, BatsmanType style)
-    {
-        var isVaried = World.Random.Range(0, 100) >= 50;
-        shot = IsSpinnerOn ? AgainstSpin(shot) : AgainstPace(shot, style);
-        if (isVaried)
-        {
-            shot = Varied(shot);
-        }
-        return Ball.m_BallLengthCategory switch
-        {
-            Ball.BallLengthCategory.Yorker when IsKind(shot, AnimationIndex.kFrontfootDefence_Defensive) => AnimationIndex.kYorkerNormal,
-            Ball.BallLengthCategory.Good or Ball.BallLengthCategory.Short when IsLoftedCoverDrive(shot) => AnimationIndex.kLoftedCoverDrive_Brute,
-            _ => shot,
-        };
-    }
-
-    private static bool IsLoftedCoverDrive(AnimationIndex shot) =>
-        shot == AnimationIndex.kLoftedCoverDrive_Brute_v2 || IsKind(shot, AnimationIndex.kLoftedCoverDrive_Defensive);
-
-    private static AnimationIndex AgainstSpin(AnimationIndex shot) => shot switch
-    {
-        _ when IsKind(shot, AnimationIndex.kLegGlance_Defensive) => AnimationIndex.kPaddleSweep_v2,
-        _ when IsKind(shot, AnimationIndex.kMidWicketFlick_Defensive) => AnimationIndex.kFrontfoot_Sweep,
-        _ when IsKind(shot, AnimationIndex.kSweep_Defensive) => AnimationIndex.kPaddleSweep_v1,
-        _ => shot,
-    };
-
-    private AnimationIndex AgainstPace(AnimationIndex shot, BatsmanType style) => shot switch
-    {
-        _ when IsKind(shot, AnimationIndex.kOnSideSlogSweep_Defensive) => AnimationIndex.kLoftedShot_OnDrive_v2,
-        _ when IsKind(shot, AnimationIndex.kReverseSweep_Defensive) =>
-            Ball.m_BallLineCategory == Ball.BallLineCategory.ExtremeOffSide
-                ? AnimationIndex.kYorkerWide
-                : AnimationIndex.kFrontfoot_SquareDrive,
-        AnimationIndex.kLoftedShot_ReverseSweep when style != BatsmanType.None => InStyle(AnimationIndex.kLoftedCoverDrive_Defensive, style),
-        _ => shot,
-    };
-
-    private static AnimationIndex Varied(AnimationIndex shot) => shot switch
-    {
-        _ when IsKind(shot, AnimationIndex.kCoverDrive_Defensive) => AnimationIndex.kFrontfoot_CoverDrive_v2,
-        _ when IsLoftedCoverDrive(shot) => AnimationIndex.kLoftedShot_SquareDrive,
-        _ when IsKind(shot, AnimationIndex.kOnSideSlogSweep_Defensive) => AnimationIndex.kLoftedShot_OnDrive_v2,
-        _ when IsKind(shot, AnimationIndex.kSweep_Defensive) => AnimationIndex.kFrontfoot_Sweep,
-        _ => shot,
-    };
-
     /// <summary>Starts one of the batsmen's motions.</summary>
     /// <param name="speedOffset">Seconds that a shot begins early (positive) or late; in a replay the recorded speed.</param>
     public void PlayBatsmanAnim(AnimationIndex animation, float speedOffset, bool isOnStrike)
@@ -313,47 +253,4 @@ public partial class BatsmanController
         }
         return ShotType.Defensive;
     }
-
-    /// <summary>Sets how wide the striker's bat meets the ball: technique, gear, level and confidence count.</summary>
-    /// <param name="isExactSize">The replay's bat is then as large as it looks.</param>
-    public void SetBatsmanPlayingDifficulty(bool isBasedOnShot, bool isExactSize)
-    {
-        const float range = kDifficultyBatColliderMaxXBound - kDifficultyBatColliderMinXBound;
-        var width = kDifficultyBatColliderMaxXBound;
-        if (IsPlayerBatting)
-        {
-            var technique = Math.Clamp(GetOnStrikeBatsmanStats().battingTechnique / 100, 0, 1);
-            var store = StoreTransactionHandler.Instance;
-            width = (kDifficultyBatColliderMinXBound + (range * technique))
-                * store.GetIAPItemAttribute(IAPType.Bats, IAPAttributes.BatCollision)
-                * store.GetIAPItemAttribute(IAPType.Gloves, IAPAttributes.BatCollision);
-            if (!IsNets)
-            {
-                width *= CurrentDifficulty().CollisionScaleReduction * (IsHelmetView ? Defines.kHelmetCamEaseInDifficulty : 1);
-            }
-            if (isBasedOnShot && IsTestMatch)
-            {
-                width *= NervousReach();
-            }
-        }
-        var scale = m_BatsmanCollisionBoxDefault with { X = width };
-        BatColliderRoot.Transform.LocalScale = scale;
-        if (isExactSize)
-        {
-            BatColliderRoot_Replay.Transform.LocalScale = scale;
-        }
-    }
-
-    /// <summary>Early in a test innings the bat finds less of the ball, least when it is swung hard.</summary>
-    private float NervousReach() => (m_CurrentShotType, getBatsmanConfidence(mi_OnStrikeIndex, false)) switch
-    {
-        (ShotType.Loft, < 25) => 0.75f,
-        (ShotType.Loft, < 50) => 0.85f,
-        (ShotType.Loft, < 75) => 0.9f,
-        (ShotType.Stroke, < 25) => 0.85f,
-        (ShotType.Stroke, < 50) => 0.9f,
-        (ShotType.Stroke, < 75) => 0.95f,
-        (ShotType.Defensive, < 25) => 0.95f,
-        _ => 1,
-    };
 }

@@ -193,110 +193,6 @@ public sealed partial class UmpireController
         && first is UmpireSignal.kNoBall or UmpireSignal.kNoBall_v2 or UmpireSignal.kFreehit or UmpireSignal.kDeadBall
             or UmpireSignal.kOut or UmpireSignal.kWideBall or UmpireSignal.kWarningBounceBall or UmpireSignal.kLegbye or UmpireSignal.kBye;
 
-    private void ClearTheView()
-    {
-        var match = Match;
-        GameManager.Instance.SetTimeScale(1);
-        if (!GameManager.Instance.IsNets)
-        {
-            match.m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
-        }
-        match.m_UIScoreBar.Object.SetActive(false);
-        match.m_BatsmanController.HideHUDControls();
-        match.m_BatsmanController.HideUIRBWControls();
-        match.m_BatsmanController.SetRBWMiniScreenActive(false);
-        match.m_BallController.SetTimingMeterActive(false);
-        match.m_BowlerController.Object.SetActive(false);
-        match.m_BowlerController.HideHUDControls();
-        match.m_UIInGameHUD.setPauseButtonEnabled(false);
-        match.fieldingArrangement.Object.SetActive(false);
-        World.Graphics.ShadowDistance = 10;
-        match.DeactivateAllCameras();
-        setBowlerEndUmpireTransperant(false);
-        match.m_BallController.DisableRigidBodyComponent(disableRenderer: true);
-    }
-
-    private void ChooseCamera(BattingStatus outType)
-    {
-        var isFromTheSide = outType is BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper && mb_IsWalkAndTurnAnimActive;
-        if (isFromTheSide)
-        {
-            var isOnLegSide = m_UmpireObjects[(int)UmpireType.kBowlingEnd].Position.X > 0;
-            var camera = m_UmpireCameraFacingSideView.Transform;
-            var x = MathF.Abs(camera.Position.X);
-            camera.Place(
-                new Vector3(isOnLegSide ? x : -x, camera.Position.Y, camera.Position.Z), Turn.FromAngles(7, isOnLegSide ? 90 : 270));
-        }
-        else
-        {
-            var animator = m_AnimController[(int)UmpireType.kBowlingEnd];
-            animator.ResetTriggers();
-            animator.SetBool(Mirror, false);
-            Stand(UmpireType.kBowlingEnd);
-            SetUmpirePosition();
-        }
-        m_UmpireCameraFacingSideView.SetActive(isFromTheSide);
-        m_UmpireCameraFacingWicket.SetActive(!isFromTheSide);
-    }
-
-    /// <summary>The motion of a signal, and what is said with it.</summary>
-    /// <param name="last">Kept by dismissals that everybody saw: they need no signal.</param>
-    private static Animationindex Announce(UmpireSignal signal, BattingStatus outType, Animationindex last)
-    {
-        var match = Match;
-        var commentary = CommentaryManager.Instance;
-        switch (signal)
-        {
-            case UmpireSignal.kNotOut:
-                commentary.NotWicket(false);
-                commentary.PlayCommentary("AppealNotOut");
-                return Animationindex.kNotOut;
-            case UmpireSignal.kOut when outType is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled:
-                return last;
-            case UmpireSignal.kOut:
-                if (!commentary.isCaught && !match.m_BatsmanController.mb_IsRunOut)
-                {
-                    commentary.PlayCommentary("AppealOut");
-                }
-                return Animationindex.kOut;
-            case UmpireSignal.kRevokeLastSignalToOut:
-                commentary.NotWicket(false);
-                return Animationindex.kRevokeLastSignalOut;
-            case UmpireSignal.kRevokeLastSignalToNotOut:
-                return Animationindex.kRevokeLastSignal;
-            case UmpireSignal.kWarningBounceBall:
-                match.m_BowlerController.IncBouncedBallCount();
-                return Animationindex.kWarningBounceBall;
-            case UmpireSignal.kWideBall:
-                commentary.PlayCommentary("WideBall");
-                return Animationindex.kWideBall;
-            case UmpireSignal.kDeadBall:
-                commentary.PlayCommentaryWithFIleName("comm_deadball");
-                return Animationindex.kDeadBall;
-            case UmpireSignal.kThirdUmpire:
-                if (match.m_BatsmanController.mb_IsRunOutThirdUmpire)
-                {
-                    match.m_BatsmanController.HideBatsmen();
-                }
-                return Animationindex.kThirdUmpire;
-            case UmpireSignal.KStrategicTimeOut:
-                GameManager.Instance.IsShowPauseScreen = false;
-                return Animationindex.kStrategicTimeout;
-            default:
-                return signal switch
-                {
-                    UmpireSignal.kBoundary4 => Animationindex.kBoundary4,
-                    UmpireSignal.kBoundary6 => Animationindex.kBoundary6,
-                    UmpireSignal.kFreehit => Animationindex.kFreeHit,
-                    UmpireSignal.kNoBall => Animationindex.kNoBall,
-                    UmpireSignal.kNoBall_v2 => Animationindex.kNoBall_v2,
-                    UmpireSignal.kBye => Animationindex.kBye,
-                    UmpireSignal.kLegbye => Animationindex.kLegBye,
-                    _ => Animationindex.kCommencementOfLastOver,
-                };
-        }
-    }
-
     private static bool DoesExtraEndInnings(List<UmpireSignal> signals)
     {
         if (!signals.Contains(UmpireSignal.kNoBall) && !signals.Contains(UmpireSignal.kWideBall))
@@ -308,72 +204,11 @@ public sealed partial class UmpireController
             || (BoundaryRuns(signals) is > 0 and var runs && bowler.isInningsCompleted(beforeUpdateScore: true, runs));
     }
 
-    /// <summary>What happened at the striker's wicket is the square-leg umpire's to judge.</summary>
-    private UmpireType SignallingUmpire(Animationindex animation, BattingStatus outType, UmpireType umpireType)
-    {
-        var isHis = outType is BattingStatus.kRunOutByKeeper or BattingStatus.kStumped
-            && animation is Animationindex.kNotOut or Animationindex.kOut or Animationindex.kWarningBounceBall or Animationindex.kThirdUmpire;
-        if (!isHis)
-        {
-            return umpireType;
-        }
-        m_UmpireCameraFacingWicket.SetActive(false);
-        m_UmpireCameraFacingSideView.SetActive(false);
-        if (m_UmpireObjects[(int)UmpireType.kSquareLeg].FindChild("CamRig") is { } rig)
-        {
-            m_UmpireCameraSquareleg.Transform.Place(rig.Transform.Position, rig.Transform.Rotation);
-        }
-        m_UmpireCameraSquareleg.SetActive(true);
-        return UmpireType.kSquareLeg;
-    }
-
     private float LengthOf(Animationindex animation)
     {
         var controller = m_AnimController[0].Controller;
         return controller.Triggers.TryGetValue(m_AnimationTriggerNames[(int)animation], out var state)
             ? controller.Find(state)!.Clip.Length
             : 0;
-    }
-
-    private static void PlayOpeningCommentary(List<UmpireSignal> signals)
-    {
-        var match = Match;
-        var commentary = CommentaryManager.Instance;
-        var isWideBoundary = match.m_BowlerController.mb_IsWideBall && match.m_BatsmanController.IsBoundary;
-        foreach (var signal in signals)
-        {
-            switch (signal)
-            {
-                case UmpireSignal.kNotOut:
-                    commentary.PlayCommentary("AppealNotOut");
-                    commentary.isAppealToUmpire = true;
-                    if (match.m_BallController.mb_HitPad)
-                    {
-                        SoundManager.Instance.PlayGameSFX("lbwNotOut", forceToPlay: true);
-                    }
-                    break;
-                case UmpireSignal.kOut:
-                    commentary.isAppealToUmpire = true;
-                    break;
-                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsBye:
-                    commentary.PlayCommentary("WidePlus4s");
-                    break;
-                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsLegBye:
-                    commentary.PlayCommentary("WidePlus4s_Leg");
-                    break;
-                case UmpireSignal.kBye when isWideBoundary:
-                    commentary.PlayCommentary("WidePlus4s");
-                    break;
-                case UmpireSignal.kBye:
-                    commentary.PlayCommentaryWithFIleName("comm_thatshouldbebyes");
-                    break;
-                case UmpireSignal.kLegbye when isWideBoundary:
-                    commentary.PlayCommentary("WidePlus4s_Leg");
-                    break;
-                case UmpireSignal.kLegbye:
-                    commentary.PlayCommentaryWithFIleName("comm_umpiresignelsbyes");
-                    break;
-            }
-        }
     }
 }

@@ -1,0 +1,171 @@
+using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
+
+namespace Sulvaret.Game;
+
+// What can be foretold at the release: the bounce, and when and where the ball passes the striker, the stumps and the keeper.
+public partial class Ball
+{
+    /// <summary>Kilometres per hour.</summary>
+    private const float FastestBounceSpeed = 100;
+
+    // Cells of the striker's grid, which count from the ground up.
+    private const int FirstBouncerCell = 385;
+    private const int FirstHighBouncerCell = 417;
+    private const int LastGridCell = 512;
+
+    /// <summary>The velocity off the pitch, worked out at the release so that everybody can reckon with it.</summary>
+    public void CalculateReflectionVelocityAtTimeAhead()
+    {
+        if (IsReplay)
+        {
+            m_ReflectedVelocityPostBounce = Record.velocitypostBounce;
+            return;
+        }
+        var velocity = m_InitialVelocity;
+        var swings = m_BowlerSubType is DeliveryType.kOutSwinger or DeliveryType.kInSwinger or DeliveryType.kReverseSwing
+            or DeliveryType.kDrifter or DeliveryType.kDrifterLeg or DeliveryType.kArm;
+        if (swings || mf_SpeedFactorPostBounce > 1)
+        {
+            var acceleration = m_Acceleration with { X = SwingOffThePitch() };
+            var speed = Math.Clamp(mf_SpeedFactorPostBounce * mf_SpeedInBowlingView, 0, FastestBounceSpeed);
+            velocity = GetVelocityToReachTarget(m_BallInitialposition, m_PitchPointPosition, speed, acceleration);
+        }
+        if (mf_HorizontalDragPostBounce != 0 && mf_SpeedInBowlingView > 0)
+        {
+            velocity.X += mf_HorizontalDragPostBounce * mf_SpinPercent * (70 / mf_SpeedInBowlingView);
+        }
+        var kick = mf_SpeedInBowlingView > 0
+            ? mf_BounceFactor * (m_BowlerType == BowlerType.Fast ? 130 : 200) / mf_SpeedInBowlingView
+            : 0;
+        velocity.Y = Math.Clamp(kick - velocity.Y, 0, HighestBounceSpeed());
+        if (m_BowlerSubType == DeliveryType.kReverseSwing)
+        {
+            velocity.X *= 0.55f;
+        }
+        m_ReflectedVelocityPostBounce = velocity;
+        Record.velocitypostBounce = velocity;
+        Statistics.setHawkEyeDataBallvelocitypostBounce(velocity);
+    }
+
+    private float SwingOffThePitch() => m_BowlerSubType switch
+    {
+        DeliveryType.kOutSwinger or DeliveryType.kInSwinger => mf_SwingPercent * -m_Acceleration.X,
+        DeliveryType.kReverseSwing => 0,
+        DeliveryType.kDrifter or DeliveryType.kDrifterLeg => m_Acceleration.X * mf_SwingPercent,
+        DeliveryType.kArm => (mf_SwingPercent + 0.5f) * -m_Acceleration.X,
+        _ => m_Acceleration.X,
+    };
+
+    private float HighestBounceSpeed() => (m_BowlerType, m_BowlerSubType) switch
+    {
+        (BowlerType.Spin, DeliveryType.kLegSpin or DeliveryType.kGoogly) => 8.2f,
+        (BowlerType.Spin, DeliveryType.kTopSpinLeg) => 7,
+        (BowlerType.Spin, DeliveryType.kFlipper) => 5,
+        (BowlerType.Spin, DeliveryType.kTopSpinOff) => 6.9f,
+        (BowlerType.Spin, _) => 6.5f,
+        (BowlerType.Fast, DeliveryType.kSlow) => 14,
+        (BowlerType.Fast, _) => 10,
+        _ => 0,
+    };
+
+    public void CalculateBallLength() => m_BallLengthCategory = m_PitchPointPosition.Z switch
+    {
+        >= kRangeBetweenFullerAndGood => BallLengthCategory.Yorker,
+        >= kRangeBetweenGoodAndShort => BallLengthCategory.Fuller,
+        >= kRangeUptoShort => BallLengthCategory.Good,
+        _ => BallLengthCategory.Short,
+    };
+
+    /// <summary>When the ball reaches the striker's plane, and where.</summary>
+    public void CalculateTotalTimeToReachBatsman()
+    {
+        var batsman = Batsmen.OnStrikeBatsmanPosition.Z;
+        var position = Transform.Position;
+        mf_TotalTimeToReachBatsman = TimeToReach(batsman, position);
+        mf_BallPredictedPositionInAIGrid = m_PitchPointPosition.Z < batsman
+            ? AfterBounce(TimeAfterBounce(batsman))
+            : FlightFrom(position, mf_TotalTimeToReachBatsman);
+        CalculateBallLineAndHeight(mf_BallPredictedPositionInAIGrid);
+    }
+
+    private float TimeToReach(float z, Vector3 position)
+    {
+        var speed = mf_SpeedInBowlingView * KmhToMetres;
+        if (speed == 0)
+        {
+            return 0;
+        }
+        return m_PitchPointPosition.Z < z
+            ? ((m_PitchPointPosition.Z - position.Z) / speed) + TimeAfterBounce(z)
+            : (z - position.Z) / speed;
+    }
+
+    /// <summary>By the speed that the ball really leaves the pitch with, so that bat, keeper and umpire agree with its flight.</summary>
+    private float TimeAfterBounce(float z) =>
+        m_ReflectedVelocityPostBounce.Z > 0 ? (z - m_PitchPointPosition.Z) / m_ReflectedVelocityPostBounce.Z : 0;
+
+    private Vector3 AfterBounce(float time) =>
+        m_PitchPointPosition + (m_ReflectedVelocityPostBounce * time) + new Vector3(0, 1.25f * m_Acceleration.Y * time * time, 0);
+
+    private void CalculateBallLineAndHeight(Vector3 ballPosition)
+    {
+        var hand = Batsmen.m_BatsmanOnStrikeHandType;
+        var towardsLeg = hand == BatsmanController.BatsmanHand.kLeftHand ? -ballPosition.X : ballPosition.X;
+        m_BallLineCategory = towardsLeg switch
+        {
+            _ when hand == BatsmanController.BatsmanHand.kNone => BallLineCategory.None,
+            >= -kRangeBallLineStraight and <= kRangeBallLineStraight => BallLineCategory.Straight,
+            > kRangeBallLineStraight and <= kRangeBallLineLegSide => BallLineCategory.LegSide,
+            > kRangeBallLineLegSide and <= kRangeBallLineExtremeLegSide => BallLineCategory.ExtremeLegSide,
+            < -kRangeBallLineStraight and >= kRangeBallLineOffSide => BallLineCategory.OffSide,
+            < kRangeBallLineOffSide and >= kRangeBallLineExtremeOffSide => BallLineCategory.ExtremeOffSide,
+            _ => BallLineCategory.None,
+        };
+        m_BallHeightAtBatsman = ballPosition.Y switch
+        {
+            < 0 => BallHeightAtBatsman.None,
+            <= kRangeBallHeightUptoPad => BallHeightAtBatsman.UptoPad,
+            <= kRangeBallHeightUptoWaist => BallHeightAtBatsman.BetweenKneeAndWaist,
+            <= kRangeBallHeightUptoChest => BallHeightAtBatsman.BetweenWaistAndChest,
+            <= kRangeBallHeightUptoHead => BallHeightAtBatsman.AboveChest,
+            _ => BallHeightAtBatsman.AboveHead,
+        };
+    }
+
+    private void ResolveBouncedBall()
+    {
+        if (Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid) is >= FirstBouncerCell and <= LastGridCell)
+        {
+            mb_IsBouncedBall = true;
+            Bowler.SetBouncedBall(false);
+        }
+    }
+
+    /// <summary>Tells the keeper when and where an untouched ball reaches him.</summary>
+    private void ResolveKeeperParameters()
+    {
+        var keeper = Match.m_KeeperController;
+        if (!IsReplay)
+        {
+            var z = keeper.RootPosition.Z;
+            var point = AfterBounce(TimeAfterBounce(z));
+            Record.keeperResolveBallPos = point.Y <= 0 ? point with { Y = 0.1f } : point;
+            Record.keeperResolveTime = TimeToReach(z, Transform.Position);
+        }
+        else if (!Record.IsKeeperStumpingAnimPlayed)
+        {
+            return;
+        }
+        keeper.ResolveKeeperAnimation(Record.keeperResolveTime, Record.keeperResolveBallPos, isEdgeCatch: false, bIsOneBounce: false);
+    }
+
+    /// <summary>Where the ball would pass the stumps if no pad were in the way.</summary>
+    private void ResolveLBWParameters()
+    {
+        if (!IsReplay)
+        {
+            Record.predictedPositionAtStummpsLBW = AfterBounce(TimeAfterBounce(StrikersStumps.Z));
+        }
+        m_PredictedPositionAtStumps = Record.predictedPositionAtStummpsLBW;
+    }
+}

@@ -1,0 +1,118 @@
+namespace Sulvaret.Game;
+
+// The player calls his runs and sends his men back.
+public partial class BatsmanController
+{
+    /// <summary>Two men nearer than this have crossed or are about to: too late to turn back.</summary>
+    private const float TooLateToTurnBack = 2;
+
+    private const float TurnBackTime = 0.25f;
+
+    /// <summary>The ball went into the field: shot controls go, run buttons come.</summary>
+    public void OnBallHit(bool isBoundary)
+    {
+        if (Session.IsPlayerBatting)
+        {
+            HideHUDControls();
+            if (!GamePlayController.Instance.m_BowlerController.mb_IsDeadBall)
+            {
+                EnableRunButtons();
+            }
+        }
+        var ball = GamePlayController.Instance.m_BallController;
+        var isWatchedOtherwise = IsReplay
+            || GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
+        if (!isBoundary && !ball.mb_HitBody && !ball.mb_HitPad && !isWatchedOtherwise)
+        {
+            World.Sequences.Start(SetRunningMiniScreenActive(true, 1), tag: Tag);
+        }
+    }
+
+    public void EnableRunButtons() => ShowRunButtons(true);
+
+    public void HideUIRBWControls() => ShowRunButtons(false);
+
+    private void ShowRunButtons(bool isShown)
+    {
+        if (m_StartRunButton is { } start)
+        {
+            start.Interactable = isShown;
+            start.Object.SetActive(isShown && !IsReplay);
+        }
+        m_CancelRunButton?.Object.SetActive(isShown && !IsReplay);
+    }
+
+    public void OnRunButtonClick(int tag)
+    {
+        var cameras = GamePlayController.Instance.m_ReplayCameraController;
+        if (cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
+        {
+            cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+            SetRBWMiniScreenActive(true);
+        }
+        switch ((ButtonTag)tag)
+        {
+            case ButtonTag.kButtonCancelRunning:
+                if (CanTurnBack())
+                {
+                    TurnBack();
+                }
+                ReplayManager.Instance.setRunPressed(true);
+                break;
+            case ButtonTag.kButtonStartRunning:
+                if (!mb_IsRBWStarted && !mb_IsRBWCancelled)
+                {
+                    if (!CommentaryManager.Instance.isLastBallBoudary && !IsReplay)
+                    {
+                        CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: false);
+                        SoundManager.Instance.PlaySoundWithFileName("running_yes");
+                    }
+                    OnRBWStart(false);
+                }
+                ReplayManager.Instance.setRunPressed(false);
+                break;
+        }
+    }
+
+    private bool CanTurnBack() =>
+        !mb_IsRBWCancelled
+        && GetAnimatorController(true).IsIn("RBW_Run")
+        && MathUtilities.IsObjectFacingEachOther(Striker, NonStriker)
+        && Vector3.Distance(Striker.Position, NonStriker.Position) > TooLateToTurnBack;
+
+    private void TurnBack()
+    {
+        mb_IsRBWStarted = false;
+        World.Sequences.Stop(RunningTag);
+        PlayBatsmanAnim(AnimationIndex.kRBW_Cancel, 0, isOnStrike: true);
+        PlayBatsmanAnim(AnimationIndex.kRBW_Cancel, 0, isOnStrike: false);
+        SoundManager.Instance.PlaySoundWithFileName("running_yes");
+        mb_IsRBWCancelled = true;
+        World.Sequences.Start(InvokeRBWCancellationWithDelay(TurnBackTime / World.Clock.TimeScale), tag: RunningTag);
+    }
+
+    public IEnumerator<Wait> pressRunButton(ButtonTag tag, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        OnRunButtonClick((int)tag);
+    }
+
+    public void SetRBWMiniScreenActive(bool bActive)
+    {
+        if (!IsNets)
+        {
+            var isShown = bActive && !ReplayManager.Instance.isReplay;
+            batsmanRBWUI?.Object.SetActive(isShown);
+            if (isShown)
+            {
+                GamePlayController.Instance.fieldingArrangement.Object.SetActive(false);
+            }
+        }
+    }
+
+    public IEnumerator<Wait> SetRunningMiniScreenActive(bool bActive, float delay)
+    {
+        yield return Wait.Seconds(delay);
+        SetRBWMiniScreenActive(bActive);
+    }
+}

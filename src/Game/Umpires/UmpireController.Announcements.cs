@@ -1,0 +1,107 @@
+using static Sulvaret.Game.BatsmanController;
+
+namespace Sulvaret.Game;
+
+/// <summary>The motion of each signal, and what the commentators say of it.</summary>
+public sealed partial class UmpireController
+{
+    private static void PlayOpeningCommentary(List<UmpireSignal> signals)
+    {
+        var match = Match;
+        var commentary = CommentaryManager.Instance;
+        var isWideBoundary = match.m_BowlerController.mb_IsWideBall && match.m_BatsmanController.IsBoundary;
+        foreach (var signal in signals)
+        {
+            switch (signal)
+            {
+                case UmpireSignal.kNotOut:
+                    commentary.PlayCommentary("AppealNotOut");
+                    commentary.isAppealToUmpire = true;
+                    if (match.m_BallController.mb_HitPad)
+                    {
+                        SoundManager.Instance.PlayGameSFX("lbwNotOut", forceToPlay: true);
+                    }
+                    break;
+                case UmpireSignal.kOut:
+                    commentary.isAppealToUmpire = true;
+                    break;
+                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsBye:
+                    commentary.PlayCommentary("WidePlus4s");
+                    break;
+                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsLegBye:
+                    commentary.PlayCommentary("WidePlus4s_Leg");
+                    break;
+                case UmpireSignal.kBye when isWideBoundary:
+                    commentary.PlayCommentary("WidePlus4s");
+                    break;
+                case UmpireSignal.kBye:
+                    commentary.PlayCommentaryWithFIleName("comm_thatshouldbebyes");
+                    break;
+                case UmpireSignal.kLegbye when isWideBoundary:
+                    commentary.PlayCommentary("WidePlus4s_Leg");
+                    break;
+                case UmpireSignal.kLegbye:
+                    commentary.PlayCommentaryWithFIleName("comm_umpiresignelsbyes");
+                    break;
+            }
+        }
+    }
+
+    /// <summary>The motion of a signal, and what is said with it.</summary>
+    /// <param name="last">Kept by dismissals that everybody saw: they need no signal.</param>
+    private static Animationindex Announce(UmpireSignal signal, BattingStatus outType, Animationindex last)
+    {
+        var match = Match;
+        var commentary = CommentaryManager.Instance;
+        switch (signal)
+        {
+            case UmpireSignal.kNotOut:
+                commentary.NotWicket(false);
+                commentary.PlayCommentary("AppealNotOut");
+                return Animationindex.kNotOut;
+            case UmpireSignal.kOut when outType is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled:
+                return last;
+            case UmpireSignal.kOut:
+                if (!commentary.isCaught && !match.m_BatsmanController.mb_IsRunOut)
+                {
+                    commentary.PlayCommentary("AppealOut");
+                }
+                return Animationindex.kOut;
+            case UmpireSignal.kRevokeLastSignalToOut:
+                commentary.NotWicket(false);
+                return Animationindex.kRevokeLastSignalOut;
+            case UmpireSignal.kRevokeLastSignalToNotOut:
+                return Animationindex.kRevokeLastSignal;
+            case UmpireSignal.kWarningBounceBall:
+                match.m_BowlerController.IncBouncedBallCount();
+                return Animationindex.kWarningBounceBall;
+            case UmpireSignal.kWideBall:
+                commentary.PlayCommentary("WideBall");
+                return Animationindex.kWideBall;
+            case UmpireSignal.kDeadBall:
+                commentary.PlayCommentaryWithFIleName("comm_deadball");
+                return Animationindex.kDeadBall;
+            case UmpireSignal.kThirdUmpire:
+                if (match.m_BatsmanController.mb_IsRunOutThirdUmpire)
+                {
+                    match.m_BatsmanController.HideBatsmen();
+                }
+                return Animationindex.kThirdUmpire;
+            case UmpireSignal.KStrategicTimeOut:
+                GameManager.Instance.IsShowPauseScreen = false;
+                return Animationindex.kStrategicTimeout;
+            default:
+                return signal switch
+                {
+                    UmpireSignal.kBoundary4 => Animationindex.kBoundary4,
+                    UmpireSignal.kBoundary6 => Animationindex.kBoundary6,
+                    UmpireSignal.kFreehit => Animationindex.kFreeHit,
+                    UmpireSignal.kNoBall => Animationindex.kNoBall,
+                    UmpireSignal.kNoBall_v2 => Animationindex.kNoBall_v2,
+                    UmpireSignal.kBye => Animationindex.kBye,
+                    UmpireSignal.kLegbye => Animationindex.kLegBye,
+                    _ => Animationindex.kCommencementOfLastOver,
+                };
+        }
+    }
+}
