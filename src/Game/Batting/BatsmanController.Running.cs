@@ -195,8 +195,7 @@ public partial class BatsmanController
         // Should the stopping motion end too early, he walks the rest rather than never arriving.
         if (!run.IsStopping || (!run.IsIn && GetAnimatorController(isOnStrike) is { NormalisedTime: >= 1 }))
         {
-            runner.Position = MathUtilities.getPosToMove(
-                runner.Position, target, MathF.Max(0, distance - (speed * World.Clock.PhysicsStepLength)));
+            runner.Position = run.Sprint.Advance(runner.Position, target, speed, World.Clock);
         }
     }
 
@@ -250,5 +249,7 @@ public partial class BatsmanController
         public bool IsIn { get; set; }
 
         public bool IsStopping { get; set; }
+
+        public Sprint Sprint { get; } = new();
     }
 }

@@ -38,13 +38,12 @@ public abstract partial class FielderControllerBase
     {
         var spent = 0f;
         var movementTime = timeAvailable - perfectTime;
-        var start = Figure.Position;
-        if (movementTime > 0 && MathUtilities.GetDistanceExcludingYAxis(start, endPos) > 0)
+        if (movementTime > 0 && GroundDistanceTo(endPos) is > 0 and var distance)
         {
             while (spent < movementTime)
             {
                 spent += World.Clock.PhysicsStepLength;
-                Figure.Position = Vector3.Lerp(start, endPos, MathF.Min(1, spent / movementTime));
+                RunTowards(endPos, distance / movementTime);
                 yield return Wait.Step;
             }
         }
@@ -107,7 +106,7 @@ public abstract partial class FielderControllerBase
                 // The take itself carries him.
                 return true;
         }
-        StepTowards(ChaseGoal, mf_CurrentRunningSpeed * World.Clock.PhysicsStepLength);
+        RunTowards(ChaseGoal, mf_CurrentRunningSpeed);
         return true;
     }
 

@@ -31,9 +31,10 @@ public abstract partial class FielderControllerBase
     protected IEnumerator<Wait> RunToStumps(Vector3 stumps, Vector3 place, int settle)
     {
         Figure.Face(place);
+        var speed = SpeedOver(place, RunningSpeedToStumps);
         while (GroundDistanceTo(place) > 0.01f)
         {
-            StepTowards(place, RunningSpeedToStumps * World.Clock.PhysicsStepLength);
+            RunTowards(place, speed);
             yield return Wait.Step;
         }
         TriggerAnimation(TriggerOf(settle));

@@ -7,6 +7,9 @@ namespace Sulvaret.Game;
 public abstract partial class FielderControllerBase : Component
 {
     public const float kDefaultRunningSpeed = 8;
+    // Square root of metres to metres a second; reaches full speed after some five metres.
+    private const float QuickestStart = 2.9f;
+
     public const float kDefaultSideRunningSpeed = 4;
     public const float kDefaultBackRunningSpeed = 4;
 
@@ -75,6 +78,8 @@ public abstract partial class FielderControllerBase : Component
     public bool mb_BallCaught;
 
     public Animator m_AnimatorController = null!;
+
+    private readonly Sprint sprint = new();
 
     /// <summary>What his animator plays, and where his hands are in it.</summary>
     public ActorMotions Motions = null!;
@@ -168,12 +173,11 @@ public abstract partial class FielderControllerBase : Component
 
     protected float GroundDistanceTo(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(Figure.Position, place);
 
-    /// <summary>Moves him over the ground by at most <paramref name="distance"/>, onto the place when it is nearer.</summary>
-    protected void StepTowards(Vector3 place, float distance)
-    {
-        var target = new Vector3(place.X, 0, place.Z);
-        var way = target - Figure.Position;
-        var length = way.Length();
-        Figure.Position = length <= distance || length < 1e-6f ? target : Figure.Position + (way * (distance / length));
-    }
+    /// <summary>One physics step of his run to a place.</summary>
+    /// <param name="speed">Of the whole run, metres a second.</param>
+    protected void RunTowards(Vector3 place, float speed) =>
+        Figure.Position = sprint.Advance(Figure.Position, place, speed, World.Clock);
+
+    /// <summary>The speed of a run that nothing has timed: a few steps take longer.</summary>
+    protected float SpeedOver(Vector3 place, float speed) => MathF.Min(speed, MathF.Sqrt(GroundDistanceTo(place)) * QuickestStart);
 }

@@ -115,7 +115,7 @@ public sealed partial class KeeperController : IAnimationEventReceiver
         ReachFor(GamePlay.m_StumpAtBatsman);
         while (isInReach && GroundDistanceTo(target) > 0.01f)
         {
-            StepTowards(target, StumpingSpeed * World.Clock.PhysicsStepLength);
+            RunTowards(target, StumpingSpeed);
             yield return Wait.Step;
         }
     }

@@ -61,9 +61,10 @@ public sealed partial class KeeperController : IChildContactReceiver
         Figure.Face(target);
         PlayAnimation(AnimationIndex.Run);
         mb_IsMovingTowardsStumps = true;
+        var speed = SpeedOver(target, kRunningSpeed);
         while (mb_IsMovingTowardsStumps && GroundDistanceTo(target) > 0.01f)
         {
-            StepTowards(target, kRunningSpeed * World.Clock.PhysicsStepLength);
+            RunTowards(target, speed);
             yield return Wait.Step;
         }
         if (!mb_IsMovingTowardsStumps)

@@ -10,11 +10,11 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 {
     // Farther in one step than any man runs: he was put there.
     private const float LongestStep = 0.5f;
+    private const float FastestMan = 16;
     private const float ArrivingSpeed = 1.2f;
     private const float FastestTurn = 420;
     private const float OwnReach = 1.3f;
     private const float EyeSpeed = 16;
-    private const float HurriedReach = 0.5f;
 
     private readonly Gait gait = new();
     private readonly Transition transition = new();
@@ -186,10 +186,15 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             (place, velocity, objectSpeed) = (objectPlace, Vector3.Zero, Vector3.Zero);
             return;
         }
+        if (speed.Length() > FastestMan)
+        {
+            // His object was put a little aside: he goes there on foot.
+            course.StayBehind(speed * seconds);
+            speed = objectSpeed;
+        }
         // A run-up is exact from its first step.
         var isFree = isWalking && motion.ClipStart <= 0;
-        var isHurried = reaches.Exists(reach => reach.Left < HurriedReach);
-        course.Advance(seconds, objectPlace, objectSpeed, speed, isFree, isHurried, Obstacles);
+        course.Advance(seconds, objectPlace, objectSpeed, speed, isFree, Obstacles);
         var drawn = objectPlace + course.Offset;
         velocity = seconds > 0 ? ((drawn - place) / seconds) with { Y = 0 } : Vector3.Zero;
         (place, objectSpeed) = (drawn, speed);

@@ -22,11 +22,11 @@ public sealed class CourseTests
         {
             var velocity = new Vector3(0, 0, i < 250 ? speed : 0);
             at += velocity * step;
-            course.Advance(step, at, last, velocity, isFree: true, isHurried: false, [stumps]);
+            course.Advance(step, at, last, velocity, isFree: true, [stumps]);
             last = velocity;
             var next = at + course.Offset;
             var pace = Vector3.Distance(next, drawn) / step;
-            (drawn, fastest, afterFirstStep) = (next, MathF.Max(fastest, pace), i == 4 ? pace : afterFirstStep);
+            (drawn, fastest, afterFirstStep) = (next, MathF.Max(fastest, pace), i == 2 ? pace : afterFirstStep);
             nearest = MathF.Min(nearest, Vector3.Distance(next, stumps.Position));
         }
         Assert.InRange(afterFirstStep, 0.1f, speed / 2);

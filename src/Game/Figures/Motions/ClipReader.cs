@@ -3,7 +3,7 @@ using System.Globalization;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Reads clips: "clip name [bat] [from other] [to heading]", then lines "@time channel values ...". "_" skips a value, "#" begins a
+/// Reads clips: "clip name [bat] [run] [from other] [to heading]", then lines "@time channel values ...". "_" skips a value, "#" begins a
 /// comment, and a channel keeps its last value until it is named again.
 /// </summary>
 internal static class ClipReader
@@ -45,7 +45,7 @@ internal static class ClipReader
             {
                 throw Bad("the clip has no name or one that is taken");
             }
-            var made = new MotionClip(words[1], words.Contains("bat"));
+            var made = new MotionClip(words[1], words.Contains("bat"), words.Contains("run"));
             clips.Add(made.Name, made);
             var from = Array.IndexOf(words, "from");
             if (from > 0)

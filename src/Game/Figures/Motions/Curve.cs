@@ -14,6 +14,9 @@ internal sealed class Curve
 
     public IReadOnlyList<(float Time, float Value)> Keys => keys;
 
+    /// <summary>Whether it is under way already at its first key, and still at its last.</summary>
+    public bool IsFlying { get; init; }
+
     public void Add(float time, float value)
     {
         var at = keys.Count;
@@ -78,6 +81,10 @@ internal sealed class Curve
             var mean = ((lengthAfter * before) + (lengthBefore * after)) / (lengthBefore + lengthAfter);
             var limit = 3 * MathF.Min(MathF.Abs(before), MathF.Abs(after));
             found[i] = Math.Clamp(mean, -limit, limit);
+        }
+        if (IsFlying && keys.Count > 1)
+        {
+            (found[0], found[^1]) = (Slope(0), Slope(keys.Count - 2));
         }
         return found;
     }

@@ -1,7 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>An authored motion: a curve for every channel it names. A right-hander's, bowler or way ahead at +z.</summary>
-internal sealed class MotionClip(string name, bool hasBat)
+/// <param name="isRun">He comes into it from a run, and leaves it as fast as he then is.</param>
+internal sealed class MotionClip(string name, bool hasBat, bool isRun)
 {
     private const float OnGround = 0.012f;
     private readonly Curve?[] curves = new Curve?[Channels.Count];
@@ -20,7 +21,7 @@ internal sealed class MotionClip(string name, bool hasBat)
 
     public void Add(float time, int channel, float value)
     {
-        (curves[channel] ??= new Curve()).Add(time, value);
+        (curves[channel] ??= new Curve { IsFlying = isRun && channel is Channels.Pelvis or (Channels.Pelvis + 2) }).Add(time, value);
         Length = MathF.Max(Length, time);
     }
 

@@ -1,14 +1,13 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Where a man is drawn against his object. Objects run at full speed from their first step and straight through stumps;
-/// men gather speed, round their corners and go round what stands in their way.
+/// Where a man is drawn against his object. Objects stop and turn within a step and run straight through stumps; men round
+/// their corners and go round what stands in their way.
 /// </summary>
 internal sealed class Course
 {
     // Metres a second gained or lost within one step: no man does that.
     private const float Jolt = 0.8f;
-    private const float GatheringTime = 0.26f;
     private const float SettlingTime = 0.11f;
     private const float Berth = 0.72f;
     private const float FirstGlance = 2.4f;
@@ -16,18 +15,19 @@ internal sealed class Course
     private Vector3 lag;
     private Vector3 lagSpeed;
     private Vector3 detour;
-    private float settling = SettlingTime;
 
     /// <summary>From the object to the man.</summary>
     public Vector3 Offset => lag + detour;
 
     public void Reset() => (lag, lagSpeed, detour) = (default, default, default);
 
+    /// <summary>The object has jumped by this, the man has not.</summary>
+    public void StayBehind(Vector3 jump) => lag -= jump;
+
     /// <param name="from">The object's speed in the last step.</param>
     /// <param name="isFree">Whether his feet go where he wants; a motion that has begun takes him along.</param>
-    /// <param name="isHurried">Hands are about to meet the ball, which is where the object is.</param>
     public void Advance(
-        float seconds, Vector3 at, Vector3 from, Vector3 velocity, bool isFree, bool isHurried, IReadOnlyList<Transform> obstacles)
+        float seconds, Vector3 at, Vector3 from, Vector3 velocity, bool isFree, IReadOnlyList<Transform> obstacles)
     {
         if (seconds <= 0)
         {
@@ -36,15 +36,9 @@ internal sealed class Course
         if (isFree && Vector3.Distance(from, velocity) > Jolt)
         {
             lagSpeed += from - velocity;
-            // Stopping late would take him past the place and back again.
-            settling = velocity.Length() > from.Length() - Jolt && !isHurried ? GatheringTime : SettlingTime;
-        }
-        else if (!isFree || isHurried)
-        {
-            settling = MathF.Max(SettlingTime, settling - seconds);
         }
         // A critically damped spring, exact for any length of step.
-        var rate = 1 / settling;
+        const float rate = 1 / SettlingTime;
         var pull = lagSpeed + (lag * rate);
         var fade = MathF.Exp(-rate * seconds);
         lag = (lag + (pull * seconds)) * fade;
