@@ -184,7 +184,7 @@ public partial class Ball
             : World.Random.Range(0, (100 - skill) / 100 * 0.9f));
     }
 
-    private float Settledness() => (Batsmen.m_CurrentShotType, Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex, false)) switch
+    private float Settledness() => (Batsmen.m_CurrentShotType, Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex)) switch
     {
         (ShotType.Loft, < 25) => 0.7f,
         (ShotType.Loft, < 50) => 0.8f,

@@ -39,7 +39,7 @@ public partial class Ball
         if (IsNets && m_CurrentBallState is CurrentBallState.PostBounce or CurrentBallState.InFielderView
             && (m_RigidBody.Velocity.Length() < RestingInNets || Transform.Position.Y < -2))
         {
-            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
+            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true);
         }
     }
 

@@ -57,7 +57,7 @@ public partial class Ball
         }
         if (activateFielder && path.simulatedData.Count == 0)
         {
-            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
+            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true);
             return;
         }
         var isEdgeCatch = mb_HitBat && InitiateKeeperEdgeCatch();

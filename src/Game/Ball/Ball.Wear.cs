@@ -6,8 +6,8 @@ namespace Sulvaret.Game;
 // and a pitch that has lain for days turns.
 public partial class Ball
 {
-    private const float BallLife = 80;
-    private const int SessionsInADay = 3;
+    /// <summary>Overs.</summary>
+    private const float BallLife = Defines.oversForEveryNewBall;
 
     private MatchInfo MatchState => Match.m_MatchInfo;
 
@@ -33,7 +33,7 @@ public partial class Ball
 
     public float getTestMatchBallSpinEffect()
     {
-        var (least, most) = (MatchState.sessionCount / SessionsInADay) switch
+        var (least, most) = (MatchState.sessionCount / Defines.testSessionsInADay) switch
         {
             1 => (0.3f, 0.8f),
             2 => (0.5f, 0.85f),

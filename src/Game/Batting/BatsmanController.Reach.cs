@@ -60,7 +60,7 @@ public partial class BatsmanController
     }
 
     /// <summary>Early in a test innings the bat finds less of the ball, least when it is swung hard.</summary>
-    private float NervousReach() => (m_CurrentShotType, getBatsmanConfidence(mi_OnStrikeIndex, false)) switch
+    private float NervousReach() => (m_CurrentShotType, getBatsmanConfidence(mi_OnStrikeIndex)) switch
     {
         (ShotType.Loft, < 25) => 0.75f,
         (ShotType.Loft, < 50) => 0.85f,

@@ -24,7 +24,7 @@ public partial class BatsmanController
             || GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
         if (!isBoundary && !ball.mb_HitBody && !ball.mb_HitPad && !isWatchedOtherwise)
         {
-            World.Sequences.Start(SetRunningMiniScreenActive(true, 1), tag: Tag);
+            World.Sequences.Start(SetRunningMiniScreenActive(bActive: true, 1), tag: Tag);
         }
     }
 

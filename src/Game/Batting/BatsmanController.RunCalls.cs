@@ -50,7 +50,7 @@ public partial class BatsmanController
         }
         World.Sequences.Start(
             DoRunningBetweenTheWickets(false, mf_ApplicableRun, DelayBeforeFirstRun, DelayBetweenRuns), Segment.Physics, RunningTag);
-        World.Sequences.Start(SetRunningMiniScreenActive(true, 0.5f), tag: Tag);
+        World.Sequences.Start(SetRunningMiniScreenActive(bActive: true, 0.5f), tag: Tag);
         if (GroundDistance(sample.pos) < Defines.kMaxBoundaryRadius)
         {
             CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: true);

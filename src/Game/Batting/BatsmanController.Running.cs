@@ -59,7 +59,7 @@ public partial class BatsmanController
         }
         TakeBatForRunning();
         SetRBWMiniScreenActive(true);
-        World.Sequences.Start(DoRunningBetweenTheWickets(false, -1, 0, 0), Segment.Physics, RunningTag);
+        World.Sequences.Start(DoRunningBetweenTheWickets(isCancelled: false, -1, 0, 0), Segment.Physics, RunningTag);
     }
 
     /// <summary>The striker runs with the bat in the hand that he had it in.</summary>
@@ -72,7 +72,7 @@ public partial class BatsmanController
     public IEnumerator<Wait> InvokeRBWCancellationWithDelay(float delay)
     {
         yield return Wait.Seconds(delay);
-        World.Sequences.Start(DoRunningBetweenTheWickets(true, -1, 0, 0), Segment.Physics, RunningTag);
+        World.Sequences.Start(DoRunningBetweenTheWickets(isCancelled: true, -1, 0, 0), Segment.Physics, RunningTag);
     }
 
     /// <summary>One or more runs, step by step of the physics.</summary>

@@ -147,7 +147,7 @@ public partial class BatsmanController
         {
             return 1;
         }
-        return getBatsmanConfidence(mi_OnStrikeIndex, false) switch
+        return getBatsmanConfidence(mi_OnStrikeIndex) switch
         {
             < 30 => 1,
             < 100 => 2,
@@ -162,7 +162,7 @@ public partial class BatsmanController
         {
             return 1;
         }
-        return getBatsmanConfidence(1 - mi_OnStrikeIndex, false) switch
+        return getBatsmanConfidence(1 - mi_OnStrikeIndex) switch
         {
             < 30 => 2,
             < 100 => 3,
@@ -171,7 +171,7 @@ public partial class BatsmanController
     }
 
     /// <summary>Grows with every ball faced and every run.</summary>
-    public float getBatsmanConfidence(int index, bool isForMeter)
+    public float getBatsmanConfidence(int index, bool isForMeter = false)
     {
         if (!isForMeter && !IsPlayerBatting && IsSideCrawling)
         {

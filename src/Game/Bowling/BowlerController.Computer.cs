@@ -130,7 +130,7 @@ public sealed partial class BowlerController
         }
         if (IsNetsBallPlayed)
         {
-            GamePlay.ResetGamePlayCycle(bUpdateScore: false, showTransition: false, forceUpdateScore: false, killAllRoutines: false);
+            GamePlay.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
             return;
         }
         while (m_BowlerDeliveryState < BowlerDeliveryState.kReadyToBowl)

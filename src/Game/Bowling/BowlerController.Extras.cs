@@ -85,6 +85,6 @@ public sealed partial class BowlerController
     {
         HideDeliveryPanels();
         GamePlay.m_MatchInfo.setNewBallTaken();
-        GamePlay.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KBallChange, false);
+        GamePlay.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KBallChange);
     }
 }

@@ -52,11 +52,11 @@ public sealed partial class BowlerController
             {
                 CommentaryManager.Instance.isCaught = true;
             }
-            SoundManager.Instance.PlayGameSFX("catchOut1", true);
+            SoundManager.Instance.PlayGameSFX("catchOut1", forceToPlay: true);
         }
         else if (!GamePlay.m_BallController.mb_HitBody)
         {
-            SoundManager.Instance.PlayGameSFX("dot", true);
+            SoundManager.Instance.PlayGameSFX("dot", forceToPlay: true);
         }
     }
 
@@ -64,38 +64,27 @@ public sealed partial class BowlerController
     {
         objectForIntersection.Position = m_IntersectionPoint;
         var distance = GroundDistanceTo(m_IntersectionPoint);
-        var angle = Turn.Between(Turn.Heading(Transform.Forward), Turn.Heading(m_IntersectionPoint - Transform.Position));
+        var angle = TurnTowardsMeeting;
         var late = (distance / kDefaultRunningSpeed) - timeAvailable;
         mf_EarlyIntersectionTimeDifference = MathF.Abs(late);
         mb_IsFielderRunning = false;
         m_FielderState = FielderState.ReachIntersectionEarlyWithNormalSpeed;
         WaitBehind(meeting);
         mf_CurrentRunningSpeed = kDefaultRunningSpeed;
-        if (late < kMaxIntersectionTimeDiff && meetingInfo is { priority: 0, isIntersectionAtBoundary: false })
+        if (late < kMaxIntersectionTimeDiff && meetingInfo is { priority: 0, isIntersectionAtBoundary: false }
+            && ChooseWaitingTake(m_IntersectionPoint.Y, randomGuid) is { } waiting)
         {
-            if (ChooseWaitingTake(m_IntersectionPoint.Y, randomGuid) is { } waiting)
+            if (waiting.animId == (int)AnimationIndex.kFrontDiveStraight)
             {
-                if (waiting.animId == (int)AnimationIndex.kFrontDiveStraight)
-                {
-                    return false;
-                }
-                PlanWaitingTake(waiting, angle);
-                TriggerAnimation("TriggerRun");
-                Figure.Face(m_IntersectionPoint);
-                mb_IsFielderRunning = true;
-                return true;
+                return false;
             }
+            PlanWaitingTake(waiting, angle);
+            TriggerAnimation("TriggerRun");
+            Figure.Face(m_IntersectionPoint);
+            mb_IsFielderRunning = true;
+            return true;
         }
-        else if (late is >= kMaxIntersectionTimeDiff and < 0)
-        {
-            m_FielderState = FielderState.ReachIntersectionOnTimeWithSlowSpeed;
-            mf_CurrentRunningSpeed = distance / ((distance / kDefaultRunningSpeed) + MathF.Abs(meetingInfo.timeDiff));
-        }
-        else
-        {
-            m_FielderState = FielderState.ReachIntersectionOnTime;
-        }
-        m_AnimatorController.SetFloat("RunningSpeed", Math.Clamp(mf_CurrentRunningSpeed / kDefaultRunningSpeed, 0.8f, 1));
+        KeepPace(late, distance, meetingInfo);
         if (ChooseRunningTake(meeting, angle, randomGuid, timeAvailable, isLongestFirst: false) is not { } take)
         {
             return false;
@@ -142,7 +131,7 @@ public sealed partial class BowlerController
         }
         if (mb_IsFreeHit)
         {
-            match.ResetGamePlayCycleWithDelay(2, false);
+            match.ResetGamePlayCycleWithDelay(2, showTransition: false);
             CommentaryManager.Instance.PlayCommentary(CommentaryManager.Instance.GetCaughtFreehitSequence());
         }
         else if (mb_IsNoBall)
@@ -183,13 +172,13 @@ public sealed partial class BowlerController
         {
             match.m_KeeperController?.PlayAnimation(KeeperController.AnimationIndex.kIdle);
             match.m_BatsmanController.HideUIRBWControls();
-            match.ShowUmpireSignalOnBallCollection(SignalAfterTake, true);
+            match.ShowUmpireSignalOnBallCollection(SignalAfterTake, isBowlerFielding: true);
             return;
         }
         match.m_FieldingManager.PlayWicketCelebrationAnim(null);
         PlayWicketCelebrationAnim(false);
         match.m_KeeperController?.PlayWicketCelebrationAnim(false);
-        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, true);
+        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
         match.m_UmpireController.SetUmpireSignals(
             [UmpireController.UmpireSignal.kOut], BatsmanController.BattingStatus.kCaughtAndBowled,
             UmpireController.UmpireType.kBowlingEnd, UmpireAfterCatch, false);

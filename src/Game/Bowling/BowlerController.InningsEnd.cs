@@ -5,7 +5,7 @@ public sealed partial class BowlerController
 {
     /// <summary>Whether the innings is over, also with a ball counted in that is about to be scored.</summary>
     /// <param name="beforeUpdateScore">Count the pending ball with its runs, extra and dismissal.</param>
-    public bool isInningsCompleted(bool beforeUpdateScore, int runs)
+    public bool isInningsCompleted(bool beforeUpdateScore = false, int runs = 0)
     {
         var match = GamePlayController.Instance;
         if (match.isInningsCompleted)
@@ -29,7 +29,7 @@ public sealed partial class BowlerController
     /// <summary>After a ball was scored: marks the end of the innings and, after rain, works out the score to beat.</summary>
     internal void NoteInningsEnd()
     {
-        if (!isInningsCompleted(false, 0) || MatchState.currentInningsIndex != 0 || IsTest)
+        if (!isInningsCompleted() || MatchState.currentInningsIndex != 0 || IsTest)
         {
             return;
         }

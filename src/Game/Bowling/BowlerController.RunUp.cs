@@ -209,7 +209,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
             match.m_UIInGameHUD.setPauseButtonEnabled(false);
         }
         match.m_KeeperController?.PlayAnimation(KeeperController.AnimationIndex.Ready);
-        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kRunnerReady, 0, false);
+        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kRunnerReady, 0, isOnStrike: false);
         if (!replay.isReplay)
         {
             GameManager.Instance.SetTimeScale(TimeScaleInFlight);

@@ -40,23 +40,16 @@ public sealed partial class BowlerController : IChildContactReceiver
         {
             yield break;
         }
-        var settle = AnimationIndex.ReadyForStumping;
-        var isMirrored = false;
-        switch (place)
+        // From the far side of the stumps he steps round them to the place beside.
+        var (end, arrival) = place switch
         {
-            case ReferencePosition.kLeftDown_PositionAroundStump:
-                (place, settle) = (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.OneStepMove);
-                break;
-            case ReferencePosition.kDown_PositionAroundStump:
-                (place, settle) = (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.TwoStepMove);
-                break;
-            case ReferencePosition.kRightDown_PositionAroundStump:
-                (place, settle) = (ReferencePosition.kRight_PositionAroundStump, AnimationIndex.OneStepMove);
-                isMirrored = true;
-                break;
-        }
-        m_AnimatorController.SetBool("MirrorAnimation", isMirrored);
-        for (var run = RunToStumps(stumps, m_SpawnPositions[(int)place].Position, (int)settle); run.MoveNext();)
+            ReferencePosition.kLeftDown_PositionAroundStump => (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.OneStepMove),
+            ReferencePosition.kDown_PositionAroundStump => (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.TwoStepMove),
+            ReferencePosition.kRightDown_PositionAroundStump => (ReferencePosition.kRight_PositionAroundStump, AnimationIndex.OneStepMove),
+            _ => (place, AnimationIndex.ReadyForStumping),
+        };
+        m_AnimatorController.SetBool("MirrorAnimation", place == ReferencePosition.kRightDown_PositionAroundStump);
+        for (var run = RunToStumps(stumps, m_SpawnPositions[(int)end].Position, (int)arrival); run.MoveNext();)
         {
             yield return run.Current;
         }
@@ -74,7 +67,7 @@ public sealed partial class BowlerController : IChildContactReceiver
         if (!isBatsmanRunning)
         {
             PlayAnimation(AnimationIndex.StumpingSettle);
-            GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterThrow, false);
+            GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterThrow);
             return;
         }
         SetHandsTouching(true);

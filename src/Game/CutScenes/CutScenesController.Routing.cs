@@ -19,10 +19,10 @@ public sealed partial class CutScenesController
         {
             case kUmpireWalkIn:
                 camera.Stop();
-                ShowCutScene(kBowlingTeamWalkIn, false);
+                ShowCutScene(kBowlingTeamWalkIn);
                 break;
             case kBowlingTeamWalkIn:
-                ShowCutScene(kBattingTeamWalkIn1, false);
+                ShowCutScene(kBattingTeamWalkIn1);
                 break;
             case kBattingTeamWalkIn1 or kBattingTeamWalkIn2:
                 CommentaryManager.Instance.StopSound();
@@ -49,7 +49,7 @@ public sealed partial class CutScenesController
                 ShowCutScene(KHatTrick4, mb_ForceUpdateScore);
                 break;
             case KBatsmanWalkout1 or KBatsmanWalkout2 or KSledge1 or KSledgeBowlerHandOnHead or KSLedge3:
-                Match.ResetGamePlayCycle(true, false, mb_ForceUpdateScore, false);
+                Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, mb_ForceUpdateScore);
                 break;
             case KBatsmanFifty or KBatsmanPartnerShip1 or KBatsmanPartnerShip2 or KBatsmanCentury1 or KBatsmanCentury2:
                 ResetWithScore();
@@ -66,10 +66,10 @@ public sealed partial class CutScenesController
                 break;
             case KUmpireBailsOff:
                 Match.m_StumpAtBowler.Object.SetActive(true);
-                ShowCutScene(KEndOfInnings, false);
+                ShowCutScene(KEndOfInnings);
                 break;
             case KMatchEndPlayerGreet:
-                ShowCutScene(KPresentation, false);
+                ShowCutScene(KPresentation);
                 break;
             case KPresentation or KTournamentWinner:
                 UIMatchResult.SetVisibility(true);
@@ -101,7 +101,7 @@ public sealed partial class CutScenesController
                 break;
             case KWorstBowler1 or KWorstBowler2 or KBowlerWalkingBack or KFielderClapping or kFieldChange or KFieldChangeB
                 or KPlayersDrinkBoundary or KPlayersSittingDugout or KBallChange:
-                Match.ResetGamePlayCycle(false, false, false, false);
+                Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
                 break;
         }
     }
@@ -114,7 +114,7 @@ public sealed partial class CutScenesController
         }
         else
         {
-            Match.ResetGamePlayCycle(false, false, false, false);
+            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
         }
     }
 
@@ -124,15 +124,15 @@ public sealed partial class CutScenesController
     private void RouteEndOfInnings()
     {
         var isRaining = Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true }
-            && (!GameManager.Instance.IsTestMatch || !Match.m_BowlerController.isInningsCompleted(false, 0));
+            && (!GameManager.Instance.IsTestMatch || !Match.m_BowlerController.isInningsCompleted());
         if (isRaining)
         {
-            ShowCutScene(KRain, false);
+            ShowCutScene(KRain);
         }
         else
         {
             // A session may end in the middle of an innings.
-            Match.ShowScoreCard(Match.m_BowlerController.isInningsCompleted(false, 0)
+            Match.ShowScoreCard(Match.m_BowlerController.isInningsCompleted()
                 ? UIScoreCard.ScoreCardEvent.kInningComplete
                 : UIScoreCard.ScoreCardEvent.kOverComplete);
         }
@@ -152,7 +152,7 @@ public sealed partial class CutScenesController
                 showFallOfWicketCutScene(false);
                 break;
             case ReviewDeclined:
-                Match.ResetGamePlayCycle(true, false, false, false);
+                Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false);
                 break;
         }
     }

@@ -43,7 +43,7 @@ public sealed partial class CutScenesController
             (false, false) => Next(ref lastFastBowlerChangeCutScene, kBowlingChangeFastBowlerA, kBowlingChangeFastBowlerB),
             (true, true) => Next(ref lastFastBowlerChangeCutScene, KBowlingChangeSpinA_L, kBowlingChangeSpinBowlerB),
             (true, false) => Next(ref lastFastBowlerChangeCutScene, kBowlingChangeSpinBowlerA, kBowlingChangeSpinBowlerB),
-        }, false);
+        });
     }
 
     public void showFillupCutScenes()
@@ -56,7 +56,7 @@ public sealed partial class CutScenesController
             (true, false) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping, KPlayersSittingDugout),
             (false, true) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping, KPlayersDrinkBoundary),
             (false, false) => Next(ref lastFillUpCutScene, KBowlerWalkingBack, KFielderClapping, KPlayersDrinkBoundary, KPlayersSittingDugout),
-        }, false);
+        });
     }
 
     public void showBatsmanWalkoutCutscene(bool forceUpdateScore) =>
@@ -66,7 +66,7 @@ public sealed partial class CutScenesController
     {
         if (Match.m_BowlerController.isInningsCompleted(true, 0))
         {
-            Match.ResetGamePlayCycle(true, false, forceUpdateScore, false);
+            Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore);
             return;
         }
         ShowCutScene(Match.m_BatsmanController.m_BatsmanOutEvent switch
@@ -96,19 +96,19 @@ public sealed partial class CutScenesController
     {
         if (isBeforeUpdate)
         {
-            ShowCutScene(KSLedge3, false);
+            ShowCutScene(KSLedge3);
             hasBatsmanSledgePlayed = true;
             Match.m_BowlerController.m_BowlerStats.boundariesInARow = 0;
             return;
         }
         Match.m_BowlerController.m_BowlerStats.boundariesInARow = 0;
-        ShowCutScene(Next(ref lastTwoBoundaryCutScene, KWorstBowler1, KWorstBowler2), false);
+        ShowCutScene(Next(ref lastTwoBoundaryCutScene, KWorstBowler1, KWorstBowler2));
     }
 
     public void showMissingStumpsCutScenes() =>
-        ShowCutScene(Next(ref lastMissingStumpsCutScene, KSledge1, KSledgeBowlerHandOnHead), false);
+        ShowCutScene(Next(ref lastMissingStumpsCutScene, KSledge1, KSledgeBowlerHandOnHead));
 
-    public void showFieldChangeCutScenes() => ShowCutScene(Next(ref lastFieldChangeCutScene, kFieldChange, KFieldChangeB), false);
+    public void showFieldChangeCutScenes() => ShowCutScene(Next(ref lastFieldChangeCutScene, kFieldChange, KFieldChangeB));
 
     public void showNewBatsmanWalkinCutScene()
     {
@@ -116,7 +116,7 @@ public sealed partial class CutScenesController
         var isLeftHander = IsLeftHanded(batsmen.GetOnStrikeBatsmanStats()) || IsLeftHanded(batsmen.GetNonStrikeBatsmanStats());
         ShowCutScene(isLeftHander
             ? Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2)
-            : Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2, KBatsmanWalkIn3), false);
+            : Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2, KBatsmanWalkIn3));
 
         bool IsLeftHanded(BatsmanStats stats) => stats.ID == selectedbatsmanID && stats.battingHand == BatsmanHand.kLeftHand;
     }

@@ -40,7 +40,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         return director;
     }
 
-    public void ShowCutScene(CutSceneID cutSceneId, bool forceUpdateScore)
+    public void ShowCutScene(CutSceneID cutSceneId, bool forceUpdateScore = false)
     {
         if (cutSceneId == CutSceneID.kNone)
         {
@@ -106,7 +106,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             case CutSceneID.KFallOfWicket1 or CutSceneID.KFallOfWicket2 or CutSceneID.KFallOfWicket3
                 or CutSceneID.KFallOfWicketDuck3 or CutSceneID.KFallOfWicketDuck4
                 or CutSceneID.KHatTrick3 or CutSceneID.KHatTrick4 or CutSceneID.KHatTrick5:
-                SoundManager.Instance.PlayGameSFX("Six", true);
+                SoundManager.Instance.PlayGameSFX("Six", forceToPlay: true);
                 break;
             case CutSceneID.KSledge1:
                 commentary.PlayCommentaryWithFIleName("comm_handgesture");
@@ -124,10 +124,10 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
                 commentary.PlayCommentaryWithFIleName("comm_battingwins");
                 break;
             case CutSceneID.KFielderClapping:
-                SoundManager.Instance.PlayGameSFX("fieldingClapping", true);
+                SoundManager.Instance.PlayGameSFX("fieldingClapping", forceToPlay: true);
                 break;
             case CutSceneID.KNationalAnthem:
-                SoundManager.Instance.PlayGameSFX("anthem", true);
+                SoundManager.Instance.PlayGameSFX("anthem", forceToPlay: true);
                 break;
             case CutSceneID.KExtraInnings:
                 SoundManager.Instance.StopMainMenuSound();

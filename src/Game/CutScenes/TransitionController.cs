@@ -155,7 +155,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
                 Match.HideObjectsForCutScenes(false);
                 break;
             case TransitionId.DrinksBreak:
-                Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KDrinksBreak, false);
+                Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KDrinksBreak);
                 break;
         }
         isInTransition = false;

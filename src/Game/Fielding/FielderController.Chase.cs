@@ -3,12 +3,16 @@ namespace Sulvaret.Game;
 /// <summary>An outfielder's way to the ball.</summary>
 public sealed partial class FielderController
 {
+    private const string RunForwards = "TriggerRunFromIdle";
+
     private const float RunningSpeedToBoundary = 7;
 
     /// <summary>The ball counts as met this near to the meeting point, metres.</summary>
     private const float TakeRange = 0.2f;
 
     private const float TakeRangeInReplay = 0.5f;
+
+    /// <summary>m/s from which a close man takes a bounced ball where he stands.</summary>
     private const float FastBounced = 20;
 
     public override bool ActivateFielder(
@@ -87,14 +91,13 @@ public sealed partial class FielderController
         {
             CommentaryManager.Instance.isCaught = true;
         }
-        SoundManager.Instance.PlayGameSFX("catchOut1", true);
+        SoundManager.Instance.PlayGameSFX("catchOut1", forceToPlay: true);
     }
 
     private void Run(FieldingManager.IntersectionInfo meetingInfo, in Ball.SimulatedBallData meeting, float timeAvailable, bool isBowlerFielding)
     {
-        mf_CurrentRunningSpeed = kDefaultRunningSpeed;
         objectForIntersection.Position = m_IntersectionPoint;
-        var turn = Turn.Between(Turn.Heading(Transform.Forward), Turn.Heading(m_IntersectionPoint - Transform.Position));
+        var turn = TurnTowardsMeeting;
         var distance = GroundDistanceTo(m_IntersectionPoint);
         var isBackUp = !meetingInfo.isIntersectionAtBoundary && (isBowlerFielding || meetingInfo.priority > 1);
         if (isBackUp && distance <= StopShortAsBackUp)
@@ -103,55 +106,28 @@ public sealed partial class FielderController
             PlaySettleAnimation();
             return;
         }
-        var kind = "TriggerRunFromIdle";
-        var runningTime = distance / kDefaultBackRunningSpeed;
-        if (timeAvailable > runningTime && MathF.Abs(turn) > kAngleRangeForBackAnims && meetingInfo.index < FirstBounceIndex)
-        {
-            kind = "TriggerBackRunFromIdle";
-            mf_CurrentRunningSpeed = kDefaultBackRunningSpeed;
-        }
-        else if (timeAvailable > runningTime && MathF.Abs(turn) is >= kMinAngleForSideRun and <= kMaxAngleForSideRun)
-        {
-            kind = "TriggerSideRunFromIdle";
-            mf_CurrentRunningSpeed = kDefaultSideRunningSpeed;
-        }
-        else
-        {
-            runningTime = distance / kDefaultRunningSpeed;
-        }
+        (var run, mf_CurrentRunningSpeed) = ChooseRun(turn, distance, timeAvailable, isInFlight: meetingInfo.index < FirstBounceIndex);
         m_FielderState = FielderState.ReachIntersectionEarlyWithNormalSpeed;
         WaitBehind(meeting);
-        mf_EarlyIntersectionTimeDifference = MathF.Abs(timeAvailable - runningTime);
+        var late = (distance / mf_CurrentRunningSpeed) - timeAvailable;
+        mf_EarlyIntersectionTimeDifference = MathF.Abs(late);
         mb_IsFielderRunning = true;
 
-        var late = runningTime - timeAvailable;
         if (late < kMaxIntersectionTimeDiff && meetingInfo is { priority: 0, isIntersectionAtBoundary: false }
             && ChooseWaitingTake(m_IntersectionPoint.Y, randomGuid) is { } waiting)
         {
-            m_AnimatorController.SetTrigger(kind);
-            var angle = 0f;
-            if (kind == "TriggerRunFromIdle")
+            m_AnimatorController.SetTrigger(run);
+            if (run == RunForwards)
             {
                 Figure.Face(m_IntersectionPoint);
-                angle = turn;
             }
-            PlanWaitingTake(waiting, angle);
+            PlanWaitingTake(waiting, run == RunForwards ? turn : 0);
             return;
         }
-        if (late is >= kMaxIntersectionTimeDiff and < 0)
-        {
-            m_FielderState = FielderState.ReachIntersectionOnTimeWithSlowSpeed;
-            mf_CurrentRunningSpeed = distance / ((distance / kDefaultRunningSpeed) + MathF.Abs(meetingInfo.timeDiff));
-        }
-        else
-        {
-            m_FielderState = FielderState.ReachIntersectionOnTime;
-            mf_CurrentRunningSpeed = kDefaultRunningSpeed;
-        }
-        m_AnimatorController.SetFloat("RunningSpeed", Math.Clamp(mf_CurrentRunningSpeed / kDefaultRunningSpeed, 0.8f, 1));
+        KeepPace(late, distance, meetingInfo);
         Figure.Face(m_IntersectionPoint);
         var take = ChooseRunningTake(meeting, turn, randomGuid, timeAvailable, isLongestFirst: true);
-        m_AnimatorController.SetTrigger("TriggerRunFromIdle");
+        m_AnimatorController.SetTrigger(RunForwards);
         if (meetingInfo.isIntersectionAtBoundary)
         {
             m_FielderState = FielderState.ReachIntersectionAtBoundary;
@@ -169,6 +145,18 @@ public sealed partial class FielderController
                 end, take is null ? "" : TriggerOf(take.animId), take?.perfectFrameTime ?? 0,
                 FindTakeTime(distance, take, timeAvailable), isAnimMirrored, false);
         }
+    }
+
+    /// <summary>With time to spare he keeps his eyes on the ball and goes backwards or sideways.</summary>
+    private static (string Trigger, float Speed) ChooseRun(float turn, float distance, float timeAvailable, bool isInFlight)
+    {
+        var hasTime = timeAvailable > distance / kDefaultBackRunningSpeed;
+        return MathF.Abs(turn) switch
+        {
+            > kAngleRangeForBackAnims when hasTime && isInFlight => ("TriggerBackRunFromIdle", kDefaultBackRunningSpeed),
+            >= kMinAngleForSideRun and <= kMaxAngleForSideRun when hasTime => ("TriggerSideRunFromIdle", kDefaultSideRunningSpeed),
+            _ => (RunForwards, kDefaultRunningSpeed),
+        };
     }
 
     private void StartTake(Vector3 end, string trigger, float perfectTime, float timeAvailable, bool mirror, bool isGridCatch) =>

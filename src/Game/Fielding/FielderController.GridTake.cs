@@ -5,7 +5,11 @@ public sealed partial class FielderController
 {
     private const int Columns = 21;
     private const int Rows = 10;
+
+    /// <summary>Metres.</summary>
     private const float SideStep = 0.3f;
+
+    // Seconds: what he wants to spare after a step, and by how much he may be late close to the bat.
     private const float SideStepMargin = 0.1f;
     private const float LatestCloseCatch = -0.1f;
     private const float TooLateAtShortLeg = -0.04f;
@@ -37,39 +41,13 @@ public sealed partial class FielderController
         return cell <= GameDataReader.Instance.getFielderStaticGridLayoutCount ? cell : -1;
     }
 
+    /// <summary>Takes the ball where he stands, or from the first place a few side steps away that he still gets to.</summary>
+    /// <returns>Whether he will have it.</returns>
     private bool catchBallInGrid(Vector3 point, float timeAvailable, int cell)
     {
-        var home = Transform.Position;
-        var tables = GameDataReader.Instance;
-        var layout = tables.GetFielderStaticGridAnimLayout(cell);
-        var take = Pick(layout);
-        var place = home;
-        var movementTime = 0f;
-        var steps = GroundDistanceTo(point) / SideStep;
-        if (steps > 1 && m_FielderType is < FielderType.Gully2 or > FielderType.SillyPoint)
-        {
-            var way = new Vector3(point.X - home.X, 0, point.Z - home.Z);
-            way = Vector3.Normalize(way);
-            for (var step = steps; step > 0; step--)
-            {
-                Transform.Position = home + (way * (step * SideStep));
-                var seenFromThere = GetColliderGridIndex(point);
-                if (seenFromThere <= 0 || seenFromThere >= GamePlay.m_FieldingManager.MAX_SIZE_FIELDER_GRID_COUNT)
-                {
-                    continue;
-                }
-                var other = tables.GetFielderStaticGridAnimLayout(seenFromThere);
-                var time = step * SideStep / kDefaultSideRunningSpeed;
-                if (Pick(other) is { } otherTake && timeAvailable >= otherTake.perfectTime + time + SideStepMargin)
-                {
-                    // Hands are before the body.
-                    (layout, take, place, movementTime) = (other, otherTake, Transform.Position - (Transform.Forward * HandsAhead), time);
-                    break;
-                }
-            }
-            Transform.Position = home;
-        }
-        if (take is null)
+        var atHome = new GridTake(GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell), Transform.Position, 0);
+        var (layout, place, movementTime) = FindTakeAside(point, timeAvailable) ?? atHome;
+        if (Pick(layout) is not { } take)
         {
             return false;
         }
@@ -87,6 +65,37 @@ public sealed partial class FielderController
         isActivated &= !isMiss;
         StartTake(place, TriggerOf(take.animId), take.perfectTime, timeAvailable, layout.canMirror, true);
         return isActivated;
+    }
+
+    /// <summary>Tries the places between the ball and him, the nearest to the ball first; the grid goes with him.</summary>
+    private GridTake? FindTakeAside(Vector3 point, float timeAvailable)
+    {
+        var steps = GroundDistanceTo(point) / SideStep;
+        if (steps <= 1 || m_FielderType is >= FielderType.Gully2 and <= FielderType.SillyPoint)
+        {
+            return null;
+        }
+        var home = Transform.Position;
+        var way = Vector3.Normalize(new Vector3(point.X - home.X, 0, point.Z - home.Z));
+        GridTake? found = null;
+        for (var step = steps; step > 0 && found is null; step--)
+        {
+            Transform.Position = home + (way * (step * SideStep));
+            var cell = GetColliderGridIndex(point);
+            if (cell <= 0 || cell >= GamePlay.m_FieldingManager.MAX_SIZE_FIELDER_GRID_COUNT)
+            {
+                continue;
+            }
+            var layout = GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell);
+            var time = step * SideStep / kDefaultSideRunningSpeed;
+            if (Pick(layout) is { } take && timeAvailable >= take.perfectTime + time + SideStepMargin)
+            {
+                // Hands are before the body.
+                found = new GridTake(layout, Transform.Position - (Transform.Forward * HandsAhead), time);
+            }
+        }
+        Transform.Position = home;
+        return found;
     }
 
     private GameDataReader.AnimInfo? Pick(GameDataReader.FielderStaticGridAnimLayout layout) =>
@@ -161,4 +170,8 @@ public sealed partial class FielderController
             MoveBallToHand();
         }
     }
+
+    /// <param name="Place">Where he stands then.</param>
+    /// <param name="MovementTime">Seconds to get there.</param>
+    private readonly record struct GridTake(GameDataReader.FielderStaticGridAnimLayout Layout, Vector3 Place, float MovementTime);
 }

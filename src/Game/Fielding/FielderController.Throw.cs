@@ -55,7 +55,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         }
         if (bowler.mb_IsFreeHit)
         {
-            GamePlay.ResetGamePlayCycleWithDelay(2, false);
+            GamePlay.ResetGamePlayCycleWithDelay(2, showTransition: false);
         }
         else if (bowler.mb_IsNoBall)
         {
@@ -101,7 +101,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         else
         {
             GamePlay.m_BatsmanController.HideUIRBWControls();
-            GamePlay.ShowUmpireSignalOnBallCollection(SignalWithoutThrow, false);
+            GamePlay.ShowUmpireSignalOnBallCollection(SignalWithoutThrow);
         }
     }
 
@@ -111,7 +111,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         match.m_FieldingManager.PlayWicketCelebrationAnim(Object);
         match.m_BowlerController.PlayWicketCelebrationAnim(false);
         match.m_KeeperController?.PlayWicketCelebrationAnim(false);
-        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, true);
+        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
         match.m_UmpireController.SetUmpireSignals(
             [UmpireController.UmpireSignal.kOut], BatsmanController.BattingStatus.kCatchOut,
             UmpireController.UmpireType.kBowlingEnd, UmpireAfterCatch, false);
@@ -141,7 +141,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         var replay = ReplayManager.Instance;
         if (replay.m_ReplayType == ReplayType.kThirdUmpireRunOut)
         {
-            GamePlay.ShowUmpireSignalOnBallCollection(2, false);
+            GamePlay.ShowUmpireSignalOnBallCollection(2);
             return;
         }
         var start = leftHandBallObject.IsShown || rightHandBallObject.IsShown ? VisibleHandBall.Transform.Position : Vector3.Zero;

@@ -73,6 +73,24 @@ public abstract partial class FielderControllerBase
     protected SequenceHandle? moveAndTakeSequence;
     protected SequenceHandle? ballMoveSequence;
 
+    /// <summary>Degrees from where he looks to the meeting point; left is negative.</summary>
+    protected float TurnTowardsMeeting =>
+        Turn.Between(Turn.Heading(Transform.Forward), Turn.Heading(m_IntersectionPoint - Transform.Position));
+
+    /// <summary>Runs so that he arrives with the ball: flat out, or slower if he would be a little early.</summary>
+    /// <param name="late">Seconds that he would come after the ball.</param>
+    protected void KeepPace(float late, float distance, FieldingManager.IntersectionInfo meeting)
+    {
+        mf_CurrentRunningSpeed = kDefaultRunningSpeed;
+        m_FielderState = FielderState.ReachIntersectionOnTime;
+        if (late is >= kMaxIntersectionTimeDiff and < 0)
+        {
+            mf_CurrentRunningSpeed = distance / ((distance / kDefaultRunningSpeed) + MathF.Abs(meeting.timeDiff));
+            m_FielderState = FielderState.ReachIntersectionOnTimeWithSlowSpeed;
+        }
+        m_AnimatorController.SetFloat("RunningSpeed", Math.Clamp(mf_CurrentRunningSpeed / kDefaultRunningSpeed, 0.8f, 1));
+    }
+
     /// <summary>Waits for a ball that is still on its way, and takes it.</summary>
     protected IEnumerator<Wait> WaitAndTake(float timeToReach, float perfectTime, string trigger)
     {

@@ -264,7 +264,7 @@ public sealed partial class FieldingManager
             if (!isKeeperFielding && !ball.mb_IsThinEdge)
             {
                 hasRunBegun = true;
-                batsmen.InitiateAIRBW(path[meeting.index], false, 0);
+                batsmen.InitiateAIRBW(path[meeting.index], isFromKeeper: false, extraTime: 0);
             }
         }
         if (!hasRunBegun)

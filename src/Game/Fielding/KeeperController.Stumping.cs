@@ -81,7 +81,7 @@ public sealed partial class KeeperController : IAnimationEventReceiver
                 // A catch has its own signal.
                 if (!ball.mb_IsEdgeOutAppeal || match.m_BowlerController.mb_IsNoBall)
                 {
-                    match.ShowUmpireSignalOnBallCollection(SignalAfterTake, false);
+                    match.ShowUmpireSignalOnBallCollection(SignalAfterTake);
                 }
                 return;
             }

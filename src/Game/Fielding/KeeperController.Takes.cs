@@ -250,7 +250,7 @@ public sealed partial class KeeperController
             commentary.PlayCommentary("BallLeave");
             sound.PlayGameSFX("leftTheball");
         }
-        GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterTake, false);
+        GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterTake);
     }
 
     /// <summary>The ball was moved into his gloves.</summary>

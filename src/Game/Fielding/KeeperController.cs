@@ -168,7 +168,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         {
             return;
         }
-        GamePlay.m_BatsmanController.InitiateAIRBW(GamePlay.m_FieldingManager.SimulatedBallData, true, 0);
+        GamePlay.m_BatsmanController.InitiateAIRBW(GamePlay.m_FieldingManager.SimulatedBallData, isFromKeeper: true, extraTime: 0);
         var commentary = CommentaryManager.Instance;
         if (ReplayManager.Instance.isReplay)
         {

@@ -29,7 +29,7 @@ public sealed partial class GamePlayController
     public bool IsBallUnscored { get; private set; }
 
     /// <summary>The ball is dead: lets the umpires signal its extras, or goes on by itself when there are none.</summary>
-    public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding)
+    public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding = false)
     {
         m_BatsmanController.SetRBWMiniScreenActive(false);
         var replay = ReplayManager.Instance;
@@ -90,7 +90,7 @@ public sealed partial class GamePlayController
     {
         m_BallController.mb_HitGround = false;
         m_BallController.m_DRSState = Ball.DRSStates.kNone;
-        ResetGamePlayCycle(bUpdateScore: true, showTransition, forceUpdateScore: false, killAllRoutines: false);
+        ResetGamePlayCycle(bUpdateScore: true, showTransition);
         m_Stadium?.HideSideScreenCam();
     }
 
@@ -102,7 +102,7 @@ public sealed partial class GamePlayController
     /// <param name="showTransition">Cover the change with the logo wipe.</param>
     /// <param name="forceUpdateScore">Score though a replay runs: its decision was still open.</param>
     /// <param name="killAllRoutines">Stop every sequence of the match, as when the player skips a replay.</param>
-    public void ResetGamePlayCycle(bool bUpdateScore, bool showTransition, bool forceUpdateScore, bool killAllRoutines)
+    public void ResetGamePlayCycle(bool bUpdateScore, bool showTransition, bool forceUpdateScore = false, bool killAllRoutines = false)
     {
         if (killAllRoutines)
         {
@@ -143,7 +143,7 @@ public sealed partial class GamePlayController
         m_UIScoreBar.UpdateScorebar();
         ResetActors();
 
-        if (m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0))
+        if (m_BowlerController.isInningsCompleted())
         {
             isReplayEnabled = false;
             ShowEndOfInnings();
@@ -197,7 +197,7 @@ public sealed partial class GamePlayController
         var winner = m_MatchInfo.getWinner();
         if (!m_MatchInfo.isMatchOver)
         {
-            m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KEndOfInnings, forceUpdateScore: false);
+            m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KEndOfInnings);
         }
         else if (winner == -1)
         {

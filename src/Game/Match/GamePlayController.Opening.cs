@@ -95,7 +95,7 @@ public sealed partial class GamePlayController
     public void ShowPlayerSelectionScreen()
     {
         var session = GameManager.Instance;
-        if (m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0))
+        if (m_BowlerController.isInningsCompleted())
         {
             m_MatchInfo.isBatsmanSelected = m_MatchInfo.isBowlerSelected = true;
         }
@@ -123,7 +123,7 @@ public sealed partial class GamePlayController
             session.SaveGameEntryPrefs();
         }
         SetGamePaused(false);
-        ResetGamePlayCycle(bUpdateScore: false, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
+        ResetGamePlayCycle(bUpdateScore: false, showTransition: true);
         m_BowlerController.UpdateBowlingTypeUI(forReplay: false);
         m_KeeperController.SetInitialPosition();
     }

@@ -80,7 +80,7 @@ public sealed partial class GamePlayController
         if (replayTimer >= LongestReplay && replay.m_ReplayType == ReplayType.kNone)
         {
             World.Log.Warning("The replay did not end: {Ball}", m_BallController.m_CurrentBallState);
-            ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: false, killAllRoutines: false);
+            ResetGamePlayCycle(bUpdateScore: true, showTransition: false);
         }
         if (wasGameplayResetCalled || !isMatchStarted || replay.isReplay)
         {
@@ -91,7 +91,7 @@ public sealed partial class GamePlayController
         {
             WatchdogResets++;
             World.Log.Warning("No one ended the delivery: {Ball}", m_BallController.m_CurrentBallState);
-            ResetGamePlayCycle(bUpdateScore: true, showTransition: true, forceUpdateScore: false, killAllRoutines: false);
+            ResetGamePlayCycle(bUpdateScore: true, showTransition: true);
         }
     }
 }

@@ -46,7 +46,7 @@ public sealed partial class MatchInfo
     /// <summary>The winner once the current innings is over; -1 for a draw or while the match is open.</summary>
     public int getWinnerTestMatch()
     {
-        if (currentInningsIndex < 2 || !gamePlayController.m_BowlerController.isInningsCompleted(false, 0))
+        if (currentInningsIndex < 2 || !gamePlayController.m_BowlerController.isInningsCompleted())
         {
             return -1;
         }

@@ -67,7 +67,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
         if (info.CurrentInnings.TeamBallsFaced == 0)
         {
             Session.IsShowPauseScreen = false;
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1, forceUpdateScore: false);
+            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1);
             return;
         }
         Match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);

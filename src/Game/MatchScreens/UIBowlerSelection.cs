@@ -56,7 +56,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         if (info.CurrentInnings.TeamBallsFaced == 0 || isNewSession)
         {
             Session.IsShowPauseScreen = false;
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1, forceUpdateScore: false);
+            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1);
             return;
         }
         Session.IsShowPauseScreen |= !Session.IsShowDRS;

@@ -111,7 +111,7 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         Match.objFieldingArrangement.SetFieldingByAI();
         Object.SetActive(false);
         var info = Match.m_MatchInfo;
-        var isInningsOver = Match.m_BowlerController.isInningsCompleted(beforeUpdateScore: false, runs: 0);
+        var isInningsOver = Match.m_BowlerController.isInningsCompleted();
         if (isInningsOver && Session.isMatchActive)
         {
             Session.playerAnalytics.RecordPlayerAnalytics();
@@ -119,7 +119,7 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         if (isInningsOver && info.isMatchOver)
         {
             FinishMatch();
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KMatchEndPlayerGreet, forceUpdateScore: false);
+            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KMatchEndPlayerGreet);
             return;
         }
         Session.SetTimeScale(1);

@@ -61,7 +61,7 @@ public sealed class UITeamSummary : Component, IBackReceiver
         SoundManager.Instance.PlaySoundOfCrowd();
         if (isFreshToss && IsInternational(Session.userTeam) && IsInternational(Session.opponentTeam))
         {
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KNationalAnthem, forceUpdateScore: false);
+            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KNationalAnthem);
         }
         else
         {

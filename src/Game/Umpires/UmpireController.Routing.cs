@@ -32,7 +32,7 @@ public sealed partial class UmpireController
         {
             if (isReviewable && innings.iBowllngTeamDRSReview > 0)
             {
-                match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KBowlingDrs, forceUpdateScore: false);
+                match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KBowlingDrs);
             }
             else
             {
@@ -41,7 +41,7 @@ public sealed partial class UmpireController
         }
         else if (isReviewable && innings.iBattingTeamDRSReview > 0)
         {
-            match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KBattingDrs, forceUpdateScore: false);
+            match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KBattingDrs);
         }
         else
         {

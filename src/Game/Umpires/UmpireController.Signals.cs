@@ -82,7 +82,7 @@ public sealed partial class UmpireController
         signals.Contains(UmpireSignal.kBoundary6) ? 6 : signals.Contains(UmpireSignal.kBoundary4) ? 4 : 0;
 
     private static void ResetCycle(bool showTransition, bool updateScore = true) =>
-        Match.ResetGamePlayCycle(updateScore, showTransition, forceUpdateScore: false, killAllRoutines: false);
+        Match.ResetGamePlayCycle(updateScore, showTransition);
 
     private bool DoesDugoutCheer(int runs)
     {
@@ -111,7 +111,7 @@ public sealed partial class UmpireController
         director.umpireSignals = signals;
         director.outType = outType;
         director.umpireType = umpireType;
-        director.ShowCutScene(CutScenesController.CutSceneID.KPlayersCheeringDugout, forceUpdateScore: false);
+        director.ShowCutScene(CutScenesController.CutSceneID.KPlayersCheeringDugout);
     }
 
     /// <summary>An ordinary replay shows no signal; it ends a little after the moment of it.</summary>

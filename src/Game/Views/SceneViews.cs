@@ -9,10 +9,10 @@ internal static class SceneViews
 
     public static IEnumerable<View> All =>
     [
-        new("scene-anthem", "Both sides in line before the match", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KNationalAnthem, false))),
-        new("scene-openers", "The openers walk in", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1, false))),
-        new("scene-fielding-win", "The fielding side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KFieldingTeamWin, false))),
-        new("scene-batting-win", "The batting side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KBattingTeamWinA, false))),
+        new("scene-anthem", "Both sides in line before the match", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KNationalAnthem))),
+        new("scene-openers", "The openers walk in", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1))),
+        new("scene-fielding-win", "The fielding side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KFieldingTeamWin))),
+        new("scene-batting-win", "The batting side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KBattingTeamWinA))),
         .. from wipe in Enum.GetValues<TransitionController.TransitionId>()
            where wipe is >= TransitionController.TransitionId.Four and <= TransitionController.TransitionId.FreeHit
            select new View("wipe-" + wipe.ToString().ToLowerInvariant(), "A wipe", () => Open(match => match.transitionController.showTransition(wipe))),

@@ -159,7 +159,7 @@ internal static class ScreenViews
         Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
         var match = GamePlayController.Instance;
         match.tossDecisionUI.Hide();
-        match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss, forceUpdateScore: false);
+        match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
         var screen = UITossSelection.Build(match.m_UIInGameHUD.m_InGameScreens);
         var answers = 0;

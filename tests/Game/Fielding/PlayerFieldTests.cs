@@ -66,7 +66,7 @@ public sealed class PlayerFieldTests : IDisposable
         }
         var session = GameManager.Instance;
         (session.isComputerOnly, session.isUserBatting) = (false, false);
-        world.Match().ResetGamePlayCycle(bUpdateScore: false, showTransition: false, forceUpdateScore: false, killAllRoutines: false);
+        world.Match().ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
         world.PlayFor(0.5f);
     }
 

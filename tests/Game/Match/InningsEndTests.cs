@@ -39,7 +39,7 @@ public class InningsEndTests
         var rain = bench.Coordinator.m_RainController.m_DLPrefsData;
         (rain.isDLInEffect, rain.revisedOversSecondInning, rain.revisedTargetSecondInning) = (true, 16, 120);
         (bench.Innings.TotalRuns, bench.Innings.TeamBallsFaced) = (runs, balls);
-        Assert.Equal(ends, bench.Bowler.isInningsCompleted(beforeUpdateScore: false, 0));
+        Assert.Equal(ends, bench.Bowler.isInningsCompleted());
     }
 
     [Theory]
@@ -62,7 +62,7 @@ public class InningsEndTests
         match.inningsData[0].TeamBallsFaced = oversBefore * 6;
         match.inningsData[index - 1].TotalRuns = -lead;
         (match.CurrentInnings.TotalRuns, match.CurrentInnings.TeamWickets) = (runs, wickets);
-        Assert.Equal(ends, bench.Bowler.isInningsCompleted(beforeUpdateScore: false, 0));
+        Assert.Equal(ends, bench.Bowler.isInningsCompleted());
         Assert.Equal(result, match.getTestMatchResultText());
     }
 
