@@ -7,6 +7,7 @@ namespace Sulvaret.Game;
 internal ref partial struct PoseSolver
 {
     private const float LowestKnee = 0.075f;
+    private const float PointedToes = 38;
 
     private void PlaceLegsAndSpine()
     {
@@ -90,8 +91,21 @@ internal ref partial struct PoseSolver
         rotations[thigh + 1] = FromTo(Vector3.Normalize(joints[thigh + 2] - joints[thigh + 1]), Vector3.UnitX, Vector3.Normalize(end - knee), hinge);
         positions[thigh + 1] = knee;
         positions[thigh + 2] = end;
+        TrailFoot(thigh + 2, posture[FootChannel(side) + 1]);
         Follow(thigh + 3);
         return miss;
+    }
+
+    /// <summary>The feet of a man who flies or lies go with his shins, toes pointed.</summary>
+    private void TrailFoot(int foot, float height)
+    {
+        var upright = Rotate(Vector3.UnitY, rotations[0]).Y;
+        var share = Ease.Smooth(0.75f, 0.4f, upright) * Ease.Smooth(0.02f, 0.1f, height);
+        if (share > 0)
+        {
+            rotations[foot] = Quaternion.Slerp(rotations[foot], rotations[foot - 1] * About(Vector3.UnitX, PointedToes), share);
+            rotations[foot + 1] = Quaternion.Slerp(rotations[foot + 1], rotations[foot], share);
+        }
     }
 
     /// <summary>Turns a knee out of the ground about the line from hip to ankle, by the smallest angle.</summary>

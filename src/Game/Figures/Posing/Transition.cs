@@ -11,6 +11,9 @@ internal sealed class Transition
     private const float FastestTurn = 260;
     private const float FastestMove = 1.3f;
 
+    // A foot that stays up for longer, as in a dive, has left its old place behind by then.
+    private const float LongestSwing = 0.28f;
+
     private readonly float[] offset = new float[Channels.Count];
     private readonly float[] rate = new float[Channels.Count];
     private readonly Vector3?[] held = new Vector3?[2];
@@ -162,7 +165,7 @@ internal sealed class Transition
             foot.Height = 0;
             if (FindLift(ahead, channel, next) is var (from, to) && to - from > 0.1f)
             {
-                (foot.From, foot.To) = (from, to);
+                (foot.From, foot.To) = (from, MathF.Min(to, from + LongestSwing));
                 continue;
             }
             foot.From = busy;
