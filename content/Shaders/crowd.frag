@@ -11,7 +11,9 @@ in float distanceToEye;
 in float heading;
 out vec4 pixel;
 
-const float FIRST_GRASS_ROW = 999.;
+const float FIRST_BALCONY_ROW = 999.;
+const float FIRST_GRASS_ROW = 1999.;
+const float POSES = 16.;                // among seats; as many on grass follow
 const float AISLE_EVERY = 22.;
 
 void main() {
@@ -24,7 +26,7 @@ void main() {
     a *= a + a;
     a = fract(a);
     float b = fract(a * 57.31), c = fract(a * 391.7), d = fract(a * 1733.3);
-    if (row < FIRST_GRASS_ROW && mod(seatPlace.x, AISLE_EVERY) < 2.) {
+    if (row < FIRST_BALCONY_ROW && mod(seatPlace.x, AISLE_EVERY) < 2.) {
         if (seatPlace.y < .87) discard;
         float edge = seatPlace.y < .90 ? 1.5 : .8;
         pixel = vec4(develop(hazed(vec3(.42, .41, .39) * surfaceLight * edge, distanceToEye)), 1);
@@ -38,8 +40,14 @@ void main() {
     float bob = isUp * abs(sin(time * (5. + 3. * d) + a * 40.)) * .085 + .012 * sin(time * 2. + a * 60.);
     float pose = isUp > 0. ? 9. + floor(d * 6.99) : floor(d * 8.99);
     float y = seatPlace.y + bob + (b - .5) * .07;
+    if (row > FIRST_GRASS_ROW) {
+        pose += POSES;
+        // Those who sit do so up and down the slope, not in rows.
+        y += isUp > 0. ? .03 : .035 + .13 * fract(a * 93.7);
+    }
     if (y > .995) discard;
     within = clamp(within + (d - .5) * .10, 0., 1.);
+    if (c > .5) within = 1. - within;
     vec4 shape = textureGrad(mainTexture, vec3(within, y, pose), dx, dy);
     if (shape.a < .02) discard;
     shape.rgb /= max(shape.a, .05);
@@ -49,7 +57,8 @@ void main() {
     shirt *= shirt;
     shirt = mix(vec3(dot(shirt, vec3(.3, .6, .1))), shirt, .82) * (.62 + .5 * d);
     vec3 skin = mix(vec3(.12, .06, .035), vec3(.60, .36, .25), d * d * .6 + .4 * c);
-    vec3 person = (shirt * shape.r + skin * shape.g * 1.15 + vec3(.75, .73, .70) * shape.b * shape.b) * surfaceLight;
+    vec3 cloth = mix(vec3(.86, .78, .64), vec3(.62, .73, .92), fract(a * 211.3));
+    vec3 person = (shirt * shape.r * 1.2 + skin * shape.g * 1.3 + cloth * shape.b * shape.b) * surfaceLight;
     float phone = mood.z * step(.955, c) * smoothstep(.12, .02, length(vec2(within - .5, (y - .52) * 3.))) * (.6 + .4 * sin(time * 3. + a * 50.));
     person += vec3(1.6, 1.8, 2.2) * phone;
     pixel = vec4(develop(hazed(person, distanceToEye)) * shape.a, shape.a);

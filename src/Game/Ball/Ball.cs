@@ -178,24 +178,18 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
         m_DRSState = DRSStates.kNone;
         m_TimingMeter = Match.m_UIInGameHUD?.m_TimingMeter?.GetComponentBelow<Slider>()
             ?? new SceneObject("TimingMeter", Object).AddComponent<Slider>();
-        if (m_Renderer?.Material is { } material)
+        if (GetComponent<BallModel>() is { } model)
         {
-            material.Color = CoverColor();
+            model.Cover = CoverColor();
         }
         Initialize();
     }
 
     /// <summary>White in limited overs; in a test match red by day and pink under lights.</summary>
-    private static Color CoverColor()
-    {
-        if (!IsTestMatch)
-        {
-            return new Color(0.93f, 0.92f, 0.88f);
-        }
-        return Session.matchSettings.stadiumMode == (int)GameManager.StadiumMode.Morning
-            ? new Color(0.5f, 0.04f, 0.05f)
-            : new Color(0.93f, 0.25f, 0.42f);
-    }
+    internal static readonly IReadOnlyList<Color> Covers = [new(0.93f, 0.92f, 0.88f), new(0.55f, 0.04f, 0.05f), new(0.93f, 0.25f, 0.42f)];
+
+    private static Color CoverColor() =>
+        Covers[!IsTestMatch ? 0 : Session.matchSettings.stadiumMode == (int)GameManager.StadiumMode.Morning ? 1 : 2];
 
     public bool isEnabled => Enabled;
 }

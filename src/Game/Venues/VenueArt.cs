@@ -117,7 +117,7 @@ public sealed class VenueArt : Component
         ShowParts("bg_ground", trees.ToMesh("trees"), CutOutMaterial(surfaces, FirstBlended - 1));
         crowdMaterial = new Material("crowd")
         {
-            MainTexture = World.Resources.Shared("spectators", () => CrowdPictures.Paint(painter)), Blend = BlendMode.Premultiplied,
+            MainTexture = World.Resources.Shared("spectators", CrowdPictures.Paint), Blend = BlendMode.Premultiplied,
             Order = FirstBlended, WritesDepth = false, IsDoubleSided = true,
         };
         crowdMaterial.Set("shirts", CrowdPictures.PaintShirts(look.Home, look.Away));

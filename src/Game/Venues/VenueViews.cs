@@ -20,6 +20,7 @@ internal static class VenueViews
     [
         new("field", "a plain field, quickly there", OpenField),
         new("path", "a ball on the way that was worked out for it", OpenPath),
+        new("balls", "the ball in its colours, new and worn", OpenBalls),
         new("wicket", "the middle stump goes after half a second", OpenWicket),
         .. from type in Enum.GetValues<GameEntryPrefs.PitchType>()
            select new View($"pitch-{type.ToString().ToLowerInvariant()}", "the pitch close up", () => OpenPitch(type)),
@@ -71,6 +72,24 @@ internal static class VenueViews
         var camera = World.Current.Scenes.Find<Camera>()!;
         camera.Transform.Position = new Vector3(-1.6f, 1.1f, 6.5f);
         camera.Transform.LookAt(new Vector3(0.1f, 0.5f, GroundPlan.Stumps + 0.6f));
+    }
+
+    private static void OpenBalls()
+    {
+        OpenField();
+        World.Current.Graphics.Lighting = Stadium.ReadHour(World.Current.Resources, "", GameManager.StadiumMode.Afternoon).ToLighting([]);
+        for (var i = 0; i < Ball.Covers.Count * 2; i++)
+        {
+            var ball = new SceneObject("ball");
+            ball.Transform.Place(new Vector3((i - 2.5f) * 0.13f, 0.2f, 0), Turn.FromAngles(25, 0, 65 + (10 * i)));
+            BallModel.Build(ball);
+            var model = ball.RequireComponent<BallModel>();
+            (model.Cover, model.Wear) = (Ball.Covers[i / 2], i % 2);
+        }
+        var camera = World.Current.Scenes.Find<Camera>()!;
+        camera.FieldOfView = 18;
+        camera.Transform.Position = new Vector3(0, 0.5f, -1.6f);
+        camera.Transform.LookAt(new Vector3(0, 0.2f, 0));
     }
 
     private static void OpenPath()

@@ -111,10 +111,26 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
         solid.Box(body - (back * 0.15f), new(0.17f, 0.2f, 0.45f), heading, Coat.Of(0x23272c));
         solid.Box(body - (back * 0.75f), new(0.11f, 0.11f, 0.2f), heading, Coat.Of(0x101214));
         solid.Box(body - new Vector3(0, 0.8f, 0), new(0.05f, 0.65f, 0.05f), heading, Coat.Of(0x60666c));
-        var operatorAt = floor + (back * 0.45f);
-        solid.Box(operatorAt + new Vector3(0, 1.45f, 0), new(0.15f, 0.45f, 0.11f), heading, Coat.Of(0x2c3a50));
-        solid.Box(operatorAt + new Vector3(0, 2.2f, 0), new(0.22f, 0.32f, 0.13f), heading, Coat.Of(0xd06a28));
-        solid.Box(operatorAt + new Vector3(0, 2.68f, 0), new(0.09f, 0.12f, 0.1f), heading, Coat.Of(0x9a6a4c));
+        BuildOperator(floor + (back * 0.45f) + Vector3.UnitY, heading);
         cutOut.Cloth(floor + (GroundPlan.Right(heading) * 1.3f) + new Vector3(0, 2.6f, 0), GroundPlan.Right(heading) * 0.9f, 0.55f, venue.Away);
+    }
+    /// <summary>Bent a little over his camera, both hands on it.</summary>
+    private void BuildOperator(Vector3 feet, float heading)
+    {
+        var (right, ahead) = (GroundPlan.Right(heading), -GroundPlan.Outward(heading));
+        void Part(float x, float y, float z, Vector3 half, int rgb) =>
+            solid.Box(feet + (right * x) + new Vector3(0, y, 0) + (ahead * z), half, heading, Coat.Of(rgb));
+        foreach (var side in (ReadOnlySpan<int>)[-1, 1])
+        {
+            Part(side * 0.10f, 0.42f, 0, new(0.065f, 0.42f, 0.075f), 0x39465a);
+            Part(side * 0.21f, 1.22f, 0.06f, new(0.05f, 0.15f, 0.07f), 0xb85a24);
+            Part(side * 0.19f, 1.10f, 0.24f, new(0.035f, 0.04f, 0.17f), 0xa87458);
+        }
+        Part(0, 0.95f, 0, new(0.155f, 0.13f, 0.10f), 0xb85a24);
+        Part(0, 1.22f, 0.04f, new(0.185f, 0.16f, 0.11f), 0xc66428);
+        Part(0, 1.44f, 0.07f, new(0.05f, 0.07f, 0.05f), 0x8a5a42);
+        Part(0, 1.57f, 0.10f, new(0.075f, 0.09f, 0.09f), 0xa87458);
+        Part(0, 1.68f, 0.10f, new(0.085f, 0.035f, 0.10f), 0x22282e);
+        Part(0, 1.66f, 0.23f, new(0.075f, 0.012f, 0.05f), 0x22282e);
     }
 }

@@ -10,11 +10,11 @@ internal sealed class CrowdRows
 {
     public const float PersonHeight = 1.9f;
 
-    private const float SeatWidth = 0.56f;
     private const float PieceAngle = 4;
 
-    // Rows on grass have no aisles; the shader tells them by their number.
-    private const int FirstGrassRow = 1000;
+    // The shader tells from a row's number where it is: only among seats are there aisles.
+    private const int FirstBalconyRow = 1000;
+    private const int FirstGrassRow = 2000;
 
     private readonly List<Row> rows = [];
 
@@ -26,11 +26,12 @@ internal sealed class CrowdRows
         {
             line[i] = GroundPlan.Place(from + 0.3f + ((to - from - 0.6f) * i / pieces), offset, height);
         }
-        Add(line, GroundPlan.ArcLength(to - from, offset), tier, share, isOnGrass);
+        Add(line, GroundPlan.ArcLength(to - from, offset), tier, share, isOnGrass ? FirstGrassRow : 0);
     }
 
+    /// <summary>A straight row on a balcony.</summary>
     public void AddLine(Vector3 left, Vector3 right, int tier, float share) =>
-        Add([left, right], Vector3.Distance(left, right), tier, share, isOnGrass: true);
+        Add([left, right], Vector3.Distance(left, right), tier, share, FirstBalconyRow);
 
     /// <summary>
     /// One mesh, rows behind before rows in front: right for every camera inside the bowl, without sorting.
@@ -42,10 +43,10 @@ internal sealed class CrowdRows
         rows.Sort(static (a, b) => a.Tier != b.Tier ? b.Tier.CompareTo(a.Tier) : b.Distance.CompareTo(a.Distance));
         for (var number = 0; number < rows.Count; number++)
         {
-            var (line, seats, _, share, isOnGrass, _) = rows[number];
+            var (line, seats, _, share, firstNumber, _) = rows[number];
             for (var i = 0; i < line.Length; i++)
             {
-                var (seat, row) = (seats * i / (float)(line.Length - 1), number + (isOnGrass ? FirstGrassRow : 0));
+                var (seat, row) = (seats * i / (float)(line.Length - 1), number + firstNumber);
                 var towardsField = Vector3.Normalize(-line[i] with { Y = 0 });
                 var normal = Vector3.Normalize((towardsField * 0.7f) + (Vector3.UnitY * 0.6f));
                 var taken = Rgba.White.WithAlpha(share);
@@ -61,11 +62,11 @@ internal sealed class CrowdRows
         return new Mesh("crowd", [.. vertices], [.. indices]);
     }
 
-    private void Add(Vector3[] line, float length, int tier, float share, bool isOnGrass)
+    private void Add(Vector3[] line, float length, int tier, float share, int firstNumber)
     {
-        var seats = (int)(length / SeatWidth);
-        rows.Add(new Row(line, seats, tier, share, isOnGrass, line[0].Length()));
+        var seats = (int)(length / (firstNumber == FirstGrassRow ? CrowdPictures.GrassWidth : CrowdPictures.SeatWidth));
+        rows.Add(new Row(line, seats, tier, share, firstNumber, line[0].Length()));
     }
 
-    private readonly record struct Row(Vector3[] Line, int Seats, int Tier, float Share, bool IsOnGrass, float Distance);
+    private readonly record struct Row(Vector3[] Line, int Seats, int Tier, float Share, int FirstNumber, float Distance);
 }

@@ -81,7 +81,7 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
     private void BuildSeats(StandLook stand, TierLook tier, int number, float depth)
     {
         var slope = stand.IsBank
-            ? new Coat(Rgba.FromLinear(venue.Grass * 1.15f), Surface.Concrete, 0, 9)
+            ? new Coat(Rgba.FromLinear(venue.Grass * 1.4f), Surface.Turf, 0, 9)
             : new Coat(stand.Seats, Surface.Seats);
         var row = 0;
         for (; number == 0 && !stand.IsBank && row < Math.Min(SteppedRows, tier.Rows); row++)
@@ -109,7 +109,7 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
 
     private void BuildEnds(StandLook stand, TierLook tier, int number, float backOffset, float backHeight)
     {
-        var coat = stand.IsBank ? new Coat(Rgba.FromLinear(venue.Grass), Surface.Concrete) : Concrete with { Surface = Surface.Cladding };
+        var coat = stand.IsBank ? new Coat(Rgba.FromLinear(venue.Grass * 1.1f), Surface.Turf) : Concrete with { Surface = Surface.Cladding };
         var foot = number == 0 ? 0 : tier.Height - BoardHeight;
         var uv = new Vector4(0, 0, (backOffset - tier.Offset) / 8, backHeight / 8);
         Vector3 At(float heading, float offset, float height) => GroundPlan.Place(heading, offset, height);

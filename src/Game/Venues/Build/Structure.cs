@@ -75,7 +75,7 @@ internal sealed class Structure
     public void Box(Vector3 centre, Vector3 half, float heading, in Coat coat)
     {
         var (right, up, back) = (GroundPlan.Right(heading) * half.X, Vector3.UnitY * half.Y, GroundPlan.Outward(heading) * half.Z);
-        var (across, deep, rows) = (half.X * 2 / coat.Tile, half.Z * 2 / coat.Tile, half.Y * 2 / (coat.Surface == Surface.Glass ? StoreyHeight : coat.Tile));
+        var (across, deep, rows) = (half.X * 2 / coat.Tile, half.Z * 2 / coat.Tile, half.Y * 2 / (coat.Surface is Surface.Glass or Surface.Housefront ? StoreyHeight : coat.Tile));
         if (coat.Surface == Surface.Plain)
         {
             (across, deep, rows) = (1, 1, 1);

@@ -17,5 +17,7 @@ internal enum Surface
     Clock,
     RoofUnderside,
     Railing,
+    Housefront,
+    Turf,
     FirstSponsor,
 }

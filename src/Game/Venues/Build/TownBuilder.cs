@@ -30,7 +30,7 @@ internal sealed class TownBuilder(VenueLook venue, Structure houses, Structure t
         var (wall, roof) = (Walls[chance.Next(4)], Roofs[chance.Next(4)]);
         var foot = GroundPlan.Place(heading, offset);
         var tile = halfWidth / MathF.Max(1, MathF.Round(halfWidth / 2));
-        houses.Box(foot + new Vector3(0, height / 2, 0), new(halfWidth, height / 2, halfDepth), heading, new Coat(wall, Surface.Glass, 0.25f, tile * 2));
+        houses.Box(foot + new Vector3(0, height / 2, 0), new(halfWidth, height / 2, halfDepth), heading, new Coat(wall, Surface.Housefront, 0.08f, tile * 2));
         houses.HippedRoof(foot + new Vector3(0, height, 0), new(halfWidth + 0.4f, halfDepth + 0.4f), 2.4f, heading, new Coat(roof, Surface.RoofSheets, 0, 4));
     }
 

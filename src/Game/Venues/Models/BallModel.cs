@@ -2,11 +2,11 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The cricket ball: a stitched seam, a little gloss, and scuffs that grow with the overs.</summary>
+/// <summary>The cricket ball: a stitched seam, a little gloss, and with the overs one side that roughens and one kept smooth.</summary>
 public sealed class BallModel : Component
 {
-    private const int Width = 256;
-    private const int Height = 128;
+    private const int Width = 384;
+    private const int Height = 192;
     private const float SecondsBetweenLooks = 5;
 
     // Larger than life, or the batsman would look for a pixel.
@@ -14,8 +14,23 @@ public sealed class BallModel : Component
     private const float OversUntilWorn = 40;
     private const int Steps = 8;
 
-    private readonly Texture cover = new("ball", Width, Height) { Repeats = true };
-    private int wear = -1;
+    // In radians from the middle of the seam: where its leather ends, and the rows of stitches on either side.
+    private const float SeamWidth = 0.27f;
+    private const int Stitches = 54;
+    private static readonly (float From, float To)[] Rows = [(0.025f, 0.095f), (0.135f, 0.205f)];
+
+    private static readonly Vector3 Soil = new(0.13f, 0.10f, 0.065f);
+    private static readonly Vector3 PaleThread = new(0.80f, 0.74f, 0.58f);
+    private static readonly Vector3 DarkThread = new(0.035f, 0.075f, 0.055f);
+
+    private readonly Texture picture = new("ball", Width, Height) { Repeats = true };
+    private (Color Cover, int Wear) painted = (default, -1);
+
+    /// <summary>Colour of its leather when new.</summary>
+    public Color Cover { get; set; } = new(0.93f, 0.92f, 0.88f);
+
+    /// <summary>0 for a new ball, 1 for one after many overs. In a match it follows the overs.</summary>
+    public float Wear { get; set; }
 
     /// <summary>Gives the ball its looks; nothing where nobody watches.</summary>
     public static void Build(SceneObject ball)
@@ -25,7 +40,7 @@ public sealed class BallModel : Component
             var model = new BallModel();
             var renderer = ball.AddComponent<MeshRenderer>();
             renderer.Mesh = Shape();
-            renderer.Material = new Material("lit") { MainTexture = model.cover };
+            renderer.Material = new Material("lit") { MainTexture = model.picture };
             (renderer.CastsShadow, renderer.MovesInSteps, renderer.ContactShadow) = (true, true, 0.075f);
             ball.AddComponent(model);
         }
@@ -55,36 +70,54 @@ public sealed class BallModel : Component
 
     private void Refresh()
     {
-        var overs = GamePlayController.Existing?.m_MatchInfo?.getOversWithCurrentBall() ?? 0;
-        var now = (int)(Math.Clamp(overs / OversUntilWorn, 0, 1) * Steps);
-        if (now != wear)
+        if (GamePlayController.Existing?.m_MatchInfo is { } match)
         {
-            wear = now;
-            PixelMap.Fill(cover, (column, row) => ColorAt(column, row, now / (float)Steps));
+            Wear = match.getOversWithCurrentBall() / OversUntilWorn;
+        }
+        var now = (Cover, (int)(Math.Clamp(Wear, 0, 1) * Steps));
+        if (now != painted)
+        {
+            painted = now;
+            var leather = ((Rgba)Cover).ToLinear();
+            PixelMap.Fill(picture, (column, row) => Rgba.FromLinear(ColorAt(column, row, leather, painted.Wear / (float)Steps)));
         }
     }
 
-    /// <summary>The cover's own colour comes from the material: here are only light and dark.</summary>
-    private static Rgba ColorAt(int column, int row, float wear)
+    private static Vector3 ColorAt(int column, int row, Vector3 leather, float wear)
     {
-        var fromSeam = MathF.Abs(row - (Height / 2f));
-        var leather = 0.97f - (0.05f * Grain.Blobs(column * 0.2f, row * 0.3f));
-        leather -= wear * 0.42f * Grain.Step(0.45f, 0.75f, Grain.Cloudy((column * 0.06f) + 4, row * 0.08f, 4));
-        leather -= wear * 0.35f * Grain.Step(0.86f, 0.95f, Grain.Blobs(column * 0.45f, row * 0.5f));
-        var stitch = fromSeam is > 1.5f and < 7 && (column + (row / 2)) % 5 < 2;
-        leather = fromSeam < 1 ? 0.42f : stitch ? 0.60f : fromSeam < 8 ? leather * 0.9f : leather;
-        return Rgba.From(leather, leather, leather);
+        var fromSeam = MathF.Abs(((row + 0.5f) / Height) - 0.5f) * MathF.PI;
+        // Players polish one half.
+        wear *= row < Height / 2 ? 0.3f : 1;
+        var scuffs = Grain.Step(0.40f, 0.72f, Grain.Cloudy((column * 0.045f) + 4, row * 0.06f, 4)) + Grain.Step(0.80f, 0.92f, Grain.Blobs(column * 0.3f, row * 0.33f));
+        var color = Vector3.Lerp(leather * (0.96f + (0.08f * Grain.Blobs(column * 0.13f, row * 0.2f))), (leather * 0.45f) + Soil, MathF.Min(1, scuffs) * wear * 0.8f);
+        if (fromSeam > SeamWidth)
+        {
+            return color;
+        }
+        // The seam stands up: a shaded edge, and a groove where the halves meet.
+        color *= fromSeam < 0.018f ? 0.35f : fromSeam > SeamWidth - 0.035f ? 0.6f : 0.92f;
+        var thread = Vector3.Lerp(leather.Length() < 0.4f ? PaleThread : DarkThread, Soil, wear * 0.4f);
+        foreach (var (from, to) in Rows)
+        {
+            var slant = (fromSeam - from) * 6;
+            var along = ((column + 0.5f) / Width * Stitches) + slant;
+            if (fromSeam > from && fromSeam < to && along - MathF.Floor(along) < 0.62f)
+            {
+                return thread;
+            }
+        }
+        return color;
     }
 
     private static Mesh Shape()
     {
-        const int rings = 10;
+        const int rings = 16;
         var profile = new Vector2[rings + 1];
         for (var i = 0; i <= rings; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.PI / rings);
             profile[i] = new Vector2(sin, cos) * Radius;
         }
-        return Lathe.Turn("ball", profile, 14, _ => Rgba.White.WithAlpha(0.5f));
+        return Lathe.Turn("ball", profile, 24, _ => Rgba.White.WithAlpha(0.55f));
     }
 }

@@ -22,8 +22,10 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
         Fill(Surface.RoofSheets, static (x, y) => (x % 64 < 5 ? 0.68f : x % 64 < 10 ? 1 : 0.90f) * (0.94f + (0.06f * Spots(x, y, 20, 6))));
         Fill(Surface.Cladding, static (x, y) => (x % 256 < 7 || y % 128 < 5 ? 0.62f : 0.90f) * (0.84f + (0.16f * Spots(x, y, 14, 9))));
         Fill(Surface.RoofUnderside, static (x, y) => Purlins(x, y) * 0.93f);
+        Fill(Surface.Turf, static (x, y) => 0.62f + (0.16f * Spots(x, y, 13, 4)) + (0.22f * Spots(x, y, 300, 70)));
         Draw(Surface.Seats, PaintSeats);
         Draw(Surface.Glass, PaintGlass);
+        Draw(Surface.Housefront, PaintHousefront);
         Draw(Surface.Lamps, PaintLamps);
         Draw(Surface.Lattice, PaintLattice);
         Draw(Surface.Railing, PaintRailing);
@@ -103,6 +105,21 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
         }
         canvas.Rectangle(new Area(0, 222, Width, 34), new Rgba(210, 212, 214));
         canvas.Rectangle(new Area(0, 0, Width, 20), new Rgba(225, 226, 228));
+    }
+
+    /// <summary>A storey of a house: framed windows with shutters in a plastered wall.</summary>
+    private static void PaintHousefront(ICanvas canvas)
+    {
+        canvas.Clear(new Rgba(238, 238, 238));
+        for (var window = 0; window < 3; window++)
+        {
+            var x = (window + 0.5f) * Width / 3;
+            canvas.Rectangle(new Area(x - 74, 66, 148, 122), new Rgba(112, 122, 116));
+            canvas.Rectangle(new Area(x - 46, 62, 92, 130), new Rgba(250, 250, 250));
+            canvas.Rectangle(new Area(x - 38, 70, 76, 114), new Rgba(62, 76, 92));
+            canvas.Rectangle(new Area(x - 3, 70, 6, 114), new Rgba(240, 240, 240));
+            canvas.Rectangle(new Area(x - 54, 190, 108, 9), new Rgba(205, 205, 205));
+        }
     }
 
     private static void PaintLamps(ICanvas canvas)
