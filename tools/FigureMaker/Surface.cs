@@ -12,100 +12,76 @@ internal sealed class Surface
     /// <param name="cell">Size of the sampling cells; shapes thinner than two of them get holes.</param>
     public static Surface Around(Func<Vector3, float> field, Vector3 low, Vector3 high, float cell)
     {
-        var size = (high - low) / cell;
-        var (countX, countY, countZ) = ((int)size.X + 2, (int)size.Y + 2, (int)size.Z + 2);
-        var values = new float[countX * countY * countZ];
-        int At(int x, int y, int z) => (((z * countY) + y) * countX) + x;
-        Parallel.For(0, countZ, z =>
-        {
-            for (var y = 0; y < countY; y++)
-            {
-                for (var x = 0; x < countX; x++)
-                {
-                    values[At(x, y, z)] = field(low + (new Vector3(x, y, z) * cell));
-                }
-            }
-        });
-
+        var samples = new SampleGrid(field, low, high, cell);
         var surface = new Surface();
-        var pointOf = new int[values.Length];
-        Array.Fill(pointOf, -1);
-        for (var z = 0; z < countZ - 1; z++)
-        {
-            for (var y = 0; y < countY - 1; y++)
-            {
-                for (var x = 0; x < countX - 1; x++)
-                {
-                    if (CrossingMiddle(x, y, z) is { } middle)
-                    {
-                        pointOf[At(x, y, z)] = surface.Points.Count;
-                        surface.Points.Add(low + ((new Vector3(x, y, z) + middle) * cell));
-                    }
-                }
-            }
-        }
-        for (var z = 1; z < countZ - 1; z++)
-        {
-            for (var y = 1; y < countY - 1; y++)
-            {
-                for (var x = 1; x < countX - 1; x++)
-                {
-                    var isInside = values[At(x, y, z)] < 0;
-                    if (isInside != values[At(x + 1, y, z)] < 0)
-                    {
-                        Square(At(x, y - 1, z - 1), At(x, y, z - 1), At(x, y, z), At(x, y - 1, z));
-                    }
-                    if (isInside != values[At(x, y + 1, z)] < 0)
-                    {
-                        Square(At(x - 1, y, z - 1), At(x - 1, y, z), At(x, y, z), At(x, y, z - 1));
-                    }
-                    if (isInside != values[At(x, y, z + 1)] < 0)
-                    {
-                        Square(At(x - 1, y - 1, z), At(x, y - 1, z), At(x, y, z), At(x - 1, y, z));
-                    }
-                }
-            }
-        }
+        var pointOf = surface.AddPoints(samples);
+        surface.AddSquares(samples, pointOf);
         surface.Settle(field);
         return surface;
+    }
 
-        // The mean of the points where the cell's edges cross the surface.
-        Vector3? CrossingMiddle(int x, int y, int z)
+    /// <summary>One point in each cell that the surface passes through.</summary>
+    /// <returns>The number of each cell's point; -1 for none.</returns>
+    private int[] AddPoints(SampleGrid samples)
+    {
+        var pointOf = new int[samples.Count];
+        Array.Fill(pointOf, -1);
+        for (var z = 0; z < samples.CountZ - 1; z++)
         {
-            var sum = Vector3.Zero;
-            var count = 0;
-            for (var edge = 0; edge < 12; edge++)
+            for (var y = 0; y < samples.CountY - 1; y++)
             {
-                var (axis, corner) = (edge / 4, edge & 3);
-                var from = Vector3.Zero;
-                from[(axis + 1) % 3] = corner & 1;
-                from[(axis + 2) % 3] = corner >> 1;
-                var to = from;
-                to[axis] = 1;
-                var a = values[At(x + (int)from.X, y + (int)from.Y, z + (int)from.Z)];
-                var b = values[At(x + (int)to.X, y + (int)to.Y, z + (int)to.Z)];
-                if (a < 0 != b < 0)
+                for (var x = 0; x < samples.CountX - 1; x++)
                 {
-                    sum += Vector3.Lerp(from, to, a / (a - b));
-                    count++;
+                    if (samples.MeanCrossing(x, y, z) is { } point)
+                    {
+                        pointOf[samples.At(x, y, z)] = Points.Count;
+                        Points.Add(point);
+                    }
                 }
             }
-            return count > 0 ? sum / count : null;
+        }
+        return pointOf;
+    }
+
+    /// <summary>Where an edge between two samples crosses the surface, the four cells around it share a square.</summary>
+    private void AddSquares(SampleGrid samples, int[] pointOf)
+    {
+        for (var z = 1; z < samples.CountZ - 1; z++)
+        {
+            for (var y = 1; y < samples.CountY - 1; y++)
+            {
+                for (var x = 1; x < samples.CountX - 1; x++)
+                {
+                    var isInside = samples.IsInside(x, y, z);
+                    if (isInside != samples.IsInside(x + 1, y, z))
+                    {
+                        AddSquare(PointOf(x, y - 1, z - 1), PointOf(x, y, z - 1), PointOf(x, y, z), PointOf(x, y - 1, z));
+                    }
+                    if (isInside != samples.IsInside(x, y + 1, z))
+                    {
+                        AddSquare(PointOf(x - 1, y, z - 1), PointOf(x - 1, y, z), PointOf(x, y, z), PointOf(x, y, z - 1));
+                    }
+                    if (isInside != samples.IsInside(x, y, z + 1))
+                    {
+                        AddSquare(PointOf(x - 1, y - 1, z), PointOf(x, y - 1, z), PointOf(x, y, z), PointOf(x - 1, y, z));
+                    }
+                }
+            }
         }
 
-        void Square(int a, int b, int c, int d)
+        int PointOf(int x, int y, int z) => pointOf[samples.At(x, y, z)];
+    }
+
+    private void AddSquare(int a, int b, int c, int d)
+    {
+        if (a < 0 || b < 0 || c < 0 || d < 0)
         {
-            (a, b, c, d) = (pointOf[a], pointOf[b], pointOf[c], pointOf[d]);
-            if (a < 0 || b < 0 || c < 0 || d < 0)
-            {
-                return;
-            }
-            var points = surface.Points;
-            surface.Corners.AddRange(
-                Vector3.DistanceSquared(points[a], points[c]) < Vector3.DistanceSquared(points[b], points[d])
-                    ? [a, b, c, a, c, d]
-                    : [a, b, d, b, c, d]);
+            return;
         }
+        Corners.AddRange(
+            Vector3.DistanceSquared(Points[a], Points[c]) < Vector3.DistanceSquared(Points[b], Points[d])
+                ? [a, b, c, a, c, d]
+                : [a, b, d, b, c, d]);
     }
 
     /// <summary>Moves every point onto the function.</summary>

@@ -9,7 +9,15 @@ namespace Sulvaret.Engine.Physics;
 /// <remarks>One of two touching shapes must be a sphere on a <see cref="Body"/>; two boxes never meet.</remarks>
 public sealed class PhysicsSpace
 {
+    /// <summary>Metres between two shapes that count as touching.</summary>
     private const float Slack = 0.0005f;
+
+    /// <summary>Slower than this into a surface, m/s, a body comes to rest instead of trembling.</summary>
+    private const float SlowestBounce = 0.2f;
+
+    // Steps after which a search along a sweep or a ray gives up; each covers the gap that is left.
+    private const int MostSweepSteps = 64;
+    private const int MostRaySteps = 96;
 
     /// <summary>Changes of course within one step that are still followed.</summary>
     private const int MostTurns = 4;
@@ -159,8 +167,7 @@ public sealed class PhysicsSpace
         {
             return false;
         }
-        // Slow landings come to rest instead of trembling.
-        var bounciness = inward > -0.2f ? 0 : other.Bounciness;
+        var bounciness = inward > -SlowestBounce ? 0 : other.Bounciness;
         body.Velocity -= meeting.Normal * inward * (1 + bounciness);
         body.Transform.Position += meeting.Normal * MathF.Max(0, Slack - meeting.Gap);
         return true;
@@ -195,7 +202,6 @@ public sealed class PhysicsSpace
         }
     }
 
-
     /// <summary>
     /// Steps along the sweep by the gap that is left: no step can pass through the shape, whatever its turn.
     /// </summary>
@@ -215,7 +221,7 @@ public sealed class PhysicsSpace
 
         var speed = travel + (turn * reach);
         var time = 0f;
-        for (var i = 0; i < 64; i++)
+        for (var i = 0; i < MostSweepSteps; i++)
         {
             var pose = Pose.Between(otherFrom, otherTo, time);
             var centre = Vector3.Lerp(from, to, time);
@@ -263,7 +269,7 @@ public sealed class PhysicsSpace
                 continue;
             }
             var distance = MathF.Max(0, along - reach);
-            for (var i = 0; i < 96 && distance <= best; i++)
+            for (var i = 0; i < MostRaySteps && distance <= best; i++)
             {
                 var at = origin + (direction * distance);
                 var gap = collider.Distance(pose.ToLocal(at), out var nearest);

@@ -6,11 +6,13 @@ namespace Sulvaret.Game;
 // The computer's batsman: a step across before the release, a shot at it.
 public partial class Ball
 {
+    // Steps stand among the shots of the tables as negative numbers.
     private const int StepAcross = -1;
     private const int StepBack = -2;
     private const int LongStepAcross = -3;
+
+    /// <summary>From this cell of his grid up, a ball left alone in a test match is ducked.</summary>
     private const int FirstDuckCellInTest = 290;
-    private const int MostStepsRemoved = 5;
 
     // Metres that a batsman may play beside the ball: the surest of them, what a hopeless one adds, and a metre of movement.
     private const float SurestMisread = 0.6f;
@@ -122,13 +124,8 @@ public partial class Ball
             return;
         }
         ListShots(cell);
-        foreach (var step in (ReadOnlySpan<int>)[StepAcross, StepBack, LongStepAcross])
-        {
-            for (var i = 0; i < MostStepsRemoved; i++)
-            {
-                options.Remove(step);
-            }
-        }
+        // It is too late for a step.
+        options.RemoveAll(static option => option is StepAcross or StepBack or LongStepAcross);
         var shot = options.Count == 0 ? Batsmen.GetLeaveShotAnimationIndex() : (AnimationIndex)PreferredOption();
         var isLeave = IsLeave(shot);
         if (isLeave && (mb_IsBouncedBall || mb_IsBouncedBallAndWide || (IsTestMatch && cell >= FirstDuckCellInTest)))

@@ -4,6 +4,8 @@ namespace Sulvaret.Game;
 public sealed partial class FieldingManager
 {
     private const int MostFieldersSent = 2;
+
+    /// <summary>Two men who meet the ball within this of each other back each other up, metres.</summary>
     private const float BackUpRange = 10;
 
     // A ball hit back stays with the bowler inside this box around the middle of the pitch, metres.
@@ -164,7 +166,7 @@ public sealed partial class FieldingManager
         bool isKeeperFielding)
     {
         var left = MostFieldersSent;
-        var isCloseCatcherLeft = true;
+        var hasCloseCatcher = false;
         var isSomeoneGoing = isKeeperFielding;
         var hasBegun = false;
         for (var rank = 0; rank < candidates.Count; rank++)
@@ -174,8 +176,9 @@ public sealed partial class FieldingManager
             {
                 continue;
             }
-            // Nobody close in throws himself before the keeper or the bowler.
-            if (left <= 0 || (fielder.isCloseFielder && (bowler is not null || isKeeperFielding)))
+            // Nobody close in throws himself before the keeper or the bowler, and only one of them does at all.
+            var isClose = fielder.isCloseFielder;
+            if (left <= 0 || (isClose && (bowler is not null || isKeeperFielding || hasCloseCatcher)))
             {
                 fielder.PlaySettleAnimation();
             }
@@ -185,27 +188,15 @@ public sealed partial class FieldingManager
                 {
                     meeting.priority = 0;
                 }
-                if (!fielder.isCloseFielder)
+                isSomeoneGoing = fielder.ActivateFielder(meeting, path, firstBounce, bowler is not null);
+                if (isSomeoneGoing || !isClose)
                 {
-                    isSomeoneGoing = fielder.ActivateFielder(meeting, path, firstBounce, bowler is not null);
                     left--;
+                    hasCloseCatcher |= isClose;
                 }
-                else if (!isCloseCatcherLeft)
+                else if (rank + 1 < candidates.Count)
                 {
-                    fielder.PlaySettleAnimation();
-                }
-                else
-                {
-                    isSomeoneGoing = fielder.ActivateFielder(meeting, path, firstBounce, bowler is not null);
-                    if (isSomeoneGoing)
-                    {
-                        isCloseCatcherLeft = false;
-                        left--;
-                    }
-                    else if (rank + 1 < candidates.Count)
-                    {
-                        candidates[rank + 1].intersectionInfo.priority--;
-                    }
+                    candidates[rank + 1].intersectionInfo.priority--;
                 }
             }
             if (isSomeoneGoing && !hasBegun)

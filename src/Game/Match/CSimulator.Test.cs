@@ -4,7 +4,6 @@ public static partial class CSimulator
 {
     private static Stretch EstimateTest(MatchInfo match, SimulationType type)
     {
-        var random = World.Current.Random;
         var innings = match.CurrentInnings;
         var (down, bowled) = (innings.TeamWickets, innings.TeamBallsFaced);
         var standing = MatchInfo.MAX_FALL_OF_WICKETS - down;
@@ -15,34 +14,12 @@ public static partial class CSimulator
         var batting = innings.teamId_Batting;
         var fielding = match.OpponentOf(batting);
         var strength = Draw * 4 * (RatingOf(batting)?.RatingBat - RatingOf(fielding)?.RatingBowl ?? 0) / 100;
-        var lasting = 0f;
-        for (var wicket = standing; wicket > 0; wicket--)
-        {
-            lasting += (strength + 5) * Draw * wicket;
-        }
+        var lasting = OversThatLast(standing, strength);
         var wicketRate = 10f / Math.Max(1, (int)(over + lasting));
         var isTimeUp = matchOvers + lasting >= MatchInfo.TestOvers;
         var left = (int)(over + (isTimeUp ? MatchInfo.TestOvers - matchOvers : lasting)) - over;
-        var runRate = (strength * Draw) + 3.5f;
-
-        var limit = float.MaxValue;
-        switch (type)
-        {
-            case SimulationType.SIMULATE_TEN_OVERS:
-                limit = 10;
-                runRate += random.Range(-1f, 2f);
-                break;
-            case SimulationType.SIMULATE_END_OF_SESSION:
-                limit = (match.sessionCount * Defines.testOversInASession) - matchOvers + Defines.testOversInASession;
-                runRate += random.Range(-0.5f, 1.5f);
-                break;
-            case SimulationType.SIMULATE_END_OF_DAY:
-                limit = (match.sessionCount / Defines.testSessionsInADay * Defines.testNumOfOversInADay)
-                    - matchOvers + Defines.testNumOfOversInADay;
-                runRate += random.Range(-0.25f, 1f);
-                break;
-        }
-        limit = MathF.Max(limit, 1);
+        var runRate = (strength * Draw) + 3.5f + DrawTempo(type);
+        var limit = MathF.Max(OversAskedFor(match, type), 1);
 
         var ends = left <= limit;
         var stretch = MathF.Max(ends ? left : (((int)limit * 6) - (bowled % 6)) / 6f, 1f / 6);
@@ -67,19 +44,45 @@ public static partial class CSimulator
             ends |= standing == 1;
         }
 
-        if (match.currentInningsIndex == 3)
+        var lead = match.getTeamRuns(fielding) - match.getTeamRuns(batting);
+        if (match.currentInningsIndex == 3 && runs > lead)
         {
-            var lead = match.getTeamRuns(fielding) - match.getTeamRuns(batting);
-            if (runs > lead)
-            {
-                runs = lead + random.Range(1, 5);
-                stretch = MathF.Min(stretch, runs / runRate);
-                wickets = Math.Min((int)(wicketRate * stretch), standing - 1);
-                ends = true;
-            }
+            // He who passes the score stops there: balls and wickets shrink with the runs.
+            runs = lead + World.Current.Random.Range(1, 5);
+            stretch = MathF.Min(stretch, runs / runRate);
+            wickets = Math.Min((int)(wicketRate * stretch), standing - 1);
+            ends = true;
         }
         return new Stretch(runs, BallsOf(stretch), wickets, ends);
     }
+
+    private static float OversThatLast(int standing, float strength)
+    {
+        var overs = 0f;
+        for (var wicket = standing; wicket > 0; wicket--)
+        {
+            overs += (strength + 5) * Draw * wicket;
+        }
+        return overs;
+    }
+
+    /// <summary>Runs an over more or less than usual; a longer stretch has fewer surprises.</summary>
+    private static float DrawTempo(SimulationType type) => type switch
+    {
+        SimulationType.SIMULATE_TEN_OVERS => World.Current.Random.Range(-1f, 2f),
+        SimulationType.SIMULATE_END_OF_SESSION => World.Current.Random.Range(-0.5f, 1.5f),
+        SimulationType.SIMULATE_END_OF_DAY => World.Current.Random.Range(-0.25f, 1f),
+        _ => 0,
+    };
+
+    private static float OversAskedFor(MatchInfo match, SimulationType type) => type switch
+    {
+        SimulationType.SIMULATE_TEN_OVERS => 10,
+        SimulationType.SIMULATE_END_OF_SESSION => ((match.sessionCount + 1) * Defines.testOversInASession) - match.getTotalOversBowled(),
+        SimulationType.SIMULATE_END_OF_DAY =>
+            (((match.sessionCount / Defines.testSessionsInADay) + 1) * Defines.testNumOfOversInADay) - match.getTotalOversBowled(),
+        _ => float.MaxValue,
+    };
 
     private static TeamInfo? RatingOf(int team) => GameManager.Instance.GetTeamInfo(team);
 }

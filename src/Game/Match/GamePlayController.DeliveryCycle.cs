@@ -147,8 +147,16 @@ public sealed partial class GamePlayController
         {
             isReplayEnabled = false;
             ShowEndOfInnings();
-            return;
         }
+        else
+        {
+            GoOn(showTransition);
+        }
+    }
+
+    /// <summary>To the next ball, or to the replay of this one first.</summary>
+    private void GoOn(bool showTransition)
+    {
         if (showTransition)
         {
             transitionController.showTransition(TransitionController.TransitionId.QVLogo);
@@ -159,9 +167,9 @@ public sealed partial class GamePlayController
         }
         if (!isReplayEnabled)
         {
-            replay.Reset();
+            ReplayManager.Instance.Reset();
         }
-        else if (!replay.initiateReplay())
+        else if (!ReplayManager.Instance.initiateReplay())
         {
             SettleUnplayedReplay();
         }

@@ -5,7 +5,6 @@ namespace Sulvaret.ContentTool;
 internal sealed class BattingCheck : IContentCheck
 {
     private const string Folder = GameDataReader.kGamePlayDataRootPath;
-    private const int MostFootworkCodes = 5;
 
     private readonly HashSet<int> used = [];
 
@@ -43,10 +42,9 @@ internal sealed class BattingCheck : IContentCheck
             var lists = new[] { rows[cell].shotsDefensive, rows[cell].shotsBalanced, rows[cell].shotsRadical, rows[cell].shotsBrute };
             foreach (var list in lists)
             {
-                foreach (var choice in list.GroupBy(choice => choice))
+                foreach (var choice in list.Distinct())
                 {
-                    report.Require(IsShot(choice.Key) || choice.Key is >= -3 and <= -1, path, cell, $"there is no shot {choice.Key}");
-                    report.Require(choice.Key >= 0 || choice.Count() <= MostFootworkCodes, path, cell, $"{choice.Key} stands more than {MostFootworkCodes} times");
+                    report.Require(IsShot(choice) || choice is >= -3 and <= -1, path, cell, $"there is no shot {choice}");
                 }
                 used.UnionWith(list.Where(IsShot).Select(Read));
             }
