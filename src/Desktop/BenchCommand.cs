@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Serilog;
-using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Desktop;
 

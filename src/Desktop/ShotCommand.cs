@@ -1,6 +1,5 @@
 using Serilog;
 using Sulvaret.Engine.Desktop.Painting;
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Sulvaret.Engine.Graphics;
-using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 

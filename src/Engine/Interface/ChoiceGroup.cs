@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Sulvaret.Engine.Graphics;
-using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Interface;

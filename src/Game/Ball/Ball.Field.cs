@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Physics;
 using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
 namespace Sulvaret.Game;

@@ -1,5 +1,4 @@
 using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
-using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 
 namespace Sulvaret.Game;
 

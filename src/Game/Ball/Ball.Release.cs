@@ -1,5 +1,3 @@
-using System.Numerics;
-
 using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 
 namespace Sulvaret.Game;

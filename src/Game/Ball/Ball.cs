@@ -1,8 +1,6 @@
-using System.Numerics;
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Physics;
-using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
 

@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Physics;
-using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
 

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Scene;
-
 namespace Sulvaret.Game;
 
 /// <summary>The marker on the pitch: where it stands, the next delivery pitches.</summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Sulvaret.Engine.Physics;
-using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
 

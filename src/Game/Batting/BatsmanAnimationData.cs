@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Scene;
-
 namespace Sulvaret.Game;
 
 /// <summary>The vocabulary of batting: every motion, the trigger that starts it, and which shot a direction asks for.</summary>

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Animation;
-
 namespace Sulvaret.Game;
 
 // The runs themselves, from mark to mark.

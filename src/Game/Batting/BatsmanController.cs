@@ -1,7 +1,5 @@
-using System.Numerics;
 using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Physics;
-using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
 

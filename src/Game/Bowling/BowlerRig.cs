@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Animation;
-
 namespace Sulvaret.Game;
 
 /// <summary>Builds the bowler, the places he runs up from and releases at, and the computer's grid on the pitch.</summary>

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Sulvaret.Engine.Timing;
-
 namespace Sulvaret.Game;
 
 /// <summary>

@@ -1,6 +1,4 @@
-using System.Numerics;
 using Sulvaret.Engine.Graphics;
-using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.Game;
 

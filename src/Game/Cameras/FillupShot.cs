@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>What is shown while a wipe or a pause fills the time: the ground from afar, the striker or the bowler, by chance.</summary>

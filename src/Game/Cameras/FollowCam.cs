@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>Trails a target along the length of the ground.</summary>

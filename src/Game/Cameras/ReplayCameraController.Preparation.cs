@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;

@@ -1,6 +1,3 @@
-using System.Numerics;
-using Sulvaret.Engine.Graphics;
-using Sulvaret.Engine.Timing;
 using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Game;

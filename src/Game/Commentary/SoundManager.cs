@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Audio;
-using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.Game;
 

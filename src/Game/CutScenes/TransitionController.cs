@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Animation;
-using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.Game;
 

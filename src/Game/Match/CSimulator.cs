@@ -15,7 +15,6 @@ public static partial class CSimulator
         var coordinator = GamePlayController.Instance;
         var match = coordinator.m_MatchInfo;
         var statistics = GameManager.Instance.statsManager;
-        var innings = match.CurrentInnings;
 
         var stretch = IsTest ? EstimateTest(match, iSimulationType) : EstimateLimitedOvers(match, iSimulationType);
         if (!stretch.EndsInnings)

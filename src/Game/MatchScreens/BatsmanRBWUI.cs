@@ -1,6 +1,5 @@
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
-using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
 

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Scene;
-using Sulvaret.Engine.Timing;
 using static Sulvaret.Game.BatsmanAnimationData;
 
 namespace Sulvaret.Game;

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>Answers questions about the packaged gameplay tables. It knows no rules: what a row means is up to whoever asks.</summary>

@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Animation;
-using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 

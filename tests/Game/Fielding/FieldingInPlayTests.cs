@@ -1,5 +1,4 @@
 using System.Numerics;
-using Sulvaret.Engine.Scene;
 using Sulvaret.Game.Tests.Match;
 
 namespace Sulvaret.Game.Tests.Fielding;

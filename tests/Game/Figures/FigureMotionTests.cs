@@ -1,5 +1,4 @@
 using System.Numerics;
-using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game.Tests.Figures;
 

@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game.Tests.Match;

@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using static Sulvaret.Game.BatsmanController.BattingStatus;
 
 namespace Sulvaret.Game.Tests.Match;

@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Scene;
 using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Game.Tests.Match;
