@@ -9,7 +9,6 @@ public sealed class InputState
 {
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> pressed = [];
-    private readonly HashSet<Key> released = [];
     private readonly Dictionary<string, float> axes = [];
     private bool isPointerTaken;
 
@@ -56,7 +55,7 @@ public sealed class InputState
 
     public bool IsPressed(Key key) => pressed.Contains(key);
 
-    /// <summary>True once for a press; the next who asks in this frame gets false, and its release is swallowed too.</summary>
+    /// <summary>True once for a press; the next who asks in this frame gets false, and nobody finds it held.</summary>
     public bool TakePress(Key key)
     {
         if (!pressed.Remove(key))
@@ -66,8 +65,6 @@ public sealed class InputState
         held.Remove(key);
         return true;
     }
-
-    public bool TakeRelease(Key key) => released.Remove(key);
 
     /// <summary>A named virtual axis, -1 to 1, such as an on-screen stick's.</summary>
     public float Axis(string name) => axes.GetValueOrDefault(name);
@@ -114,21 +111,12 @@ public sealed class InputState
         }
     }
 
-    public void ReleaseKey(Key key)
-    {
-        if (held.Remove(key))
-        {
-            released.Add(key);
-        }
-    }
+    public void ReleaseKey(Key key) => held.Remove(key);
 
     /// <summary>Lets go of everything, as when the window loses the player's attention.</summary>
     public void ReleaseAll()
     {
-        foreach (var key in held.ToArray())
-        {
-            ReleaseKey(key);
-        }
+        held.Clear();
         ReleasePointer();
         LeftStick = RightStick = Vector2.Zero;
     }
@@ -136,7 +124,6 @@ public sealed class InputState
     internal void EndFrame()
     {
         pressed.Clear();
-        released.Clear();
         isPointerTaken &= IsPointerDown;
         WasPointerPressed = false;
         WasPointerReleased = false;

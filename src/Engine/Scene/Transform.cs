@@ -86,12 +86,6 @@ public sealed class Transform(SceneObject owner)
         set => Rotation = Turn.FromAngles(value);
     }
 
-    public Vector3 LocalAngles
-    {
-        get => Turn.ToAngles(localRotation);
-        set => LocalRotation = Turn.FromAngles(value);
-    }
-
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
 
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);

@@ -5,6 +5,9 @@ public sealed partial class BowlerController
 {
     public BowlerArmAndSide m_BowlerArmAndSide = BowlerArmAndSide.kRightArmOverTheWicket;
 
+    /// <summary>He comes from the left of the stumps, as he sees them: a right-armer over the wicket, a left-armer round it.</summary>
+    internal bool IsOnLeft => m_BowlerArmAndSide is BowlerArmAndSide.kRightArmOverTheWicket or BowlerArmAndSide.kLeftArmRoundTheWicket;
+
     /// <summary>Puts him at the start of his run-up.</summary>
     public void SetBowlingSide()
     {

@@ -154,9 +154,7 @@ public sealed class BowlingControls : Component, IFrameStep
     private void ShowSide(BowlerController bowler, GameManager session)
     {
         side.SetActive(!session.IsNets);
-        var isOnLeft = bowler.m_BowlerArmAndSide is BowlerController.BowlerArmAndSide.kRightArmOverTheWicket
-            or BowlerController.BowlerArmAndSide.kLeftArmRoundTheWicket;
-        (moveLeft.IsChosen, moveRight.IsChosen) = (isOnLeft, !isOnLeft);
+        (moveLeft.IsChosen, moveRight.IsChosen) = (bowler.IsOnLeft, !bowler.IsOnLeft);
         // Each arm is over the wicket on its own side of the stumps.
         var isLeftArm = bowler.m_BowlerStats is { bowlingHand: BowlerController.BowlerArm.kLeft };
         moveLeft.Object.GetComponentBelow<Text>()!.Value = isLeftArm ? "AROUND" : "OVER";

@@ -24,10 +24,8 @@ public sealed class BowlerMiniScreen : Component
             return;
         }
         // The camera stands on the side from which he runs up.
-        var isOnLeft = GamePlayController.Instance.m_BowlerController.m_BowlerArmAndSide
-            is BowlerController.BowlerArmAndSide.kRightArmOverTheWicket or BowlerController.BowlerArmAndSide.kLeftArmRoundTheWicket;
         var place = camera.Position;
-        place.X = isOnLeft ? -MathF.Abs(place.X) : MathF.Abs(place.X);
+        place.X = GamePlayController.Instance.m_BowlerController.IsOnLeft ? -MathF.Abs(place.X) : MathF.Abs(place.X);
         camera.Position = place;
         Aim();
     }

@@ -155,13 +155,10 @@ public sealed partial class ReplayCameraController
         zoom.zoomEnabled = true;
     }
 
-    /// <summary>Over the wicket a right-arm bowler comes from negative x; the camera stands on his side.</summary>
     private static void MirrorToBowlersSide(SceneObject camera)
     {
-        var isFromLeft = Match.m_BowlerController.m_BowlerArmAndSide is
-            BowlerController.BowlerArmAndSide.kRightArmOverTheWicket or BowlerController.BowlerArmAndSide.kLeftArmRoundTheWicket;
         var position = camera.Position;
-        camera.Position = position with { X = isFromLeft ? -MathF.Abs(position.X) : MathF.Abs(position.X) };
+        camera.Position = position with { X = Match.m_BowlerController.IsOnLeft ? -MathF.Abs(position.X) : MathF.Abs(position.X) };
     }
 
     /// <summary>Places a side-on camera where the man who stands there does not hide the crease.</summary>

@@ -34,7 +34,7 @@ public sealed partial class CutScenesController
                 break;
             case kBowlingChangeFastBowlerA or kBowlingChangeFastBowlerB or kBowlingChangeSpinBowlerA or kBowlingChangeSpinBowlerB
                 or KBowlingChnageFastA_L or KBowlingChangeSpinA_L
-                when Match.m_MatchInfo.inningsData[Match.m_MatchInfo.currentInningsIndex].TeamBallsFaced <= 0:
+                when Match.m_MatchInfo.CurrentInnings.TeamBallsFaced <= 0:
                 Match.StartMatch();
                 break;
             case kBowlingChangeFastBowlerA or kBowlingChangeFastBowlerB or kBowlingChangeSpinBowlerA or kBowlingChangeSpinBowlerB
@@ -119,7 +119,9 @@ public sealed partial class CutScenesController
     }
 
     private void ResetWithScore() => Match.ResetGamePlayCycle(
-        ReplayManager.Instance.isReplay || mb_ForceUpdateScore, false, ReplayManager.Instance.isReplay && mb_ForceUpdateScore, false);
+        bUpdateScore: ReplayManager.Instance.isReplay || mb_ForceUpdateScore,
+        showTransition: false,
+        forceUpdateScore: ReplayManager.Instance.isReplay && mb_ForceUpdateScore);
 
     private void RouteEndOfInnings()
     {

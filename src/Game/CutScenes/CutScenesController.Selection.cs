@@ -25,7 +25,7 @@ public sealed partial class CutScenesController
 
     public void showBowlingChangeCutscene()
     {
-        var over = Match.m_MatchInfo.inningsData[Match.m_MatchInfo.currentInningsIndex].TeamBallsFaced / 6;
+        var over = Match.m_MatchInfo.CurrentInnings.TeamBallsFaced / 6;
         var bowler = Match.m_BowlerController.m_BowlerStats;
         var isSameSpell = bowler.lastOverBowled != 0 && over == bowler.lastOverBowled + 1;
         // Set first: the scene may run on into the next delivery before it returns.
@@ -48,7 +48,7 @@ public sealed partial class CutScenesController
 
     public void showFillupCutScenes()
     {
-        var isEarly = Match.m_MatchInfo.inningsData[Match.m_MatchInfo.currentInningsIndex].TeamBallsFaced <= 11;
+        var isEarly = Match.m_MatchInfo.CurrentInnings.TeamBallsFaced <= 11;
         var isTest = GameManager.Instance.IsTestMatch;
         ShowCutScene((isEarly, isTest) switch
         {
@@ -64,7 +64,7 @@ public sealed partial class CutScenesController
 
     public void showFallOfWicketCutScene(bool forceUpdateScore)
     {
-        if (Match.m_BowlerController.isInningsCompleted(true, 0))
+        if (Match.m_BowlerController.isInningsCompleted(beforeUpdateScore: true))
         {
             Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore);
             return;

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>A list of the player's men with an OK button. One row at a time is chosen.</summary>
-public abstract class AbstractPlayerSelection : Component, IBackReceiver
+public abstract class AbstractPlayerSelection : Component, INoWayBack
 {
     protected const int PlayersInSuperOver = 4;
 
@@ -71,12 +71,6 @@ public abstract class AbstractPlayerSelection : Component, IBackReceiver
     }
 
     protected void ShakeHint() => World.Interface.Motion.Shake(m_SelectionInfoText.GetComponent<Element>()!);
-
-    bool IBackReceiver.OnBackKey()
-    {
-        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
-    }
 
     private void OnSelectionRowClick(Button row, int playerID)
     {

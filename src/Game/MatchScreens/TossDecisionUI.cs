@@ -4,7 +4,7 @@ using static Sulvaret.Game.Defines;
 namespace Sulvaret.Game;
 
 /// <summary>The toss: the call, the coin, and who bats first.</summary>
-public sealed partial class TossDecisionUI : Component, IBackReceiver
+public sealed partial class TossDecisionUI : Component, INoWayBack
 {
     private static readonly WorldLocal<bool> InProgress = new();
 
@@ -96,12 +96,6 @@ public sealed partial class TossDecisionUI : Component, IBackReceiver
         match.objFieldingArrangement.LoadGameMode();
         Hide();
         Object.Parent!.FindChild("TeamSummary")!.SetActive(true);
-    }
-
-    bool IBackReceiver.OnBackKey()
-    {
-        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
     }
 
     private void OnSelectCoinSide(TossSide side)

@@ -135,7 +135,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
     public void skipReplay()
     {
         var match = GamePlayController.Instance;
-        match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: false, killAllRoutines: true);
+        match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, killAllRoutines: true);
         match.transitionController.OnAnimationFinished();
     }
 

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Both sides' cards between the innings and at the end, with the target or the result above them.</summary>
-public sealed class UIInningsSummary : Component, IBackReceiver
+public sealed class UIInningsSummary : Component, INoWayBack
 {
     [Child("HeaderText")]
     private readonly Text m_HeaderText = null!;
@@ -39,12 +39,6 @@ public sealed class UIInningsSummary : Component, IBackReceiver
         Object.SetActive(true);
         Session.IsShowPauseScreen = false;
         LoadSummary();
-    }
-
-    bool IBackReceiver.OnBackKey()
-    {
-        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
     }
 
     private void LoadSummary()

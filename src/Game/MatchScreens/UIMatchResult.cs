@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>The last screen of a match: won, lost or drawn, and by how much.</summary>
-public sealed class UIMatchResult : Component, IBackReceiver
+public sealed class UIMatchResult : Component, INoWayBack
 {
     [Child("Image_Result/MatchStatusText")]
     private readonly Text m_MatchStatus = null!;
@@ -39,12 +39,6 @@ public sealed class UIMatchResult : Component, IBackReceiver
         {
             LoadSummary();
         }
-    }
-
-    bool IBackReceiver.OnBackKey()
-    {
-        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
     }
 
     private void LoadSummary()
@@ -107,14 +101,7 @@ public sealed class UIMatchResult : Component, IBackReceiver
         Object.SetActive(false);
         CommentaryManager.Instance.StopSound();
         Match.SetGamePaused(false);
-        if (Session.GameMode == Defines.GameMode.TOURNAMENT)
-        {
-            Session.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
-        }
-        else
-        {
-            Session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
-        }
+        Session.LeaveMatch();
         Session.Reset();
     }
 }

@@ -104,14 +104,7 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         SoundManager.Instance.StopAllSound();
         Session.SetTimeScale(1);
         ReplayManager.DestroyInstance();
-        if (Session.GameMode == Defines.GameMode.TOURNAMENT)
-        {
-            Session.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
-        }
-        else
-        {
-            Session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
-        }
+        Session.LeaveMatch();
     }
 
     private static void Click() => SoundManager.Instance.PlaySoundWithFileName("click");

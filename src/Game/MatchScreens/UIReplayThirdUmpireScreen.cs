@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// The third umpire looks at a close run-out or stumping: the slow replay, the waiting, the decision, and back to the match.
 /// </summary>
-public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrameStep
+public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameStep
 {
     private const float StepTime = 4;
 
@@ -44,8 +44,6 @@ public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrame
     /// <summary>The step that the screen shows now.</summary>
     public ScreenType Shown { get; private set; }
 
-    public bool IsDecisionOut => isFinalDecisionOut;
-
     /// <summary>The third umpire gave a man out whose wicket has yet to fall.</summary>
     public bool isThirdUmpireDecision { get; set; }
 
@@ -78,12 +76,6 @@ public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrame
         hasDecision = true;
         isFinalDecisionOut = isOut;
         CallLater(UpdateScreen, World.Clock.TimeScale * StepTime, StepTime);
-    }
-
-    bool IBackReceiver.OnBackKey()
-    {
-        GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
     }
 
     void IFrameStep.FrameStep()
@@ -130,7 +122,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IBackReceiver, IFrame
                 }
                 else
                 {
-                    Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: true, killAllRoutines: false);
+                    Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: true);
                 }
                 break;
         }

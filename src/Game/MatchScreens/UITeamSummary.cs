@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Both elevens line up after the toss.</summary>
-public sealed class UITeamSummary : Component, IBackReceiver
+public sealed class UITeamSummary : Component, INoWayBack
 {
     private const float DelayPerPlayer = 0.015f;
 
@@ -29,12 +29,6 @@ public sealed class UITeamSummary : Component, IBackReceiver
         var (userColor, opponentColor) = Badge.ColorsOf(user, opponent);
         SetTeamData(_team1Description, user, userColor, Match.m_MatchInfo.userPlayerDetails, 0);
         SetTeamData(_team2Description, opponent, opponentColor, Match.m_MatchInfo.opponentPlayerDetails, 11);
-    }
-
-    bool IBackReceiver.OnBackKey()
-    {
-        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
     }
 
     private static void SetTeamData(

@@ -4,7 +4,7 @@ using static Sulvaret.Game.Defines;
 namespace Sulvaret.Game;
 
 /// <summary>The toss as part of a scene with both captains: the scene asks for each step and waits for the player's answer.</summary>
-public sealed class UITossSelection : Component, IBackReceiver
+public sealed class UITossSelection : Component, INoWayBack
 {
     [Child("TossCall")]
     private readonly SceneObject m_TossCallScreen = null!;
@@ -112,12 +112,6 @@ public sealed class UITossSelection : Component, IBackReceiver
                 GoOn();
                 break;
         }
-    }
-
-    bool IBackReceiver.OnBackKey()
-    {
-        Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
     }
 
     private void GoOn()

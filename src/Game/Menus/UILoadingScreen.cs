@@ -5,7 +5,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>What shows while a scene loads. It refuses the back key; the load goes on.</summary>
-public sealed class UILoadingScreen : Component, IBackReceiver
+public sealed class UILoadingScreen : Component, INoWayBack
 {
     // A scene counts as loaded at nine tenths; the rest is its switching on.
     private const float FullProgress = 0.9f;
@@ -73,11 +73,5 @@ public sealed class UILoadingScreen : Component, IBackReceiver
     {
         SetProgressionOfLoading(0, "");
         Object.SetActive(false);
-    }
-
-    bool IBackReceiver.OnBackKey()
-    {
-        GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        return true;
     }
 }

@@ -40,6 +40,10 @@ public sealed partial class GameManager
         Initialize();
     }
 
+    /// <summary>Back to the menu that the match was begun from.</summary>
+    public void LeaveMatch() =>
+        LoadLevelAsync(GameMode == Defines.GameMode.TOURNAMENT ? Defines.SceneID.UI_TOURNAMENT_MENU : Defines.SceneID.MAIN_MENU);
+
     /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
     public void EnterNets()
     {
