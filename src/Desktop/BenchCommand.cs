@@ -49,7 +49,9 @@ internal static class BenchCommand
         busy = (Environment.CpuUsage.TotalTime - busy) / frames;
         Array.Sort(garbage);
         Array.Sort(times);
-        Console.WriteLine($"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms, {busy.TotalMilliseconds:F1} ms of all cores together, {garbage[frames / 2]} bytes of garbage, {garbage.Sum() / frames} with events");
+        Console.WriteLine(
+            $"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms,"
+            + $" {busy.TotalMilliseconds:F1} ms of all cores together, {garbage[frames / 2]} bytes of garbage, {garbage.Sum() / frames} with events");
 
         var seen = stage.Window.Renderer.Times;
         seen.IsExact = true;

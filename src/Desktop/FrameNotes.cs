@@ -14,7 +14,8 @@ internal sealed class FrameNotes(IResourceStore resources)
     private const double Smoothing = 0.05;
     private const int FramesBetweenTexts = 20;
 
-    private readonly Typeface typeface = new("Barlow-Medium", resources.ReadBytes("Fonts/Barlow-Medium") ?? throw new FileNotFoundException("content/Fonts/Barlow-Medium.ttf is missing."));
+    private readonly Typeface typeface = new(
+        "Barlow-Medium", resources.ReadBytes("Fonts/Barlow-Medium") ?? throw new FileNotFoundException("content/Fonts/Barlow-Medium.ttf is missing."));
     private readonly DrawList list = new();
     private readonly List<string> lines = [];
     private long lastFrame = Stopwatch.GetTimestamp();

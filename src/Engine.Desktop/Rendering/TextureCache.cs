@@ -75,7 +75,8 @@ internal sealed class TextureCache(GL gl) : IDisposable
     {
         const TextureParameterName maxAnisotropy = (TextureParameterName)0x84FE;
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)(!texture.HasMipmaps ? GLEnum.Linear : BlendsMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest));
+        var smaller = !texture.HasMipmaps ? GLEnum.Linear : BlendsMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
+        gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)smaller);
         gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(target, TextureParameterName.TextureWrapS, wrap);
         gl.TexParameter(target, TextureParameterName.TextureWrapT, wrap);

@@ -79,8 +79,6 @@ public partial class BatsmanController
     public IEnumerator<Wait> DoRunningBetweenTheWickets(
         bool isCancelled, float runsToInitiate, float delayBeforeRunning, float timeDelayForBlendAnim)
     {
-        var match = GamePlayController.Instance;
-        var ball = match.m_BallController;
         if (runsToInitiate < 0)
         {
             runsToInitiate = 1;
@@ -92,16 +90,8 @@ public partial class BatsmanController
         TakeBatForRunning();
         yield return Wait.Step;
 
-        if (ball.mb_HitStumps || (!isCancelled && ball.isHitFielder))
-        {
-            runsToInitiate = 0;
-        }
         m_AnimController[0].Speed = m_AnimController[1].Speed = 1;
-        if (!Session.IsPlayerBatting && match.m_FieldingManager.mb_IsBoundary)
-        {
-            runsToInitiate = MathF.Min(runsToInitiate, 1);
-        }
-
+        runsToInitiate = Allowed(runsToInitiate, isCancelled);
         var hasRun = runsToInitiate > 0 && !isCancelled;
         for (; runsToInitiate > 0; runsToInitiate--)
         {
@@ -163,6 +153,16 @@ public partial class BatsmanController
             }
             yield return Wait.Step;
         }
+    }
+
+    /// <summary>A ball that is back ends all running, and for one on its way to the rope the computer makes only a show of it.</summary>
+    private static float Allowed(float runs, bool isCancelled)
+    {
+        if (Ball.mb_HitStumps || (!isCancelled && Ball.isHitFielder))
+        {
+            return 0;
+        }
+        return !Session.IsPlayerBatting && GamePlayController.Instance.m_FieldingManager.mb_IsBoundary ? MathF.Min(runs, 1) : runs;
     }
 
     private static float RunningSpeed => Session.IsPlayerBatting

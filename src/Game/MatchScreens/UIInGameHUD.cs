@@ -150,7 +150,8 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
 
     /// <summary>A panel other than the pause menu's own shows.</summary>
     public bool IsHidePauseScreen() =>
-        m_PanelExit.IsActiveSelf || m_PanelRestart.IsActiveSelf || m_PanelAutoplay.IsActiveSelf || m_PanelSettings.IsActiveSelf || m_FieldingPanel.IsActiveSelf || m_ScoreCard.IsActiveSelf;
+        m_PanelExit.IsActiveSelf || m_PanelRestart.IsActiveSelf || m_PanelAutoplay.IsActiveSelf
+        || m_PanelSettings.IsActiveSelf || m_FieldingPanel.IsActiveSelf || m_ScoreCard.IsActiveSelf;
 
     bool IBackReceiver.OnBackKey()
     {

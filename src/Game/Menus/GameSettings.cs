@@ -11,7 +11,8 @@ public sealed class GameSettings : Component, IBackReceiver, IFrameStep
 
     private static readonly Dictionary<string, string> Guide = new()
     {
-        ["Controls"] = "STICK: aim with the arrows, then one of three strokes.\nSWIPE: draw the stroke with the mouse.\nWith FOOTWORK you also choose how far the batsman goes to the ball.",
+        ["Controls"] = "STICK: aim with the arrows, then one of three strokes.\nSWIPE: draw the stroke with the mouse.\n"
+            + "With FOOTWORK you also choose how far the batsman goes to the ball.",
         ["BattingCamera"] = "Where you watch from while you bat.",
         ["BowlingCamera"] = "Where you watch from while you bowl.",
         ["InterfaceSize"] = "Makes the controls of a match larger.",

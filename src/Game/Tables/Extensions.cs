@@ -5,11 +5,11 @@ namespace Sulvaret.Game;
 public static class Extensions
 {
     /// <summary>The row of the shot table that a shot reads: all styles of one kind share the Radical row.</summary>
-    public static AnimationIndex GetBalancedEquivalentIndex(this AnimationIndex animationIndex) => (int)animationIndex switch
+    public static AnimationIndex GetBalancedEquivalentIndex(this AnimationIndex animationIndex) => animationIndex switch
     {
-        >= 0 and < BatsmanAnimationData.KindsInStyle => animationIndex + BatsmanAnimationData.KindsInStyle,
-        >= 2 * BatsmanAnimationData.KindsInStyle and < 4 * BatsmanAnimationData.KindsInStyle => (AnimationIndex)(BatsmanAnimationData.KindsInStyle + ((int)animationIndex % BatsmanAnimationData.KindsInStyle)),
-        (int)AnimationIndex.kLoftedCoverDrive_Brute_v2 => AnimationIndex.kLoftedCoverDrive_Radical,
+        >= 0 and < (AnimationIndex)(4 * KindsInStyle) =>
+            AnimationIndex.kAdvancedOffDrive_Radical + ((int)animationIndex % KindsInStyle),
+        AnimationIndex.kLoftedCoverDrive_Brute_v2 => AnimationIndex.kLoftedCoverDrive_Radical,
         _ => animationIndex,
     };
 

@@ -17,10 +17,10 @@ internal static class FieldingViews
         new("field-dive", "an outfielder dives", () => OpenTake(static fielder => IsIn(fielder, "Dive"))),
         new("field-slide", "an outfielder slides", () => OpenTake(static fielder => IsIn(fielder, "Slide"))),
         new("field-throw", "an outfielder with the ball, the batsmen running", () => Open(
-            static match => match.m_BatsmanController.IsBatsmanRunning() ? match.m_FieldingManager.m_Fielders.FirstOrDefault(static one => one.mb_BallCaught)?.Object : null,
+            static match => match.m_BatsmanController.IsBatsmanRunning() ? Fielder(match, static one => one.mb_BallCaught) : null,
             new(0, 2, 0), towardsMiddle: 10)),
         new("field-walk-in", "an outfielder as the bowler comes in", () => Open(
-            static match => IsRunningUp(match) ? match.m_FieldingManager.m_Fielders.First(static one => one.m_FielderType == FielderController.FielderType.MidOff2 || one.Transform.Position.Length() is > 20 and < 35).Object : null, new(5, 1, 3))),
+            static match => IsRunningUp(match) ? Fielder(match, static one => one.Transform.Position.Length() is > 20 and < 35) : null, new(5, 1, 3))),
         new("field-bowler", "the bowler fields the ball himself", () => Open(
             static match => match.m_BowlerController.IsGoingForBall ? match.m_BowlerController.Object : null, new(-6, 1.2f, 4))),
         new("keeper-up", "the keeper stands up to a spinner", () => OpenKeeper(static match => IsRunningUp(match) && match.m_BowlerController.IsSpinner)),
@@ -29,9 +29,15 @@ internal static class FieldingViews
         new("keeper-stumping", "the keeper goes for the stumps", () => Open(
             static match => match.m_KeeperController.mb_IsStumpingEvent ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
         new("run-out-striker", "a throw to the striker's end, the batsmen running", () => Open(
-            static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtKeeperHands, Ball.ThrowType.kDirectThrowAtKeeperStump) ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
+            static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtKeeperHands, Ball.ThrowType.kDirectThrowAtKeeperStump)
+                ? match.m_StumpAtBatsman.Object
+                : null,
+            BesideStumps)),
         new("run-out-bowler", "a throw to the bowler's end, the batsmen running", () => Open(
-            static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump) ? match.m_StumpAtBowler.Object : null, BesideStumps)),
+            static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump)
+                ? match.m_StumpAtBowler.Object
+                : null,
+            BesideStumps)),
         new("field-hit", "a hit into the field, from a camera that follows the ball", OpenHit),
     ];
 
@@ -44,7 +50,10 @@ internal static class FieldingViews
     private static bool IsIn(FielderController fielder, string motion) => fielder.m_AnimatorController.State.Name.Contains(motion, StringComparison.Ordinal);
 
     private static void OpenTake(Func<FielderController, bool> isWanted) => Open(
-        match => match.m_FieldingManager.m_Fielders.FirstOrDefault(isWanted)?.Object, new(0, 2, 0), towardsMiddle: 10);
+        match => Fielder(match, isWanted), new(0, 2, 0), towardsMiddle: 10);
+
+    private static SceneObject? Fielder(GamePlayController match, Func<FielderController, bool> isWanted) =>
+        match.m_FieldingManager.m_Fielders.FirstOrDefault(isWanted)?.Object;
 
     private static void OpenKeeper(Func<GamePlayController, bool> isThere) =>
         Open(match => isThere(match) ? match.m_KeeperController.m_KeeperRoot : null, new(3.5f, 1, -5.5f));

@@ -58,45 +58,49 @@ internal static class ScreenViews
                 Play(true, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true);
             })),
         new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true)),
-        new("screen-batting", "The player bats", static () => Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
+        new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
         new("screen-batting-pad", "The player bats with a gamepad in hand", static () =>
         {
-            Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+            Play(true, IsPlayerBatting);
             World.Current.Input.PressKey(Key.PadNorth);
         }),
         .. from camera in new[] { GameManager.BattingCam.Nets, GameManager.BattingCam.Helmet }
            select new View("screen-batting-" + camera.ToString().ToLowerInvariant(), $"The player bats: {camera} view", () =>
            {
                World.Current.Preferences.SetInt("BattingCam", (int)camera);
-               Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+               Play(true, IsPlayerBatting);
            }),
-        new("screen-running", "The ball is away: run or stay", static () => Play(true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
+        new("screen-running", "The ball is away: run or stay", static () => Play(
+            true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
         {
-            if (match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/ShotBG/Button_ShotLoft")!.GetComponent<Button>() is { CanBePressed: true, IsChosen: false } loft)
+            var loft = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/ShotBG/Button_ShotLoft")!.RequireComponent<Button>();
+            if (loft is { CanBePressed: true, IsChosen: false })
             {
                 loft.Click();
             }
             return match.m_UIInGameHUD.m_SixDistanceBar.IsActiveSelf;
         })),
-        new("screen-wicket", "Scorecard after a wicket", static () => Play(true, static match => IsShown(match, "InGameMenuScreens/ScoreCard") && match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
+        new("screen-wicket", "Scorecard after a wicket", static () => Play(
+            true, static match => IsShown(match, "InGameMenuScreens/ScoreCard") && match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
         new("screen-bowlers", "Choice of the bowler", static () => Play(false, static match => IsShown(match, "BowlerSelection"))),
         .. from step in Enum.GetValues<BowlerController.BowlerDeliveryState>()
            where step is >= BowlerController.BowlerDeliveryState.kAdjustPitchPointer and <= BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
            select new View(
                "screen-bowling-" + ((int)step), $"The player bowls: {step}",
-               () => Play(false, match => IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == step)),
+               () => Play(false, match => IsAtBowlingStep(match, step))),
         new("screen-field", "The player chooses his field", static () =>
         {
-            Play(false, match => IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustPitchPointer);
+            Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
         }),
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
         new("screen-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
-        new("screen-batting-large", "The player bats with the largest controls", static () => PlayLarge(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true })),
-        new("screen-bowling-large", "The player bowls with the largest controls", static () => PlayLarge(false, static match => match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter)),
+        new("screen-batting-large", "The player bats with the largest controls", static () => PlayLarge(true, IsPlayerBatting)),
+        new("screen-bowling-large", "The player bowls with the largest controls", static () => PlayLarge(
+            false, static match => match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter)),
         new("screen-long-scorecard", "A full scorecard of long names", static () => OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete))),
         new("screen-long-bowling", "Its other side", static () =>
         {
@@ -104,7 +108,7 @@ internal static class ScreenViews
             GamePlayController.Instance.m_UIScoreCard.Object.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.m_UIEndOfInnings.Show())),
-        new("screen-long-result", "Long names in the result", static () => OpenLong(static match => match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchResult")!.RequireComponent<UIMatchResult>().SetVisibility(true))),
+        new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
         new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
         {
             GameManager.Instance.matchType = Defines.MatchType.TEST_MATCH;
@@ -116,18 +120,18 @@ internal static class ScreenViews
                 innings.teamId_Batting = i % 2 == 0 ? info.userTeam : info.opponentTeam;
                 (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced) = (512 - (i * 97), 10 - (i / 3), 900 - (i * 101));
             }
-            match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchResult")!.RequireComponent<UIMatchResult>().SetVisibility(true);
+            ShowResult(match);
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", static () =>
         {
-            Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+            Play(true, IsPlayerBatting);
             GamePlayController.Instance.m_UIInGameHUD.OnPause();
             GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens.FindChild("Panel_AutoPlay")!.SetActive(true);
         }),
         new("screen-pause", "Pause menu", static () =>
         {
-            Play(true, static match => match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true });
+            Play(true, IsPlayerBatting);
             GamePlayController.Instance.m_UIInGameHUD.OnPause();
         }),
     ];
@@ -262,6 +266,15 @@ internal static class ScreenViews
         }
         throw new InvalidOperationException("The match never got there.");
     }
+
+    private static void ShowResult(GamePlayController match) =>
+        match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchResult")!.RequireComponent<UIMatchResult>().SetVisibility(true);
+
+    private static bool IsPlayerBatting(GamePlayController match) =>
+        match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true };
+
+    private static bool IsAtBowlingStep(GamePlayController match, BowlerController.BowlerDeliveryState step) =>
+        IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == step;
 
     private static bool IsBowlingControlShown(GamePlayController match) =>
         match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(static child => child.Object.IsActiveInHierarchy);
