@@ -21,15 +21,9 @@ public sealed class PlayerBattingTests : IDisposable
 
     private GamePlayController StartBatting(ControlType scheme)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun())
-        {
-            world.Frame(0.04f);
-        }
-        var session = GameManager.Instance;
-        (session.isComputerOnly, session.isUserBatting) = (false, true);
-        session.setGameControls((int)scheme);
-        var match = world.Match();
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: true);
+        GameManager.Instance.setGameControls((int)scheme);
         match.m_BowlerController.Reset();
         return match;
     }

@@ -15,14 +15,9 @@ public sealed class DeliveryTests : IDisposable
     /// <summary>A match at its first ball, with the person bowling.</summary>
     private BowlerController StartBowling(int overs = 20)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun())
-        {
-            world.Frame(0.04f);
-        }
-        var session = GameManager.Instance;
-        (session.isComputerOnly, session.isUserBatting) = (false, false);
-        var bowler = world.Match().m_BowlerController;
+        var match = world.PlayToFirstBall(overs);
+        MatchBench.TakeOver(bats: false);
+        var bowler = match.m_BowlerController;
         bowler.Reset();
         world.PlayFor(0.3f);
         return bowler;

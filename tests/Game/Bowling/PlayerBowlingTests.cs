@@ -18,14 +18,9 @@ public sealed class PlayerBowlingTests : IDisposable
 
     private BowlerController StartBowling(BowlerType kind, BowlerArm arm)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun())
-        {
-            world.Frame(0.04f);
-        }
-        var session = GameManager.Instance;
-        (session.isComputerOnly, session.isUserBatting) = (false, false);
-        var bowler = world.Match().m_BowlerController;
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: false);
+        var bowler = match.m_BowlerController;
         (bowler.m_BowlerStats.type, bowler.m_BowlerStats.bowlingHand, bowler.m_BowlerStats.bowlingSkill) = (kind, arm, 80);
         bowler.Reset();
         world.PlayFor(0.5f);

@@ -109,11 +109,6 @@ public sealed class FieldLawsTests : IDisposable
 
     private PresetFieldingArrangement Begin(int overs)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun())
-        {
-            world.Frame(0.04f);
-        }
-        return world.Match().objFieldingArrangement;
+        return world.PlayToFirstBall(overs).objFieldingArrangement;
     }
 }

@@ -59,14 +59,9 @@ public sealed class PlayerFieldTests : IDisposable
 
     private void StartBowling()
     {
-        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun())
-        {
-            world.Frame(0.04f);
-        }
-        var session = GameManager.Instance;
-        (session.isComputerOnly, session.isUserBatting) = (false, false);
-        world.Match().ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: false);
+        match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
         world.PlayFor(0.5f);
     }
 

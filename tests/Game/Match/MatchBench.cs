@@ -17,6 +17,24 @@ internal static class MatchBench
         world.Load();
     }
 
+    /// <summary>Plays a match of computer against computer up to its first ball.</summary>
+    public static GamePlayController PlayToFirstBall(this World world, int overs = 20)
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun())
+        {
+            world.Frame(FrameTime);
+        }
+        return world.Match();
+    }
+
+    /// <summary>From here on a person plays for the side that bats, or for the one that bowls.</summary>
+    public static void TakeOver(bool bats)
+    {
+        var session = GameManager.Instance;
+        (session.isComputerOnly, session.isUserBatting) = (false, bats);
+    }
+
     /// <summary>Takes up the saved match, as the menus do.</summary>
     public static void Resume(this World world, bool isComputerOnly = true)
     {

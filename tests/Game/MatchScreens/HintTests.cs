@@ -15,15 +15,9 @@ public sealed class HintTests
             Resources = GameBench.Resources, Storage = new MemoryFileStore(), Seed = 3, FailsFast = true, HasViewer = true,
         });
         using var entered = world.Enter();
-        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun())
-        {
-            world.Frame(0.04f);
-        }
-        var session = GameManager.Instance;
-        (session.isComputerOnly, session.isUserBatting) = (false, true);
-        session.setGameControls((int)ControlType.JOYSTICK);
-        var match = world.Match();
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: true);
+        GameManager.Instance.setGameControls((int)ControlType.JOYSTICK);
 
         match.ActivateCoreGameComponents();
         match.setStartCamera();

@@ -13,12 +13,7 @@ public sealed class PauseTests
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
-        new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);
-        while (!world.HasBegun())
-        {
-            world.Frame(0.04f);
-        }
-        var match = world.Match();
+        var match = world.PlayToFirstBall();
         var innings = match.m_MatchInfo.CurrentInnings;
 
         match.m_UIInGameHUD.OnPause();
