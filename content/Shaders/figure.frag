@@ -30,6 +30,6 @@ void main() {
     float gloss = surfaceColor.a * surfaceColor.a;
     // Skin carries this one gloss; light passes a little way round its edges.
     float isSkin = step(.2, gloss) * step(gloss, .24);
-    vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss, isSkin);
+    vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
     pixel = vec4(develop(hazed(light, distance(eye.xyz, surfacePlace))), color.a);
 }

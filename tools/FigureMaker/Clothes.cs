@@ -27,8 +27,8 @@ internal static class Clothes
     public static float Collar(Vector3 point)
     {
         var z = point.Z + 0.012f;
-        var ring = float.Hypot(point.X, z) - (0.0725f + ((point.Y - 1.53f) * 0.12f));
-        return SmoothMax(SmoothMax(ring, point.Y - (1.568f - (0.30f * z)), 0.006f), 1.50f - point.Y, 0.01f);
+        var ring = float.Hypot(point.X, z) - (0.0725f + ((point.Y - 1.53f) * 0.04f));
+        return SmoothMax(SmoothMax(ring, point.Y - (1.569f - (0.28f * z)), 0.006f), 1.50f - point.Y, 0.01f);
     }
 
     public static float Trousers(Vector3 point)
@@ -37,7 +37,7 @@ internal static class Clothes
             * 0.0025f * MathF.Sin((point.Y * 70) + (MathF.Sin((point.X * 30) + (point.Z * 25)) * 1.5f));
         point.X = MathF.Abs(point.X);
         var (hip, knee, ankle) = (new Vector3(0.091f, 0.90f, 0), new Vector3(0.097f, 0.51f, 0.008f), new Vector3(0.10f, 0.06f, -0.018f));
-        var leg = SmoothMin(Rod(point, hip, knee, 0.083f, 0.073f), Rod(point, knee, ankle, 0.073f, 0.071f), 0.03f);
+        var leg = SmoothMin(Rod(point, hip, knee, 0.083f, 0.070f), Rod(point, knee, ankle, 0.070f, 0.061f), 0.03f);
         leg = SmoothMin(leg, Ellipsoid(point, new Vector3(0.098f, 0.38f, -0.025f), new Vector3(0.062f, 0.12f, 0.06f)), 0.04f);
         leg = SmoothMax(leg, 0.048f - (point.Z * 0.12f) - point.Y, 0.008f);
         // Below the seat a plane keeps the legs apart; they would grow together.
@@ -58,7 +58,14 @@ internal static class Clothes
         shoe = SmoothMin(shoe, Ellipsoid(point, new Vector3(0, 0.055f, 0.045f), new Vector3(0.041f, 0.046f, 0.075f)), 0.03f);
         shoe = SmoothMin(shoe, Rod(point, new Vector3(0, 0.05f, -0.02f), new Vector3(0, 0.115f, -0.022f), 0.042f, 0.043f), 0.03f);
         shoe = SmoothMax(shoe, point.Y - 0.118f, 0.008f);
-        var sole = SmoothMax(Ellipsoid(point, new Vector3(0.003f, 0.012f, 0.045f), new Vector3(0.050f, 0.05f, 0.158f)), point.Y - 0.020f, 0.004f);
-        return SmoothMax(SmoothMin(shoe, sole, 0.004f), -point.Y, 0.006f);
+        return SmoothMax(shoe, 0.008f - point.Y, 0.006f);
+    }
+
+    public static float Soles(Vector3 point)
+    {
+        var side = point.X > 0 ? 1 : -1;
+        point.X = (point.X - (side * 0.102f)) * side;
+        var sole = SmoothMax(Ellipsoid(point, new Vector3(0.003f, 0.012f, 0.045f), new Vector3(0.0475f, 0.05f, 0.152f)), point.Y - 0.021f, 0.004f);
+        return SmoothMax(sole, -point.Y, 0.006f);
     }
 }

@@ -27,19 +27,21 @@ internal static class Hair
     public static float Beard(Vector3 point)
     {
         point.X = MathF.Abs(point.X);
-        var jaw = Rod(point, new Vector3(0.060f, 1.672f, 0.010f), new Vector3(0.012f, 1.614f, 0.068f), 0.0225f, 0.0235f);
-        var beard = SmoothMin(jaw, Ellipsoid(point, new Vector3(0, 1.606f, 0.070f), new Vector3(0.034f, 0.026f, 0.030f)), 0.02f);
+        var jaw = Rod(point, new Vector3(0.0505f, 1.668f, 0.006f), new Vector3(0.012f, 1.613f, 0.067f), 0.0225f, 0.0225f);
+        var beard = SmoothMin(jaw, Ellipsoid(point, new Vector3(0, 1.606f, 0.070f), new Vector3(0.031f, 0.023f, 0.027f)), 0.02f);
         beard += 0.0015f * MathF.Sin((point.X * 160) + (point.Y * 90)) * MathF.Sin(point.Z * 130);
         // Leaves lips and cheeks free.
+        // Up before the ears to the hair.
+        beard = SmoothMin(beard, Rod(point, new Vector3(0.060f, 1.672f, 0.006f), new Vector3(0.0695f, 1.706f, 0.008f), 0.011f, 0.008f), 0.012f);
         beard = SmoothMax(beard, -Ellipsoid(point, new Vector3(0, 1.649f, 0.098f), new Vector3(0.029f, 0.016f, 0.030f)), 0.006f);
-        return SmoothMax(beard, point.Y - (1.672f - (0.45f * MathF.Max(0, point.Z - 0.02f))), 0.01f);
+        return SmoothMax(beard, point.Y - (1.708f - (1.15f * MathF.Max(0, point.Z - 0.012f))), 0.01f);
     }
 
     /// <summary>Thins out towards the hairline, which is ragged, recedes at the temples and comes down before the ears.</summary>
     private static float Cap(Vector3 point, float thickness, float roughness, float grain, float neckline)
     {
         var noise = roughness * MathF.Sin((point.X * grain) + (point.Y * grain * 0.45f)) * MathF.Sin(point.Z * grain * 0.7f);
-        var ragged = 0.003f * MathF.Sin((point.X * 260) + 1) * MathF.Sin((point.Z * 190) + (point.Y * 230));
+        var ragged = 0.0018f * MathF.Sin((point.X * 260) + 1) * MathF.Sin((point.Z * 190) + (point.Y * 230));
         point.X = MathF.Abs(point.X);
         var temple = 0.010f * Ease.Smooth(0.022f, 0, MathF.Abs(point.X - 0.046f)) * Ease.Smooth(1.76f, 1.78f, point.Y);
         var sideburn = 0.016f * Ease.Smooth(1.692f, 1.700f, point.Y) * Ease.Smooth(1.735f, 1.715f, point.Y);

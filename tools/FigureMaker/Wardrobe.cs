@@ -16,11 +16,11 @@ internal static class Wardrobe
         {
             yield return ($"Head{i}", [Head(HeadShape.All[i])]);
         }
-        yield return ("HairShort", [OnHead("hair", Hair.Short, 0.0065f, 520, KitAtlas.Swatch.Hair, 0.05f)]);
-        yield return ("HairFull", [OnHead("hair", Hair.Full, 0.0065f, 620, KitAtlas.Swatch.Hair, 0.07f)]);
-        yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.0065f, 760, KitAtlas.Swatch.Hair, 0.02f)]);
-        yield return ("HairLong", [OnHead("hair", Hair.Long, 0.007f, 620, KitAtlas.Swatch.Hair, 0.08f)]);
-        yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0055f, 300, KitAtlas.Swatch.Hair, 0.02f)]);
+        yield return ("HairShort", [OnHead("hair", Hair.Short, 0.0055f, 900, KitAtlas.Swatch.Hair, 0.05f)]);
+        yield return ("HairFull", [OnHead("hair", Hair.Full, 0.0055f, 1000, KitAtlas.Swatch.Hair, 0.07f)]);
+        yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.0055f, 1100, KitAtlas.Swatch.Hair, 0.02f)]);
+        yield return ("HairLong", [OnHead("hair", Hair.Long, 0.0055f, 1000, KitAtlas.Swatch.Hair, 0.08f)]);
+        yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0045f, 420, KitAtlas.Swatch.Hair, 0.02f)]);
         yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0036f, 560, KitAtlas.Swatch.Headgear, 0.05f) with { NearDetail = 1.2f }]);
         yield return ("Hat", [OnHead("hat", Gear.Hat, 0.0075f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
         yield return ("Helmet",
@@ -46,7 +46,7 @@ internal static class Wardrobe
                 Picture = KitAtlas.Shirt, Weights = Weights.Shirt, Softness = 0.007f,
                 IsHidden = point => point.Y < 0.87f && Clothes.Trousers(point) < -0.03f,
             },
-            new("collar", Clothes.Collar, new(-0.1f, 1.48f, -0.1f), new(0.1f, 1.62f, 0.1f), 0.010f, 110)
+            new("collar", Clothes.Collar, new(-0.1f, 1.46f, -0.1f), new(0.1f, 1.62f, 0.12f), 0.005f, 260)
             {
                 Picture = Plain(KitAtlas.Swatch.Trim), Weights = Weights.Trunk, NearDetail = 1.8f,
                 IsHidden = point => Clothes.Shirt(point) < -0.022f || HeadShape.All[0].Distance(point) < -0.008f,
@@ -56,10 +56,14 @@ internal static class Wardrobe
                 Picture = KitAtlas.TrouserLeg, SplitsOutside = true, Weights = Weights.Leg, Softness = 0.007f,
                 IsHidden = point => (point.Y > 0.90f && Clothes.Shirt(point) < -0.015f) || (pads is not null && IsBehindPad(point)),
             },
-            new("shoes", Clothes.Shoes, new(-0.18f, -0.01f, -0.13f), new(0.18f, 0.15f, 0.23f), 0.0095f, 440)
+            new("shoes", Clothes.Shoes, new(-0.18f, -0.01f, -0.13f), new(0.18f, 0.15f, 0.23f), 0.0095f, 360)
             {
-                Picture = (point, _) => KitAtlas.Of(point.Y < 0.022f ? KitAtlas.Swatch.Trim : KitAtlas.Swatch.White),
-                Weights = Weights.Shoe, Gloss = 0.2f, Color = _ => new Vector3(0.9f), IsHidden = point => Clothes.Trousers(point) < -0.012f,
+                Picture = Plain(KitAtlas.Swatch.White), Weights = Weights.Shoe, Gloss = 0.2f, Color = _ => new Vector3(0.9f),
+                IsHidden = point => Clothes.Trousers(point) < -0.012f || Clothes.Soles(point) < -0.004f,
+            },
+            new("soles", Clothes.Soles, new(-0.18f, -0.01f, -0.13f), new(0.18f, 0.03f, 0.23f), 0.007f, 130)
+            {
+                Picture = Plain(KitAtlas.Swatch.Trim), Weights = Weights.Shoe, IsHidden = point => Clothes.Shoes(point) < -0.006f,
             },
         };
         foreach (var side in (int[])[-1, 1])

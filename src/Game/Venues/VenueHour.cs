@@ -124,7 +124,7 @@ internal sealed record VenueHour(string Name)
         SunColor = SunColor,
         Zenith = Zenith,
         Horizon = Horizon,
-        Ground = Grass * ((SunColor * Sun.Y) + Zenith + new Vector3(Floodlight * 2)),
+        Ground = Warmer(Grass) * ((SunColor * Sun.Y) + Zenith + new Vector3(Floodlight * 2)),
         Haze = Haze,
         HazeDensity = HazeDensity,
         Floodlight = Floodlight,
@@ -132,4 +132,7 @@ internal sealed record VenueHour(string Name)
         Glow = Glow,
         Grade = Grade,
     };
+
+    /// <summary>Men stand on clay too, and green chins look ill.</summary>
+    private static Vector3 Warmer(Vector3 grass) => Vector3.Lerp(grass, new Vector3(1.15f, 1, 0.75f) * (grass.Length() * 0.62f), 0.6f);
 }

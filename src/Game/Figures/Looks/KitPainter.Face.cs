@@ -54,11 +54,11 @@ internal static partial class KitPainter
         color *= 0.95f + (0.10f * Grain.Cloudy((x * 160) + (face.Shape * 9), y * 160, 2));
 
         var belowNose = Smooth(1.674f, 1.662f, y);
-        var aroundLips = 1 - Soft(Oval(0, 1.647f, 0.026f, 0.010f), 0.3f);
+        var aroundLips = 1 - Soft(Oval(0, 1.6465f, 0.0235f, 0.0085f), 0.3f);
         var bristles = (hair * 1.2f) + (skin * 0.16f);
         if (face.Beard != BeardStyle.Moustache)
         {
-            var thickness = face.Beard switch { BeardStyle.Full => 0.9f, BeardStyle.Stubble => 0.5f, _ => 0.12f };
+            var thickness = face.Beard switch { BeardStyle.Full => 0.9f, BeardStyle.Stubble => 0.5f, _ => 0.07f };
             Mix(bristles, thickness * Soft(Oval(0, 1.622f, 0.066f, 0.047f), 0.35f) * aroundLips * belowNose);
         }
         if (face.Beard is BeardStyle.Moustache or BeardStyle.Full)

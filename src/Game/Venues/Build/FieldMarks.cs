@@ -10,7 +10,7 @@ internal static class FieldMarks
     public static Mesh InnerCircle()
     {
         const int discs = 44;
-        const int sides = 10;
+        const int sides = 20;
         const float radius = 0.24f;
         var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
         for (var disc = 0; disc < discs; disc++)
