@@ -14,7 +14,7 @@ internal static class MatchCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, [.. MatchOptions.Names, "seed", "count", "cores", "log!", "json!", "talk!"]);
+        var options = new Options(words, [.. MatchOptions.Names, "seed", "count", "cores", "person", "lofts", "careless!", "log!", "json!", "talk!"]);
         if (options.Has("talk"))
         {
             log = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink<ErrorStream>().CreateLogger();
@@ -24,6 +24,9 @@ internal static class MatchCommand
         var resources = ContentFolder.Find();
         using var world = GameWorld.Create(new WorldOptions { Resources = resources });
         var setUp = MatchOptions.Read(options, world, 20);
+        var person = options.Has("person")
+            ? new PlayerHabits(options.Number("person", 0) / 1000, options.Number("lofts", 0), options.Has("careless"))
+            : null;
         var (isLogged, isJson) = (options.Has("log"), options.Has("json"));
         var cores = (int)options.Number("cores", Environment.ProcessorCount);
 
@@ -31,7 +34,7 @@ internal static class MatchCommand
         var start = Stopwatch.GetTimestamp();
         Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = cores }, i =>
         {
-            var report = Play(setUp, (ulong)(firstSeed + i), resources, log, tally, isLogged);
+            var report = Play(setUp, person, (ulong)(firstSeed + i), resources, log, tally, isLogged);
             if (!isJson)
             {
                 Console.Write(report);
@@ -41,11 +44,11 @@ internal static class MatchCommand
         return tally.IsSound ? 0 : 1;
     }
 
-    private static string Play(QuickMatch setUp, ulong seed, ContentFolder resources, ILogger log, MatchTally tally, bool isLogged)
+    private static string Play(QuickMatch setUp, PlayerHabits? person, ulong seed, ContentFolder resources, ILogger log, MatchTally tally, bool isLogged)
     {
         var start = Stopwatch.GetTimestamp();
         using var world = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Seed = seed, FailsFast = true });
-        var match = SelfPlay.Start(world, setUp);
+        var match = SelfPlay.Start(world, setUp, person);
         var record = new List<ScoredBall>();
         match.BallScored += record.Add;
         match.Finish();

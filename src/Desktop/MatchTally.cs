@@ -12,6 +12,7 @@ internal sealed class MatchTally
     private readonly Lock gate = new();
     private readonly Dictionary<string, int> dismissals = [];
     private readonly Dictionary<string, int> wins = [];
+    private readonly Dictionary<string, (int Innings, int Runs, int Wickets)> sides = [];
     private readonly int[] phaseRuns = new int[3];
     private readonly int[] phaseBalls = new int[3];
     private int matches;
@@ -43,6 +44,12 @@ internal sealed class MatchTally
             if (match.IsOver && WinnerOf(match.Match) is { } winner)
             {
                 wins[winner] = wins.GetValueOrDefault(winner) + 1;
+            }
+            foreach (var played in match.Match.inningsData.Take(match.Match.currentInningsIndex + 1))
+            {
+                var side = GameManager.Instance.GetTeamInfo(played.teamId_Batting)!.m_DisplayName;
+                var so = sides.GetValueOrDefault(side);
+                sides[side] = (so.Innings + 1, so.Runs + played.TotalRuns, so.Wickets + played.TeamWickets);
             }
             foreach (var ball in record)
             {
@@ -122,6 +129,7 @@ internal sealed class MatchTally
             balls     {Per(dots, balls):P0} dots, {Per(fours, innings):F1} fours and {Per(sixes, innings):F1} sixes an innings
             wickets   {kinds}
             extras    {Per(extras, innings):F1} an innings; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
+            sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
             won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
             sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;

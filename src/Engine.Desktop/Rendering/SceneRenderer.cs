@@ -14,12 +14,19 @@ internal sealed class SceneRenderer : IDisposable
     private readonly GL gl;
     private readonly ShaderLibrary shaders;
     private readonly TextureCache textures;
+    private readonly MeshCache meshes;
     private readonly FrameTimes times;
-    private readonly DrawLists lists;
+    private readonly FigureBatch figures;
+    private readonly GroundShadows groundShadows;
+    private readonly Lines lines;
     private readonly ShadowMap shadowMap;
     private readonly GpuMesh skyDome;
     private readonly Material sky = new("sky") { IsDoubleSided = true, WritesDepth = false };
+    private readonly GraphicsQuality quality;
     private readonly uint frameBuffer;
+    private readonly List<DrawCall> opaque = [];
+    private readonly List<DrawCall> blended = [];
+    private readonly List<DrawCall> casters = [];
 
     public SceneRenderer(
         GL gl, ShaderLibrary shaders, TextureCache textures, MeshCache meshes, FrameTimes times, GraphicsQuality quality, Texture figureShadow)
@@ -27,8 +34,12 @@ internal sealed class SceneRenderer : IDisposable
         this.gl = gl;
         this.shaders = shaders;
         this.textures = textures;
+        this.meshes = meshes;
         this.times = times;
-        lists = new DrawLists(gl, meshes, quality, figureShadow);
+        this.quality = quality;
+        figures = new FigureBatch(gl, meshes);
+        groundShadows = new GroundShadows(gl, figureShadow);
+        lines = new Lines(gl);
         shadowMap = new ShadowMap(gl, quality.ShadowMapSize);
         skyDome = GpuMesh.Create(gl, SkyDome.Build());
         frameBuffer = gl.GenBuffer();
@@ -45,7 +56,7 @@ internal sealed class SceneRenderer : IDisposable
         var shadowCentre = ShadowCentreOf(camera);
         var shadowProjection = shadowMap.Projection(shadowCentre, scene.Lighting.SunDirection);
         WriteFrame(world, camera, viewProjection, hasSunShadows ? shadowProjection : default);
-        lists.Collect(scene, camera, new Frustum(viewProjection), shadowCentre, hasSunShadows);
+        Collect(scene, camera, new Frustum(viewProjection), shadowCentre, hasSunShadows);
         textures.Bind(ShaderProgram.GroundLightUnit, scene.GroundLight, isArray: false);
         times.End("collect");
 
@@ -57,7 +68,7 @@ internal sealed class SceneRenderer : IDisposable
         shadowMap.Begin();
         if (hasSunShadows)
         {
-            foreach (ref readonly var call in CollectionsMarshal.AsSpan(lists.Casters))
+            foreach (ref readonly var call in CollectionsMarshal.AsSpan(casters))
             {
                 Draw(call, shaders.Get(call.IsFigure ? "figure-shadow" : "lit-shadow"));
             }
@@ -77,7 +88,7 @@ internal sealed class SceneRenderer : IDisposable
         gl.ClearColor(background.X, background.Y, background.Z, background.W);
         var hasSky = camera.Clear == ClearMode.Sky && scene.Sky is not null;
         gl.Clear(ClearBufferMask.DepthBufferBit | (hasSky || camera.Clear == ClearMode.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
-        DrawAll(lists.Opaque);
+        DrawAll(opaque);
         times.End("solid");
 
         if (hasSky)
@@ -86,7 +97,7 @@ internal sealed class SceneRenderer : IDisposable
             Draw(new DrawCall(skyDome, sky, Matrix4x4.Identity, false, 0), Use(sky)!);
             times.End("sky");
         }
-        DrawAll(lists.Blended);
+        DrawAll(blended);
         gl.DepthMask(true);
         times.End("blended");
     }
@@ -127,6 +138,112 @@ internal sealed class SceneRenderer : IDisposable
         }
         gl.BindBuffer(BufferTargetARB.UniformBuffer, frameBuffer);
         gl.BufferData(BufferTargetARB.UniformBuffer, (nuint)sizeof(FrameBlock), &block, BufferUsageARB.StreamDraw);
+    }
+
+    private void Collect(GraphicsScene scene, Camera camera, Frustum frustum, Vector3 shadowCentre, bool hasSunShadows)
+    {
+        opaque.Clear();
+        blended.Clear();
+        casters.Clear();
+        figures.Begin();
+        groundShadows.Begin();
+        lines.Begin();
+        var eye = camera.Transform.Position;
+        foreach (var thing in scene.Drawables)
+        {
+            if ((camera.Layers & (1u << thing.Object.Layer)) == 0)
+            {
+                continue;
+            }
+            switch (thing)
+            {
+                case MeshRenderer { Mesh: { } mesh, Material: { } material }:
+                    var place = PlaceOf(scene, thing);
+                    var (centre, radius) = mesh.Bounds;
+                    if (frustum.Sees(Vector3.Transform(centre, place), radius * MathF.Max(thing.Transform.Scale.X, thing.Transform.Scale.Y)))
+                    {
+                        ListFor(material).Add(new DrawCall(meshes.Get(mesh), material, place, false, opaque.Count + blended.Count));
+                    }
+                    AddGroundShadow(scene, thing, place.Translation, eye, true);
+                    break;
+                case SkinnedRenderer { Mesh: { } body, Material: not null, Pose: not null } figure:
+                    var (position, rotation) = scene.PlaceOf(figure);
+                    // Shadows reach into the picture from figures beside it.
+                    AddGroundShadow(scene, figure, position, eye, hasSunShadows && IsWithinMap(position, shadowCentre));
+                    if (frustum.Sees(position + Vector3.UnitY, 1.6f))
+                    {
+                        var isNear = Vector3.Distance(position, eye) < figure.DistantFrom * quality.DetailDistance * 60 / camera.FieldOfView;
+                        figures.Add(figure, isNear ? body : figure.DistantMesh ?? body, position, rotation);
+                    }
+                    break;
+                case LineRenderer line:
+                    lines.Add(line, eye);
+                    break;
+            }
+        }
+        figures.Flush(opaque);
+        SplitBlendedFigures();
+        if (hasSunShadows)
+        {
+            CollectCasters(scene, shadowCentre);
+        }
+        figures.Upload();
+        groundShadows.AddTo(blended);
+        lines.AddTo(blended);
+        opaque.Sort(DrawCall.InOrder);
+        blended.Sort(DrawCall.InOrder);
+    }
+
+    private void SplitBlendedFigures()
+    {
+        for (var i = opaque.Count - 1; i >= 0; i--)
+        {
+            if (opaque[i].Material.Blend != BlendMode.Opaque)
+            {
+                blended.Add(opaque[i]);
+                opaque.RemoveAt(i);
+            }
+        }
+    }
+
+    private void CollectCasters(GraphicsScene scene, Vector3 shadowCentre)
+    {
+        foreach (var thing in scene.Drawables)
+        {
+            if (!thing.CastsShadow || !IsWithinMap(thing.Transform.Position, shadowCentre))
+            {
+                continue;
+            }
+            if (thing is MeshRenderer { Mesh: { } mesh, Material: { } material })
+            {
+                casters.Add(new DrawCall(meshes.Get(mesh), material, PlaceOf(scene, thing), false, casters.Count));
+            }
+            else if (thing is SkinnedRenderer { Mesh: { } body, Material: not null, Pose: not null } figure)
+            {
+                var (position, rotation) = scene.PlaceOf(figure);
+                figures.Add(figure, figure.DistantMesh ?? body, position, rotation);
+            }
+        }
+        figures.Flush(casters);
+    }
+
+    private void AddGroundShadow(GraphicsScene scene, Drawable thing, Vector3 place, Vector3 eye, bool hasMappedShadow)
+    {
+        if (thing.ContactShadow > 0 && Vector3.Distance(place, eye) < scene.ShadowDistance)
+        {
+            groundShadows.Add(thing, place, scene, hasMappedShadow);
+        }
+    }
+
+    private static bool IsWithinMap(Vector3 place, Vector3 centre) =>
+        MathF.Abs(place.X - centre.X) < (ShadowMap.Area / 2) - 2 && MathF.Abs(place.Z - centre.Z) < (ShadowMap.Area / 2) - 2;
+
+    private List<DrawCall> ListFor(Material material) => material.Blend == BlendMode.Opaque ? opaque : blended;
+
+    private static Matrix4x4 PlaceOf(GraphicsScene scene, Drawable thing)
+    {
+        var (position, rotation) = scene.PlaceOf(thing);
+        return Matrix4x4.CreateScale(thing.Transform.Scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
     }
 
     private void DrawAll(List<DrawCall> calls)
@@ -192,7 +309,9 @@ internal sealed class SceneRenderer : IDisposable
 
     public void Dispose()
     {
-        lists.Dispose();
+        figures.Dispose();
+        groundShadows.Dispose();
+        lines.Dispose();
         shadowMap.Dispose();
         skyDome.Dispose();
         gl.DeleteBuffer(frameBuffer);

@@ -9,11 +9,11 @@ public partial class Ball
 {
     private const float StanceContactDelay = 3;
 
-    /// <summary>Share of a ground stroke's perfect moment that a person's loft has.</summary>
-    private const float PerfectLoft = 0.75f;
-
     /// <summary>Metres from the front of the bat's box to the blade, at most.</summary>
     private const float DeepestContact = 0.5f;
+
+    /// <summary>Metres from the middle of the pitch: a ball that bounces further up can be driven over the field.</summary>
+    internal const float PitchedUp = 5.9f;
 
     private static readonly Vector3 HalfBox = new(0.5f);
 
@@ -193,7 +193,21 @@ public partial class Ball
     /// </summary>
     public float PerfectShare => kPerfectShotRange * (IsComputerAtFullStrength()
         ? 0.6f
-        : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f * (IsPlayerBatting && IsLofted ? PerfectLoft : 1));
+        : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f * (IsPlayerBatting && IsLofted ? PerfectLoft() : 1));
+
+    /// <summary>The part of the meter within which the bat surely finds the ball, 0 to 1.</summary>
+    public float GoodShare => (1 + PerfectShare) / 2;
+
+    /// <summary>
+    /// Share of a ground stroke's perfect moment that a person's loft has: most for a ball pitched up to him, next to none for one
+    /// that he has to dig out or hit on the rise.
+    /// </summary>
+    private float PerfectLoft() => m_BallLengthCategory switch
+    {
+        BallLengthCategory.Fuller when m_PitchPointPosition.Z > PitchedUp => 0.9f,
+        BallLengthCategory.Short => 0.5f,
+        _ => 0.1f,
+    };
 
     private bool IsLofted => m_CurrentShotIndex is >= 0 and < AnimationIndex.kMaxShot
         ? GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).shotType == (int)ShotType.Loft

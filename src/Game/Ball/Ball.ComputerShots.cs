@@ -177,8 +177,8 @@ public partial class Ball
         var isSound = skill > World.Random.Range(0, 100);
         var error = World.Random.Range(-time, time);
         return error * (isSound
-            ? World.Random.Range(0.01f * time, 0.5f * time)
-            : World.Random.Range(0, (100 - skill) / 100 * 0.9f));
+            ? World.Random.Range(0.008f * time, 0.4f * time)
+            : World.Random.Range(0, (100 - skill) / 100 * 0.72f));
     }
 
     private float Settledness() => (Batsmen.m_CurrentShotType, Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex)) switch

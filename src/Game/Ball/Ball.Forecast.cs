@@ -88,6 +88,9 @@ public partial class Ball
         CalculateBallLineAndHeight(mf_BallPredictedPositionInAIGrid);
     }
 
+    /// <summary>Game seconds until the ball on its way passes the striker.</summary>
+    internal float SecondsToStriker => TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
+
     private float TimeToReach(float z, Vector3 position)
     {
         var speed = mf_SpeedInBowlingView * KmhToMetres;

@@ -5,6 +5,15 @@ namespace Sulvaret.Game;
 // How a shot's moment compares with the ball's.
 public partial class Ball
 {
+    /// <summary>
+    /// Seconds before the ball's arrival at which a person's shot should begin, whichever it is. Shots that meet the ball further
+    /// in front begin sooner and are quickened to suit: nobody can learn a moment for each.
+    /// </summary>
+    internal const float PlayersMoment = 0.44f;
+
+    /// <summary>Metres between bat and ball at the far ends of the timing meter.</summary>
+    private const float MostBeside = 0.8f;
+
     /// <summary>The player has chosen his shot: it begins now, and its error is measured against the ball.</summary>
     public void ResolveBatsmanUserShot(AnimationIndex shotIndex)
     {
@@ -16,19 +25,26 @@ public partial class Ball
         mf_TotalTimeToReachBatsman = TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
         var early = mf_TotalTimeToReachBatsman - GameDataReader.Instance.GetBatsmanShotData((int)shot).perfectFrameTime;
         m_CurrentShotIndex = shot;
-        if (shot is >= 0 and < AnimationIndex.kMaxShot)
-        {
-            Batsmen.ReachFor(shot, mf_BallPredictedPositionInAIGrid);
-        }
-        Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
-
         var clumsiness = Batsmen.CurrentDifficulty().BatTimingManipulation * HelmetEase();
         if (IsPlayerBatting)
         {
             clumsiness *= EquipmentTiming();
         }
         var error = clumsiness * (100 - World.Random.Range(Batsmen.GetBatsmanOnStrikeTechnique(), 100f));
-        CalculateTimingMeterParameters(early >= 0 ? early + error : early - error);
+        var offMoment = mf_TotalTimeToReachBatsman - PlayersMoment;
+        CalculateTimingMeterParameters(offMoment >= 0 ? offMoment + error : offMoment - error);
+        if (shot is >= 0 and < AnimationIndex.kMaxShot)
+        {
+            Batsmen.ReachFor(shot, mf_BallPredictedPositionInAIGrid + BesideTheBall());
+        }
+        Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
+    }
+
+    /// <summary>How far the bat of somebody who was nowhere near the moment comes beside the ball.</summary>
+    private Vector3 BesideTheBall()
+    {
+        var off = mf_TimingMeterMaxValue == 0 ? 0 : MathF.Min(1, MathF.Abs(mf_ShotTriggerTime) / mf_TimingMeterMaxValue);
+        return off <= GoodShare ? Vector3.Zero : new Vector3(World.Random.Range(-MostBeside, MostBeside) * (off - GoodShare) / (1 - GoodShare), 0, 0);
     }
 
     /// <summary>The window that the contact judges the shot by.</summary>

@@ -20,6 +20,10 @@ public partial class BatsmanController
             OnSwipeControl();
         }
         OnBatsmanMovePositionChange();
+        if (m_StartRunButton is { } run)
+        {
+            run.IsChosen = IsRunOn;
+        }
     }
 
     /// <summary>The bowler is about to run in: the player gets his controls.</summary>

@@ -19,6 +19,12 @@ public partial class BatsmanController
 
     private const float BoundaryLineDelay = 0.4f;
 
+    /// <summary>By the clock, when the fielding side can have the ball back at a wicket.</summary>
+    private double ballIsBack;
+
+    /// <summary>The partner calls: from now the batsmen get in before the ball does.</summary>
+    public bool IsRunOn => mb_AIRBWInitiated && !mb_IsRBWStarted && ballIsBack - World.Clock.Time > kRBWDistance / RunningSpeed;
+
     /// <summary>Decides how far the computer's batsmen run, from where the ball is met.</summary>
     /// <param name="sample">The ball where the field meets it.</param>
     /// <param name="extraTime">What the field gains on that moment.</param>
@@ -37,6 +43,7 @@ public partial class BatsmanController
         if (Session.IsPlayerBatting)
         {
             mf_ApplicableRun = MathF.Floor(time / timeOfARun);
+            ballIsBack = World.Clock.Time + time - match.m_FieldingManager.TimeSinceContact;
             LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
             return;
         }

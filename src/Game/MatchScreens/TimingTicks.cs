@@ -27,8 +27,8 @@ public sealed class TimingTicks : Graphic
     protected override void Draw(Brush brush, Area area)
     {
         var half = (TickCount - 1) / 2 * Pitch;
-        var perfectShare = GamePlayController.Existing?.m_BallController.PerfectShare ?? 0;
-        var goodShare = (1 + perfectShare) / 2;
+        var ball = GamePlayController.Existing?.m_BallController;
+        var (perfectShare, goodShare) = (ball?.PerfectShare ?? 0, ball?.GoodShare ?? 0);
         for (var i = 0; i < TickCount; i++)
         {
             var fromMiddle = (i * Pitch) - half;

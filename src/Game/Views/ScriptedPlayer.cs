@@ -8,7 +8,8 @@ namespace Sulvaret.Game;
 /// legal speed, and drives back past him when the ball is there. He waits for nothing that can be skipped.
 /// </summary>
 /// <param name="only">The one device that he has; without it he changes between keyboard and mouse.</param>
-internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
+/// <param name="habits">With them he plays a real innings and bowls to a plan, by the keyboard.</param>
+internal sealed class ScriptedPlayer(World world, InputDevice? only = null, PlayerHabits? habits = null)
 {
     /// <summary>Frames between two actions, as a hand needs them.</summary>
     private const int Beat = 8;
@@ -21,6 +22,13 @@ internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
 
     private const float NearStumps = 0.15f;
 
+    // Where and how fast a person means to bowl: metres, and the share of the speed bar.
+    private const float NearAim = 0.4f;
+    private const float FastInYellow = 0.72f;
+
+    private static readonly float[] Lengths = [5.5f, 6, 5, 8.4f, 5.5f, 2.5f];
+
+    private readonly ScriptedStrokes? strokes = habits is null ? null : new ScriptedStrokes(world, habits);
     private readonly List<Key> held = [];
     private int frame;
     private int answers;
@@ -49,7 +57,14 @@ internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
         }
         else if (match is not null && !GameManager.Instance.isUserBatting)
         {
-            Bowl(match);
+            if (habits is null or { IsCarelessBowler: true })
+            {
+                Bowl(match);
+            }
+            else
+            {
+                BowlToPlan(match);
+            }
         }
     }
 
@@ -58,7 +73,7 @@ internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
         var shown = world.Interface.Focus?.Object.GetComponentInParents<FocusScope>();
         if (shown != screen)
         {
-            (screen, readFrom) = (shown, frame + Reading);
+            (screen, readFrom, lastChoice) = (shown, frame + Reading, null);
         }
         return screen is null || frame >= readFrom;
     }
@@ -88,7 +103,14 @@ internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
         // A stroke takes about as long to come round as the ball from here to the crease.
         const float strokeBegins = -3;
         var ball = match.m_BallController;
-        if (ball.mb_IsBallReleased && ball.Transform.Position.Z > strokeBegins && !match.m_BatsmanController.mb_IsUserShotPlayed)
+        if (strokes is not null && ball.mb_IsBallReleased && !match.m_BatsmanController.mb_IsUserShotPlayed)
+        {
+            foreach (var key in strokes.Keys(match))
+            {
+                Hold(key);
+            }
+        }
+        else if (strokes is null && ball.mb_IsBallReleased && ball.Transform.Position.Z > strokeBegins && !match.m_BatsmanController.mb_IsUserShotPlayed)
         {
             // A mouse has set the direction before: it can do only one thing at a time.
             if (only != InputDevice.Pointer)
@@ -110,7 +132,7 @@ internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
         {
             Press("BowlingControls/Button_Ready");
         }
-        else
+        else if (strokes is null || match.m_BatsmanController.IsRunOn)
         {
             Press("BattingControls/Button_RunStart");
         }
@@ -129,6 +151,38 @@ internal sealed class ScriptedPlayer(World world, InputDevice? only = null)
                 ChooseDelivery();
                 break;
             case BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter when bowler.mf_SpeedBarFill is < 0.3f or > 0.75f:
+                break;
+            default:
+                Press("BowlingControls/Button_Ok");
+                break;
+        }
+    }
+
+    /// <summary>On a good length about the off stump, now and then a yorker or a short one, and as fast as is safe.</summary>
+    private void BowlToPlan(GamePlayController match)
+    {
+        const float offStump = -0.12f;
+        var bowler = match.m_BowlerController;
+        var side = match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? -1 : 1;
+        var ball = match.m_MatchInfo.CurrentInnings.TeamBallsFaced;
+        var place = match.m_PitchCursor.Transform.Position;
+        var miss = new Vector2((offStump * side) - place.X, Lengths[ball % Lengths.Length] - place.Z);
+        switch (bowler.m_BowlerDeliveryState)
+        {
+            case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when MathF.Abs(miss.X) > NearStumps || MathF.Abs(miss.Y) > NearAim:
+                if (MathF.Abs(miss.X) > NearStumps)
+                {
+                    Hold(miss.X < 0 ? Key.Left : Key.Right);
+                }
+                if (MathF.Abs(miss.Y) > NearAim)
+                {
+                    Hold(miss.Y < 0 ? Key.Down : Key.Up);
+                }
+                break;
+            case BowlerController.BowlerDeliveryState.kSelectDeliveryType:
+                Hold(Key.D1 + (ball % bowler.m_ApplicableBowlingDeliveries.Count));
+                break;
+            case BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter when bowler.mf_SpeedBarFill is < FastInYellow - 0.12f or > FastInYellow + 0.08f:
                 break;
             default:
                 Press("BowlingControls/Button_Ok");

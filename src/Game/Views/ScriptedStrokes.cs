@@ -1,0 +1,108 @@
+using Sulvaret.Engine.Input;
+using BatsmanHand = Sulvaret.Game.BatsmanController.BatsmanHand;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Chooses and times a person's strokes: by the ball's line and height one that reaches it, among these the one into the widest gap.
+/// </summary>
+internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
+{
+    /// <summary>Metres up from which a ball is played off the back foot.</summary>
+    private const float Waist = 0.78f;
+
+    /// <summary>Metres from the middle of the pitch beyond which a man waits for lofts.</summary>
+    private const float Deep = 45;
+
+    private const float SafeGap = 18;
+
+    // Nobody sees all of it in half a second: metres of the ball's way, degrees between the fielders.
+    private const float Misjudged = 0.08f;
+    private const float MisjudgedGap = 12;
+    private const float Striker = 8.9f;
+
+    private static readonly Stroke[] FrontFoot =
+    [
+        new(-0.75f, -0.2f, 232, Key.Left), new(-0.5f, -0.08f, 214, Key.Left, Key.Down), new(-0.32f, 0.08f, 192, Key.Down),
+        new(-0.18f, 0.23f, 145, Key.Right, Key.Down), new(-0.1f, 0.43f, 105, Key.Right), new(0.15f, 0.5f, 50, Key.Right, Key.Up),
+    ];
+
+    private static readonly Stroke[] BackFoot =
+    [
+        new(-1, -0.42f, 278, Key.Left), new(-0.68f, -0.2f, 235, Key.Left, Key.Down), new(-0.32f, 0.08f, 190, Key.Down),
+        new(-0.18f, 0.23f, 142, Key.Right, Key.Down), new(-0.3f, 0.42f, 95, Key.Right),
+    ];
+
+    private readonly List<Stroke> options = [];
+    private readonly List<Key> keys = [];
+    private int delivery = -1;
+    private float begins;
+
+    /// <summary>The keys to press in this frame; none until the player's moment has come.</summary>
+    public IReadOnlyList<Key> Keys(GamePlayController match)
+    {
+        var ball = match.m_BallController;
+        if (ball.DeliveryNumber != delivery)
+        {
+            delivery = ball.DeliveryNumber;
+            begins = Ball.PlayersMoment + (habits.TimingError * world.Clock.TimeScale * Normal());
+            return [Choose(match)];
+        }
+        return ball.SecondsToStriker <= begins ? keys : [];
+    }
+
+    /// <summary>Remembers direction and footwork.</summary>
+    /// <returns>The key for the kind of stroke, which is chosen first.</returns>
+    private Key Choose(GamePlayController match)
+    {
+        var place = match.m_BallController.mf_BallPredictedPositionInAIGrid;
+        var side = match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand ? -1 : 1;
+        var x = (place.X * side) + (Misjudged * Normal());
+        var isBackFoot = place.Y + (Misjudged * Normal()) > Waist;
+        options.Clear();
+        options.AddRange((isBackFoot ? BackFoot : FrontFoot).Where(stroke => x >= stroke.From && x <= stroke.To));
+        keys.Clear();
+        if (options.Count == 0)
+        {
+            keys.Add(x < 0 ? Key.F : Key.S);
+            return Key.D1;
+        }
+        keys.Add(isBackFoot ? Key.A : Key.S);
+        var lofts = habits.Lofts >= 1
+            || (IsPitchedUp(match.m_BallController) && world.Random.Chance(habits.Lofts));
+        var stroke = options.MaxBy(option => Gap(match, option.Heading * side, lofts) + (MisjudgedGap * Normal()))!;
+        // Whoever chooses his lofts keeps the ball down where a man waits for it.
+        lofts &= habits.Lofts >= 1 || Gap(match, stroke.Heading * side, isLofted: true) > SafeGap;
+        foreach (var key in stroke.Arrows)
+        {
+            keys.Add(side > 0 ? key : key switch { Key.Left => Key.Right, Key.Right => Key.Left, _ => key });
+        }
+        return lofts ? Key.D3 : Key.D2;
+    }
+
+    private static bool IsPitchedUp(Ball ball) =>
+        ball.m_PitchPointPosition.Z > Ball.PitchedUp && ball.m_BallLengthCategory == Ball.BallLengthCategory.Fuller;
+
+    /// <summary>Degrees from a stroke to the nearest man who may stop or catch it.</summary>
+    private static float Gap(GamePlayController match, float heading, bool isLofted)
+    {
+        var gap = 180f;
+        foreach (var fielder in match.m_FieldingManager.m_Fielders)
+        {
+            var place = fielder.Transform.Position;
+            if (!isLofted || MathF.Sqrt((place.X * place.X) + (place.Z * place.Z)) > Deep)
+            {
+                var toMan = MathF.Atan2(place.X, place.Z - Striker) * 180 / MathF.PI;
+                gap = MathF.Min(gap, MathF.Abs(MathF.IEEERemainder(toMan - heading, 360)));
+            }
+        }
+        return gap;
+    }
+
+    private float Normal() =>
+        MathF.Sqrt(-2 * MathF.Log(1 - world.Random.Value)) * MathF.Cos(MathF.Tau * world.Random.Value);
+
+    /// <param name="From">Metres from the middle stump, the off side below 0.</param>
+    /// <param name="Heading">Degrees from the keeper's end, for a right-hander.</param>
+    private sealed record Stroke(float From, float To, float Heading, params Key[] Arrows);
+}
