@@ -96,12 +96,12 @@ internal sealed record VenueHour(string Name)
         // The stands already shade the pitch.
         Floodlight = 0.42f,
         SunColor = new Vector3(1, 0.74f, 0.45f) * 2.9f,
-        Haze = new(0.38f, 0.36f, 0.40f),
+        Haze = new(0.42f, 0.36f, 0.34f),
         HazeDensity = 0.0010f,
         Glow = 0.9f,
         CloudLit = new(1.35f, 1.02f, 0.76f),
         CloudDark = new(0.32f, 0.31f, 0.40f),
-        SunsetGlow = 0.30f,
+        SunsetGlow = 0.45f,
         Grade = new(1.02f, 1, 0.98f),
     };
 

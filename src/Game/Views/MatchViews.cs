@@ -7,6 +7,7 @@ internal static class MatchViews
     [
         new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
         new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
+        new("match-test", "the first day of a test match", () => Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH)),
         new("running", "the batsmen on a run, from the side", OpenRunning),
         new("nets", "the player bats in the nets", static () => OpenNets(batsOrBowls: 0)),
         new("nets-bowling", "the player bowls in the nets", static () => OpenNets(batsOrBowls: 1)),
@@ -56,6 +57,6 @@ internal static class MatchViews
         }
     }
 
-    private static void Open(int stadium, bool isNight) =>
-        new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true, Stadium = stadium, IsNight = isNight }.Start();
+    private static void Open(int stadium, bool isNight, Defines.MatchType type = Defines.MatchType.NORMAL) =>
+        new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true, Stadium = stadium, IsNight = isNight, Type = type }.Start();
 }

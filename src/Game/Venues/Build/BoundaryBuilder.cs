@@ -73,7 +73,7 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
     {
         var middle = GroundPlan.Place(heading, BoardOffset + 1.6f, 3.2f);
         var right = GroundPlan.Right(heading);
-        solid.Box(middle, new(6.5f, 2.8f, 0.12f), heading, Coat.Of(hasWhiteBall ? 0x15181c : 0xf2f3f2));
+        solid.Box(middle, new(6.5f, 2.8f, 0.12f), heading, hasWhiteBall ? Coat.Of(0x15181c) : Coat.Of(0xf2f3f2, glow: 0.25f));
         for (var post = -3; post <= 3; post++)
         {
             solid.Box(middle + (right * post * 2.1f) + (GroundPlan.Outward(heading) * 0.7f) - new Vector3(0, 1.6f, 0), new(0.08f, 2, 0.6f), heading, Coat.Of(0x9aa0a4));

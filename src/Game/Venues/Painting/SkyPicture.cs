@@ -57,7 +57,7 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
             var color = Vector3.Lerp(hour.Horizon, hour.Zenith, MathF.Pow(height, 0.45f));
             if (hour.HasSun)
             {
-                color += hour.SunColor * ((0.35f * MathF.Pow(towardsSun, 12) * (0.35f + hour.SunsetGlow)) + (0.9f * MathF.Pow(towardsSun, 180)));
+                color += hour.SunColor * ((0.35f * MathF.Pow(towardsSun, 12) * (0.35f + MathF.Pow(hour.SunsetGlow, 3))) + (0.9f * MathF.Pow(towardsSun, 180)));
                 color += hour.SunColor * (40 * Grain.Step(0.99994f, 0.99997f, towardsSun));
                 color += new Vector3(0.95f, 0.34f, 0.10f) * (hour.SunsetGlow * 0.75f * SunSide(direction) * MathF.Exp(-height * 4.5f));
             }
