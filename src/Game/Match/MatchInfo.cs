@@ -170,9 +170,12 @@ public sealed partial class MatchInfo : PlayerDataBase
     public void SetRunsInEachOver(string ball)
     {
         const int longest = 16;
-        const int dropped = 4;
         var history = CurrentInnings.RunsInAOver + ball + " ";
-        CurrentInnings.RunsInAOver = history.Length > longest ? history[dropped..] : history;
+        while (history.Length > longest)
+        {
+            history = history[(history.IndexOf(' ', StringComparison.Ordinal) + 1)..];
+        }
+        CurrentInnings.RunsInAOver = history;
     }
 
     /// <summary>The over has been shown. A match taken up from here must not show it again.</summary>

@@ -40,7 +40,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         {
             return RecordFile.Read<T>(content());
         }
-        return World.Storage.Exists(name) ? TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix) : null;
+        return TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix);
     }
 
     public void Delete<T>(string customRmsname, bool atRoot, bool AddGameMode = true)
@@ -48,12 +48,13 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     {
         var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
         unwritten.Remove(name);
-        World.Storage.Delete(name);
+        // The file itself goes last: the one before it would come back in its place.
         World.Storage.Delete(name + IFileStore.PreviousSuffix);
+        World.Storage.Delete(name);
     }
 
     public bool isPrefsFileExists<T>(string customRmsname)
-        where T : class => getRmsFileName<T>(customRmsname) is var name && (unwritten.ContainsKey(name) || World.Storage.Exists(name));
+        where T : class => getRmsFileName<T>(customRmsname) is var name && (unwritten.ContainsKey(name) || World.Storage.Exists(name) || World.Storage.Exists(name + IFileStore.PreviousSuffix));
 
     public static string getRmsFileName<T>(string customRmsname)
         where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);

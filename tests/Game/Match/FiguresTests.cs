@@ -38,6 +38,17 @@ public class FiguresTests
         Assert.Equal($"{what}: {bowling}", $"{what}: {bowler.runsGiven}/{bowler.ballsBowled}/{bowler.wicketTaken}");
     }
 
+    [Fact]
+    public void TheStripHasRoomForTheLastWholeBallsOfAnOver()
+    {
+        using var bench = new ScoringBench();
+        foreach (var ball in (string[])["6", "WB1", "WB", "0", "NB4", "WB", "1"])
+        {
+            bench.Match.SetRunsInEachOver(ball);
+        }
+        Assert.Equal("WB 0 NB4 WB 1 ", bench.Innings.RunsInAOver);
+    }
+
     /// <summary>The player is asked for what he has to choose, and the card says why play stopped.</summary>
     [Theory]
     [InlineData(true, false, 0, UIScoreCard.ScoreCardEvent.kNone, true, true)]

@@ -59,6 +59,8 @@ public sealed class RecordStoreTests
 
         Assert.Equal(3, records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true)?.userTeam);
         Assert.True(storage.Exists(name + ".damaged"), damage);
+        // Also for a player who leaves again before anything is saved.
+        Assert.Equal(3, records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true)?.userTeam);
         records.Delete<GameEntryPrefs>("", atRoot: false);
         Assert.Null(records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true));
     }
