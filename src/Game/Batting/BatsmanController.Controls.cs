@@ -163,8 +163,10 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Replays call it; their own input lock makes it needless.</summary>
+    /// <summary>A replay shows no controls; the next delivery may have got its own while the replay was announced.</summary>
     public void disableControls()
     {
+        HideHUDControls();
+        Ball.SetTimingMeterActive(false);
     }
 }

@@ -25,15 +25,15 @@ public static class MatchCameras
         Place(ReplayCameraType.DRS_BowlerView, new(7, 1.4f, -8.9f), new(0, 0.7f, -8.9f), 34);
         Place(ReplayCameraType.DRS_BatsmanView, new(0, 1.9f, 4.8f), Striker, 40);
         Place(ReplayCameraType.BallCam, new(0, 2, -14), Striker, 55).Looks().Object.AddComponent(new FollowCam { zDistance = 2.2f });
-        Place(ReplayCameraType.ReplayCamThirdUmpireBowlerEnd, new(7.4f, 3, -9.2f), new(0, 0, -9.2f), 34);
+        Place(ReplayCameraType.ReplayCamThirdUmpireBowlerEnd, new(7.4f, 3, -9.2f), new(0, 0, -9.2f), 34).Object.AddComponent<ClearLens>();
         Place(ReplayCameraType.BowlingViewWithAnim, Vector3.Zero, Striker, BowlingView.FieldOfView).Object.AddComponent<BowlingView>();
         PlaceFieldView(ReplayCameraType.FieldViewStraight, CameraType.FieldingView_Straight, new(0, 11, -66));
         PlaceFieldView(ReplayCameraType.FieldViewRight, CameraType.FieldingView_Right, new(66, 11, 0));
         PlaceFieldView(ReplayCameraType.FieldViewLeft, CameraType.FieldingView_Left, new(-66, 11, 0));
         PlaceFieldView(ReplayCameraType.FieldViewBack, CameraType.FieldingView_Back, new(0, 11, 66));
         Place(ReplayCameraType.StumpingCamera1, new(-2.2f, 2.9f, 16), Striker, 34).Looks();
-        Place(ReplayCameraType.StumpingCamera2, new(4.2f, 1.3f, 9.6f), new(0, 0.5f, 9.6f), 38);
-        Place(ReplayCameraType.ReplayCamThirdUmpireKeeperEnd, new(7.4f, 3, 9.2f), new(0, 0, 9.2f), 34);
+        Place(ReplayCameraType.StumpingCamera2, new(4.2f, 1.3f, 9.6f), new(0, 0.5f, 9.6f), 38).Object.AddComponent<ClearLens>();
+        Place(ReplayCameraType.ReplayCamThirdUmpireKeeperEnd, new(7.4f, 3, 9.2f), new(0, 0, 9.2f), 34).Object.AddComponent<ClearLens>();
         Place(ReplayCameraType.StadiumEntryCamera, Vector3.Zero, Striker, 50).Object.AddComponent<StadiumEntry>();
         Place(ReplayCameraType.BattingCamera, new(0, 2.3f, 12), new(0, 1, -9), 42).Rides().Looks().Object.AddComponent<SwipeToRotate>();
         Place(ReplayCameraType.MidPitch_Edge, new(3.2f, 1.6f, 1.5f), Striker, 40).Looks().Zooms(1.6f);
