@@ -6,8 +6,8 @@ namespace Sulvaret.Game;
 /// <summary>Builds the batting side's objects: two batsmen with all that a ball can touch, their running marks and the arrival grid.</summary>
 public static class BatsmanRig
 {
-    // Marks 17.6 m apart, one each side of the pitch.
-    private const float MarkX = 1;
+    // Marks 17.6 m apart, one each side of the pitch, clear of the man who waits for the throw beside the stumps.
+    private const float MarkX = 1.35f;
     private const float MarkZ = 8.8f;
     private const float BladeHalfLength = 0.28f;
 

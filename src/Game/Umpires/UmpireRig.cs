@@ -15,7 +15,8 @@ public static class UmpireRig
 
         var umpires = root.AddComponent<UmpireController>();
         umpires.m_UmpireCameraFacingWicket = BuildCamera(root, "UmpireCamera", new Vector3(0.5f, 1.6f, -8.9f), Turn.FromAngles(2, 187));
-        umpires.m_UmpireCameraFacingSideView = BuildCamera(root, "UmpireCamera2", new Vector3(0, 2, -10.1f), Turn.FromAngles(7, 90));
+        // Between him and the batsman who has come in.
+        umpires.m_UmpireCameraFacingSideView = BuildCamera(root, "UmpireCamera2", new Vector3(1.75f, 1.8f, -10.1f), Turn.FromAngles(7, 90), 52);
         umpires.m_UmpireCameraSquareleg = BuildCamera(root, "UmpireCameraSquareleg", default, Quaternion.Identity);
         umpires.Initialize(bowlerEnd, squareLeg);
         return umpires;
@@ -35,12 +36,12 @@ public static class UmpireRig
         return umpire;
     }
 
-    private static SceneObject BuildCamera(SceneObject root, string name, Vector3 place, Quaternion turn)
+    private static SceneObject BuildCamera(SceneObject root, string name, Vector3 place, Quaternion turn, float fieldOfView = 34)
     {
         var camera = new SceneObject(name, root);
         camera.SetActive(false);
         camera.Transform.Place(place, turn);
-        camera.AddComponent(new Camera { FieldOfView = 34 });
+        camera.AddComponent(new Camera { FieldOfView = fieldOfView });
         return camera;
     }
 }
