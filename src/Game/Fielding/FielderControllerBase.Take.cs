@@ -14,6 +14,8 @@ public abstract partial class FielderControllerBase
         }
         mb_BallCaught = true;
         mb_DoSmoothRotateAndThrow = true;
+        // His hands kept time with the ball; from here on he is quick again.
+        m_AnimatorController.Speed = 1;
         GamePlay.RestartWatchdog();
         var replay = ReplayManager.Instance;
         if (!replay.isReplay)

@@ -13,6 +13,8 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private const float FastestMan = 16;
     private const float ArrivingSpeed = 1.2f;
     private const float FastestTurn = 420;
+    private const float FastestSideStep = 1.6f;
+    private const float MostTwist = 38;
     private const float OwnReach = 1.3f;
     private const float EyeSpeed = 16;
 
@@ -34,6 +36,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private Vector3 velocity;
     private Vector3 looksAt;
     private float heading;
+
+    /// <summary>How far his chest looks back from where his hips go.</summary>
+    private float twist;
     private int entries = -1;
     private bool isWalking;
 
@@ -137,6 +142,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
                 : isArriving ? facing + (animator.IsMirrored ? -motion.Facing : motion.Facing)
                 : facing;
         }
+        var way = isWalking ? WayOfRunning(facing) : facing;
+        twist += (Math.Clamp(Ease.Near(facing - way, 0), -MostTwist, MostTwist) - twist) * MathF.Min(1, seconds * 9);
+        facing = way;
         // Objects turn in an instant; men do not.
         heading = wasPut ? facing : Ease.Near(heading, 0) + Math.Clamp(Ease.Near(facing - heading, 0) * MathF.Min(1, seconds * 14), -FastestTurn * seconds, FastestTurn * seconds);
 
@@ -176,6 +184,22 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             posture.CopyTo(lastPosture, 0);
         }
+    }
+
+    /// <summary>Slowly he steps sideways and backwards; to be quick he turns his hips into the way, and his chest stays behind.</summary>
+    private float WayOfRunning(float facing)
+    {
+        var pace = velocity.Length();
+        if (pace < FastestSideStep)
+        {
+            return facing;
+        }
+        var way = Turn.Heading(velocity);
+        var (aside, now) = (Ease.Near(facing - way, 0), Ease.Near(heading - way, 0));
+        // Straight back there are two ways to turn: he keeps to the one that he has begun.
+        var side = MathF.Abs(aside) > 140 && now != 0 ? MathF.Sign(now) : MathF.Sign(aside);
+        var widest = Ease.Mix(180, 30, Ease.Smooth(FastestSideStep, FastestSideStep + 1.4f, pace));
+        return way + (side * MathF.Min(MathF.Abs(aside), widest));
     }
 
     private void FollowObject(float seconds, Vector3 speed, bool wasPut)
@@ -246,6 +270,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         if (isWalking)
         {
             gait.Write(into, motion.CarriesBat ? -topHand : 0);
+            into[Channels.Chest] += twist;
             MixLayer(ahead, into);
             return;
         }

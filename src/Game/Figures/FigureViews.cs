@@ -20,6 +20,12 @@ public static class FigureViews
         new("match-ball", "a match, close to the ball", () => OpenMatch(match => match.m_BallController.Object, new Vector3(-4, 2, -8))),
     ];
 
+    /// <summary>Metres a second to the right, up and ahead, in states where the match moves the man.</summary>
+    private static readonly Dictionary<string, Vector3> Paces = new()
+    {
+        ["Run"] = new(0, 0, 8), ["RBW_Run"] = new(0, 0, 7), ["SideRun"] = new(4, 0, 0), ["BackRun"] = new(0, 0, -4), ["Walk"] = new(0, 0, 1.4f),
+    };
+
     private static readonly Kit Blue = new();
 
     private static readonly Kit Gold = new()
@@ -61,7 +67,13 @@ public static class FigureViews
         {
             animator.Play("Ready");
         }
-        animator.CallLater(() => animator.Play(state), Lead);
+        animator.CallLater(
+            () =>
+            {
+                animator.Play(state);
+                man.AddComponent(new Runner { Velocity = Paces.GetValueOrDefault(state) });
+            },
+            Lead);
         var camera = AddCamera();
         var (heading, distance) = from switch
         {
@@ -191,6 +203,20 @@ public static class FigureViews
                 Transform.Position = at + Away - (Vector3.Normalize(at with { Y = 0 } + new Vector3(0.01f)) * TowardsMiddle);
                 Transform.LookAt(at);
             }
+        }
+    }
+
+    private sealed class Runner : Component, IPhysicsStep
+    {
+        private const float Gathering = 0.45f;
+        private float time;
+
+        public required Vector3 Velocity { get; init; }
+
+        public void PhysicsStep()
+        {
+            time += World.Clock.PhysicsStepLength;
+            Transform.Position += Transform.Direction(Velocity) * (World.Clock.PhysicsStepLength * MathF.Min(1, time / Gathering));
         }
     }
 
