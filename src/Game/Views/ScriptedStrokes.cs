@@ -14,12 +14,12 @@ internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
     /// <summary>Metres from the middle of the pitch beyond which a man waits for lofts.</summary>
     private const float Deep = 45;
 
+    /// <summary>Degrees beside the nearest deep man at which a loft is safe.</summary>
     private const float SafeGap = 18;
 
     // Nobody sees all of it in half a second: metres of the ball's way, degrees between the fielders.
     private const float Misjudged = 0.08f;
     private const float MisjudgedGap = 12;
-    private const float Striker = 8.9f;
 
     private static readonly Stroke[] FrontFoot =
     [
@@ -86,13 +86,14 @@ internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
     /// <summary>Degrees from a stroke to the nearest man who may stop or catch it.</summary>
     private static float Gap(GamePlayController match, float heading, bool isLofted)
     {
+        const float strikerZ = 8.9f;
         var gap = 180f;
         foreach (var fielder in match.m_FieldingManager.m_Fielders)
         {
             var place = fielder.Transform.Position;
             if (!isLofted || MathF.Sqrt((place.X * place.X) + (place.Z * place.Z)) > Deep)
             {
-                var toMan = MathF.Atan2(place.X, place.Z - Striker) * 180 / MathF.PI;
+                var toMan = MathF.Atan2(place.X, place.Z - strikerZ) * 180 / MathF.PI;
                 gap = MathF.Min(gap, MathF.Abs(MathF.IEEERemainder(toMan - heading, 360)));
             }
         }

@@ -1,0 +1,94 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>How the scripted player places, chooses and speeds his deliveries.</summary>
+internal sealed class ScriptedBowling(ScriptedHands hands, bool hasPlan)
+{
+    private const float NearStumps = 0.15f;
+
+    // Where and how fast a person means to bowl: metres, and the share of the speed bar.
+    private const float NearAim = 0.4f;
+    private const float FastInYellow = 0.72f;
+
+    // One after the other, metres up the pitch from its middle.
+    private static readonly float[] Lengths = [5.5f, 6, 5, 8.4f, 5.5f, 2.5f];
+
+    public void Act(GamePlayController match)
+    {
+        if (hasPlan)
+        {
+            BowlToPlan(match);
+        }
+        else
+        {
+            BowlStraight(match);
+        }
+    }
+
+    /// <summary>At the stumps, with the first delivery offered and any legal speed.</summary>
+    private void BowlStraight(GamePlayController match)
+    {
+        var bowler = match.m_BowlerController;
+        var aside = match.m_PitchCursor.Transform.Position.X;
+        switch (bowler.m_BowlerDeliveryState)
+        {
+            case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when MathF.Abs(aside) > NearStumps:
+                hands.Steer(aside > 0 ? -Vector2.UnitX : Vector2.UnitX, "BowlingControls/JoyStick_Bowling");
+                break;
+            case BowlerController.BowlerDeliveryState.kSelectDeliveryType:
+                ChooseDelivery();
+                break;
+            case BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter when bowler.mf_SpeedBarFill is < 0.3f or > 0.75f:
+                break;
+            default:
+                hands.Press("BowlingControls/Button_Ok");
+                break;
+        }
+    }
+
+    /// <summary>On a good length about the off stump, now and then a yorker or a short one, and as fast as is safe.</summary>
+    private void BowlToPlan(GamePlayController match)
+    {
+        const float offStump = -0.12f;
+        var bowler = match.m_BowlerController;
+        var side = match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? -1 : 1;
+        var ball = match.m_MatchInfo.CurrentInnings.TeamBallsFaced;
+        var place = match.m_PitchCursor.Transform.Position;
+        var miss = new Vector2((offStump * side) - place.X, Lengths[ball % Lengths.Length] - place.Z);
+        switch (bowler.m_BowlerDeliveryState)
+        {
+            case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when MathF.Abs(miss.X) > NearStumps || MathF.Abs(miss.Y) > NearAim:
+                if (MathF.Abs(miss.X) > NearStumps)
+                {
+                    hands.Hold(miss.X < 0 ? Key.Left : Key.Right);
+                }
+                if (MathF.Abs(miss.Y) > NearAim)
+                {
+                    hands.Hold(miss.Y < 0 ? Key.Down : Key.Up);
+                }
+                break;
+            case BowlerController.BowlerDeliveryState.kSelectDeliveryType:
+                hands.Hold(Key.D1 + (ball % bowler.m_ApplicableBowlingDeliveries.Count));
+                break;
+            case BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter when bowler.mf_SpeedBarFill is < FastInYellow - 0.12f or > FastInYellow + 0.08f:
+                break;
+            default:
+                hands.Press("BowlingControls/Button_Ok");
+                break;
+        }
+    }
+
+    private void ChooseDelivery()
+    {
+        if (hands.Device == InputDevice.Gamepad)
+        {
+            hands.Hold(Key.PadSouth);
+        }
+        else if (ScriptedHands.Find("BowlingControls")!.GetComponentsBelow<NumberedRows>().Find(static rows => rows.IsActiveAndEnabled) is { } rows)
+        {
+            hands.Press(rows.Object.GetComponentsBelow<Button>().Find(static row => row.CanBePressed)!);
+        }
+    }
+}
