@@ -26,7 +26,7 @@ public class ContentCheckTests
         var text = content.ReadText(path)!;
         Assert.Contains(sound, text, StringComparison.Ordinal);
         // Making all tables anew and playing all strokes takes seconds; both have their case above.
-        var checks = ContentCheck.All.Where(check => check is not (GeneratedTablesCheck or BatTrackCheck));
+        var checks = ContentCheck.All.Where(check => check is not (GeneratedTablesCheck or BatTrackCheck or StrokeCheck));
         var faults = ContentCheck.Run(new MemoryResources(content) { [path] = text.Replace(sound, faulty, StringComparison.Ordinal) }, checks);
         Assert.Contains(faults, fault => fault.StartsWith(expected, StringComparison.Ordinal));
     }

@@ -32,10 +32,6 @@ public partial class Ball
         }
     }
 
-    /// <summary>A person who has pressed in time meets the ball beside his front leg, however far he strides.</summary>
-    private bool IsPlayersBladeComing =>
-        IsPlayerBatting && Batsmen.mb_IsUserShotPlayed && !IsLeave(m_CurrentShotIndex) && !mb_HitBat && MathF.Abs(mf_ShotTriggerTime) <= PerfectWindow();
-
     private Vector3 FlightVelocity =>
         m_CurrentBallState == CurrentBallState.PostBounce ? m_RigidBody.Velocity : m_InitialVelocity;
 
@@ -57,7 +53,7 @@ public partial class Ball
             {
                 HitCloseFielder(other);
             }
-            if (name is "bn_L_shin" or "bn_R_shin" && !IsPlayersBladeComing && mb_HitBat == mb_IsThinEdge && !HasTouchedBodyPadOrStumps
+            if (name is "bn_L_shin" or "bn_R_shin" && mb_HitBat == mb_IsThinEdge && !HasTouchedBodyPadOrStumps
                 && m_BatCollisionType is not (BatCollisionType.FRONT_SURFACE or BatCollisionType.OUTSIDE_EDGE))
             {
                 ResolvePadCollision(other);

@@ -80,16 +80,18 @@ public partial class Ball
     public void CalculateTotalTimeToReachBatsman()
     {
         var batsman = Batsmen.OnStrikeBatsmanPosition.Z;
-        var position = Transform.Position;
-        mf_TotalTimeToReachBatsman = TimeToReach(batsman, position);
-        mf_BallPredictedPositionInAIGrid = m_PitchPointPosition.Z < batsman
-            ? AfterBounce(TimeAfterBounce(batsman))
-            : FlightFrom(position, mf_TotalTimeToReachBatsman);
+        mf_TotalTimeToReachBatsman = TimeToReach(batsman, Transform.Position);
+        mf_BallPredictedPositionInAIGrid = PlaceAt(batsman);
         CalculateBallLineAndHeight(mf_BallPredictedPositionInAIGrid);
     }
 
     /// <summary>Game seconds until the ball on its way passes the striker.</summary>
     internal float SecondsToStriker => TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
+
+    /// <summary>Where the ball crosses a line across the pitch, if nothing stops it.</summary>
+    private Vector3 PlaceAt(float z) => m_PitchPointPosition.Z < z
+        ? AfterBounce(TimeAfterBounce(z))
+        : FlightFrom(m_BallInitialposition, TimeToReach(z, m_BallInitialposition));
 
     private float TimeToReach(float z, Vector3 position)
     {

@@ -1,3 +1,5 @@
+using Sulvaret.Engine.Animation;
+
 namespace Sulvaret.Game;
 
 public partial class BatsmanController
@@ -5,13 +7,23 @@ public partial class BatsmanController
     /// <summary>From the middle of the bat to that of a ball on its face, metres.</summary>
     private const float BallOnBlade = 0.07f;
 
-    /// <summary>Moves the contact of the shot that begins to where the batsman sees the ball pass.</summary>
+    /// <summary>How far down the pitch the striker's bat would meet the ball with a shot that begins now.</summary>
+    public float ContactZ(AnimationIndex shot)
+    {
+        var animator = GetAnimatorController(true);
+        return OnStrikeBatsmanRig.Transform.Point(BattingTracks.Contact(animator, StateOf(animator, shot))).Z;
+    }
+
+    /// <summary>Moves the contact of the shot that begins to where the batsman sees the ball come.</summary>
+    /// <param name="ball">Its place as far down the pitch as <see cref="ContactZ"/> says.</param>
     public void ReachFor(AnimationIndex shot, Vector3 ball)
     {
         var animator = GetAnimatorController(true);
-        var state = animator.Controller.Find(animator.Controller.Triggers[TriggerOf(shot)])!;
-        BattingTracks.Reach(animator, state, OnStrikeBatsmanRig.Transform.InversePoint(ball));
+        BattingTracks.Reach(animator, StateOf(animator, shot), OnStrikeBatsmanRig.Transform.InversePoint(ball));
     }
+
+    private static AnimationState StateOf(Animator animator, AnimationIndex shot) =>
+        animator.Controller.Find(animator.Controller.Triggers[TriggerOf(shot)])!;
 
     /// <summary>Where the striker's blade meets a ball that flies from one point to another: on its way, or as near as he stretches.</summary>
     public Vector3 MeetBlade(Vector3 from, Vector3 to)

@@ -29,8 +29,8 @@ public sealed class SwingBench : IDisposable
         world = new World(new WorldOptions { Resources = resources });
         using var entry = world.Enter();
         rig = BatsmanRig.BuildBatsman(new SceneObject("Bench"), 0);
-        rig.Transform.Place(new Vector3(StanceX, 0, StanceZ), Turn.FromAngles(0, -90));
         animator = rig.RequireComponent<Animator>();
+        animator.AppliesRootMotion = true;
         animator.SetBool("IsMirror", true);
         var parts = rig.RequireComponent<BatRenderersRef>();
         parts.batRoot_R.Object.SetActive(false);
@@ -53,8 +53,10 @@ public sealed class SwingBench : IDisposable
     {
         using var entry = world.Enter();
         var state = StateOf(shot);
+        var begun = ContactTime(shot) + early - LeadTime;
         BattingTracks.Reach(animator, state, rig.Transform.InversePoint(new Vector3(x, height, StanceZ)));
-        animator.Play(state.Name, (ContactTime(shot) + early - LeadTime) / state.Clip.Length);
+        animator.Play(state.Name, begun / state.Clip.Length);
+        rig.Transform.Position = rig.Transform.Point(BattingTracks.Travelled(animator, state, begun));
         var start = new Vector3(x, height, StanceZ - (BallSpeed * LeadTime));
         ball.Teleport(start);
         world.Frame(Clock.StepAtFullScale);
@@ -74,11 +76,11 @@ public sealed class SwingBench : IDisposable
     {
         using var entry = world.Enter();
         var state = StateOf(shot);
-        var motions = ActorMotions.Batsman(world.Resources);
-        var hit = motions.Of(state).Hit ?? 0;
-        animator.Play(state.Name, hit / state.Clip.Length);
-        var bat = Vector3.Transform(new BattingTracks(animator).Now().Bat.Position, rig.Transform.Rotation);
-        return hit - (bat.Z / BallSpeed);
+        rig.Transform.Place(new Vector3(StanceX, 0, StanceZ), Turn.FromAngles(0, -90));
+        animator.Play(state.Name);
+        var contact = rig.Transform.Point(BattingTracks.Contact(animator, state));
+        var hit = ActorMotions.Batsman(world.Resources).Of(state).Hit ?? 0;
+        return hit + ((StanceZ - contact.Z) / BallSpeed);
     }
 
     private AnimationState StateOf(BatsmanAnimationData.AnimationIndex shot) =>

@@ -11,6 +11,7 @@ internal static class ContentCheck
         new StatesCheck(),
         new MotionCheck(),
         new BatTrackCheck(),
+        new StrokeCheck(),
         new FieldsCheck(),
         new TeamsCheck(),
         new DifficultyCheck(),

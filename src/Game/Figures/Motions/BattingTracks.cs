@@ -38,10 +38,24 @@ public sealed class BattingTracks(Animator animator)
     /// <param name="ball">In the frame of the striker's object.</param>
     public static void Reach(Animator animator, AnimationState shot, Vector3 ball)
     {
-        var motions = ActorMotions.Batsman(animator.World.Resources);
-        var contact = motions.TrackOf(shot).At(PoseTrack.Part.Bat, motions.Of(shot).Hit ?? 0, isMirrored: false).Position;
+        var contact = Contact(animator, shot);
         animator.SetFloat(ReachOff, Math.Clamp(ball.Z - contact.Z, -WidestReach, WidestReach));
         animator.SetFloat(ReachUp, Math.Clamp(ball.Y - contact.Y, LowestReach, HighestReach));
+    }
+
+    /// <summary>Where the middle of the blade is when a shot meets the ball without reaching, in the frame of the striker's object.</summary>
+    public static Vector3 Contact(Animator animator, AnimationState shot)
+    {
+        var motions = ActorMotions.Batsman(animator.World.Resources);
+        var hit = motions.Of(shot).Hit ?? 0;
+        return motions.TrackOf(shot).At(PoseTrack.Part.Bat, hit, animator.IsMirrored).Position + Travelled(animator, shot, hit);
+    }
+
+    /// <summary>How far a state has carried the man's object after some seconds, in the frame that the object had before.</summary>
+    public static Vector3 Travelled(Animator animator, AnimationState state, float time)
+    {
+        var way = state.Clip.RootAt(time / state.Clip.Length);
+        return animator.IsMirrored ? way with { X = -way.X } : way;
     }
 
     internal static Vector2 ReachOf(Animator animator) => new(animator.GetFloat(ReachOff), animator.GetFloat(ReachUp));
