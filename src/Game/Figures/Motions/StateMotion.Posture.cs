@@ -48,9 +48,11 @@ internal sealed partial record StateMotion
         {
             // About where he would stand for it: behind the front foot, which may be down the pitch.
             var pivot = MathF.Max(0, clip.At(Channels.LeftFoot + 2, hit) - LongestStride);
-            Turn(posture, Channels.Pelvis, turn * 0.35f, turn * 0.6f, stride, pivot);
-            Turn(posture, Channels.LeftFoot, turn * 0.2f, 0, stride, pivot);
-            Turn(posture, Channels.Bat, turn * Ease.Mix(0.5f, 0.9f, Ease.Smooth(hit + .02f, hit + .16f, time)), turn * 0.9f, stride, pivot);
+            // The front foot comes down beside the ball, so that the bat has room; what has met the ball swings on round the body.
+            var swung = Ease.Mix(0.7f, 0.9f, Ease.Smooth(hit + 0.02f, hit + 0.16f, time));
+            Turn(posture, Channels.Pelvis, turn * 0.5f, turn * 0.6f, stride, pivot);
+            Turn(posture, Channels.LeftFoot, turn * 0.35f, turn * 0.2f, stride, pivot);
+            Turn(posture, Channels.Bat, turn * swung, turn * 0.9f, stride, pivot);
         }
         var lofted = Loft * Ease.Smooth(hit - 0.06f, hit + 0.18f, time);
         posture[Channels.Pelvis + 4] -= 12 * lofted;
@@ -60,13 +62,15 @@ internal sealed partial record StateMotion
         posture[Channels.Look + 1] += 3 * lofted;
     }
 
-    private static void Turn(Span<float> posture, int channel, float degrees, float heading, float stride, float pivot)
+    /// <param name="degrees">By which the place goes round the pivot.</param>
+    /// <param name="facing">By which the part itself turns.</param>
+    private static void Turn(Span<float> posture, int channel, float degrees, float facing, float stride, float pivot)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
         var (x, z) = (posture[channel], (posture[channel + 2] - pivot) * stride);
         posture[channel] = (x * cos) + (z * sin);
         posture[channel + 2] = pivot + (z * cos) - (x * sin);
-        posture[channel + 3] += heading;
+        posture[channel + 3] += facing;
     }
 
     private void MoveContact(float time, float hit, Vector2 reach, Span<float> posture)
