@@ -1,0 +1,98 @@
+using Sulvaret.Engine.Physics;
+
+namespace Sulvaret.Game;
+
+// The ball on the pads: leg byes, and appeals for leg before.
+public partial class Ball
+{
+    /// <summary>The ball hit a pad.</summary>
+    /// <param name="pad">None when a replay put the ball there.</param>
+    public void ResolvePadCollision(Collider? pad)
+    {
+        if (!IsReplay && pad is not null)
+        {
+            Record.padCollisionPointClosest = pad.ClosestPoint(m_PadHitPoint);
+            if (!IsNets)
+            {
+                Replay.setPadCollided(Record.padCollisionPointClosest);
+            }
+        }
+        var isThinEdge = mb_HitBat && mb_IsThinEdge;
+        var velocity = Deflected(FlightVelocity, KeptByPad);
+        var wasWaiting = IsStrikerWaiting;
+        SendIntoField(velocity);
+        if (isThinEdge && !IsReplay)
+        {
+            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
+        }
+        mb_HitPad = true;
+        if (!IsReplay)
+        {
+            Sounds.PlaySoundWithFileName("ball_hit_pad");
+        }
+        mf_AngularVelocityinFV /= 2;
+        if (IsNets)
+        {
+            FlyByBody(velocity);
+            return;
+        }
+        if (m_DRSState == DRSStates.kQuickReplay)
+        {
+            m_DRSState = DRSStates.kDetailedReview;
+            return;
+        }
+        if (m_DRSState >= DRSStates.kShowOriginalDecision)
+        {
+            return;
+        }
+        if (Bowler.mb_IsFreeHit)
+        {
+            Match.ShowUmpireSignalOnBallCollection(1.5f, isBowlerFielding: false);
+            ShowTiming();
+            return;
+        }
+        if (IsWorthAppeal())
+        {
+            AppealForLegBefore();
+        }
+        else if (wasWaiting)
+        {
+            Bowler.mb_IsDeadBall = true;
+            Match.ShowUmpireSignalOnBallCollection(DeadBallDelay, isBowlerFielding: false);
+        }
+        else
+        {
+            Bowler.mb_IsLegBye = true;
+            force = 5;
+            Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
+            PredictPath(activateFielder: true);
+        }
+        ShowTiming();
+    }
+
+    /// <summary>Pitched not far outside leg, and would have passed close to the stumps.</summary>
+    private bool IsWorthAppeal() =>
+        IsInLine(m_PitchPointPosition.X, kAppealMaxDistance)
+        && MathF.Abs(m_PredictedPositionAtStumps.X) <= kLegStumpMaxAppealDistance
+        && m_PredictedPositionAtStumps.Y <= kStumpAppealHeight;
+
+    private bool IsInLine(float pitched, float limit) => Batsmen.m_BatsmanOnStrikeHandType switch
+    {
+        BatsmanController.BatsmanHand.kRightHand => pitched <= limit,
+        BatsmanController.BatsmanHand.kLeftHand => pitched >= -limit,
+        _ => false,
+    };
+
+    private void AppealForLegBefore()
+    {
+        mb_IsLBWAppeal = true;
+        var keeper = Match.m_KeeperController.PlayAnimationWithDelay(KeeperController.AnimationIndex.kAppeal_v1, 0.05f, 0);
+        World.Sequences.Start(keeper, tag: "Keep");
+        var bowler = Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f);
+        World.Sequences.Start(bowler, tag: "Bow");
+        Match.m_FieldingManager.PlayAppealAnimation();
+        mb_LBWOutOriginalDecision = IsInLine(m_PitchPointPosition.X, kLegStumpMaxDistance)
+            && MathF.Abs(m_PredictedPositionAtStumps.X) <= kLegStumpMaxDistance
+            && m_PredictedPositionAtStumps.Y <= kStumpHeight;
+    }
+}
