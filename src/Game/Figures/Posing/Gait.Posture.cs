@@ -85,18 +85,20 @@ internal sealed partial class Gait
         }
     }
 
-    /// <summary>Nobody stands like a post: he breathes, and his weight goes from one leg to the other.</summary>
+    /// <summary>Nobody stands like a post: he breathes, rests on one leg with the other knee loose, and changes after a while.</summary>
     private void Breathe(Span<float> posture, float share)
     {
-        var (weight, breath) = (MathF.Sin(standingTime * 0.9f) + (0.4f * MathF.Sin(standingTime * 0.37f)), MathF.Sin(standingTime * 1.9f));
+        var weight = MathF.Tanh(2.4f * MathF.Sin(standingTime * 0.42f)) + (0.15f * MathF.Sin(standingTime * 1.1f));
+        var breath = MathF.Sin(standingTime * 1.9f);
         var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
-        posture[Channels.Pelvis] += cos * weight * 0.022f * share;
-        posture[Channels.Pelvis + 2] -= sin * weight * 0.022f * share;
-        posture[Channels.Pelvis + 1] -= MathF.Abs(weight) * 0.006f * share;
-        posture[Channels.Pelvis + 3] += weight * 2.5f * share;
-        posture[Channels.Pelvis + 5] += weight * 1.8f * share;
+        posture[Channels.Pelvis] += cos * weight * 0.042f * share;
+        posture[Channels.Pelvis + 2] -= sin * weight * 0.042f * share;
+        posture[Channels.Pelvis + 1] -= MathF.Abs(weight) * 0.016f * share;
+        posture[Channels.Pelvis + 3] += weight * 5 * share;
+        posture[Channels.Pelvis + 5] += weight * 3.6f * share;
         posture[Channels.Chest + 1] += breath * 1.1f * share;
-        posture[Channels.Chest + 2] -= weight * 2.2f * share;
+        posture[Channels.Chest] -= weight * 4 * share;
+        posture[Channels.Chest + 2] -= weight * 5 * share;
         posture[Channels.LeftArm + 1] += (weight - breath) * 2 * share;
         posture[Channels.RightArm + 1] -= (weight + breath) * 2 * share;
     }

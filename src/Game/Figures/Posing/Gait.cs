@@ -10,6 +10,9 @@ internal sealed partial class Gait
 {
     private const float LongestStance = 0.66f;
 
+    // Slower than this he only shifts about, m/s.
+    private const float SettingOff = 0.25f;
+
     private readonly Foot left = new(-1);
     private readonly Foot right = new(1);
     private Vector3 position;
@@ -33,13 +36,17 @@ internal sealed partial class Gait
     public void Start(Vector3 at, Vector3 speed, float facing, ReadOnlySpan<float> posture)
     {
         (position, velocity, heading, leaning) = (at, speed, facing, 0);
-        // The foot that trails is about to leave the ground.
-        var ahead = Vector3.Transform(Vector3.UnitZ, Frame.About(Vector3.UnitY, facing));
         left.Stand(posture, Channels.LeftFoot);
         right.Stand(posture, Channels.RightFoot);
-        var isRunning = speed.Length() > 1;
-        stance = StanceAt(speed.Length());
-        var leftTrails = Vector3.Dot(left.Place - right.Place, ahead) < 0;
+        BeginWith(speed.Length() > SettingOff ? speed : Vector3.Transform(Vector3.UnitZ, Frame.About(Vector3.UnitY, facing)));
+    }
+
+    /// <summary>The foot that trails on his way is about to leave the ground.</summary>
+    private void BeginWith(Vector3 way)
+    {
+        var isRunning = velocity.Length() > 1;
+        stance = StanceAt(velocity.Length());
+        var leftTrails = Vector3.Dot(left.Place - right.Place, way) < 0;
         phase = isRunning ? (leftTrails ? stance : 1 + stance) : leftTrails ? -1 : 0;
         left.Next = NextStep(0);
         right.Next = NextStep(1);
@@ -87,13 +94,18 @@ internal sealed partial class Gait
         var ahead = new Vector3(MathF.Sin(facing * Frame.ToRadians), 0, MathF.Cos(facing * Frame.ToRadians));
         var acceleration = Math.Clamp(Vector3.Dot(speed - velocity, ahead) / seconds, -12, 12);
         leaning += (acceleration - leaning) * MathF.Min(1, seconds / 0.10f);
+        var pace = speed.Length();
+        var setsOff = pace > SettingOff && velocity.Length() <= SettingOff && !left.IsUp && !right.IsUp;
         (position, velocity) = (at, speed);
         heading = Near(facing, heading);
-        var pace = speed.Length();
+        if (setsOff)
+        {
+            BeginWith(speed);
+        }
         var sideways = MathF.Abs(Vector3.Dot(speed, new Vector3(ahead.Z, 0, -ahead.X)));
         stance = StanceAt(pace);
         stepsPerSecond = 1.75f + (0.32f * pace) + (1.7f * Smooth(0, 1.2f, sideways) * sideways / (pace + 0.01f));
-        if (isStepping || pace > 0.25f)
+        if (isStepping || pace > SettingOff)
         {
             phase += stepsPerSecond * cadence * seconds;
         }
@@ -120,12 +132,14 @@ internal sealed partial class Gait
         foot.TimeDown += seconds;
         var away = position + SideOffset(foot) - foot.Place;
         away.Y = 0;
-        var wants = pace > 0.25f || away.Length() > 0.05f || MathF.Abs(Near(ToeHeading(foot), foot.Heading) - foot.Heading) > 22;
+        // Just come to stand, he may be off again the next moment, and then it matters which foot goes first.
+        var mayShift = pace > SettingOff || foot.TimeDown > 0.08f;
+        var wants = pace > SettingOff || away.Length() > 0.05f || MathF.Abs(Near(ToeHeading(foot), foot.Heading) - foot.Heading) > 22;
         var reach = position - foot.Place;
         reach.Y = 0;
         var isTooFar = reach.Length() > LongestStance;
         var isDue = foot.Next - stance - phase <= 2 - (2 * stance);
-        if (isTooFar || (wants && isDue && (pace > 1.6f || !other.IsUp)))
+        if (mayShift && (isTooFar || (wants && isDue && (pace > 1.6f || !other.IsUp))))
         {
             if (foot.Next - stance <= phase)
             {
@@ -195,7 +209,7 @@ internal sealed partial class Gait
 
         public void Stand(ReadOnlySpan<float> posture, int channel)
         {
-            Plant(new Vector3(posture[channel], 0, posture[channel + 2]), posture[channel + 3], Standing, 1);
+            Plant(new Vector3(posture[channel], 0, posture[channel + 2]), posture[channel + 3], Standing, 0);
             if (posture[channel + 1] > 0.02f)
             {
                 Lift(posture[channel + 4]);
