@@ -44,18 +44,13 @@ internal sealed partial class Gait
     /// <summary>The foot that trails on his way is about to leave the ground.</summary>
     private void BeginWith(Vector3 way)
     {
-        var isRunning = velocity.Length() > 1;
         stance = StanceAt(velocity.Length());
-        var leftTrails = Vector3.Dot(left.Place - right.Place, way) < 0;
-        phase = isRunning ? (leftTrails ? stance : 1 + stance) : leftTrails ? -1 : 0;
-        left.Next = NextStep(0);
-        right.Next = NextStep(1);
-
-        int NextStep(int parity)
-        {
-            var next = (int)MathF.Ceiling(phase);
-            return next + ((((next % 2) + 2) % 2) == parity ? 0 : 1);
-        }
+        var isRunning = velocity.Length() > 1;
+        var (trailing, leading, step) = Vector3.Dot(left.Place - right.Place, way) < 0 ? (left, right, 0) : (right, left, 1);
+        // In a run the trailing foot has done its step; from standing it is yet to come.
+        phase = isRunning ? step + stance : step - 1;
+        trailing.Next = isRunning ? step + 2 : step;
+        leading.Next = step + 1;
     }
 
     /// <summary>Both feet under a man who stands there already.</summary>
