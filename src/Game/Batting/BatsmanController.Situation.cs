@@ -82,8 +82,8 @@ public partial class BatsmanController
         {
             requiredRunrate = rate;
         }
-        // In a chase the rate is already what the rest of the innings has to bring.
-        var required = isFirstInnings ? MathF.Round(((rate * overs) - innings.TotalRuns) / ballsLeft * 6, 2) : rate;
+        var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, RainController.ScoreToBeat) + 1;
+        var required = MathF.Round((goal - innings.TotalRuns) / ballsLeft * 6, 2);
         var situation = required switch
         {
             < 3 => CautiousCase,
