@@ -23,6 +23,8 @@ public static class Rain
                 Color = new Color(0.82f, 0.87f, 0.92f, 0.34f),
             },
         });
+        rain.AddComponent<Overcast>();
+        rain.SetActive(false);
         return rain;
     }
 
