@@ -65,7 +65,7 @@ internal static class Clothes
     {
         var side = point.X > 0 ? 1 : -1;
         point.X = (point.X - (side * 0.102f)) * side;
-        var sole = SmoothMax(Ellipsoid(point, new Vector3(0.003f, 0.012f, 0.045f), new Vector3(0.0475f, 0.05f, 0.152f)), point.Y - 0.021f, 0.004f);
+        var sole = SmoothMax(Ellipsoid(point, new Vector3(0.003f, 0.012f, 0.057f), new Vector3(0.0475f, 0.05f, 0.146f)), point.Y - 0.021f, 0.004f);
         return SmoothMax(sole, -point.Y, 0.006f);
     }
 }

@@ -24,17 +24,17 @@ internal static class Hair
         return SmoothMin(Cap(point, 0.004f, 0.003f, 90, 1.655f), fall, 0.02f);
     }
 
+    /// <summary>Thick enough to cover the widest jaw.</summary>
     public static float Beard(Vector3 point)
     {
         point.X = MathF.Abs(point.X);
-        var jaw = Rod(point, new Vector3(0.0505f, 1.668f, 0.006f), new Vector3(0.012f, 1.613f, 0.067f), 0.0225f, 0.0225f);
-        var beard = SmoothMin(jaw, Ellipsoid(point, new Vector3(0, 1.606f, 0.070f), new Vector3(0.031f, 0.023f, 0.027f)), 0.02f);
-        beard += 0.0015f * MathF.Sin((point.X * 160) + (point.Y * 90)) * MathF.Sin(point.Z * 130);
-        // Leaves lips and cheeks free.
-        // Up before the ears to the hair.
-        beard = SmoothMin(beard, Rod(point, new Vector3(0.060f, 1.672f, 0.006f), new Vector3(0.0695f, 1.706f, 0.008f), 0.011f, 0.008f), 0.012f);
+        var beard = HeadShape.All.Min(shape => shape.Distance(point)) - 0.0045f;
+        beard = SmoothMin(beard, Ellipsoid(point, new Vector3(0, 1.606f, 0.070f), new Vector3(0.031f, 0.024f, 0.027f)), 0.02f);
+        beard += 0.0012f * MathF.Sin((point.X * 160) + (point.Y * 90)) * MathF.Sin(point.Z * 130);
+        // Leaves lips and cheeks free, and ends before the ears and above the throat.
         beard = SmoothMax(beard, -Ellipsoid(point, new Vector3(0, 1.649f, 0.098f), new Vector3(0.029f, 0.016f, 0.030f)), 0.006f);
-        return SmoothMax(beard, point.Y - (1.708f - (1.15f * MathF.Max(0, point.Z - 0.012f))), 0.01f);
+        beard = SmoothMax(beard, point.Y - (1.700f - (0.95f * MathF.Max(0, point.Z - 0.020f))), 0.004f);
+        return SmoothMax(beard, 0.008f + (0.8f * MathF.Max(0, 1.655f - point.Y)) - point.Z, 0.004f);
     }
 
     /// <summary>Thins out towards the hairline, which is ragged, recedes at the temples and comes down before the ears.</summary>

@@ -25,7 +25,7 @@ internal static class Wardrobe
         yield return ("Hat", [OnHead("hat", Gear.Hat, 0.0075f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);
         yield return ("Helmet",
         [
-            OnHead("helmet", Gear.Helmet, 0.008f, 620, KitAtlas.Swatch.Headgear, 0.6f),
+            OnHead("helmet", Gear.Helmet, 0.006f, 1100, KitAtlas.Swatch.Headgear, 0.6f) with { Softness = 0.006f },
             OnHead("grille", Gear.Grille, 0.0036f, 460, KitAtlas.Swatch.White, 0.8f) with { Color = _ => Metal, Softness = 0.001f },
         ]);
         yield return ("Bat", [Bat()]);

@@ -12,7 +12,7 @@ public sealed record Face(int Shape, Color Skin, Color HairColor, HairStyle Hair
     private const int FacesOfOneTone = 12;
 
     private static readonly Color[] Skins =
-        [Tone(0.52f, 0.32f, 0.23f), Tone(0.43f, 0.25f, 0.165f), Tone(0.31f, 0.17f, 0.105f), Tone(0.21f, 0.11f, 0.066f), Tone(0.115f, 0.058f, 0.036f)];
+        [Tone(0.46f, 0.275f, 0.19f), Tone(0.43f, 0.25f, 0.165f), Tone(0.31f, 0.17f, 0.105f), Tone(0.21f, 0.11f, 0.066f), Tone(0.115f, 0.058f, 0.036f)];
 
     private static readonly Color[] Hairs =
         [Tone(0.012f, 0.010f, 0.009f), Tone(0.03f, 0.018f, 0.012f), Tone(0.09f, 0.045f, 0.02f), Tone(0.28f, 0.17f, 0.07f), Tone(0.20f, 0.06f, 0.022f)];

@@ -7,6 +7,9 @@ namespace Sulvaret.Game;
 /// <summary>Eyes, brows, lips, stubble and skin.</summary>
 internal static partial class KitPainter
 {
+    // Wider than any face: the picture's edge is for the back of the head.
+    private const float BackOfHead = 0.0882f;
+
     public static void PaintFace(Face face, byte[] pixels)
     {
         var (skin, hair) = (Light(face.Skin), Light(face.HairColor));
@@ -54,19 +57,21 @@ internal static partial class KitPainter
         color *= 0.95f + (0.10f * Grain.Cloudy((x * 160) + (face.Shape * 9), y * 160, 2));
 
         var belowNose = Smooth(1.674f, 1.662f, y);
+        var aboveThroat = Smooth(1.594f, 1.610f, y);
         var aroundLips = 1 - Soft(Oval(0, 1.6465f, 0.0235f, 0.0085f), 0.3f);
         var bristles = (hair * 1.2f) + (skin * 0.16f);
         if (face.Beard != BeardStyle.Moustache)
         {
             var thickness = face.Beard switch { BeardStyle.Full => 0.9f, BeardStyle.Stubble => 0.5f, _ => 0.07f };
-            Mix(bristles, thickness * Soft(Oval(0, 1.622f, 0.066f, 0.047f), 0.35f) * aroundLips * belowNose);
+            Mix(bristles, thickness * Soft(Oval(0, 1.622f, 0.066f, 0.047f), 0.35f) * aroundLips * belowNose * aboveThroat);
         }
         if (face.Beard is BeardStyle.Moustache or BeardStyle.Full)
         {
             Mix(hair * 1.2f, 0.8f * Soft(Oval(0, 1.6600f + (x * x * -4), 0.033f, 0.0046f), 0.4f));
         }
         // The shadow of cropped hair, or of the roots at the hairline.
-        Mix(bristles, (face.Hair == HairStyle.Shaved ? 0.45f : 0.8f) * Smooth(1.765f, 1.785f, y + (x * 0.2f)));
+        var hairline = x > BackOfHead ? Smooth(1.655f, 1.675f, y) : Smooth(1.765f, 1.785f, y + (x * 0.2f));
+        Mix(bristles, (face.Hair == HairStyle.Shaved ? 0.5f : 0.8f) * hairline);
 
         var brow = 1.7275f + (0.25f * (0.033f - x) * (x > 0.033f ? 1 : -0.3f));
         Mix(hair, 0.9f * Soft(Oval(0.033f, brow, 0.0185f, 0.0036f), 0.4f));
