@@ -13,6 +13,10 @@ public sealed class BowlingControls : Component, IFrameStep
     private const float AboveBatting = 288;
     private const float BesideButton = 488;
 
+    // From the right edge, and wide. During the run-up the speed makes way for the bowler, to where the button was.
+    private static readonly (float Right, float Width) SpeedInFront = (680, 608);
+    private static readonly (float Right, float Width) SpeedAside = (AtFoot, 424);
+
     [Child("SpeedProgressBarBG")]
     private readonly SceneObject speed = null!;
 
@@ -122,6 +126,8 @@ public sealed class BowlingControls : Component, IFrameStep
         var isPlayer = session.IsPlayerBowling;
         var step = bowler.m_BowlerDeliveryState;
         ready.Object.SetActive(session.IsPlayerBatting && bowler.CanBowlAtOnce);
+        var speedPlace = speed.RequireComponent<Element>();
+        (speedPlace.Right, speedPlace.Width) = step == BowlerController.BowlerDeliveryState.kReadyToBowl ? SpeedAside : SpeedInFront;
         switch (step)
         {
             case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when isPlayer:
@@ -140,16 +146,19 @@ public sealed class BowlingControls : Component, IFrameStep
                 break;
             case BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin or BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
                 when isPlayer || session.bIsShowBallType:
-                ShowSwing(bowler, session, isPlayer ? "SWIPE TO ADJUST" : BowlerController.m_SBowlingDeliveryType[(int)bowler.m_CurrentDeliveryType]);
+                ShowSwing(bowler, session, isPlayer ? "SWIPE TO ADJUST" : NameOfDelivery(bowler));
                 speed.SetActive(isPlayer);
                 ok.Object.SetActive(isPlayer);
                 break;
             case BowlerController.BowlerDeliveryState.kReadyToBowl when isPlayer || session.bIsShowBallType:
                 swing.Object.SetActive(true);
+                swingText.Value = NameOfDelivery(bowler);
                 speed.SetActive(isPlayer);
                 break;
         }
     }
+
+    private static string NameOfDelivery(BowlerController bowler) => BowlerController.m_SBowlingDeliveryType[(int)bowler.m_CurrentDeliveryType];
 
     private void ShowSide(BowlerController bowler, GameManager session)
     {

@@ -39,7 +39,8 @@ public sealed class BowlingView : Component, ILateTickable
     private static float FindPlace()
     {
         // Who aims looks at the pitch, from where he will see the ball land.
-        var isAiming = GameManager.Instance.IsPlayerBowling;
-        return isAiming ? Place : MathF.Min(Place, GamePlayController.Instance.m_BowlerController.Transform.Position.Z - RoomForBowler);
+        var bowler = GamePlayController.Instance.m_BowlerController;
+        var isAiming = GameManager.Instance.IsPlayerBowling && !bowler.IsRunningUp;
+        return isAiming ? Place : MathF.Min(Place, bowler.Transform.Position.Z - RoomForBowler);
     }
 }
