@@ -52,7 +52,9 @@ public sealed partial class BowlerController
         }
     }
 
-    private static void ShowPitchPointer(bool isShown) => GamePlay.m_PitchCursor.joint?.SetActive(isShown);
+    /// <summary>A wipe shows it when it ends; the view of the ground behind the wipe has no use for it.</summary>
+    private static void ShowPitchPointer(bool isShown) =>
+        GamePlay.m_PitchCursor.joint?.SetActive(isShown && !GamePlay.transitionController.isTransitionShowed);
 
     private void HideDeliveryPanels() => Display?.HideDelivery();
 

@@ -88,10 +88,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         Match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.FillupCams);
         Match.m_UIScoreBar.Object.SetActive(false);
         Match.fieldingArrangement.Object.SetActive(false);
-        if (transitionId == TransitionId.QVLogo)
-        {
-            Match.m_PitchCursor.joint?.SetActive(false);
-        }
+        Match.m_PitchCursor.joint?.SetActive(false);
         Object.SetActive(true);
         Match.m_UIInGameHUD.setPauseButtonEnabled(false);
         Match.m_UIInGameHUD.m_MainPanelHUD.SetActive(false);
@@ -131,7 +128,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         hasReplayBegun = false;
         if (!ReplayManager.Instance.isReplay)
         {
-            if (ended == TransitionId.QVLogo)
+            if (ended is TransitionId.QVLogo or TransitionId.FreeHit)
             {
                 Match.m_PitchCursor.joint?.SetActive(true);
             }

@@ -87,7 +87,7 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
         var isNew = !Session.isMatchActive;
         Session.isTossScreenShown = true;
         Session.SaveGameEntryPrefs();
-        Session.IsComeFromToss = true;
+        Session.IsComeFromToss = isNew;
         match.OnTossCompleted();
         if (isNew)
         {

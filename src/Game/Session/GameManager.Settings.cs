@@ -105,7 +105,7 @@ public sealed partial class GameManager
 
     private void ReadControlSettings()
     {
-        setGameControls(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK));
+        setGameControls(Math.Clamp(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK), 0, (int)ControlType.PRO_JOYSTICK));
         bIsShowBallType = World.Preferences.GetInt("BowlType_", 1) != 0;
         SoundManager.Instance.isSoundButtonOn = World.Preferences.GetInt("PlaySound", 1) != 0;
     }
