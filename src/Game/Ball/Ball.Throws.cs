@@ -68,7 +68,7 @@ public partial class Ball
     /// <summary>A throw's flight and arrival; runs on physics steps.</summary>
     public IEnumerator<Wait> ThrowBallTowardsWicket(Vector3 startPosition, ThrowType throwType)
     {
-        if (Cameras.currentCamType == Defines.ReplayCameraType.FieldViewStraight)
+        if (Cameras.IsFieldView)
         {
             FollowThrowWithCamera();
         }
@@ -121,7 +121,7 @@ public partial class Ball
     private void CutToWicket(ThrowType type, float timeLeft)
     {
         if (IsReplay || timeLeft > CutBeforeArrival || !Batsmen.IsBatsmanRunning()
-            || Cameras.currentCamType is not (Defines.ReplayCameraType.FieldViewStraight or Defines.ReplayCameraType.FieldViewBack))
+            || !Cameras.IsFieldView)
         {
             return;
         }

@@ -8,6 +8,10 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     /// <summary>Nearer than this a ball that comes at the straight view leaves nothing to see but grass.</summary>
     private const float HandOverDistance = 36;
 
+    // From the other end a ball that has passed the wicket is a dot behind the men there; from the side it is nearer.
+    private const float BehindKeeper = 26;
+    private const float Fine = 0.6f;
+
     /// <summary>Metres of the field that a ball along the ground has above and below it.</summary>
     private const float GroundBallRoom = 8;
 
@@ -58,9 +62,9 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         {
             return;
         }
-        if (type == Defines.CameraType.FieldingView_Straight && Horizontal(ball - Transform.Position) < HandOverDistance)
+        if (type == Defines.CameraType.FieldingView_Straight && FindBetterView(ball) is { } better)
         {
-            GamePlayController.Instance.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.FieldViewBack);
+            HandOver(better);
             return;
         }
         camera.FieldOfView = Damping.Step(
@@ -68,12 +72,30 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         hand.Follow(Transform, CamAutoZoom.MiddleOf(ball), camera.FieldOfView, World.Clock.FrameTime);
     }
 
+    private Defines.ReplayCameraType? FindBetterView(Vector3 ball)
+    {
+        if (Horizontal(ball - Transform.Position) < HandOverDistance)
+        {
+            return Defines.ReplayCameraType.FieldViewBack;
+        }
+        var isFine = ball.Z > BehindKeeper && MathF.Abs(ball.X) < ball.Z * Fine;
+        return !isFine ? null : ball.X > 0 ? Defines.ReplayCameraType.FieldViewRight : Defines.ReplayCameraType.FieldViewLeft;
+    }
+
+    private void HandOver(Defines.ReplayCameraType next)
+    {
+        var cameras = GamePlayController.Instance.m_ReplayCameraController;
+        cameras.ActivateCamera(next);
+        cameras.currentCamera!.RequireComponent<CameraZoomInAndLookAt>().activatedFielders.AddRange(activatedFielders);
+    }
+
     private float FindFieldOfView(Vector3 ball)
     {
         var wanted = 2 * CamAutoZoom.AngleOf(CamAutoZoom.RoomAround(ball, GroundBallRoom), Vector3.Distance(Transform.Position, ball));
-        foreach (var fielder in activatedFielders)
+        // Of two who run for it the nearer will have it; both in the picture would leave no ball to see.
+        if (activatedFielders.MinBy(fielder => Vector3.DistanceSquared(fielder.Position, ball)) is { } nearest)
         {
-            wanted = MathF.Max(wanted, FieldOfViewWith(fielder.Position));
+            wanted = MathF.Max(wanted, FieldOfViewWith(nearest.Position));
         }
         return Math.Clamp(wanted, Narrowest, Widest);
     }

@@ -12,6 +12,9 @@ public sealed partial class ReplayCameraController : Component
     public SceneObject? currentCamera;
     public ReplayCameraType currentCamType;
 
+    /// <summary>One of the high views that follow a ball through the field.</summary>
+    public bool IsFieldView => currentCamType is >= ReplayCameraType.FieldViewStraight and <= ReplayCameraType.FieldViewBack;
+
     private static GamePlayController Match => GamePlayController.Instance;
 
     /// <summary>Switches to a view and prepares it for its shot.</summary>

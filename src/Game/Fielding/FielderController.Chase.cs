@@ -186,7 +186,7 @@ public sealed partial class FielderController
     private void ShowToFieldCamera()
     {
         var cameras = GamePlay.m_ReplayCameraController;
-        if (cameras.currentCamType == Defines.ReplayCameraType.FieldViewStraight)
+        if (cameras.IsFieldView)
         {
             cameras.currentCamera?.GetComponent<CameraZoomInAndLookAt>()?.activatedFielders.Add(Object);
         }
