@@ -263,9 +263,20 @@ public sealed partial class MatchInfo
         return isSound ? [.. chosen.Take(MAX_PLAYERS_SQUAD).Select(row => squad[row])] : FirstEleven(squad);
     }
 
-    /// <summary>The squad's first eleven in batting order.</summary>
-    private List<PlayerDetails> FirstEleven(List<PlayerDetails> squad) =>
-        [.. squad.OrderBy(player => IsTest ? player.TestBattingPosition : player.ODIBattingPosition).Take(MAX_PLAYERS_SQUAD)];
+    /// <summary>The squad's first eleven in batting order; in a super over the best bowler follows the three who bat.</summary>
+    private List<PlayerDetails> FirstEleven(List<PlayerDetails> squad)
+    {
+        const int bowlersPlace = 3;
+        List<PlayerDetails> eleven =
+            [.. squad.OrderBy(player => IsTest ? player.TestBattingPosition : player.ODIBattingPosition).Take(MAX_PLAYERS_SQUAD)];
+        if (gameManager.GameMode == Defines.GameMode.SUPER_OVER)
+        {
+            var bowler = eleven.Where(static player => player.IsBowler).MaxBy(static player => player.BowlingSkill);
+            eleven.Remove(bowler);
+            eleven.Insert(bowlersPlace, bowler);
+        }
+        return eleven;
+    }
 
     private static void FillInOrder(int[] order)
     {

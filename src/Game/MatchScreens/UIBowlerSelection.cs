@@ -20,7 +20,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         var eleven = Match.m_MatchInfo.userPlayerDetails;
         List<PlayerDetails> candidates = IsSuperOver
             ? [.. eleven.Take(PlayersInSuperOver)]
-            : [.. eleven.Where(IsBowler).OrderByDescending(player => player.BowlingSkill)];
+            : [.. eleven.Where(static player => player.IsBowler).OrderByDescending(player => player.BowlingSkill)];
         var allowed = Allowed(candidates);
         var rows = rowsPanel.Transform.Children;
         for (var i = 0; i < candidates.Count; i++)
@@ -31,7 +31,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
             }
             var row = rows[i].Object;
             row.SetActive(true);
-            row.RequireComponent<UIBowlerSelectionRowInfo>().Show(candidates[i], IsBowler(candidates[i]));
+            row.RequireComponent<UIBowlerSelectionRowInfo>().Show(candidates[i], candidates[i].IsBowler);
             Bind(row.RequireComponent<Button>(), candidates[i].ID, allowed.Contains(candidates[i].ID));
         }
         for (var i = candidates.Count; i < rows.Count; i++)
@@ -63,9 +63,6 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         Match.m_CutScenesController.showBowlingChangeCutscene();
         Match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
     }
-
-    private static bool IsBowler(PlayerDetails player) =>
-        player is { BowlingHand: not 0, WicketkeeperPriority: <= 0, BowlingType: not 0, BowlingAIType: not 0 };
 
     /// <summary>Who may bowl now. When the rules leave nobody, they give way one by one: somebody has to bowl.</summary>
     private static HashSet<int> Allowed(List<PlayerDetails> candidates)

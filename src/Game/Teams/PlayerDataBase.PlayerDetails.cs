@@ -49,6 +49,9 @@ public partial class PlayerDataBase
 
         public int BowlingAIType { get; set; }
 
+        /// <summary>The captain may ask him to bowl.</summary>
+        public readonly bool IsBowler => WicketkeeperPriority <= 0 && BowlingHand != 0 && BowlingType != 0 && BowlingAIType != 0;
+
         public int FieldingRating { get; set; }
 
         public int HairType { get; set; }

@@ -12,6 +12,9 @@ public sealed class SuperOverTests
             world.PlayFor(900);
 
             Assert.True(world.IsMatchOver());
+            // The player may only choose the fourth man.
+            var eleven = world.Match().m_MatchInfo.userPlayerDetails;
+            Assert.Equal(eleven.Max(static player => player.BowlingSkill), eleven[3].BowlingSkill);
             var first = world.Match().m_MatchInfo.inningsData[0];
             Assert.True(first is { TeamBallsFaced: 6, TeamWickets: < 2 } or { TeamWickets: 2 }, $"{first.TeamWickets} in {first.TeamBallsFaced}");
         }
