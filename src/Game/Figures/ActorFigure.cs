@@ -15,12 +15,15 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private const float FastestTurn = 420;
     private const float FastestSideStep = 1.6f;
     private const float MostTwist = 38;
+    private const float StepTime = 0.3f;
     private const float OwnReach = 1.3f;
     private const float EyeSpeed = 16;
 
     private readonly Gait gait = new();
     private readonly Transition transition = new();
     private readonly Course course = new();
+    private readonly Footing footing = new();
+    private readonly ElbowSwing elbows = new();
     private readonly BodyPose body = new();
     private readonly List<HandReach> reaches = [];
     private float[] posture = new float[Channels.Count];
@@ -104,7 +107,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             return;
         }
-        if (animator.UsesRealTime || entries < 0)
+        // Whoever is put somewhere for a new scene is there in its first picture.
+        var isElsewhere = Vector3.Distance(Transform.Position, objectPlace) > LongestStep;
+        if (animator.UsesRealTime || entries < 0 || isElsewhere)
         {
             Advance(animator.UsesRealTime ? World.Clock.RealFrameTime : 0);
         }
@@ -121,6 +126,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
         var hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
         PoseSolver.Solve(shown, body, hasBat ? topHand : 0);
+        elbows.Advance(animator.UsesRealTime ? World.Clock.RealFrameTime : World.Clock.FrameTime, body);
         model.Show(body, hasBat);
         ShowHeldBall();
     }
@@ -153,11 +159,15 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             Enter(wasPut);
         }
-        (posture, lastPosture) = (lastPosture, posture);
-        if (!hasEntered && !wasPut && motion.WalksAt(animator.StateTime) != isWalking)
+        else if (motion.WalksAt(animator.StateTime) != isWalking)
         {
             ChangeSource(motion.Blend);
         }
+        else if (!isWalking && StepsRound && footing.IsLeft(FindFooting(), seconds))
+        {
+            ChangeSource(StepTime);
+        }
+        (posture, lastPosture) = (lastPosture, posture);
         if (isWalking)
         {
             gait.MeetStep(motion.ClipStart - animator.StateTime, animator.IsMirrored ? 1 : 0);
@@ -182,6 +192,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
         if (wasPut)
         {
+            elbows.Reset();
             posture.CopyTo(lastPosture, 0);
         }
     }
@@ -241,6 +252,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             transition.Stop();
             gait.StandAt(place, heading);
             isWalking = motion.WalksAt(animator.StateTime);
+            footing.MoveTo(FindFooting());
             return;
         }
         var goesOnWalking = isWalking && motion.WalksAt(animator.StateTime) && last!.Layer == motion.Layer;
@@ -261,82 +273,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             gait.Start(place, velocity, heading, posture);
         }
+        footing.MoveTo(FindFooting());
         transition.Begin(posture, lastPosture, World.Clock.PhysicsStepLength, blend, ReadSource, plansFeet: !isWalking);
-    }
-
-    /// <summary>The bare motion, some time from now.</summary>
-    private void ReadSource(float ahead, Span<float> into)
-    {
-        if (isWalking)
-        {
-            gait.Write(into, motion.CarriesBat ? -topHand : 0);
-            into[Channels.Chest] += twist;
-            MixLayer(ahead, into);
-            return;
-        }
-        var clip = animator.State.Clip;
-        var time = animator.StateTime + (ahead * animator.Speed * animator.State.Speed);
-        if (clip.Loops && clip.Length > 0)
-        {
-            time %= clip.Length;
-        }
-        motion.Read(time, into, BattingTracks.ReachOf(animator));
-        var travelled = animator.AppliesRootMotion && clip.Length > 0 ? clip.RootAt(animator.StateTime / clip.Length) : Vector3.Zero;
-        if (animator.IsMirrored)
-        {
-            Channels.Mirror(into);
-            travelled.X = -travelled.X;
-        }
-        var start = place - Vector3.Transform(travelled, Frame.About(Vector3.UnitY, heading));
-        Channels.Place(into, start.X, start.Z, heading);
-    }
-
-    /// <summary>Mixes the channels that the layer names over the steps: around the take, or all along where nothing is taken.</summary>
-    private void MixLayer(float ahead, Span<float> into)
-    {
-        if (motion.Layer is not { } layer)
-        {
-            return;
-        }
-        var time = animator.StateTime + ahead;
-        var length = animator.State.Clip.Length;
-        var share = motion.Hit is not { } hit
-            ? Ease.Smooth(0, 0.4f, time) * Ease.Smooth(length, length - 0.5f, time)
-            : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time))
-            // He comes up as he goes over to what follows, instead of standing about with the ball.
-            : Ease.Smooth(length * 0.85f, hit + 0.04f, time);
-        if (share <= 0)
-        {
-            return;
-        }
-        Span<float> over = stackalloc float[Channels.Count];
-        layer.Read(motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, over);
-        if (animator.IsMirrored)
-        {
-            Channels.Mirror(over);
-        }
-        Channels.Place(over, place.X, place.Z, heading);
-        for (var i = 0; i < Channels.Count; i++)
-        {
-            var isPlace = i is Channels.Pelvis or (Channels.Pelvis + 2) or (Channels.Pelvis + 3);
-            if (!isPlace && layer.Names(i))
-            {
-                var target = Channels.IsAngle(i) ? Ease.Near(over[i], into[i]) : over[i];
-                into[i] += (target - into[i]) * share;
-            }
-        }
-    }
-
-    /// <summary>Eyes go over to a new thing, and leave one that he holds himself.</summary>
-    private void Look(float seconds)
-    {
-        var target = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
-        var eyes = new Vector3(posture[Channels.Pelvis], 1.6f, posture[Channels.Pelvis + 2]);
-        if (!motion.IsAbsorbed && Gaze?.Invoke() is { } seen && Vector3.Distance(seen, eyes) > OwnReach)
-        {
-            target = seen;
-        }
-        looksAt = seconds > 0 ? Vector3.Lerp(target, looksAt, MathF.Exp(-seconds * EyeSpeed)) : target;
-        (posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]) = (looksAt.X, looksAt.Y, looksAt.Z);
     }
 }

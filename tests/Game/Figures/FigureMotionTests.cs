@@ -27,6 +27,23 @@ public sealed class FigureMotionTests
     }
 
     [Fact]
+    public void Who_turns_while_he_waits_for_a_throw_steps_round()
+    {
+        using var bench = new FigureBench(ActorMotions.Fielder(GameBench.Resources));
+        bench.Animator.Play("AroundStumps_Ready");
+        bench.Play(0.8f);
+
+        bench.Man.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitY, MathF.PI * 2 / 3);
+        bench.Play(1.5f);
+
+        Assert.InRange(bench.Slid, 0, 0.08f);
+        Assert.InRange(bench.Jumped, 0, 20);
+        var toHisRight = Vector3.Transform(Vector3.UnitX, bench.Man.Transform.Rotation);
+        var feet = bench.Figure.Pose[Bone.RightToes] - bench.Figure.Pose[Bone.LeftToes];
+        Assert.InRange(Vector3.Dot(Vector3.Normalize(feet), toHisRight), 0.9f, 1);
+    }
+
+    [Fact]
     public void A_stroke_follows_another_without_a_jerk()
     {
         using var bench = new FigureBench(ActorMotions.Batsman(GameBench.Resources));

@@ -10,6 +10,7 @@ internal sealed class Course
     private const float Jolt = 0.8f;
     private const float SettlingTime = 0.11f;
     private const float Berth = 0.72f;
+    private const float FastestAside = 3;
     private const float FirstGlance = 2.4f;
 
     private Vector3 lag;
@@ -45,7 +46,9 @@ internal sealed class Course
         lagSpeed = (lagSpeed - (pull * rate * seconds)) * fade;
 
         var wanted = isFree ? WayRound(at, velocity, obstacles) : Vector3.Zero;
-        detour += (wanted - detour) * (1 - MathF.Exp(-seconds * 12));
+        var aside = (wanted - detour) * (1 - MathF.Exp(-seconds * 12));
+        var farthest = FastestAside * seconds;
+        detour += aside.Length() > farthest ? Vector3.Normalize(aside) * farthest : aside;
     }
 
     private Vector3 WayRound(Vector3 at, Vector3 velocity, IReadOnlyList<Transform> obstacles)

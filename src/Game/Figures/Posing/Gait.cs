@@ -10,6 +10,9 @@ internal sealed partial class Gait
 {
     private const float LongestStance = 0.66f;
 
+    // Seconds over which he takes on a new speed of his object.
+    private const float Inertia = 0.035f;
+
     // Slower than this he only shifts about, m/s.
     private const float SettingOff = 0.25f;
 
@@ -87,6 +90,8 @@ internal sealed partial class Gait
         }
         standingTime += seconds;
         var ahead = new Vector3(MathF.Sin(facing * Frame.ToRadians), 0, MathF.Cos(facing * Frame.ToRadians));
+        // Objects jerk where men flow: a swinging foot must not answer every step of the physics.
+        speed = Vector3.Lerp(velocity, speed, 1 - MathF.Exp(-seconds / Inertia));
         var acceleration = Math.Clamp(Vector3.Dot(speed - velocity, ahead) / seconds, -12, 12);
         leaning += (acceleration - leaning) * MathF.Min(1, seconds / 0.10f);
         var pace = speed.Length();

@@ -1,0 +1,107 @@
+namespace Sulvaret.Game;
+
+/// <summary>What a man's state says about his posture, before changes between states and his hands add to it.</summary>
+public sealed partial class ActorFigure
+{
+    /// <summary>The bare motion, some time from now.</summary>
+    private void ReadSource(float ahead, Span<float> into)
+    {
+        if (isWalking)
+        {
+            gait.Write(into, motion.CarriesBat ? -topHand : 0);
+            into[Channels.Chest] += twist;
+            MixLayer(ahead, into);
+            return;
+        }
+        var clip = animator.State.Clip;
+        var time = animator.StateTime + (ahead * animator.Speed * animator.State.Speed);
+        if (clip.Loops && clip.Length > 0)
+        {
+            time %= clip.Length;
+        }
+        motion.Read(time, into, BattingTracks.ReachOf(animator));
+        if (animator.IsMirrored)
+        {
+            Channels.Mirror(into);
+        }
+        Span<float> feet = stackalloc float[Channels.LeftArm];
+        into[..Channels.LeftArm].CopyTo(feet);
+        var start = OriginOf(place, heading);
+        Channels.Place(into, start.X, start.Z, heading);
+        if (StepsRound)
+        {
+            footing.Place(feet, into);
+        }
+    }
+
+    /// <summary>Not in a stroke: there pads are where balls meet them.</summary>
+    private bool StepsRound => motion is not { Hit: not null, Clip.HasBat: true };
+
+    /// <summary>There and so turned he stands in the end, as his object does now.</summary>
+    private (Vector3 Place, float Heading) FindFooting()
+    {
+        var facing = Turn.Heading(Transform.Forward);
+        return (OriginOf(objectPlace, facing), facing);
+    }
+
+    /// <summary>Where the clip began that has taken a man to a place.</summary>
+    private Vector3 OriginOf(Vector3 at, float facing)
+    {
+        var clip = animator.State.Clip;
+        var travelled = animator.AppliesRootMotion && clip.Length > 0 ? clip.RootAt(animator.StateTime / clip.Length) : Vector3.Zero;
+        if (animator.IsMirrored)
+        {
+            travelled.X = -travelled.X;
+        }
+        return at - Vector3.Transform(travelled, Frame.About(Vector3.UnitY, facing));
+    }
+
+    /// <summary>Mixes the channels that the layer names over the steps: around the take, or all along where nothing is taken.</summary>
+    private void MixLayer(float ahead, Span<float> into)
+    {
+        if (motion.Layer is not { } layer)
+        {
+            return;
+        }
+        var time = animator.StateTime + ahead;
+        var length = animator.State.Clip.Length;
+        var share = motion.Hit is not { } hit
+            ? Ease.Smooth(0, 0.4f, time) * Ease.Smooth(length, length - 0.5f, time)
+            : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time))
+            // He comes up as he goes over to what follows, instead of standing about with the ball.
+            : Ease.Smooth(length * 0.85f, hit + 0.04f, time);
+        if (share <= 0)
+        {
+            return;
+        }
+        Span<float> over = stackalloc float[Channels.Count];
+        layer.Read(motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, over);
+        if (animator.IsMirrored)
+        {
+            Channels.Mirror(over);
+        }
+        Channels.Place(over, place.X, place.Z, heading);
+        for (var i = 0; i < Channels.Count; i++)
+        {
+            var isPlace = i is Channels.Pelvis or (Channels.Pelvis + 2) or (Channels.Pelvis + 3);
+            if (!isPlace && layer.Names(i))
+            {
+                var target = Channels.IsAngle(i) ? Ease.Near(over[i], into[i]) : over[i];
+                into[i] += (target - into[i]) * share;
+            }
+        }
+    }
+
+    /// <summary>Eyes go over to a new thing, and leave one that he holds himself.</summary>
+    private void Look(float seconds)
+    {
+        var target = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
+        var eyes = new Vector3(posture[Channels.Pelvis], 1.6f, posture[Channels.Pelvis + 2]);
+        if (!motion.IsAbsorbed && Gaze?.Invoke() is { } seen && Vector3.Distance(seen, eyes) > OwnReach)
+        {
+            target = seen;
+        }
+        looksAt = seconds > 0 ? Vector3.Lerp(target, looksAt, MathF.Exp(-seconds * EyeSpeed)) : target;
+        (posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]) = (looksAt.X, looksAt.Y, looksAt.Z);
+    }
+}
