@@ -62,7 +62,7 @@ internal static class CrowdPictures
                     var (right, down) = ((sample % SamplesAcross) + 0.5f, (sample / SamplesAcross) + 0.5f);
                     var x = (((column + (right / SamplesAcross)) / Width) - 0.5f) * metresWide;
                     var y = (1 - ((row + (down / SamplesAcross)) / Height)) * CrowdRows.PersonHeight;
-                    sum += See(person, x, y) is { W: > 0 } seen ? seen : isOnGrass ? ShadeOnGrass(x, y) : Vector4.Zero;
+                    sum += See(person.Pieces, x, y) is { W: > 0 } seen ? seen : isOnGrass ? ShadeOnGrass(x, y) : Vector4.Zero;
                 }
                 var color = sum / (SamplesAcross * SamplesAcross) * 255;
                 var at = ((row * Width) + column) * 4;
@@ -79,13 +79,19 @@ internal static class CrowdPictures
 
     /// <summary>The nearest piece of a person at a place of the picture, lit; nothing where none is.</summary>
     [MethodImpl(Grain.Hot)]
-    private static Vector4 See(Spectator person, float x, float y)
+    private static Vector4 See(ReadOnlySpan<Spectator.Piece> person, float x, float y)
     {
         var (nearest, color) = (float.MinValue, Vector4.Zero);
-        foreach (var piece in person.Pieces)
+        foreach (ref readonly var piece in person)
         {
             var (wayX, wayY) = (piece.To.X - piece.From.X, piece.To.Y - piece.From.Y);
             var along = Math.Clamp((((x - piece.From.X) * wayX) + ((y - piece.From.Y) * wayY)) / ((wayX * wayX) + (wayY * wayY) + 1e-6f), 0, 1);
+            var (besideX, besideY) = (x - piece.From.X - (wayX * along), y - piece.From.Y - (wayY * along));
+            var widest = MathF.Max(piece.RadiusFrom, piece.RadiusTo);
+            if ((besideX * besideX) + (besideY * besideY) >= widest * widest)
+            {
+                continue;
+            }
             // A limb that points at the field is seen by its ends.
             foreach (var share in (ReadOnlySpan<float>)[along, 0, 1])
             {

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Sulvaret.Game;
 
 /// <summary>One of the crowd as round pieces, seen from the field: x to the right, y up from his feet, z towards the field.</summary>
@@ -36,7 +38,7 @@ internal sealed class Spectator
         size = 0.93f + (number * 0.37f % 1 * 0.10f);
     }
 
-    public IReadOnlyList<Piece> Pieces => pieces;
+    public ReadOnlySpan<Piece> Pieces => CollectionsMarshal.AsSpan(pieces);
 
     public static Spectator OnSeat(int number)
     {
