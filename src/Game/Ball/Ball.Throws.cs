@@ -98,9 +98,12 @@ public partial class Ball
         var isForThirdUmpire = IsReplay && Replay.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
         while (mf_ElapsedTime < duration && m_CurrentBallState == CurrentBallState.FielderThrow)
         {
-            if (isForThirdUmpire && Vector3.Distance(Transform.Position, target) < 4)
+            if (isForThirdUmpire)
             {
-                Session.SetTimeScale(0.1f);
+                // Until then there is nobody at the crease but the man who waits.
+                const float lastMoment = 0.55f;
+                Session.SetTimeScale(
+                    Vector3.Distance(Transform.Position, target) < 4 ? 0.1f : duration - mf_ElapsedTime < lastMoment ? 0.2f : 1);
             }
             CutToWicket(throwType, duration - mf_ElapsedTime);
             var step = World.Clock.PhysicsStepLength * (isAtStumps ? DirectThrowHaste : 1);

@@ -5,7 +5,9 @@ public sealed partial class BowlerController
 {
     private const float TakeRange = 1;
     private const float TakeRangeInReplay = 2;
-    private const float TooFastToRun = 100;
+
+    // A little more than a sprint: the last stride is a lunge.
+    private const float TooFastToRun = 10;
     private const float LatestTake = -0.2f;
     private const float SignalAfterTake = 0.5f;
     private const float UmpireAfterCatch = 2;

@@ -11,7 +11,6 @@ public sealed partial class ReplayManager
     private const float PlaybackScale = 0.4f;
     private const float RollingScale = 0.85f;
     private const float RunUpReviewScale = 0.6f;
-    private const float ThirdUmpireScale = 0.2f;
 
     // Run buttons work a moment after the release.
     private const float RunPressLag = 0.1f;
@@ -104,7 +103,6 @@ public sealed partial class ReplayManager
             batsmen.OnRBWStart(isRBWThirdUmpire: false);
         }
         enableReplayCamera();
-        GameManager.Instance.SetTimeScale(ThirdUmpireScale);
         match.m_BallController.ShowTrailRenderer(false);
     }
 
