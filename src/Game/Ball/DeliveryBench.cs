@@ -79,7 +79,7 @@ public sealed class DeliveryBench : IDisposable
         {
             using (world.Enter())
             {
-                if (!isPlayed && world.Clock.Time - start >= Ball.mf_TotalTimeToReachBatsman - ContactTime(shot) - early)
+                if (!isPlayed && world.Clock.Time - start >= Ball.mf_TotalTimeToReachBatsman - Ball.PlayersMoment - early)
                 {
                     isPlayed = true;
                     Match.m_BatsmanController.m_UserBattingShotIndex = shot.GetBalancedEquivalentIndex();
@@ -94,9 +94,6 @@ public sealed class DeliveryBench : IDisposable
             yield return (float)(world.Clock.Time - start);
         }
     }
-
-    private static float ContactTime(BatsmanAnimationData.AnimationIndex shot) =>
-        GameDataReader.Instance.GetBatsmanShotData((int)shot.GetBalancedEquivalentIndex()).perfectFrameTime;
 
     public void Dispose() => world.Dispose();
 }

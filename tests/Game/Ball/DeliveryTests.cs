@@ -86,4 +86,24 @@ public sealed class DeliveryTests
         }
         Assert.Fail("The ball was not hit.");
     }
+
+    [Theory]
+    // Seconds early, and whether the bat finds every ball
+    [InlineData(0.05f, true)]
+    [InlineData(-0.05f, true)]
+    [InlineData(0.15f, false)]
+    public void Whoever_is_roughly_in_time_finds_the_ball_and_nobody_else_relies_on_it(float early, bool findsAll)
+    {
+        const int balls = 6;
+        var found = 0;
+        for (var seed = 1ul; seed <= balls; seed++)
+        {
+            using var bench = new DeliveryBench(GameBench.Resources, seed);
+            bench.Release(Straight(-0.4f, 6));
+            var ball = bench.Ball;
+            Assert.Contains(bench.Steps(AnimationIndex.kOffDrive_Radical, early), _ => ball.mb_HitBat || ball.Transform.Position.Z > 10);
+            found += ball.mb_HitBat ? 1 : 0;
+        }
+        Assert.Equal(findsAll, found == balls);
+    }
 }

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.BatsmanController.ButtonTag;
 
@@ -71,6 +72,27 @@ public class RunningTests
             : batsmen.mi_BatsmanIDRBW == batsmen.GetOnStrikeBatsmanStats().ID ? "striker" : "non-striker";
         Assert.Equal((victim, isClose), (name, batsmen.mb_IsRunOutThirdUmpire));
         Assert.Equal(0, batsmen.mi_RunsWhenWicketBroke);
+    }
+
+    [Fact]
+    public void ThePartnerCallsWhileTheBallIsFurtherAwayThanTheOtherEnd()
+    {
+        using var bench = Middle();
+        var batsmen = bench.Batsmen;
+        var run = batsmen.m_StartRunButton!;
+        Assert.False(run.IsChosen);
+
+        // The ball is met by the boundary in four seconds, and has to come back from there.
+        batsmen.InitiateAIRBW(new Game.Ball.SimulatedBallData(new Vector3(60, 0, 0), Vector3.Zero, 4), isFromKeeper: false, extraTime: 0);
+        bench.Play(0.1f);
+        Assert.True(run.IsChosen);
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(0.1f);
+        Assert.False(run.IsChosen);
+        bench.Play(2.8f);
+        Assert.Equal(1, batsmen.m_RunsTakenWhileRunning);
+        bench.Play(2);
+        Assert.False(run.IsChosen);
     }
 
     private static ScoringBench Middle()
