@@ -58,7 +58,8 @@ public sealed unsafe class GameWindow : IDisposable
         Quality = quality ?? (IsSoftware ? GraphicsQuality.Lean : GraphicsQuality.Full);
         suitable = Quality;
         log.Information("Drawing with {Device}, quality {Quality}", device, Quality.Name);
-        makeRenderer = () => new Renderer(gl, resources, log, Quality);
+        // In software, sharpness at flat angles takes seconds a frame.
+        makeRenderer = () => new Renderer(gl, resources, log, IsSoftware ? Quality with { FlatAngleSharpness = 1 } : Quality);
         Renderer = makeRenderer();
     }
 

@@ -53,6 +53,17 @@ internal sealed class Structure
         }
     }
 
+    /// <summary>An upright card with a tree on it: light comes to leaves from above, whichever way the card faces.</summary>
+    public void Tree(Vector3 foot, Vector3 half, float height, in Coat coat, Vector4 uv)
+    {
+        var top = new Vector3(0, height, 0);
+        Quad(foot - half, foot - half + top, foot + half + top, foot + half, coat, uv);
+        for (var at = vertices.Count - 4; at < vertices.Count; at++)
+        {
+            vertices[at] = vertices[at] with { Normal = Vector3.Normalize((vertices[at].Normal * 0.35f) + Vector3.UnitY) };
+        }
+    }
+
     /// <summary>A wall round a part of the field, from one line (offset from the rope, height) to another above it.</summary>
     /// <param name="bottom">Row of the texture at the lower line; it counts tiles.</param>
     public void Sweep(float from, float to, Vector2 lower, Vector2 upper, in Coat coat, float top = 0, float bottom = 1)

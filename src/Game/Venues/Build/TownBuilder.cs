@@ -54,11 +54,9 @@ internal sealed class TownBuilder(VenueLook venue, Structure houses, Structure t
             }
             var shade = 0.8f + (Next() * 0.35f);
             var (foot, half) = (GroundPlan.Place(heading, offset), GroundPlan.Right(heading) * height * 0.62f);
-            var top = new Vector3(0, height, 0);
             var kind = chance.Next(4) / 4f;
-            trees.Quad(
-                foot - half, foot - half + top, foot + half + top, foot + half, new Coat(Rgba.From(shade, shade, shade * 0.95f), Surface.Trees),
-                new Vector4(kind + 0.004f, 0, kind + 0.246f, 1));
+            trees.Tree(
+                foot, half, height, new Coat(Rgba.From(shade, shade, shade * 0.95f), Surface.Trees), new Vector4(kind + 0.004f, 0, kind + 0.246f, 1));
         }
     }
 
