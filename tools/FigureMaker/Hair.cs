@@ -37,15 +37,14 @@ internal static class Hair
         return SmoothMax(beard, 0.008f + (0.8f * MathF.Max(0, 1.655f - point.Y)) - point.Z, 0.004f);
     }
 
-    /// <summary>Thins out towards the hairline, which is ragged, recedes at the temples and comes down before the ears.</summary>
+    /// <summary>Thins out towards the hairline, which is ragged and recedes at the temples.</summary>
     private static float Cap(Vector3 point, float thickness, float roughness, float grain, float neckline)
     {
         var noise = roughness * MathF.Sin((point.X * grain) + (point.Y * grain * 0.45f)) * MathF.Sin(point.Z * grain * 0.7f);
         var ragged = 0.0018f * MathF.Sin((point.X * 260) + 1) * MathF.Sin((point.Z * 190) + (point.Y * 230));
         point.X = MathF.Abs(point.X);
         var temple = 0.010f * Ease.Smooth(0.022f, 0, MathF.Abs(point.X - 0.046f)) * Ease.Smooth(1.76f, 1.78f, point.Y);
-        var sideburn = 0.016f * Ease.Smooth(1.692f, 1.700f, point.Y) * Ease.Smooth(1.735f, 1.715f, point.Y);
-        var behindBrow = 0.077f + (0.25f * (point.Y - 1.76f)) - (1.1f * MathF.Max(0, 1.75f - point.Y)) - (0.25f * point.X) - temple + sideburn - point.Z;
+        var behindBrow = 0.077f + (0.25f * (point.Y - 1.76f)) - (1.1f * MathF.Max(0, 1.75f - point.Y)) - (0.25f * point.X) - temple - point.Z;
         var rise = (0.55f * MathF.Max(0, point.Z + 0.055f) * Ease.Smooth(0.02f, 0, point.Z)) + (0.05f * Ease.Smooth(0, 0.02f, point.Z));
         var inside = MathF.Min(behindBrow, point.Y - neckline - rise) + ragged;
         var radii = new Vector3(0.0755f, 0.092f, 0.097f) + new Vector3(Ease.Mix(-0.006f, 0.0075f + thickness, Ease.Smooth(-0.004f, 0.020f, inside)));

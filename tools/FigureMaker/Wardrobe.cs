@@ -122,7 +122,7 @@ internal static class Wardrobe
     private static Part Head(HeadShape shape) =>
         new("head", shape.Distance, new(-0.11f, 1.46f, -0.13f), new(0.11f, 1.85f, 0.16f), 0.005f, 1100)
         {
-            Picture = KitAtlas.Face, Weights = Weights.Head, Gloss = 0.22f, Softness = 0.004f, Shade = 0.6f, NearDetail = 1.7f,
+            Picture = KitAtlas.Face, Weights = Weights.Head, Gloss = 0.22f, Softness = 0.005f, Shade = 0.4f, NearDetail = 1.7f,
             IsHidden = point => Clothes.Shirt(point) < -0.01f,
         };
 

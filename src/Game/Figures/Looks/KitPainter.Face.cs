@@ -7,9 +7,6 @@ namespace Sulvaret.Game;
 /// <summary>Eyes, brows, lips, stubble and skin.</summary>
 internal static partial class KitPainter
 {
-    // Wider than any face: the picture's edge is for the back of the head.
-    private const float BackOfHead = 0.0882f;
-
     public static void PaintFace(Face face, byte[] pixels)
     {
         var (skin, hair) = (Light(face.Skin), Light(face.HairColor));
@@ -44,17 +41,20 @@ internal static partial class KitPainter
     {
         var color = skin;
         // Warm cheeks, nose and ears; shade in the sockets and under the lip.
-        Mix(skin * new Vector3(1.10f, 0.82f, 0.78f), 0.6f * Soft(Oval(0.045f, 1.675f, 0.026f, 0.02f), 0.6f));
-        Mix(skin * new Vector3(1.08f, 0.80f, 0.76f), 0.5f * Soft(Oval(0, 1.680f, 0.014f, 0.014f), 0.6f));
-        Mix(skin * 0.55f, 0.55f * Soft(Oval(0.032f, 1.709f, 0.019f, 0.0125f), 0.45f));
+        Mix(skin * new Vector3(1.06f, 0.90f, 0.87f), 0.5f * Soft(Oval(0.045f, 1.675f, 0.026f, 0.02f), 0.6f));
+        Mix(skin * new Vector3(1.06f, 0.88f, 0.85f), 0.5f * Soft(Oval(0, 1.680f, 0.014f, 0.014f), 0.6f));
+        Mix(skin * 0.62f, 0.42f * Soft(Oval(0.032f, 1.709f, 0.019f, 0.0125f), 0.45f));
         Mix(skin * 0.72f, 0.5f * Soft(Oval(0, 1.632f, 0.020f, 0.005f), 0.6f));
         // Sides of the nose, the fold from there to the mouth, the lid's crease and the rim under the eye.
-        Mix(skin * 0.70f, 0.45f * Soft(Oval(0.0155f, 1.700f, 0.005f, 0.020f), 0.6f));
-        Mix(skin * 0.62f, 0.45f * Smooth(0.0035f, 0.0005f, MathF.Abs(x - 0.019f - (0.45f * (1.672f - y)))) * Smooth(1.640f, 1.652f, y) * Smooth(1.676f, 1.668f, y));
+        Mix(skin * 0.80f, 0.35f * Soft(Oval(0.0155f, 1.700f, 0.005f, 0.020f), 0.6f));
+        Mix(skin * 0.75f, 0.35f * Smooth(0.0035f, 0.0005f, MathF.Abs(x - 0.019f - (0.45f * (1.672f - y)))) * Smooth(1.640f, 1.652f, y) * Smooth(1.676f, 1.668f, y));
         Mix(skin * 0.50f, y > 1.7115f && MathF.Abs(Oval(0.0325f, 1.7062f, 0.0165f, 0.0112f) - 1) < 0.16f ? 0.55f : 0);
         Mix(skin * 0.74f, 0.6f * Soft(Oval(0.0315f, 1.6975f, 0.0135f, 0.0035f), 0.7f));
-        // Nobody's skin is even.
-        color *= 0.95f + (0.10f * Grain.Cloudy((x * 160) + (face.Shape * 9), y * 160, 2));
+        // Light on the ridge of the nose and on the brow.
+        Mix(skin * 1.28f, 0.5f * Soft(Oval(0, 1.697f, 0.0052f, 0.022f), 0.7f));
+        Mix(skin * 1.12f, 0.4f * Soft(Oval(0, 1.755f, 0.034f, 0.012f), 0.8f));
+        // Nobody's skin is quite even.
+        color *= 0.98f + (0.04f * Grain.Cloudy((x * 160) + (face.Shape * 9), y * 160, 2));
 
         var belowNose = Smooth(1.674f, 1.662f, y);
         var aboveThroat = Smooth(1.594f, 1.610f, y);
@@ -62,16 +62,16 @@ internal static partial class KitPainter
         var bristles = (hair * 1.2f) + (skin * 0.16f);
         if (face.Beard != BeardStyle.Moustache)
         {
-            var thickness = face.Beard switch { BeardStyle.Full => 0.9f, BeardStyle.Stubble => 0.5f, _ => 0.07f };
-            Mix(bristles, thickness * Soft(Oval(0, 1.622f, 0.066f, 0.047f), 0.35f) * aroundLips * belowNose * aboveThroat);
+            var thickness = face.Beard switch { BeardStyle.Full => 0.9f, BeardStyle.Stubble => 0.26f, _ => 0.04f };
+            Mix(bristles, thickness * Soft(Oval(0, 1.622f, 0.062f, 0.044f), 0.6f) * aroundLips * belowNose * aboveThroat);
         }
         if (face.Beard is BeardStyle.Moustache or BeardStyle.Full)
         {
             Mix(hair * 1.2f, 0.8f * Soft(Oval(0, 1.6600f + (x * x * -4), 0.033f, 0.0046f), 0.4f));
         }
         // The shadow of cropped hair, or of the roots at the hairline.
-        var hairline = x > BackOfHead ? Smooth(1.655f, 1.675f, y) : Smooth(1.765f, 1.785f, y + (x * 0.2f));
-        Mix(bristles, (face.Hair == HairStyle.Shaved ? 0.5f : 0.8f) * hairline);
+        var hairline = Smooth(1.765f, 1.785f, y + (x * 0.2f));
+        Mix(bristles, (face.Hair == HairStyle.Shaved ? 0.2f : 0.8f) * hairline);
 
         var brow = 1.7275f + (0.25f * (0.033f - x) * (x > 0.033f ? 1 : -0.3f));
         Mix(hair, 0.9f * Soft(Oval(0.033f, brow, 0.0185f, 0.0036f), 0.4f));
@@ -80,7 +80,7 @@ internal static partial class KitPainter
         // Fair men have grey eyes.
         Mix(Vector3.Lerp(new Vector3(0.10f, 0.05f, 0.03f), new Vector3(0.12f, 0.19f, 0.24f), Smooth(0.06f, 0.2f, hair.X)), isOpen ? Soft(Oval(0.0318f, 1.7074f, 0.0056f, 0.0058f), 0.2f) : 0);
         Mix(new Vector3(0.008f), isOpen ? Soft(Oval(0.0318f, 1.7074f, 0.0026f, 0.0028f), 0.2f) : 0);
-        Mix(new Vector3(0.85f), isOpen ? Soft(Oval(0.0300f, 1.7090f, 0.0011f, 0.0011f), 0.3f) : 0);
+        Mix(new Vector3(0.85f), isOpen ? Soft(Oval(0.0300f, 1.7090f, 0.0015f, 0.0015f), 0.3f) : 0);
         Mix(hair * 0.6f, y > 1.7072f && MathF.Abs(Oval(0.0318f, 1.7068f, 0.0138f, 0.0072f) - 1) < 0.22f ? 0.9f : 0);
         Mix(skin * new Vector3(0.95f, 0.62f, 0.60f), 0.75f * Soft(Oval(0, 1.6465f, 0.0235f, 0.0095f), 0.25f));
         Mix(skin * new Vector3(0.70f, 0.42f, 0.40f), 0.6f * Soft(Oval(0, 1.6500f, 0.0205f, 0.0035f), 0.5f));
