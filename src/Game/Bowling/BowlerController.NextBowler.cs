@@ -22,7 +22,9 @@ public sealed partial class BowlerController
     {
         var last = m_BowlerStats?.ID ?? 0;
         var players = MatchState.BowlingSidePlayers;
-        var bowlers = MatchState.BowlingSideBowlerStats;
+        // Without the keeper nobody would stand behind the stumps.
+        var bowlers = MatchState.BowlingSideBowlerStats.FindAll(
+            record => !players.Exists(player => player.ID == record.ID && player.WicketkeeperPriority > 0));
         var overs = MatchState.CurrentInnings.TeamBallsFaced / 6;
         int id;
         if (Session.GameMode == Defines.GameMode.SUPER_OVER)

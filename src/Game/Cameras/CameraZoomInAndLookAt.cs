@@ -93,10 +93,15 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     {
         var wanted = 2 * CamAutoZoom.AngleOf(CamAutoZoom.RoomAround(ball, GroundBallRoom), Vector3.Distance(Transform.Position, ball));
         // Of two who run for it the nearer will have it; both in the picture would leave no ball to see.
-        if (activatedFielders.MinBy(fielder => Vector3.DistanceSquared(fielder.Position, ball)) is { } nearest)
+        var (nearest, distance) = (ball, float.MaxValue);
+        foreach (var fielder in activatedFielders)
         {
-            wanted = MathF.Max(wanted, FieldOfViewWith(nearest.Position));
+            if (Vector3.Distance(fielder.Position, ball) is var way && way < distance)
+            {
+                (nearest, distance) = (fielder.Position, way);
+            }
         }
+        wanted = MathF.Max(wanted, FieldOfViewWith(nearest));
         return Math.Clamp(wanted, Narrowest, Widest);
     }
 

@@ -6,21 +6,22 @@ public sealed class ClearLens : Component, IAfterFrameStep
     /// <summary>Metres from the camera, along the ground.</summary>
     private const float Reach = 5.5f;
 
-    public void AfterFrameStep()
+    public void AfterFrameStep() => ShowFielders(beyond: Reach);
+
+    protected override void OnDisabled() => ShowFielders(beyond: 0);
+
+    private void ShowFielders(float beyond)
     {
+        if (GamePlayController.Existing?.m_FieldingManager is not { } fielding)
+        {
+            return;
+        }
         var eye = Transform.Position;
-        ShowFielders(fielder => Vector2.Distance(new(eye.X, eye.Z), new(fielder.Position.X, fielder.Position.Z)) > Reach);
-    }
-
-    protected override void OnDisabled() => ShowFielders(static _ => true);
-
-    private static void ShowFielders(Func<Transform, bool> isShown)
-    {
-        foreach (var fielder in GamePlayController.Existing?.m_FieldingManager?.m_Fielders ?? [])
+        foreach (var fielder in fielding.m_Fielders)
         {
             if (fielder.Object.GetComponent<ActorFigure>() is { } figure)
             {
-                figure.Opacity = isShown(fielder.Transform) ? 1 : 0;
+                figure.Opacity = MathUtilities.GetDistanceExcludingYAxis(eye, fielder.Transform.Position) >= beyond ? 1 : 0;
             }
         }
     }

@@ -85,6 +85,8 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
                 Assert.Equal(played.TotalRuns, bench.Match.BattingSideBatsmenStats.Sum(batsman => batsman.runScored) + played.Extras);
                 Assert.InRange(bench.Match.getTotalOversBowled(), 0, 451);
                 Assert.Equal(bench.Match.getTotalOversBowled() / 30, bench.Match.sessionCount);
+                var keepers = bench.Match.BowlingSidePlayers.Where(static player => player.WicketkeeperPriority > 0).Select(static player => player.ID);
+                Assert.DoesNotContain(bench.Match.BowlingSideBowlerStats, bowler => bowler.ballsBowled > 0 && keepers.Contains(bowler.ID));
                 runs += played.TotalRuns;
                 innings++;
                 newBalls += played.ballAtNewBallTaken > 0 ? 1 : 0;

@@ -30,12 +30,15 @@ internal sealed class Footing
     /// <param name="clip">The posture about its own origin.</param>
     public void Place(Span<float> clip, Span<float> posture)
     {
+        PlaceFoot(Channels.LeftFoot, clip, posture);
+        PlaceFoot(Channels.RightFoot, clip, posture);
+    }
+
+    private void PlaceFoot(int foot, Span<float> clip, Span<float> posture)
+    {
         var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
-        foreach (var foot in (ReadOnlySpan<int>)[Channels.LeftFoot, Channels.RightFoot])
-        {
-            posture[foot] = place.X + (clip[foot] * cos) + (clip[foot + 2] * sin);
-            posture[foot + 2] = place.Z - (clip[foot] * sin) + (clip[foot + 2] * cos);
-            posture[foot + 3] = clip[foot + 3] + heading;
-        }
+        posture[foot] = place.X + (clip[foot] * cos) + (clip[foot + 2] * sin);
+        posture[foot + 2] = place.Z - (clip[foot] * sin) + (clip[foot + 2] * cos);
+        posture[foot + 3] = clip[foot + 3] + heading;
     }
 }
