@@ -200,12 +200,12 @@ public partial class Ball
 
     /// <summary>
     /// Share of a ground stroke's perfect moment that a person's loft has: most for a ball pitched up to him, next to none for one
-    /// that he has to dig out or hit on the rise.
+    /// that he has to dig out or hit on the rise. He can see it from the marker on, before the ball comes.
     /// </summary>
-    private float PerfectLoft() => m_BallLengthCategory switch
+    private float PerfectLoft() => PitchPoint().Z switch
     {
-        BallLengthCategory.Fuller when m_PitchPointPosition.Z > PitchedUp => 0.9f,
-        BallLengthCategory.Short => 0.5f,
+        > PitchedUp and < kRangeBetweenFullerAndGood => 0.9f,
+        < kRangeUptoShort => 0.5f,
         _ => 0.1f,
     };
 

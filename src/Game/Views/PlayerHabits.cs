@@ -3,5 +3,5 @@ namespace Sulvaret.Game;
 /// <summary>How a person with a keyboard plays: what a balance for people is judged by.</summary>
 /// <param name="TimingError">The usual distance from the moment he aims at, in real seconds.</param>
 /// <param name="Lofts">Share of the balls he could well loft that he does hit into the air; at 1 he tries it with every ball.</param>
-/// <param name="IsCarelessBowler">He bowls wherever the marker stands, whatever comes first, at any speed.</param>
+/// <param name="IsCarelessBowler">He bowls the first delivery offered at any length and speed.</param>
 public sealed record PlayerHabits(float TimingError, float Lofts = 0, bool IsCarelessBowler = false);

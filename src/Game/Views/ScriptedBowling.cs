@@ -13,7 +13,7 @@ internal sealed class ScriptedBowling(ScriptedHands hands, bool hasPlan)
     private const float FastInYellow = 0.72f;
 
     // One after the other, metres up the pitch from its middle.
-    private static readonly float[] Lengths = [5.5f, 6, 5, 8.4f, 5.5f, 2.5f];
+    private static readonly float[] Lengths = [7, 6.2f, 7.4f, 8.4f, 7, 5];
 
     public void Act(GamePlayController match)
     {
@@ -48,15 +48,13 @@ internal sealed class ScriptedBowling(ScriptedHands hands, bool hasPlan)
         }
     }
 
-    /// <summary>On a good length about the off stump, now and then a yorker or a short one, and as fast as is safe.</summary>
+    /// <summary>At the stumps and well up to the bat, now and then a yorker or a shorter one, and as fast as is safe.</summary>
     private void BowlToPlan(GamePlayController match)
     {
-        const float offStump = -0.12f;
         var bowler = match.m_BowlerController;
-        var side = match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? -1 : 1;
         var ball = match.m_MatchInfo.CurrentInnings.TeamBallsFaced;
         var place = match.m_PitchCursor.Transform.Position;
-        var miss = new Vector2((offStump * side) - place.X, Lengths[ball % Lengths.Length] - place.Z);
+        var miss = new Vector2(-place.X, Lengths[ball % Lengths.Length] - place.Z);
         switch (bowler.m_BowlerDeliveryState)
         {
             case BowlerController.BowlerDeliveryState.kAdjustPitchPointer when MathF.Abs(miss.X) > NearStumps || MathF.Abs(miss.Y) > NearAim:

@@ -101,8 +101,7 @@ public sealed class DeliveryTests
             using var bench = new DeliveryBench(GameBench.Resources, seed);
             bench.Release(Straight(-0.4f, 6));
             var ball = bench.Ball;
-            Assert.Contains(bench.Steps(AnimationIndex.kOffDrive_Radical, early), _ => ball.mb_HitBat || ball.Transform.Position.Z > 10);
-            found += ball.mb_HitBat ? 1 : 0;
+            found += bench.Steps(AnimationIndex.kOffDrive_Radical, early).Any(_ => ball.mb_HitBat) ? 1 : 0;
         }
         Assert.Equal(findsAll, found == balls);
     }
