@@ -9,6 +9,10 @@ namespace Sulvaret.Game;
 internal sealed partial class Gait
 {
     private const float LongestStance = 0.66f;
+    // Seconds before a foot is down in which it goes where it is going, however he speeds up or slows down.
+    private const float Descent = 0.06f;
+    private const float WidestStance = 0.46f;
+    private const float WidestSideStep = 0.2f;
 
     // Seconds over which he takes on a new speed of his object.
     private const float Inertia = 0.035f;
@@ -121,6 +125,7 @@ internal sealed partial class Gait
         {
             foot.TimeUp += seconds;
             var left = MathF.Max(0, (foot.Next - stance - phase) / stepsPerSecond);
+            foot.Landing = left < Descent ? foot.Landing ?? Target(foot) : null;
             foot.Swing = 1 - ((1 - foot.Swing) * (left > seconds ? 1 - (seconds / left) : 0));
             if (phase >= foot.Next - stance && foot.TimeUp > 0.10f)
             {
@@ -137,7 +142,7 @@ internal sealed partial class Gait
         var wants = pace > SettingOff || away.Length() > 0.05f || MathF.Abs(Near(ToeHeading(foot), foot.Heading) - foot.Heading) > 22;
         var reach = position - foot.Place;
         reach.Y = 0;
-        var isTooFar = reach.Length() > LongestStance;
+        var isTooFar = reach.Length() > LongestStance || MathF.Abs(Aside(reach).Aside) > WidestStance;
         var isDue = foot.Next - stance - phase <= 2 - (2 * stance);
         if (mayShift && (isTooFar || (wants && isDue && (pace > 1.6f || !other.IsUp))))
         {
@@ -155,8 +160,28 @@ internal sealed partial class Gait
     }
 
     /// <summary>Where the foot comes down if he goes on like this.</summary>
-    private Vector3 Target(Foot foot) =>
-        position + (velocity * MathF.Max(0, (foot.Next - phase) / MathF.Max(stepsPerSecond, 0.5f))) + SideOffset(foot);
+    private Vector3 Target(Foot foot)
+    {
+        if (foot.Landing is { } chosen)
+        {
+            return chosen;
+        }
+        var rate = MathF.Max(stepsPerSecond, 0.5f);
+        var untilDown = MathF.Max(0, (foot.Next - stance - phase) / rate);
+        var lead = velocity * (MathF.Min(stance, MathF.Max(0, foot.Next - phase)) / rate);
+        var (aside, toRight) = Aside(lead);
+        // Sideways legs open far less than ahead.
+        lead += toRight * (Math.Clamp(aside, -WidestSideStep, WidestSideStep) - aside);
+        return position + (velocity * untilDown) + lead + SideOffset(foot);
+    }
+
+    /// <summary>How much of a way goes to his right, and where that is.</summary>
+    private (float Aside, Vector3 ToRight) Aside(Vector3 way)
+    {
+        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
+        var toRight = new Vector3(cos, 0, -sin);
+        return (Vector3.Dot(way, toRight), toRight);
+    }
 
     private Vector3 SideOffset(Foot foot)
     {
@@ -197,12 +222,15 @@ internal sealed partial class Gait
         /// <summary>Share of the way to the next place, 0 to 1.</summary>
         public float Swing { get; set; }
 
+        /// <summary>Where it comes down, once that cannot change any more.</summary>
+        public Vector3? Landing { get; set; }
+
         /// <summary>The heel's lift as the foot left the ground.</summary>
         public float LiftAtStart { get; private set; }
 
         public void Plant(Vector3 place, float heading, int step, float timeDown)
         {
-            (Place, Heading, Step, IsUp, TimeDown) = (place with { Y = 0 }, heading, step, false, timeDown);
+            (Place, Heading, Step, IsUp, TimeDown, Landing) = (place with { Y = 0 }, heading, step, false, timeDown, null);
         }
 
         public void Lift(float heelLift) => (IsUp, TimeUp, Swing, LiftAtStart) = (true, 0, 0, heelLift);
