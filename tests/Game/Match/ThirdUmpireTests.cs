@@ -41,4 +41,34 @@ public sealed class ThirdUmpireTests
         Assert.Equal(
             (isOffTheBat ? completed : 0, isOffTheBat ? 0 : completed, isOut), (scored!.Runs, scored.Extras, scored.IsWicket));
     }
+
+    /// <summary>The next delivery is prepared while the replay is announced; its controls must not cover the replay.</summary>
+    [Fact]
+    public void A_player_who_bats_sees_the_replay_without_controls()
+    {
+        using var world = GameBench.Make(seed: 2);
+        new QuickMatch("INDIA", "AUSTRALIA", 5) { IsComputerOnly = true }.StartIn(world);
+        using var entered = world.Enter();
+        var match = GamePlayController.Instance;
+        while (!match.IsBallUnscored)
+        {
+            world.Frame(0.04f);
+        }
+        GameManager.Instance.isComputerOnly = false;
+        GameManager.Instance.isUserBatting = true;
+        var batsmen = match.m_BatsmanController;
+        batsmen.mb_IsRunOut = true;
+        batsmen.mi_BatsmanIDRBW = batsmen.GetOnStrikeBatsmanStats().ID;
+        match.m_UmpireController.SetUmpireSignals(
+            [UmpireController.UmpireSignal.kThirdUmpire], BattingStatus.kRunOut, UmpireController.UmpireType.kBowlingEnd, 0, isFromCutScene: false);
+        var hadControls = false;
+        while (!ReplayManager.Instance.isReplay)
+        {
+            world.Frame(0.04f);
+            hadControls |= batsmen.m_BattingJoyStick!.IsActiveSelf;
+        }
+        world.Frame(0.04f);
+        Assert.True(hadControls);
+        Assert.False(batsmen.m_BattingJoyStick!.IsActiveSelf);
+    }
 }
