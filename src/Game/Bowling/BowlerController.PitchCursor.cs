@@ -25,6 +25,11 @@ public sealed partial class BowlerController
 
     private void MovePitchCursor(float step)
     {
+        if (GamePlay.transitionController.isTransitionShowed)
+        {
+            // It waits until it can be seen.
+            return;
+        }
         var cursor = GamePlay.m_PitchCursor.Transform;
         var place = cursor.Position;
         var toLeftCorner = MathUtilities.GetDistanceExcludingYAxis(place, new Vector3(NarrowestPitchPoint, 0, pitchPointFarthest));
@@ -39,8 +44,10 @@ public sealed partial class BowlerController
         else if (!mb_IsCursorBounced && stick != Vector2.Zero)
         {
             cursor.Position = Move(place, stick, step);
-            mf_HorJoyStickOppDir = stick.X * World.Random.Range(0, 100) < 50 ? -1 : 1;
-            mf_VerJoyStickOppDir = stick.Y * World.Random.Range(0, 100) < 50 ? 1 : -1;
+            // Let go, it only creeps: there must be time to say where the ball is to pitch.
+            var strength = 1 - (m_BowlerStats.bowlingSkill * 0.01f);
+            mf_HorJoyStickOppDir = stick.X * World.Random.Range(0, 100) < 50 ? -strength : strength;
+            mf_VerJoyStickOppDir = stick.Y * World.Random.Range(0, 100) < 50 ? strength : -strength;
             return;
         }
         var drift = new Vector2(mf_HorJoyStickOppDir, mf_VerJoyStickOppDir);

@@ -23,7 +23,14 @@ public sealed class PlayerBowlingTests : IDisposable
         var bowler = match.m_BowlerController;
         (bowler.m_BowlerStats.type, bowler.m_BowlerStats.bowlingHand, bowler.m_BowlerStats.bowlingSkill) = (kind, arm, 80);
         bowler.Reset();
-        world.PlayFor(0.5f);
+        var start = match.m_PitchCursor.Transform.Position;
+        while (match.transitionController.isTransitionShowed)
+        {
+            world.Frame(Frame);
+        }
+        // What he aims with must not run away before he sees it.
+        Assert.InRange(Vector3.Distance(start, match.m_PitchCursor.Transform.Position), 0, 0.1f);
+        world.PlayFor(0.1f);
         return bowler;
     }
 
