@@ -15,6 +15,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private const float FastestTurn = 420;
     private const float FastestSideStep = 1.6f;
     private const float MostTwist = 38;
+    private const float SecondsPerTilt = 0.007f;
     private const float StepTime = 0.3f;
     private const float OwnReach = 1.3f;
     private const float EyeSpeed = 16;
@@ -28,6 +29,10 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private readonly List<HandReach> reaches = [];
     private float[] posture = new float[Channels.Count];
     private float[] lastPosture = new float[Channels.Count];
+
+    // The same without what his hands reach for, which is added anew in every step.
+    private float[] idlePosture = new float[Channels.Count];
+    private float[] lastIdlePosture = new float[Channels.Count];
     private Animator animator = null!;
     private FigureModel? model;
     private StateMotion motion = null!;
@@ -177,6 +182,8 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         ReadSource(0, posture);
         transition.Apply(posture);
         Look(seconds);
+        (idlePosture, lastIdlePosture) = (lastIdlePosture, idlePosture);
+        posture.CopyTo(idlePosture, 0);
         FollowHands();
         for (var i = reaches.Count - 1; i >= 0; i--)
         {
@@ -194,6 +201,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             elbows.Reset();
             posture.CopyTo(lastPosture, 0);
+            idlePosture.CopyTo(lastIdlePosture, 0);
         }
     }
 
@@ -271,9 +279,11 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         isWalking = motion.WalksAt(animator.StateTime);
         if (isWalking && !walked)
         {
-            gait.Start(place, velocity, heading, posture);
+            gait.Start(place, velocity, heading, idlePosture);
+            // Out of a dive he takes his time to get upright.
+            blend = MathF.Max(blend, (MathF.Abs(idlePosture[Channels.Pelvis + 4]) + MathF.Abs(idlePosture[Channels.Pelvis + 5])) * SecondsPerTilt);
         }
         footing.MoveTo(FindFooting());
-        transition.Begin(posture, lastPosture, World.Clock.PhysicsStepLength, blend, ReadSource, plansFeet: !isWalking);
+        transition.Begin(idlePosture, lastIdlePosture, World.Clock.PhysicsStepLength, blend, ReadSource, plansFeet: !isWalking);
     }
 }

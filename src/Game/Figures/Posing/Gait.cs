@@ -125,7 +125,7 @@ internal sealed partial class Gait
         {
             foot.TimeUp += seconds;
             var left = MathF.Max(0, (foot.Next - stance - phase) / stepsPerSecond);
-            foot.Landing = left < Descent ? foot.Landing ?? Target(foot) : null;
+            foot.Landing ??= left < Descent ? Target(foot) : null;
             foot.Swing = 1 - ((1 - foot.Swing) * (left > seconds ? 1 - (seconds / left) : 0));
             if (phase >= foot.Next - stance && foot.TimeUp > 0.10f)
             {

@@ -54,8 +54,11 @@ internal sealed class Transition
         }
         else
         {
+            // Only a foot in the air has yet to come down.
+            var (left, right) = (MathF.Max(0, offset[Channels.LeftFoot + 1]), MathF.Max(0, offset[Channels.RightFoot + 1]));
             offset.AsSpan(Channels.LeftFoot, 10).Clear();
             rate.AsSpan(Channels.LeftFoot, 10).Clear();
+            (offset[Channels.LeftFoot + 1], offset[Channels.RightFoot + 1]) = (left, right);
         }
     }
 
