@@ -26,8 +26,8 @@ internal static class FieldingViews
         new("keeper-up", "the keeper stands up to a spinner", () => OpenKeeper(static match => IsRunningUp(match) && match.m_BowlerController.IsSpinner)),
         new("keeper-back", "the keeper stands back to a fast bowler", () => OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner)),
         new("keeper-edge", "the keeper goes for an edge", () => OpenKeeper(static match => match.m_KeeperController.IsGoingForEdge)),
-        new("keeper-stumping", "the keeper goes for the stumps", () => Open(
-            static match => match.m_KeeperController.mb_IsStumpingEvent ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
+        new("keeper-stumping", "the keeper breaks the wicket", () => Open(
+            static match => IsIn(match.m_KeeperController, "Stumping") ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
         new("run-out-striker", "a throw to the striker's end, the batsmen running", () => Open(
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtKeeperHands, Ball.ThrowType.kDirectThrowAtKeeperStump)
                 ? match.m_StumpAtBatsman.Object
@@ -47,7 +47,7 @@ internal static class FieldingViews
         match.m_BallController is { m_CurrentBallState: Ball.CurrentBallState.FielderThrow } ball
         && (ball.m_ThrowType == toHands || ball.m_ThrowType == atStumps) && match.m_BatsmanController.IsBatsmanRunning();
 
-    private static bool IsIn(FielderController fielder, string motion) => fielder.m_AnimatorController.State.Name.Contains(motion, StringComparison.Ordinal);
+    private static bool IsIn(FielderControllerBase fielder, string motion) => fielder.m_AnimatorController.State.Name.Contains(motion, StringComparison.Ordinal);
 
     private static void OpenTake(Func<FielderController, bool> isWanted) => Open(
         match => Fielder(match, isWanted), new(0, 2, 0), towardsMiddle: 10);
