@@ -15,12 +15,12 @@ public partial class Ball
     private const int FirstDuckCellInTest = 290;
 
     // Metres that a batsman may play beside the ball: the surest of them, what a hopeless one adds, and a metre of movement.
-    private const float SurestMisread = 0.8f;
+    private const float SurestMisread = 0.95f;
     private const float UnskilledMisread = 0.6f;
     private const float MovementMisread = 0.3f;
 
     // Who need not hit out watches the ball longer.
-    private const float UnhurriedMisread = 0.8f;
+    private const float UnhurriedMisread = 0.68f;
 
     private readonly List<int> options = [];
     private readonly List<int> covered = [];

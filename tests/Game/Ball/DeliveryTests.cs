@@ -91,7 +91,7 @@ public sealed class DeliveryTests
     // Seconds early, and whether the bat finds every ball
     [InlineData(0.05f, true)]
     [InlineData(-0.05f, true)]
-    [InlineData(0.15f, false)]
+    [InlineData(0.2f, false)]
     public void Whoever_is_roughly_in_time_finds_the_ball_and_nobody_else_relies_on_it(float early, bool findsAll)
     {
         const int balls = 6;
