@@ -195,7 +195,7 @@ public partial class Ball
         ? 0.6f
         : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f * (IsPlayerBatting && IsLofted ? PerfectLoft() : 1));
 
-    /// <summary>The part of the meter within which the bat surely finds the ball, 0 to 1.</summary>
+    /// <summary>The part of the meter within which the bat is swung at the ball, 0 to 1; beyond it the swing is wild.</summary>
     public float GoodShare => (1 + PerfectShare) / 2;
 
     /// <summary>

@@ -11,7 +11,7 @@ public partial class Ball
     /// </summary>
     internal const float PlayersMoment = 0.44f;
 
-    /// <summary>Metres between bat and ball at the far ends of the timing meter.</summary>
+    /// <summary>Metres beside the ball that a bat may be swung at the far ends of the timing meter.</summary>
     private const float MostBeside = 0.8f;
 
     /// <summary>The player has chosen his shot: it begins now, and its error is measured against the ball.</summary>
@@ -40,7 +40,7 @@ public partial class Ball
         Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
     }
 
-    /// <summary>How far the bat of somebody who was nowhere near the moment comes beside the ball.</summary>
+    /// <summary>Who was nowhere near the moment swings anywhere: mostly past the ball, now and then into it.</summary>
     private Vector3 BesideTheBall()
     {
         var off = mf_TimingMeterMaxValue == 0 ? 0 : MathF.Min(1, MathF.Abs(mf_ShotTriggerTime) / mf_TimingMeterMaxValue);

@@ -91,7 +91,7 @@ public sealed class DeliveryTests
     // Seconds early, and whether the bat finds every ball
     [InlineData(0.05f, true)]
     [InlineData(-0.05f, true)]
-    [InlineData(0.2f, false)]
+    [InlineData(-0.1f, false)]
     public void Whoever_is_roughly_in_time_finds_the_ball_and_nobody_else_relies_on_it(float early, bool findsAll)
     {
         const int balls = 6;
@@ -99,9 +99,9 @@ public sealed class DeliveryTests
         for (var seed = 1ul; seed <= balls; seed++)
         {
             using var bench = new DeliveryBench(GameBench.Resources, seed);
-            bench.Release(Straight(-0.4f, 6));
+            bench.Release(Straight(0, 6));
             var ball = bench.Ball;
-            found += bench.Steps(AnimationIndex.kOffDrive_Radical, early).Any(_ => ball.mb_HitBat) ? 1 : 0;
+            found += bench.Steps(AnimationIndex.kOnDrive_Radical, early).Any(_ => ball.mb_HitBat) ? 1 : 0;
         }
         Assert.Equal(findsAll, found == balls);
     }
