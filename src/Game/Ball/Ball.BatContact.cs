@@ -4,7 +4,7 @@ using ShotType = Sulvaret.Game.BatsmanController.ShotType;
 
 namespace Sulvaret.Game;
 
-// The bat meets the ball: where on the blade, how well timed, and where that sends it.
+// The bat meets the ball: where on the blade, and how well timed.
 public partial class Ball
 {
     private const float StanceContactDelay = 3;
@@ -312,89 +312,6 @@ public partial class Ball
     {
         var local = Batsmen.BatColliderRoot.Transform.InversePoint(Transform.Position);
         return Batsmen.BatColliderRoot_Replay.Transform.Point(Vector3.Clamp(local, -HalfBox, HalfBox));
-    }
-
-    /// <summary>Sets speed and both angles of the hit, from the outcome or from the record.</summary>
-    private void Aim(BatCollisionType kind, Outcome outcome)
-    {
-        if (!IsReplay)
-        {
-            var heading = outcome.Heading;
-            if (Batsmen.GetOnStrikeBatsmanStats().battingHand == BatsmanController.BatsmanHand.kLeftHand)
-            {
-                heading = 360 - heading;
-            }
-            Record.hitForce = Strength(kind, outcome);
-            Record.projectionAngleX = -outcome.Loft;
-            Record.projectionAngleY = heading + MathUtilities.getRandomFromRange(World.Random.Value, -20, 20);
-        }
-        force = Record.hitForce;
-        projectionX = Record.projectionAngleX;
-        m_ShotAngleY = Record.projectionAngleY;
-    }
-
-    private float Strength(BatCollisionType kind, Outcome outcome)
-    {
-        var full = outcome.Force;
-        var strength = full;
-        if (!IsNets && kind is not (BatCollisionType.OUTSIDE_EDGE or BatCollisionType.INSIDE_EDGE))
-        {
-            strength = MathF.Max(ShareOfForce(outcome.Quality) * full, full * Batsmen.CurrentDifficulty().ForceIncrement);
-        }
-        if (IsPlayerBatting)
-        {
-            var store = StoreTransactionHandler.Instance;
-            strength *= store.GetIAPItemAttribute(IAPType.Bats, IAPAttributes.ShotPower)
-                * store.GetIAPItemAttribute(IAPType.Gloves, IAPAttributes.ShotPower);
-        }
-        return strength;
-    }
-
-    /// <summary>How much of a shot's force its timing leaves: the levels forgive differently.</summary>
-    private float ShareOfForce(float quality)
-    {
-        var level = Session.matchSettings.difficulty;
-        if (IsPlayerBatting)
-        {
-            return level is "MEDIUM" or "HARD" or "EXPERT" ? quality : 1;
-        }
-        if (IsTestMatch)
-        {
-            return 1;
-        }
-        var least = (level, Batsmen.m_CurrentShotType) switch
-        {
-            ("VERY EASY", ShotType.Defensive) => 1,
-            ("VERY EASY", ShotType.Stroke) => 0.9f,
-            ("VERY EASY", ShotType.Loft) => 0.85f,
-            ("EASY", ShotType.Defensive) => 0.95f,
-            ("EASY", ShotType.Stroke) => 0.9f,
-            ("EASY", ShotType.Loft) => 0.89f,
-            ("MEDIUM", ShotType.Defensive or ShotType.Stroke) => 0.95f,
-            ("MEDIUM", ShotType.Loft) => 0.92f,
-            _ => 1,
-        };
-        return MathF.Max(quality, least);
-    }
-
-    private void SendOffTheBat(Vector3 velocity)
-    {
-        if (!IsReplay)
-        {
-            Record.velocityOfBallAfterHit = velocity;
-            Record.ballPositionAtHit = Transform.Position;
-        }
-        else if (m_DRSState == DRSStates.kNone
-            && !(Cameras.currentCamType == Defines.ReplayCameraType.StumpCamBatting && Record.scoreEvent == Defines.ScoreEvent.kScored6))
-        {
-            Transform.Position = Record.ballPositionAtHit;
-        }
-        SendIntoField(Record.velocityOfBallAfterHit);
-        Statistics.setWagonWheelDataInitials(Record.velocityOfBallAfterHit, m_PositionFV);
-        if (IsReplay && Cameras.currentCamType is Defines.ReplayCameraType.TervinCam or Defines.ReplayCameraType.MidPitch_Edge)
-        {
-            Cameras.setZoomTarget(Object);
-        }
     }
 
     /// <summary>The drawn bat stands where it stands only once the frame is done.</summary>
