@@ -64,7 +64,8 @@ public partial class Ball
         if (activateFielder)
         {
             World.Sequences.Start(
-                Match.m_FieldingManager.SetBallData(path.simulatedData, path.firstBounceIndex, isEdgeCatch, isDummy: false));
+                Match.m_FieldingManager.SetBallData(path.simulatedData, path.firstBounceIndex, isEdgeCatch, isDummy: false),
+                Segment.Physics);
         }
         PlaceBoards();
         if (!IsReplay)

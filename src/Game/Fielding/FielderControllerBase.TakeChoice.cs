@@ -51,7 +51,7 @@ public abstract partial class FielderControllerBase
         }
         else
         {
-            choice = mb_IsCatch ? layout.catchRightOrLeftAnimations : takes.GetSidePickUps(band, meeting);
+            choice = mb_IsCatch ? layout.catchRightOrLeftAnimations : takes.GetSidePickUps(band, meeting, GroundDistanceTo(meeting.pos), timeAvailable);
             m_AnimatorController.SetBool("MirrorAnimation", angle < -kAngleRangeForStraightAnims);
         }
         if (choice.Count == 0)
@@ -81,7 +81,7 @@ public abstract partial class FielderControllerBase
         }
     }
 
-    protected static GameDataReader.FielderAnimationData Motion(int id) => GameDataReader.Instance.GetFielderAnimationData(id);
+    internal static GameDataReader.FielderAnimationData Motion(int id) => GameDataReader.Instance.GetFielderAnimationData(id);
 
     private static GameDataReader.FielderAnimationData FindFitting(IReadOnlyList<int> choice, float time, bool isLongestFirst)
     {
@@ -109,7 +109,7 @@ public abstract partial class FielderControllerBase
     /// </summary>
     protected float FindTakeTime(float distance, GameDataReader.FielderAnimationData? take, float timeAvailable)
     {
-        var earliest = (MathF.Max(0, distance - (take?.distanceOffset ?? 0)) / FastestRun) + (take?.perfectFrameTime ?? 0);
+        var earliest = FindEarliestTake(distance, take);
         if (earliest - timeAvailable > TooLateToCatch && mb_IsCatch)
         {
             mb_IsCatch = false;
@@ -117,4 +117,8 @@ public abstract partial class FielderControllerBase
         }
         return MathF.Max(timeAvailable, earliest);
     }
+
+    /// <summary>Seconds after which a take can have the ball, run and motion together.</summary>
+    internal static float FindEarliestTake(float distance, GameDataReader.FielderAnimationData? take) =>
+        (MathF.Max(0, distance - (take?.distanceOffset ?? 0)) / FastestRun) + (take?.perfectFrameTime ?? 0);
 }

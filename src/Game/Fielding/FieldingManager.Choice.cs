@@ -5,6 +5,9 @@ public sealed partial class FieldingManager
 {
     private const int MostFieldersSent = 2;
 
+    /// <summary>Seconds in which one outfielder is weighed; for all of them it is the time that men need to see where a hit goes.</summary>
+    private const float Glance = 0.026f;
+
     /// <summary>Two men who meet the ball within this of each other back each other up, metres.</summary>
     private const float BackUpRange = 10;
 
@@ -12,7 +15,7 @@ public sealed partial class FieldingManager
     private const float BowlerReachAcross = 2.5f;
     private const float BowlerReachAlong = 9;
 
-    /// <summary>Chooses who goes for the ball and sends them; one outfielder is weighed a frame.</summary>
+    /// <summary>Chooses who goes for the ball and sends them; they set off after a moment that no frame rate changes.</summary>
     /// <param name="data">The ball's path after the contact; read until the choice is made.</param>
     /// <param name="isKeeperFielding">The keeper goes for an edge.</param>
     public IEnumerator<Wait> SetBallData(
@@ -50,7 +53,7 @@ public sealed partial class FieldingManager
             {
                 candidates.Add(new FielderBestIntersectionData(fielder, data, meeting));
             }
-            yield return Wait.Step;
+            yield return Wait.Seconds(Glance);
         }
         if (data.Count == 0 || path != data)
         {

@@ -11,6 +11,12 @@ public sealed partial class FieldingManager
     private const float LongestSlipDelay = 0.3f;
     private const float ReactionTime = 0.5f;
 
+    /// <summary>Seconds late under a falling ball that a dive makes good.</summary>
+    private const float DivingCatch = 0.06f;
+
+    /// <summary>Samples before the bounce at which the ball is a hand above the grass.</summary>
+    private const int AboveGrass = 2;
+
     /// <summary>The sample about as far from the contact as a point is. The path is taken to lead away from the contact.</summary>
     internal static int GetIndexForClosestIntersection(List<Ball.SimulatedBallData> path, Vector3 point)
     {
@@ -76,6 +82,12 @@ public sealed partial class FieldingManager
             late = Late(firstBounce);
         }
 
+        var lastCatch = firstBounce - AboveGrass;
+        if (!isCloseFielder && lastCatch > 0 && Late(lastCatch) is > 0 and <= DivingCatch && !IsAtBoundary(path[lastCatch].pos))
+        {
+            return Meet(lastCatch, lastCatch);
+        }
+
         var mustRunOn = late > 0
             || type is FielderController.FielderType.ShortLeg or FielderController.FielderType.SillyPoint
             || path[from].pos.Y >= HighestTake
@@ -85,11 +97,13 @@ public sealed partial class FieldingManager
         {
             index = timedAt = path[start].pos.Y > HighestTake ? path.Count - 1 : start;
         }
-        return new IntersectionInfo
+        return Meet(index, timedAt);
+
+        IntersectionInfo Meet(int at, int timed) => new()
         {
-            index = index,
-            timeDiff = Late(timedAt),
-            isIntersectionAtBoundary = IsAtBoundary(path[index].pos),
+            index = at,
+            timeDiff = Late(timed),
+            isIntersectionAtBoundary = IsAtBoundary(path[at].pos),
         };
 
         // A slip is slow off the mark, not all the way to the rope.

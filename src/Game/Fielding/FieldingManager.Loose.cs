@@ -29,7 +29,7 @@ public sealed partial class FieldingManager
         var rest = PathFromNow(path);
         if (rest.Count > 1)
         {
-            World.Sequences.Start(SetBallData(rest, Math.Max(0, firstBounce - (path.Count - rest.Count)), false, false));
+            World.Sequences.Start(SetBallData(rest, Math.Max(0, firstBounce - (path.Count - rest.Count)), false, false), Segment.Physics);
         }
         else
         {

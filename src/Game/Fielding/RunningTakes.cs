@@ -1,19 +1,24 @@
 namespace Sulvaret.Game;
 
-/// <summary>The motions with which a running man may meet a ball, by its height. Some tire the eye and are used up.</summary>
+/// <summary>The motions with which a running man may meet a ball, by its height.</summary>
 internal sealed class RunningTakes
 {
-    private const int DivePickThrow = (int)FielderController.AnimationIndex.kRunDivePickThrowRightDirection;
-    private const int SlidePickTurn = (int)FielderController.AnimationIndex.kSlidePickTurnRightSide;
     private const float SlowBall = 10;
     private const float DeepField = 40;
+
+    // Seconds after the ball: later than this on his feet he slides for it, and later still he dives.
+    private const float LateOnFeet = 0.225f;
+    private const float LateSliding = 0.25f;
+
+    private static readonly int[] Dive = [(int)FielderController.AnimationIndex.kRunDivePickThrowRightDirection];
+    private static readonly int[] Slide = [(int)FielderController.AnimationIndex.kSlidePickTurnRightSide];
 
     private static readonly WorldLocal<RunningTakes> OfWorld = new();
 
     private readonly IReadOnlyList<GameDataReader.FielderRunningAnimLayout> bands = GameDataReader.Instance.GetFielderRunningAnimLayout;
-    private readonly List<int>[] sidePickUps;
+    private readonly int[][] onFeet;
 
-    private RunningTakes() => sidePickUps = [.. bands.Select(band => band.pickRightOrLeftAnimations.ToList())];
+    private RunningTakes() => onFeet = [.. bands.Select(band => band.pickRightOrLeftAnimations.Except(Dive).Except(Slide).ToArray())];
 
     public static RunningTakes Current => OfWorld.GetOrCreate(static () => new RunningTakes());
 
@@ -32,19 +37,18 @@ internal sealed class RunningTakes
 
     public GameDataReader.FielderRunningAnimLayout this[int band] => bands[band];
 
-    /// <summary>Pick-ups to the side. Dives and slides that once looked wrong for a ball are gone until the game ends.</summary>
-    public IReadOnlyList<int> GetSidePickUps(int band, in Ball.SimulatedBallData meeting)
+    /// <summary>Pick-ups to the side. He throws himself only at a fast ball that would be past him otherwise.</summary>
+    /// <param name="distance">Metres that he has to run.</param>
+    /// <param name="timeAvailable">Seconds until the ball is there.</param>
+    public IReadOnlyList<int> GetSidePickUps(int band, in Ball.SimulatedBallData meeting, float distance, float timeAvailable)
     {
-        var left = sidePickUps[band];
-        if (meeting.vel.Length() < SlowBall)
+        var late = FielderControllerBase.FindEarliestTake(distance, FielderControllerBase.Motion(onFeet[band][0])) - timeAvailable;
+        if (late <= LateOnFeet || meeting.vel.Length() < SlowBall)
         {
-            left.Remove(DivePickThrow);
-            left.Remove(SlidePickTurn);
+            return onFeet[band];
         }
-        if (MathUtilities.GetDistanceExcludingYAxis(meeting.pos, Vector3.Zero) < DeepField)
-        {
-            left.Remove(SlidePickTurn);
-        }
-        return left;
+        var isDeep = MathUtilities.GetDistanceExcludingYAxis(meeting.pos, Vector3.Zero) >= DeepField;
+        var stretch = isDeep && late <= LateSliding ? Slide : Dive;
+        return bands[band].pickRightOrLeftAnimations.Contains(stretch[0]) ? stretch : onFeet[band];
     }
 }

@@ -5,8 +5,10 @@ namespace Sulvaret.Game;
 /// <summary>Moments of fielding, each reached by playing a match of the computer up to it. Another seed shows another one.</summary>
 internal static class FieldingViews
 {
-    private const float FrameTime = 1f / 60;
-    private const int LongestWait = 60 * 60 * 120;
+    private const float FrameTime = 1f / 25;
+
+    // Frames: a whole match, as some moments come only once or twice in one.
+    private const int LongestWait = 25 * 60 * 60 * 10;
 
     private static readonly Vector3 BesideStumps = new(-7, 1.2f, 2);
 
