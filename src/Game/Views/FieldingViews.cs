@@ -7,8 +7,11 @@ internal static class FieldingViews
 {
     private const float FrameTime = 1f / 25;
 
-    // Frames: a whole match, as some moments come only once or twice in one.
-    private const int LongestWait = 25 * 60 * 60 * 10;
+    /// <summary>Some moments come once or twice in a match, or not at all.</summary>
+    private const int MostMatches = 8;
+
+    // Frames: ten hours, more than any match takes.
+    private const int LongestMatch = 25 * 60 * 60 * 10;
 
     private static readonly Vector3 BesideStumps = new(-7, 1.2f, 2);
 
@@ -77,15 +80,25 @@ internal static class FieldingViews
     /// <param name="find">The man to look at, once the moment is there.</param>
     private static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", 50) { IsComputerOnly = true, Stadium = 3 }.Start();
-        for (var frame = 0; frame < LongestWait; frame++)
+        for (var played = 0; played < MostMatches; played++)
         {
-            if (GamePlayController.Existing is { isMatchStarted: true } match && !ReplayManager.Instance.isReplay && find(match) is { } found)
+            new QuickMatch("INDIA", "AUSTRALIA", 50) { IsComputerOnly = true, Stadium = 3 }.Start();
+            while (GameManager.Instance.IsLoading)
             {
-                return found;
+                World.Current.Frame(FrameTime);
             }
-            World.Current.Frame(FrameTime);
+            for (var frame = 0; frame < LongestMatch && !IsMatchOver; frame++)
+            {
+                if (GamePlayController.Existing is { isMatchStarted: true } match && !ReplayManager.Instance.isReplay && find(match) is { } found)
+                {
+                    return found;
+                }
+                World.Current.Frame(FrameTime);
+            }
         }
-        throw new InvalidOperationException("The match never got there.");
+        throw new InvalidOperationException("No match ever got there.");
     }
+
+    private static bool IsMatchOver => GamePlayController.Existing?.m_CutScenesController.m_CurrentCutSceneID
+        is CutScenesController.CutSceneID.KMatchEndPlayerGreet or CutScenesController.CutSceneID.KPresentation;
 }

@@ -50,6 +50,21 @@ public class InterceptionTests
     }
 
     [Theory]
+    // A moment late under a falling ball he dives and has it before it bounces; later than that it bounces first.
+    [InlineData(0.03f, true)]
+    [InlineData(0.2f, false)]
+    public void AManJustLateUnderTheBallDivesForTheCatch(float late, bool isCaught)
+    {
+        var (path, firstBounce) = Hit(speed: 22, lift: 45, heading: 225);
+        var landing = path[firstBounce - 2];
+        var outwards = Vector3.Normalize(landing.pos with { Y = 0 } - Bat with { Y = 0 });
+        var man = (landing.pos with { Y = 0 }) + (outwards * 8 * (landing.time + late));
+        var meeting = Meet(man, path, firstBounce);
+
+        Assert.Equal(isCaught, meeting.index <= firstBounce);
+    }
+
+    [Theory]
     // Along the ground past a man at cover, 12 m to one side of it: he cuts it off on its way, in time and within reach.
     [InlineData(12)]
     [InlineData(22)]
