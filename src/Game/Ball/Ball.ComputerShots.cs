@@ -160,9 +160,9 @@ public partial class Ball
         var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
         var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
         var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
-        if (!IsTestMatch && !IsNets && Batsmen.IsInNoHurry())
+        if (!IsTestMatch && !IsNets)
         {
-            most *= UnhurriedMisread;
+            most *= DifficultyData.Instance.GetAiMisread(Session.matchSettings.difficulty) * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);
         }
         return new Vector3(Cube(World.Random.Range(-1f, 1f)) * most, Cube(World.Random.Range(-1f, 1f)) * most / 2, 0);
 

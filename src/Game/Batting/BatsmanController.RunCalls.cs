@@ -12,6 +12,7 @@ public partial class BatsmanController
     // Parts of a run that are taken on trust: the first is always safe.
     private const float SafeBoldness = 0.15f;
     private const float RashBoldness = 0.4f;
+    private const float LastBallBoldness = 1;
 
     // How often a hopeless batsman misjudges a run; in a test match nobody has to hurry.
     private const float Misjudged = 0.08f;
@@ -49,7 +50,7 @@ public partial class BatsmanController
         }
         LoggerUtil.Log("[InitiaiteAIRBW] totalTime: " + time);
         var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : ThinkingTime));
-        mf_ApplicableRun = MathF.Floor(runs + Boldness());
+        mf_ApplicableRun = MathF.Floor(runs + Boldness(runs));
         LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
         if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary)
         {
@@ -66,17 +67,29 @@ public partial class BatsmanController
 
     /// <summary>
     /// The part of a run that a batsman trusts to the fielder's fumbling: a throw takes longer than its flight. Now and
-    /// then he misjudges it, the more often the worse his technique, and may be run out.
+    /// then he misjudges it, the more often the worse his technique, and may be run out. Where one more run wins off the last
+    /// ball he has nothing to lose.
     /// </summary>
-    private float Boldness()
+    private float Boldness(float runs)
     {
         var replay = ReplayManager.Instance;
         if (!replay.isReplay)
         {
             var misjudges = World.Random.Chance((1.3f - (GetBatsmanOnStrikeTechnique() / 100)) * (IsTestMatch ? MisjudgedInTest : Misjudged));
-            replay.replayData.boldnessOfRun = misjudges ? RashBoldness : SafeBoldness;
+            replay.replayData.boldnessOfRun = OneMoreWins(runs) ? LastBallBoldness : misjudges ? RashBoldness : SafeBoldness;
         }
         return replay.replayData.boldnessOfRun;
+    }
+
+    private static bool OneMoreWins(float runs)
+    {
+        if (IsTestMatch || IsNets || MatchState.currentInningsIndex == 0)
+        {
+            return false;
+        }
+        var innings = MatchState.CurrentInnings;
+        return (6 * RainController.OversOfInnings(MatchState.currentInningsIndex)) - innings.TeamBallsFaced <= 1
+            && innings.TotalRuns + MathF.Floor(runs) == RainController.ScoreToBeat;
     }
 
     private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);

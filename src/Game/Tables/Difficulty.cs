@@ -19,6 +19,10 @@ public sealed record Difficulty
     [JsonPropertyName("AiRunRate")]
     public IReadOnlyList<float> aiRunRate { get; init; } = [];
 
+    /// <summary>How far the computer's batsmen play beside the ball, as a share of their usual misjudgement.</summary>
+    [JsonPropertyName("AiMisread")]
+    public float aiMisread { get; init; } = 1;
+
     [JsonPropertyName("maxRevives")]
     public float maxRevives { get; init; }
 

@@ -54,6 +54,8 @@ public sealed class DifficultyData
         return Math.Max(rate, LowestAiRunRate);
     }
 
+    public float GetAiMisread(string type) => Level(type).aiMisread;
+
     private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("No level of difficulty is called MEDIUM.");
 
     private Difficulty? Find(string type)

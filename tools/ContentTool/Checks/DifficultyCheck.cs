@@ -33,6 +33,7 @@ internal sealed class DifficultyCheck : IContentCheck
                     && pair.First.BatTimingManipulation > pair.Second.BatTimingManipulation);
                 report.Require(isHarder, Levels, row, $"timing is no harder than on {rows[row - 1].Type}");
                 report.Require(level.aiRunRate.Zip(rows[row - 1].aiRunRate).All(pair => pair.First >= pair.Second), Levels, row, $"the computer bats slower than on {rows[row - 1].Type}");
+                report.Require(level.aiMisread <= rows[row - 1].aiMisread, Levels, row, $"the computer judges balls worse than on {rows[row - 1].Type}");
             }
         }
     }
