@@ -162,7 +162,8 @@ public partial class Ball
         var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
         if (!IsTestMatch && !IsNets)
         {
-            most *= DifficultyData.Instance.GetAiMisread(Session.matchSettings.difficulty) * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);
+            most *= DifficultyData.Instance.GetAiMisread(Session.matchSettings.difficulty, Session.matchSettings.overs)
+                * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);
         }
         return new Vector3(Cube(World.Random.Range(-1f, 1f)) * most, Cube(World.Random.Range(-1f, 1f)) * most / 2, 0);
 

@@ -19,9 +19,12 @@ public sealed record Difficulty
     [JsonPropertyName("AiRunRate")]
     public IReadOnlyList<float> aiRunRate { get; init; } = [];
 
-    /// <summary>How far the computer's batsmen play beside the ball, as a share of their usual misjudgement.</summary>
+    /// <summary>
+    /// How far the computer's batsmen play beside the ball, as a share of their usual misjudgement, for each of <see cref="overs"/>;
+    /// without it as far as usual.
+    /// </summary>
     [JsonPropertyName("AiMisread")]
-    public float aiMisread { get; init; } = 1;
+    public IReadOnlyList<float> aiMisread { get; init; } = [];
 
     [JsonPropertyName("maxRevives")]
     public float maxRevives { get; init; }

@@ -29,7 +29,8 @@ public sealed class DifficultyData
 
     private static bool IsSound(IReadOnlyList<Difficulty> levels) =>
         levels.Any(level => level.Type == Fallback)
-        && levels.All(level => level.OldDifficulties.Count > 0 && level.overs.Count > 0 && level.aiRunRate.Count == level.overs.Count);
+        && levels.All(level => level.OldDifficulties.Count > 0 && level.overs.Count > 0 && level.aiRunRate.Count == level.overs.Count
+            && (level.aiMisread.Count == 0 || level.aiMisread.Count == level.overs.Count));
 
     /// <summary>The band that holds at this pace.</summary>
     public GameDataReader.GameDifficulty GetGameDifficulty(string type, float runrate, BatsmanController.ShotType shotType) =>
@@ -54,7 +55,11 @@ public sealed class DifficultyData
         return Math.Max(rate, LowestAiRunRate);
     }
 
-    public float GetAiMisread(string type) => Level(type).aiMisread;
+    public float GetAiMisread(string type, int totalOvers)
+    {
+        var level = Level(type);
+        return level.aiMisread.Count == 0 ? 1 : level.aiMisread[NearestLength(level.overs, totalOvers)];
+    }
 
     private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("No level of difficulty is called MEDIUM.");
 
