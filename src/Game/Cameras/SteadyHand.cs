@@ -13,6 +13,9 @@ internal struct SteadyHand(float seconds)
     /// <summary>Seconds for the way to a new target.</summary>
     private const float PanTime = 0.5f;
 
+    /// <summary>Pictures a second by which each axis may turn: a ball that flies past close by is let go, not jerked after.</summary>
+    private const float FastestTurn = 10;
+
     private Vector2 velocity;
     private float panLeft;
 
@@ -33,11 +36,13 @@ internal struct SteadyHand(float seconds)
         var now = camera.Angles;
         panLeft = MathF.Max(0, panLeft - frameTime);
         var longest = (fieldOfView * Lead) + (180 * panLeft * panLeft / (PanTime * PanTime));
+        var most = fieldOfView * FastestTurn * frameTime;
         camera.Rotation = Turn.FromAngles(
-            goal.X + Shorten(Turn.Between(goal.X, now.X), ref velocity.X, longest, frameTime),
-            goal.Y + Shorten(Turn.Between(goal.Y, now.Y), ref velocity.Y, longest, frameTime));
+            now.X + Math.Clamp(Catch(Turn.Between(goal.X, now.X), ref velocity.X, longest, frameTime), -most, most),
+            now.Y + Math.Clamp(Catch(Turn.Between(goal.Y, now.Y), ref velocity.Y, longest, frameTime), -most, most));
     }
 
-    private readonly float Shorten(float lag, ref float speed, float longest, float frameTime) =>
-        Math.Clamp(Damping.Step(lag, 0, ref speed, seconds, frameTime), -longest, longest);
+    /// <summary>Degrees to turn in this frame, of those that the camera lags behind.</summary>
+    private readonly float Catch(float lag, ref float speed, float longest, float frameTime) =>
+        Math.Clamp(Damping.Step(lag, 0, ref speed, seconds, frameTime), -longest, longest) - lag;
 }
