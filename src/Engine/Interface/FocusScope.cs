@@ -10,4 +10,7 @@ public sealed class FocusScope : Component
 {
     /// <summary>Name of the button that has the focus first.</summary>
     public string First { get; set; } = "";
+
+    /// <summary>The button that had the focus when another screen covered this one.</summary>
+    internal Button? Kept { get; set; }
 }

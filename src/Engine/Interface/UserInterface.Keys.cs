@@ -43,6 +43,10 @@ public sealed partial class UserInterface
 
     private void GoBack()
     {
+        if (Screens.Back())
+        {
+            return;
+        }
         for (var i = layout.Shown.Count - 1; i >= 0; i--)
         {
             if (layout.Shown[i].GetComponent<IBackReceiver>() is { } receiver && receiver.OnBackKey())
@@ -96,9 +100,10 @@ public sealed partial class UserInterface
         }
         else if (isNew || Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope))
         {
-            Focus = component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first
-                ? first
+            Focus = component.Kept is { CanBePressed: true } kept ? kept
+                : component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first ? first
                 : FirstButton(scope);
+            component.Kept = null;
         }
     }
 
