@@ -1,0 +1,49 @@
+namespace Sulvaret.Engine.Scene;
+
+/// <summary>
+/// A service that comes into being when it is first asked for. One whose <see cref="Component.OnCreated"/> runs this
+/// base's step is kept across scene loads; one that replaces the step goes with its scene and is made again.
+/// </summary>
+public abstract class Manager<T> : Component
+    where T : Manager<T>, new()
+{
+    private static readonly WorldLocal<T> Registered = new();
+
+    public static T Instance
+    {
+        get
+        {
+            if (Existing is { } present)
+            {
+                return present;
+            }
+            var found = World.Current.Scenes.Find<T>() ?? new SceneObject("[Manager]" + typeof(T).Name).AddComponent<T>();
+            Registered.Value = found;
+            return found;
+        }
+    }
+
+    /// <summary>The service if there is one; asking does not create it.</summary>
+    public static T? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
+
+    public static void DestroyInstance()
+    {
+        Existing?.Object.Destroy();
+        Registered.Value = null;
+    }
+
+    protected override void OnCreated()
+    {
+        var all = World.Scenes.FindAll<T>();
+        if (all.Count > 1 && Existing is { } registered)
+        {
+            World.Log.Warning(
+                "Multiple Singletons Found AntiPatern AntiPatern AntiPater!!! :Existing :{Name}New Singleton :{Registered}",
+                Name, registered.Object.Name);
+            all.Find(one => one != registered)?.Object.Destroy();
+            return;
+        }
+        Registered.Value = (T)this;
+        Object.KeepAcrossScenes();
+    }
+}

@@ -1,0 +1,20 @@
+namespace Sulvaret.Engine.Scene;
+
+/// <summary>One call after some real time, also while the match is paused.</summary>
+public sealed class UnScaledTimeHandler : Component, IFrameStep
+{
+    private float _timer;
+    private Action? _onTimerFinished;
+
+    public void Invoke(Action onTimerFinished, float seconds) => (_onTimerFinished, _timer) = (onTimerFinished, seconds);
+
+    void IFrameStep.FrameStep()
+    {
+        _timer -= World.Clock.RealFrameTime;
+        if (_timer <= 0 && _onTimerFinished is { } finished)
+        {
+            _onTimerFinished = null;
+            finished();
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using System.Collections.Immutable;
+
+namespace Sulvaret.Game;
+
+// What the choice of a match leaves behind.
+public sealed partial class UIMatchSettings
+{
+    /// <summary>The format of a match as the player chose it; saved with the match.</summary>
+    public sealed class Settings
+    {
+        public static readonly ImmutableArray<string> Difficulties = ["VERY EASY", "EASY", "MEDIUM", "HARD", "EXPERT"];
+
+        public int overs;
+        public string difficulty = "";
+        public string location = "";
+        /// <summary>Index into the table of venues.</summary>
+        public int stadium;
+        /// <summary>0 by day, 1 under lights.</summary>
+        public int stadiumMode;
+        public GameEntryPrefs.PitchType pitchType;
+        public int maxOversPerBowler;
+
+        /// <summary>0 for "VERY EASY" up to 4 for "EXPERT"; 0 for anything else.</summary>
+        public int getDifficultyIndex() => IndexOf(difficulty);
+
+        internal static int IndexOf(string level) => Math.Max(0, Difficulties.IndexOf(level));
+
+        public override string ToString() =>
+            $"overs: {overs} maxOversPerBowler{maxOversPerBowler} difficulty: {difficulty} location: {location}"
+            + $" stadium: {stadium} pitchType: {pitchType}";
+    }
+
+    /// <summary>The venues that the player has bought.</summary>
+    public sealed class StadiumsUnlockData
+    {
+        public List<string> UnlockedSKUs = [];
+    }
+}
