@@ -221,7 +221,7 @@ public sealed class ScreenStack
     {
         if (open.Count > 0 && world.Interface.Focus is { } focus && focus.Object.IsBelow(open[^1].Object))
         {
-            open[^1].Object.RequireComponent<FocusScope>().Kept = focus;
+            open[^1].Focus = focus;
         }
     }
 
@@ -255,11 +255,20 @@ public sealed class ScreenStack
         }
         if (change == changes)
         {
+            if (open.Count > 0 && open[^1] is { Focus: { } focus } top)
+            {
+                top.Object.RequireComponent<FocusScope>().Last = focus;
+                top.Focus = null;
+            }
             Changed?.Invoke();
         }
     }
 
-    private sealed record OpenScreen(ScreenRow Row, SceneObject Object, Action<object?>? WhenClosed);
+    private sealed record OpenScreen(ScreenRow Row, SceneObject Object, Action<object?>? WhenClosed)
+    {
+        /// <summary>Had the focus when another screen covered this one.</summary>
+        public Button? Focus { get; set; }
+    }
 
     /// <summary>Takes its screen off the stack when a scene goes.</summary>
     private sealed class ScreenEnd : Component

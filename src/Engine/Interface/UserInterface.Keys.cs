@@ -88,6 +88,10 @@ public sealed partial class UserInterface
     {
         var component = scope < 0 ? null : layout.Shown[scope].GetComponent<FocusScope>();
         var isNew = component != scopeNow;
+        if (isNew && scopeNow is { IsActiveAndEnabled: true })
+        {
+            scopeNow.Last = Focus;
+        }
         scopeNow = component;
         if (isNew)
         {
@@ -100,10 +104,10 @@ public sealed partial class UserInterface
         }
         else if (isNew || Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope))
         {
-            Focus = component.Kept is { CanBePressed: true } kept ? kept
+            Focus = isNew && component.Last is { CanBePressed: true } last && IsShownAbove(last, scope) ? last
                 : component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first ? first
                 : FirstButton(scope);
-            component.Kept = null;
+            component.Last = null;
         }
     }
 
