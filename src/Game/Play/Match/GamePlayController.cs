@@ -20,7 +20,11 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public VirtualGridOverlay m_BowlerAIGridOverlay = null!;
     public SceneObject? m_GroundObject;
     /// <summary>The state of the match; none until the toss is settled.</summary>
-    public MatchInfo m_MatchInfo = null!;
+    public MatchInfo m_MatchInfo
+    {
+        get;
+        set => MatchInfo.Current = field = value;
+    } = null!;
     public PresetFieldingArrangement objFieldingArrangement = null!;
     public FieldingArrangement fieldingArrangement = null!;
     public UmpireController m_UmpireController = null!;
@@ -72,6 +76,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     protected override void OnCreated()
     {
         Registered.Value = this;
+        MatchInfo.Current = null;
         ReplayManager.Instance.ResetInstance();
     }
 
@@ -85,5 +90,9 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     {
         World.Sequences.StopAll();
         isMatchStarted = false;
+        if (Registered.Value == this)
+        {
+            MatchInfo.Current = null;
+        }
     }
 }
