@@ -92,13 +92,16 @@ public sealed class LayoutBuilder
         }
     }
 
-    /// <summary>A tag stands for one element, for another file's, or for as many copies of a template as it asks for.</summary>
+    /// <summary>
+    /// A tag stands for one element, for another file's, or for as many copies of a template as it asks for. Files and
+    /// templates take name, place and "{attributes}" from the tag.
+    /// </summary>
     private IEnumerable<(LayoutNode Node, Substitutes Substitutes, string Name)> Expand(LayoutNode node, Substitutes outer)
     {
         if (node.Kind == "include")
         {
             var root = LayoutNode.Read(world.Resources, "Interface/" + node.Require("file"));
-            yield return (root, outer, NameOf(root));
+            yield return (root, new Substitutes(node, outer), outer.Apply(node.Get("name") ?? NameOf(root)));
             yield break;
         }
         if (node.Kind != "use")

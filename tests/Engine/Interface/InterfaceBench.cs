@@ -15,8 +15,12 @@ internal sealed class InterfaceBench : IDisposable
     private readonly WorldEntry entry;
     private readonly LayoutBuilder builder;
 
-    public InterfaceBench(string layout, int width = 1920, int height = 1080)
+    public InterfaceBench(string layout, int width = 1920, int height = 1080, params ReadOnlySpan<(string Name, string Text)> files)
     {
+        foreach (var (name, text) in files)
+        {
+            resources["Interface/" + name] = text;
+        }
         World = new World(new WorldOptions { Resources = resources, FailsFast = true, HasViewer = true });
         World.Input.WindowSize = new Vector2(width, height);
         // Screens must work while the match stands still.
@@ -46,6 +50,9 @@ internal sealed class InterfaceBench : IDisposable
     }
 
     public Area AreaOf(string path) => this[path].RequireComponent<Element>().Bounds;
+
+    /// <summary>Adds another file's screen to one that is shown.</summary>
+    public SceneObject Add(string file, SceneObject parent) => builder.Build("Interface/" + file, parent);
 
     public void ChangeLayout(string layout)
     {
