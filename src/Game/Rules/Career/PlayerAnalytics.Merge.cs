@@ -39,6 +39,8 @@ public sealed partial class PlayerAnalytics
         Career.LongestSix = old.longestSixDistance > 0 ? old.longestSixDistance : Career.LongestSix;
         Career.TotalSessions = old.iNumberOfSession;
         Career.TotalPurchases = old.iNumberOfItemPurchase;
+        var wallet = EconomyHandler.Instance;
+        wallet.UpdateEconomy(EconomyHandler.EconomyType.Exp, EconomyHandler.UpdationType.Increment, old.playerExperience, bSavePrefs: true);
         Career.IsOldRMSMerged = true;
         Save();
         PlayerProfilePrefs.Record.Delete();
