@@ -55,6 +55,11 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>The player is looking round the field before the ball.</summary>
     public bool checkFieldEnabled;
 
+    public GamePlayController() => Flow = new MatchFlow(this);
+
+    /// <summary>Decides what comes next.</summary>
+    public MatchFlow Flow { get; }
+
     /// <summary>The coordinator of the match that is loaded; none, with a warning in the log, outside a match.</summary>
     public static GamePlayController Instance
     {
@@ -77,6 +82,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     {
         Registered.Value = this;
         MatchInfo.Current = null;
+        World.Interface.Screens.StandstillChanged += SetGamePaused;
         ReplayManager.Instance.ResetInstance();
     }
 
@@ -88,6 +94,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
 
     protected override void OnDestroyed()
     {
+        World.Interface.Screens.StandstillChanged -= SetGamePaused;
         World.Sequences.StopAll();
         isMatchStarted = false;
         if (Registered.Value == this)
