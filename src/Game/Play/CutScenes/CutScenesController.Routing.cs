@@ -8,12 +8,11 @@ public sealed partial class CutScenesController
     private const int ReviewTaken = 3;
     private const int ReviewDeclined = 4;
 
-    private UIMatchResult UIMatchResult => World.Scenes.Find<UIMatchResult>(withInactive: true)!;
+    private UIMatchResult UIMatchResult => World.Interface.Screens.Get<UIMatchResult>("MatchResult");
 
     private void Route(int param)
     {
         var session = GameManager.Instance;
-        session.IsShowPauseScreen |= !session.IsShowDRS;
         session.IsShowCutScene = false;
         switch (m_CurrentCutSceneID)
         {
@@ -30,7 +29,6 @@ public sealed partial class CutScenesController
                 showBowlingChangeCutscene();
                 break;
             case kToss:
-                session.IsShowPauseScreen = false;
                 break;
             case kBowlingChangeFastBowlerA or kBowlingChangeFastBowlerB or kBowlingChangeSpinBowlerA or kBowlingChangeSpinBowlerB
                 or KBowlingChnageFastA_L or KBowlingChangeSpinA_L

@@ -78,7 +78,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         Match.HideObjectsForCutScenes(false);
         Match.m_BallController.SetTimingMeterActive(false);
         Match.m_BatsmanController.SetRBWMiniScreenActive(false);
-        GameManager.Instance.IsShowPauseScreen = false;
         GameManager.Instance.IsShowCutScene = true;
     }
 

@@ -18,7 +18,6 @@ public sealed partial class GamePlayController
         }
         m_UIScoreCard.ShowScoreCard(scoreCardEvent);
         DeactivateAllCameras();
-        SetGamePaused(true);
     }
 
     /// <param name="followOn">The side that just batted bats again.</param>

@@ -6,14 +6,9 @@ namespace Sulvaret.Game;
 /// <summary>The player picks the bowler of the next over.</summary>
 public sealed class UIBowlerSelection : AbstractPlayerSelection
 {
-    public override void Show(bool isShown)
-    {
-        base.Show(isShown);
-        if (isShown)
-        {
-            m_SelectionInfoText.Value = "SELECT NEW BOWLER";
-        }
-    }
+    protected override string Screen => "BowlerSelection";
+
+    protected override void Prepare() => m_SelectionInfoText.Value = "SELECT NEW BOWLER";
 
     protected override void InitializePlayerDetails()
     {
@@ -50,16 +45,14 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         info.isBowlerSelected = true;
         info.lastSelectedBowlerID = playerID;
         info.SaveInGameDataPrefs(updateReviveCount: false);
-        Object.SetActive(false);
+        Show(false);
 
         var isNewSession = Session.IsTestMatch && info.getTotalBallsBowled() == info.ballsAtSessionChanged;
         if (info.CurrentInnings.TeamBallsFaced == 0 || isNewSession)
         {
-            Session.IsShowPauseScreen = false;
             Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1);
             return;
         }
-        Session.IsShowPauseScreen |= !Session.IsShowDRS;
         Match.m_CutScenesController.showBowlingChangeCutscene();
         Match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
     }

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Both sides' cards between the innings and at the end, with the target or the result above them.</summary>
-public sealed class UIInningsSummary : Component, INoWayBack
+public sealed class UIInningsSummary : Component, IScreen
 {
     [Child("HeaderText")]
     private readonly Text m_HeaderText = null!;
@@ -34,12 +34,9 @@ public sealed class UIInningsSummary : Component, INoWayBack
 
     protected override void OnCreated() => m_NextBtn.Clicked += OnButtonClick;
 
-    public void Show()
-    {
-        Object.SetActive(true);
-        Session.IsShowPauseScreen = false;
-        LoadSummary();
-    }
+    public void Show() => World.Interface.Screens.Open("InningsSummary");
+
+    void IScreen.OnOpened(object? argument) => LoadSummary();
 
     private void LoadSummary()
     {
@@ -101,9 +98,8 @@ public sealed class UIInningsSummary : Component, INoWayBack
 
     private void OnButtonClick()
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         Match.objFieldingArrangement.SetFieldingByAI();
-        Object.SetActive(false);
+        World.Interface.Screens.Close(this);
         var info = Match.m_MatchInfo;
         var isInningsOver = Match.m_BowlerController.isInningsCompleted();
         if (isInningsOver && Session.isMatchActive)
@@ -116,7 +112,6 @@ public sealed class UIInningsSummary : Component, INoWayBack
             Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KMatchEndPlayerGreet);
             return;
         }
-        Session.SetTimeScale(1);
         if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true })
         {
             Match.m_RainController.StopRainEffect();
