@@ -64,6 +64,6 @@ public sealed class FieldingSettings : Component, IBackReceiver
     {
         end();
         World.Interface.Screens.Close(this);
-        Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+        Match.Flow.Report(Ending.FieldChosen);
     }
 }

@@ -74,24 +74,6 @@ public sealed partial class TossDecisionUI : Component, IScreen
         _resultText.Value = "";
     }
 
-    /// <summary>The toss is settled, now or in the saved match: the match gets its state, and the sides line up.</summary>
-    public void StartGame()
-    {
-        var match = GamePlayController.Instance;
-        var isNew = !Session.isMatchActive;
-        Session.isTossScreenShown = true;
-        Session.SaveGameEntryPrefs();
-        Session.IsComeFromToss = isNew;
-        match.OnTossCompleted();
-        if (isNew)
-        {
-            match.m_RainController.SetRainSchedule();
-        }
-        match.objFieldingArrangement.LoadGameMode();
-        Hide();
-        World.Interface.Screens.Open("TeamSummary");
-    }
-
     private void OnSelectCoinSide(TossSide side)
     {
         selectedSide = side;
@@ -132,6 +114,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
     private void OnClickNext()
     {
         Toss.Settle(_tossResult);
-        StartGame();
+        Hide();
+        GamePlayController.Instance.Flow.Report(Ending.TossDecided);
     }
 }

@@ -55,13 +55,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
             return;
         }
         Show(false);
-        if (info.CurrentInnings.TeamBallsFaced == 0)
-        {
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1);
-            return;
-        }
-        Match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
         Match.m_CutScenesController.selectedbatsmanID = playerID;
-        Match.m_CutScenesController.showNewBatsmanWalkinCutScene();
+        Match.Flow.Report(Ending.BatsmanChosen);
     }
 }

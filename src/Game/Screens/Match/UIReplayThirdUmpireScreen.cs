@@ -109,14 +109,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IFrameStep
                 CancelCalls(UpdateScreen);
                 World.Interface.Screens.Close(this);
                 ReplayManager.Instance.RestoreBall();
-                if (isFinalDecisionOut)
-                {
-                    Match.m_CutScenesController.showFallOfWicketCutScene(forceUpdateScore: true);
-                }
-                else
-                {
-                    Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: true);
-                }
+                Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut);
                 break;
         }
     }

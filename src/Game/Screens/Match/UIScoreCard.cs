@@ -108,26 +108,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
 
     private void OnNext()
     {
-        var answered = m_ScoreCardEvent;
-        m_ScoreCardEvent = ScoreCardEvent.kNone;
         World.Interface.Screens.Close(this);
-        switch (answered)
-        {
-            case ScoreCardEvent.kInningComplete or ScoreCardEvent.kRainInterruption:
-                Match.m_UIEndOfInnings.Show();
-                break;
-            case ScoreCardEvent.kWicketFallen when Session.IsPlayerBatting:
-                Match.m_BatsmanSelectionScreen.Show(true);
-                break;
-            case ScoreCardEvent.kWicketFallen:
-                Match.m_CutScenesController.showNewBatsmanWalkinCutScene();
-                break;
-            case ScoreCardEvent.kOverComplete when !Session.IsPlayerBowling:
-                Match.m_CutScenesController.showBowlingChangeCutscene();
-                break;
-            case ScoreCardEvent.kOverComplete:
-                Match.m_BowlerSelectionScreen.Show(true);
-                break;
-        }
+        Match.Flow.Report(Ending.CardRead);
     }
 }
