@@ -47,7 +47,14 @@ public sealed partial class UserInterface
     /// <summary>Movement of elements, in real time.</summary>
     public Motion Motion { get; }
 
+    /// <summary>The screens that are open, and the table of all.</summary>
     public ScreenStack Screens { get; }
+
+    /// <summary>The player has pressed a button, or gone back. Controls that answer at once make sounds of their own.</summary>
+    public event Action? Pressed;
+
+    /// <summary>For keys that change something without a button.</summary>
+    public void TellPress() => Pressed?.Invoke();
 
     internal void ReadStyles() => styles = new StyleSheet(world.Resources);
 

@@ -30,10 +30,12 @@ public sealed class ChoiceRow : Component, IFrameStep
         var input = World.Input;
         if (input.IsPressed(Key.Left) || input.IsPressed(Key.PadLeft))
         {
+            World.Interface.TellPress();
             Turn(-1);
         }
         else if (input.IsPressed(Key.Right) || input.IsPressed(Key.PadRight))
         {
+            World.Interface.TellPress();
             Turn(1);
         }
     }
@@ -57,7 +59,6 @@ public sealed class ChoiceRow : Component, IFrameStep
 
     private void Turn(int step)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         Offer(names, (Chosen + step + names.Count) % names.Count);
         Changed?.Invoke(Chosen);
     }
