@@ -118,7 +118,7 @@ public partial class BatsmanController
         commentary.isMissTheBall = false;
         if (!IsNets)
         {
-            match.m_UIScoreBar?.setSpeedText();
+            match.Display.Speed = match.m_BowlerController.mf_BowlingSpeed;
         }
         commentary.isOutSideInCircle = GroundDistance(ball.m_FirstBouncePosition) > insideCircle;
         commentary.isStraightToFielder = distance < straightToFielder && !bowler.mb_IsLegBye && !bowler.mb_IsBye && !bowler.mb_IsNoBall;
@@ -133,7 +133,7 @@ public partial class BatsmanController
             var firstBounce = GroundDistance(ball.m_FirstBouncePosition);
             if (IsReplay && firstBounce >= Defines.kMaxBoundaryRadius)
             {
-                match.m_UIInGameHUD.UpdateSixDistanceIncrementally((int)firstBounce);
+                match.Display.SixDistance = (int)firstBounce;
             }
             commentary.IsBoundaryCommentaryPlayed &= !IsReplay;
             World.Sequences.Start(

@@ -35,6 +35,9 @@ public enum Ending
     ReplayOver,
     ReplaySkipped,
     SceneOver,
+    /// <summary>A wipe has come half way: behind it the scene may change.</summary>
+    PictureCovered,
+    WipeOver,
     CardRead,
     SummaryRead,
     BatsmanChosen,

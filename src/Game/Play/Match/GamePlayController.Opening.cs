@@ -7,10 +7,6 @@ public sealed partial class GamePlayController
     public void Initialize()
     {
         BuildTickLists();
-        if (GameManager.Instance.isComputerOnly)
-        {
-            Object.AddComponent<ScreenPilot>();
-        }
         GameManager.Instance.statsManager.InitializeStats();
         if (GameManager.Instance is { GameMode: not Defines.GameMode.NETS, isTossScreenShown: false, matchSettings: not null })
         {
@@ -83,8 +79,14 @@ public sealed partial class GamePlayController
         }
         var choosesBatsman = session.IsPlayerBatting && !m_MatchInfo.isBatsmanSelected;
         var choosesBowler = session.IsPlayerBowling && !m_MatchInfo.isBowlerSelected;
-        m_BatsmanSelectionScreen.Show(choosesBatsman);
-        m_BowlerSelectionScreen.Show(choosesBowler);
+        if (choosesBatsman)
+        {
+            World.Interface.Screens.Open("BatsmanSelection");
+        }
+        if (choosesBowler)
+        {
+            World.Interface.Screens.Open("BowlerSelection");
+        }
         if (choosesBatsman || choosesBowler)
         {
             HideObjectsForCutScenes(bHideBatsman: true);

@@ -9,6 +9,10 @@ public sealed partial class MatchFlow
     {
     }
 
+    private void Open(string screen) => match.World.Interface.Screens.Open(screen);
+
+    private void Play(IEnumerator<Wait> replay) => match.World.Sequences.Start(replay, Segment.AfterFrame);
+
     private void Show(CutSceneID scene) => Director.ShowCutScene(scene);
 
     private void EnterNets()
@@ -17,9 +21,6 @@ public sealed partial class MatchFlow
         match.ActivateActors();
         match.setStartCamera();
     }
-
-    /// <summary>The arrival is seen behind the toss.</summary>
-    private void Toss() => match.tossDecisionUI.Show();
 
     /// <summary>It is known who bats, now or from the saved match: the match gets its state, and the sides line up.</summary>
     private void LineUp()
@@ -34,7 +35,7 @@ public sealed partial class MatchFlow
             match.m_RainController.SetRainSchedule();
         }
         match.objFieldingArrangement.LoadGameMode();
-        match.ShowLineUp();
+        Open("TeamSummary");
     }
 
     private void AskForPlayers()
@@ -165,8 +166,6 @@ public sealed partial class MatchFlow
     }
 
     private void ChangeBowler() => Director.showBowlingChangeCutscene();
-
-    private void ChooseBowler() => match.m_BowlerSelectionScreen.Show(true);
 
     private void BringOnChosenBowler()
     {
