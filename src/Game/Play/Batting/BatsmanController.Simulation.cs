@@ -152,6 +152,17 @@ public partial class BatsmanController
         Session.statsManager.setManhattanDataSimulationWickets(ballsToShare);
     }
 
+    private static void Reward(GameEconomyAnalytics.AnalyticsType batting, GameEconomyAnalytics.AnalyticsType bowling) =>
+        GameEconomyAnalytics.Instance.RecordGameAnalytics(Session.isUserBatting ? batting : bowling, 1);
+
+    private static void NoteFallOfWicket()
+    {
+        var innings = MatchState.CurrentInnings;
+        innings.FallOfWicket[innings.TeamWickets - 1] = innings.TotalRuns;
+        MatchState.currentPartnerShip = 0;
+        MatchState.partnershipCutSceneLevel = 0;
+    }
+
     private void RecordPartnership() =>
         Session.statsManager.setPartnerShipData(GetOnStrikeBatsmanStats(), GetNonStrikeBatsmanStats());
 

@@ -9,9 +9,6 @@ public sealed partial class BowlerController
     /// <summary>The bowler of this over. The match's list holds a copy that is replaced after every ball.</summary>
     public BowlerStats m_BowlerStats = null!;
 
-    /// <summary>His <see cref="BowlerStats.runsGiven"/> when he took this over.</summary>
-    public int mi_RunsGivenBeforeBowlerSelected;
-
     public int BowlerID => m_BowlerStats.ID;
 
     private static MatchInfo MatchState => GamePlayController.Instance.m_MatchInfo;
@@ -40,7 +37,6 @@ public sealed partial class BowlerController
                 return;
             }
             TakeOverFigures(bowlerStats, saved);
-            mi_RunsGivenBeforeBowlerSelected = saved.runsGiven;
         }
         MatchState.currentBowlerStats = bowlerStats;
         if (mb_IsSimulating)
@@ -67,7 +63,6 @@ public sealed partial class BowlerController
             facemapID = 30,
             jerseyNumber = 2,
         };
-        mi_RunsGivenBeforeBowlerSelected = 0;
     }
 
     /// <summary>Hands out the gloves and the places in the field to those who do not bowl.</summary>
@@ -84,56 +79,25 @@ public sealed partial class BowlerController
             players.FindAll(player => player.ID != m_BowlerStats.ID && player.ID != keeper.ID));
     }
 
-    /// <summary>Charges one delivery to the bowler, after the batting side has scored it.</summary>
+    /// <summary>The ball has been scored: a bowler who is hit changes his side, and the match goes on.</summary>
     public void UpdateScoreAndStats(Defines.ScoreEvent scoreEvent, BatsmanController.BattingStatus outStatus)
     {
         if (ReplayManager.Instance.isReplay)
         {
             return;
         }
-        var match = GamePlayController.Instance;
-        var batsmen = match.m_BatsmanController;
-        var runs = (int)scoreEvent;
-        var isExtraBall = mb_IsNoBall || mb_IsWideBall;
-
-        var charged = RunsCharged(runs, batsmen.mb_IsOut, batsmen.mb_IsRunOut, match.m_BallController.mb_HitBat);
-        m_BowlerStats.runsGiven += charged;
-        m_BowlerStats.runsGivenInAnOver += charged;
-        if (!isExtraBall && !mb_IsDeadBall)
-        {
-            m_BowlerStats.ballsBowled++;
-            GameEconomyAnalytics.Instance.RecordGameAnalytics(GameEconomyAnalytics.AnalyticsType.UserBallsFaced, 1);
-        }
-        m_BowlerStats.boundariesInARow = runs is 5 or 6 ? m_BowlerStats.boundariesInARow + 1 : 0;
-        if (batsmen.mb_IsOut && outStatus != BatsmanController.BattingStatus.kRunOut)
-        {
-            m_BowlerStats.wicketTaken++;
-            m_BowlerStats.wicketsInARow++;
-            m_BowlerStats.wicketsTakenInAnOver++;
-        }
-        else
-        {
-            m_BowlerStats.wicketsInARow = 0;
-        }
-
-        var isOverEnd = m_BowlerStats.ballsBowled > 0 && m_BowlerStats.ballsBowled % 6 == 0 && !isExtraBall && !mb_IsDeadBall;
-        if (isOverEnd && m_BowlerStats.runsGiven == mi_RunsGivenBeforeBowlerSelected)
-        {
-            m_BowlerStats.maidenOver++;
-        }
         if (!Session.IsPlayerBowling)
         {
             ConsiderChangingSide();
         }
-        Session.statsManager.setHawkEyeDataScore(batsmen.mb_IsOut, isExtraBall, runs);
-        StoreFigures();
         NoteInningsEnd();
+        var match = GamePlayController.Instance;
         if (!match.isInningsCompleted)
         {
-            GoOnAfterBall(isOverEnd, batsmen.mb_IsOut);
+            var isLegal = !mb_IsNoBall && !mb_IsWideBall && !mb_IsDeadBall;
+            GoOnAfterBall(isOverEnd: isLegal && m_BowlerStats.ballsBowled % 6 == 0, match.m_BatsmanController.mb_IsOut);
         }
         SaveStatsToInGameDataPrefs(isExitFromPause: false, updateBowlerStat: false);
-        GameEconomyAnalytics.Instance.Save();
     }
 
     /// <summary>Writes the bowler's figures into the match's list and the match into its record. Nothing else changes.</summary>
@@ -147,22 +111,6 @@ public sealed partial class BowlerController
         }
         StoreFigures();
         MatchState.SaveInGameDataPrefs(false);
-    }
-
-    /// <summary>What a delivery costs: runs off the bat and all of a wide; byes and leg byes are nobody's.</summary>
-    private int RunsCharged(int runs, bool isOut, bool isRunOut, bool hitBat)
-    {
-        var penalty = mb_IsNoBall || mb_IsWideBall ? 1 : 0;
-        if (!mb_IsWideBall && (mb_IsLegBye || (mb_IsBye && !hitBat)))
-        {
-            return penalty;
-        }
-        if (isRunOut)
-        {
-            // The event counts the run that was not completed.
-            return penalty + Math.Max(0, runs - 1);
-        }
-        return isOut ? penalty : penalty + runs;
     }
 
     private void ConsiderChangingSide()
@@ -187,6 +135,10 @@ public sealed partial class BowlerController
     {
         var match = GamePlayController.Instance;
         var isRain = false;
+        if (isOut && !Session.IsPlayerBatting)
+        {
+            match.m_BatsmanController.SelectOpponentBatsMan(MatchState.CurrentInnings.TeamWickets);
+        }
         if (isOverEnd)
         {
             CallNextBowler();

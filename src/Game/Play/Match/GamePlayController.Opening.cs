@@ -7,6 +7,7 @@ public sealed partial class GamePlayController
     public void Initialize()
     {
         BuildTickLists();
+        MatchBooks.Open(Scorer);
         if (GameManager.Instance.isComputerOnly)
         {
             Object.AddComponent<ScreenPilot>();

@@ -73,10 +73,31 @@ public sealed partial class PlayerAnalytics
         Save();
     }
 
+    /// <summary>The feats of a ball. A fifty is told again with every ball after it, which is never a better one.</summary>
+    internal void Record(ScoredBall ball)
+    {
+        if (ball.IsSkipped || !GameManager.Instance.IsPlayerBatting)
+        {
+            return;
+        }
+        if (ball.SixDistance > 0)
+        {
+            SetPlayerAnalytics(PlayerAnalyticsType.LongestSix, ball.SixDistance);
+        }
+        foreach (var batsman in MatchInfo.Current.currentPlayingBatsmenStats)
+        {
+            if (batsman.runScored >= 50)
+            {
+                SetPlayerAnalytics(
+                    batsman.runScored >= 100 ? PlayerAnalyticsType.FastestHundred : PlayerAnalyticsType.FastestFifty, batsman.ballFaced);
+            }
+        }
+    }
+
     /// <summary>Adds the innings that has just ended.</summary>
     public void RecordPlayerAnalytics()
     {
-        var match = GamePlayController.Instance.m_MatchInfo;
+        var match = MatchInfo.Current;
         var innings = match.CurrentInnings;
         if (GameManager.Instance.isUserBatting)
         {

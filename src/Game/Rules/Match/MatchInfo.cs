@@ -6,6 +6,8 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class MatchInfo : PlayerDataBase
 {
+    private static readonly WorldLocal<MatchInfo> Registered = new();
+
     public const int MAX_PLAYERS_SQUAD = 11;
     public const int MAX_FALL_OF_WICKETS = 10;
 
@@ -57,6 +59,9 @@ public sealed partial class MatchInfo : PlayerDataBase
     public GameManager gameManager = null!;
     public GamePlayController gamePlayController = null!;
 
+    /// <summary>The match in progress; none before the first.</summary>
+    public static MatchInfo Current => Registered.Value!;
+
     public InningsData CurrentInnings => inningsData[currentInningsIndex];
 
     public List<BatsmanController.BatsmanStats> UserBatsmenStats =>
@@ -94,6 +99,7 @@ public sealed partial class MatchInfo : PlayerDataBase
         inningsData = [new(), new(), new(), new()];
         gameManager = GameManager.Instance;
         gamePlayController = coordinator;
+        Registered.Value = this;
         InitializeInGamePrefs();
         if (IsNets)
         {
@@ -176,6 +182,22 @@ public sealed partial class MatchInfo : PlayerDataBase
             history = history[(history.IndexOf(' ', StringComparison.Ordinal) + 1)..];
         }
         CurrentInnings.RunsInAOver = history;
+    }
+
+    internal void SetRunsInEachOver(ScoredBall ball)
+    {
+        if (ball.IsWicket)
+        {
+            SetRunsInEachOver("W");
+        }
+        else if (ball.IsExtraBall)
+        {
+            SetRunsInEachOver((ball.IsNoBall ? "NB" : "WB") + (ball.RunsTaken > 0 ? ball.RunsTaken : ""));
+        }
+        else if (!ball.IsDeadBall)
+        {
+            SetRunsInEachOver(ball.RunsTaken.ToString());
+        }
     }
 
     /// <summary>The over has been shown. A match taken up from here must not show it again.</summary>

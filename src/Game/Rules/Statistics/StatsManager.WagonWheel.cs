@@ -22,24 +22,18 @@ public sealed partial class StatsManager
     public void setWagonWheelDataInitials(Vector3 velocity, Vector3 position) =>
         (initialVelocityFV, initialPositionFV) = (velocity, position);
 
-    public void setWagonWheelDataScore(
-        Vector3 meetingPoint, BatsmanController.BatsmanStats striker, bool isBoundary, int runs)
+    public void setWagonWheelDataScore(ScoredBall ball)
     {
-        var balls = Match.CurrentInnings.TeamBallsFaced;
-        if (balls == 0)
-        {
-            return;
-        }
         WagonWheelOf(Match.currentInningsIndex).Add(new WagonWheelData
         {
-            ballNumber = balls,
-            runsScored = runs,
-            battingPlayerID = striker.ID,
-            battingPosition = striker.battingPosition,
-            isBoundary = isBoundary,
-            ballInitialPosition = initialPositionFV,
-            ballInitialVelocity = initialVelocityFV,
-            ballFilderInteractionPoint = meetingPoint,
+            ballNumber = Match.CurrentInnings.TeamBallsFaced,
+            runsScored = ball.RunsTaken,
+            battingPlayerID = ball.StrikerID,
+            battingPosition = Match.BattingSideBatsmenStats.Find(batsman => batsman.ID == ball.StrikerID)?.battingPosition ?? 0,
+            isBoundary = ball.IsBoundary,
+            ballInitialPosition = ball.HitFrom,
+            ballInitialVelocity = ball.HitVelocity,
+            ballFilderInteractionPoint = ball.FieldedAt,
         });
         initialPositionFV = initialVelocityFV = default;
     }
