@@ -13,6 +13,18 @@ public sealed partial class BowlerController
         kMediumFast,
     }
 
+    /// <summary>What a bowler is for; a lower number is a more senior role.</summary>
+    public enum BowlingAIType
+    {
+        kNone,
+        kFrontlineSeamer,
+        kFirstChangeSeamer,
+        kPowerplaySpinner,
+        kFrontlineSpinner,
+        kPartTimeBowler,
+        kOccasionalBowler,
+    }
+
     public enum BowlerArm
     {
         kNone,

@@ -88,8 +88,8 @@ public partial class BatsmanController
             return false;
         }
         var innings = MatchState.CurrentInnings;
-        return (6 * RainController.OversOfInnings(MatchState.currentInningsIndex)) - innings.TeamBallsFaced <= 1
-            && innings.TotalRuns + MathF.Floor(runs) == RainController.ScoreToBeat;
+        return (6 * MatchState.OversOfInnings(MatchState.currentInningsIndex)) - innings.TeamBallsFaced <= 1
+            && innings.TotalRuns + MathF.Floor(runs) == MatchState.ScoreToBeat;
     }
 
     private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);

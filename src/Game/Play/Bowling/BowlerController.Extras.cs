@@ -49,6 +49,10 @@ public sealed partial class BowlerController
     /// <summary>The umpire has warned him.</summary>
     public void IncBouncedBallCount() => MatchState.CurrentInnings.bounceBallCount++;
 
+    /// <summary>An innings that begins, or play that was skipped, leaves nothing of the last ball.</summary>
+    public void ResetForSimulation() =>
+        mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = mb_IsFreeHit = false;
+
     public BowlerExtraRunEvent GetExtraRunEvent()
     {
         if (mb_IsNoBall)

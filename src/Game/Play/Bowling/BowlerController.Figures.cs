@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// The bowler's figures: who bowls now, what each ball costs him, and the end of overs.
+// Who bowls now, and how the match goes on after his ball.
 public sealed partial class BowlerController
 {
     /// <summary>A computer's bowler hit for so many in an over tries the other side of the wicket.</summary>
@@ -30,16 +30,7 @@ public sealed partial class BowlerController
             return;
         }
         m_BowlerStats = bowlerStats;
-        if (!IsNets)
-        {
-            if (MatchState.BowlingSideBowlerStats.Find(record => record.ID == bowlerStats.ID) is not { } saved)
-            {
-                return;
-            }
-            TakeOverFigures(bowlerStats, saved);
-        }
-        MatchState.currentBowlerStats = bowlerStats;
-        if (mb_IsSimulating)
+        if (!IsNets && !MatchState.GiveBallTo(bowlerStats))
         {
             return;
         }
@@ -68,12 +59,8 @@ public sealed partial class BowlerController
     /// <summary>Hands out the gloves and the places in the field to those who do not bowl.</summary>
     public void SetFieldingTeamStats()
     {
-        if (mb_IsSimulating)
-        {
-            return;
-        }
         var players = MatchState.BowlingSidePlayers;
-        var keeper = KeeperAmong(players, m_BowlerStats.ID);
+        var keeper = MatchInfo.KeeperAmong(players, m_BowlerStats.ID);
         GamePlayController.Instance.m_KeeperController.SetKeeperAttributes(keeper);
         GamePlayController.Instance.m_FieldingManager.SetFielderAttributes(
             players.FindAll(player => player.ID != m_BowlerStats.ID && player.ID != keeper.ID));
@@ -90,26 +77,19 @@ public sealed partial class BowlerController
         {
             ConsiderChangingSide();
         }
-        NoteInningsEnd();
+        MatchState.NoteInningsEnd();
         var match = GamePlayController.Instance;
         if (!match.isInningsCompleted)
         {
             var isLegal = !mb_IsNoBall && !mb_IsWideBall && !mb_IsDeadBall;
             GoOnAfterBall(isOverEnd: isLegal && m_BowlerStats.ballsBowled % 6 == 0, match.m_BatsmanController.mb_IsOut);
         }
-        SaveStatsToInGameDataPrefs(isExitFromPause: false, updateBowlerStat: false);
+        SaveStatsToInGameDataPrefs();
     }
 
-    /// <summary>Writes the bowler's figures into the match's list and the match into its record. Nothing else changes.</summary>
-    /// <param name="updateBowlerStat">Simulated play changed the list's runs and wickets: take them over first.</param>
-    public void SaveStatsToInGameDataPrefs(bool isExitFromPause, bool updateBowlerStat)
+    public void SaveStatsToInGameDataPrefs()
     {
-        if (updateBowlerStat && MatchState.BowlingSideBowlerStats.Find(record => record.ID == m_BowlerStats.ID) is { } saved)
-        {
-            m_BowlerStats.wicketTaken = saved.wicketTaken;
-            m_BowlerStats.runsGiven = saved.runsGiven;
-        }
-        StoreFigures();
+        MatchState.StoreFigures();
         MatchState.SaveInGameDataPrefs(false);
     }
 
@@ -137,7 +117,7 @@ public sealed partial class BowlerController
         var isRain = false;
         if (isOut && !Session.IsPlayerBatting)
         {
-            match.m_BatsmanController.SelectOpponentBatsMan(MatchState.CurrentInnings.TeamWickets);
+            match.m_BatsmanController.SelectOpponentBatsMan();
         }
         if (isOverEnd)
         {
@@ -146,7 +126,7 @@ public sealed partial class BowlerController
             {
                 MatchState.CatchUpSessions();
             }
-            isRain = match.m_RainController.StartRainIfDue();
+            isRain = MatchState.Rain.StartRainIfDue(MatchState);
         }
         if (isRain)
         {
@@ -162,6 +142,13 @@ public sealed partial class BowlerController
         }
     }
 
+    /// <summary>The computer's next bowler takes the ball.</summary>
+    public void SelectOpponentBowler()
+    {
+        SetBowlerStats(NextBowler.Choose(MatchState));
+        MatchState.SaveInGameDataPrefs(false);
+    }
+
     /// <summary>The computer names its next bowler at once; the player is to be asked for his.</summary>
     internal void CallNextBowler()
     {
@@ -174,45 +161,5 @@ public sealed partial class BowlerController
         {
             MatchState.isBowlerSelected = false;
         }
-    }
-
-    private void StoreFigures()
-    {
-        var records = MatchState.BowlingSideBowlerStats;
-        var at = records.FindIndex(record => record.ID == m_BowlerStats.ID);
-        if (at >= 0)
-        {
-            records[at] = new BowlerStats(m_BowlerStats);
-        }
-    }
-
-    private static void TakeOverFigures(BowlerStats bowler, BowlerStats saved)
-    {
-        bowler.ballsBowled = saved.ballsBowled;
-        bowler.runsGiven = saved.runsGiven;
-        bowler.wicketTaken = saved.wicketTaken;
-        bowler.maidenOver = saved.maidenOver;
-        bowler.wicketsInARow = saved.wicketsInARow;
-        bowler.lastOverBowled = saved.lastOverBowled;
-        bowler.oversBowledInSpell = saved.oversBowledInSpell;
-        bowler.boundariesInARow = 0;
-        var isNewOver = saved.ballsBowled % 6 == 0;
-        bowler.runsGivenInAnOver = isNewOver ? 0 : saved.runsGivenInAnOver;
-        bowler.wicketsTakenInAnOver = isNewOver ? 0 : saved.wicketsTakenInAnOver;
-    }
-
-    internal static PlayerDataBase.PlayerDetails KeeperAmong(List<PlayerDataBase.PlayerDetails> players, int bowlerID)
-    {
-        var keeper = default(PlayerDataBase.PlayerDetails);
-        foreach (var player in players)
-        {
-            if (player.ID != bowlerID
-                && player.WicketkeeperPriority > 0
-                && (keeper.WicketkeeperPriority == 0 || player.WicketkeeperPriority < keeper.WicketkeeperPriority))
-            {
-                keeper = player;
-            }
-        }
-        return keeper;
     }
 }

@@ -31,7 +31,6 @@ public sealed partial class GamePlayController
         session.isMatchActive = true;
         m_BowlerController.ResetForSimulation();
         session.SaveGameEntryPrefs();
-        isInningsCompleted = false;
 
         m_MatchInfo.currentPartnerShip = 0;
         m_MatchInfo.partnershipCutSceneLevel = 0;
@@ -73,5 +72,29 @@ public sealed partial class GamePlayController
         ShowPlayerSelectionScreen();
         m_UIScoreBar.ResetSpeedText();
         onRestartFinished?.Invoke();
+    }
+
+    /// <summary>Play goes on unseen; what follows it is shown as after a ball.</summary>
+    public void SkipPlay(SimulationType span)
+    {
+        var isNewSession = CSimulator.Simulate(m_MatchInfo, Scorer, span);
+        m_BowlerController.ResetForSimulation();
+        m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats, isResumed: true);
+        m_BatsmanController.SetStatsFromPrefs(m_MatchInfo.currentPlayingBatsmenStats);
+        if (!isInningsCompleted)
+        {
+            m_BowlerController.CallNextBowler();
+        }
+        m_MatchInfo.SaveInGameDataPrefs(false);
+        if (GameManager.Instance.IsTestMatch && (isInningsCompleted || isNewSession))
+        {
+            m_CutScenesController.ShowCutScene(
+                isInningsCompleted ? CutScenesController.CutSceneID.KEndOfInnings : CutScenesController.CutSceneID.KUmpireBailsOff,
+                forceUpdateScore: false);
+        }
+        else
+        {
+            ShowScoreCard(isInningsCompleted ? UIScoreCard.ScoreCardEvent.kInningComplete : UIScoreCard.ScoreCardEvent.kOverComplete);
+        }
     }
 }

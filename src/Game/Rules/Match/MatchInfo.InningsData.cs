@@ -6,6 +6,7 @@ public partial class MatchInfo
     public sealed class InningsData
     {
         public int TotalRuns;
+        public bool isCompleted;
         public int TeamWickets;
         /// <summary>Legal balls; byes count, wides, no-balls and dead balls do not.</summary>
         public int TeamBallsFaced;

@@ -62,9 +62,9 @@ public sealed class UIInningsSummary : Component, INoWayBack
         else
         {
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
-            m_ResultText.Value = $"{RainController.ScoreToBeat + 1} RUNS TO WIN";
+            m_ResultText.Value = $"{MatchInfo.Current.ScoreToBeat + 1} RUNS TO WIN";
         }
-        var isRevised = RainController.Revision is not null && !isOver;
+        var isRevised = MatchInfo.Current.Rain.Revision is not null && !isOver;
         if (IsTest)
         {
             ShowTest(info);
@@ -142,10 +142,7 @@ public sealed class UIInningsSummary : Component, INoWayBack
         Session.SaveGameEntryPrefs();
         var preferences = World.Preferences;
         preferences.SetInt("NumberOfMatches", preferences.GetInt("NumberOfMatches") + 1);
-        var isWon = IsTest
-            ? Match.m_MatchInfo.getWinnerTestMatch() == Session.userTeam
-            : MatchOutcome.Of(Match.m_MatchInfo).IsUsersWin;
-        if (isWon)
+        if (MatchOutcome.Of(Match.m_MatchInfo).IsUsersWin)
         {
             preferences.SetInt("NumberOfMatchesWin", preferences.GetInt("NumberOfMatchesWin") + 1);
         }

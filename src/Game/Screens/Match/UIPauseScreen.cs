@@ -98,7 +98,6 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         if (!Session.IsNets)
         {
             Match.m_BatsmanController.SaveStatsToInGameDataPrefs();
-            Match.m_BowlerController.SaveStatsToInGameDataPrefs(isExitFromPause: true, updateBowlerStat: false);
         }
         CommentaryManager.Instance.StopSound();
         SoundManager.Instance.StopAllSound();

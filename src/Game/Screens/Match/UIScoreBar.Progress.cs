@@ -37,7 +37,7 @@ public sealed partial class UIScoreBar
     /// <summary>One of several ways to say what the side still needs, another from ball to ball.</summary>
     private void ShowChase(MatchInfo.InningsData innings, int limit)
     {
-        var target = RainController.ScoreToBeat + 1;
+        var target = MatchInfo.Current.ScoreToBeat + 1;
         var needed = target - innings.TotalRuns;
         var ballsLeft = (limit * 6) - innings.TeamBallsFaced;
         if (needed == 0 || ballsLeft == 0)
@@ -50,7 +50,7 @@ public sealed partial class UIScoreBar
                 ShowInBox("REQ RR", WithTwoDecimals(MathF.Round((float)needed / ballsLeft * 6, 2)));
                 break;
             case <= 7:
-                ShowInBox(RainController.Revision is null ? "TARGET" : "TARGET (DLS)", target.ToString());
+                ShowInBox(MatchInfo.Current.Rain.Revision is null ? "TARGET" : "TARGET (DLS)", target.ToString());
                 break;
             case <= 9:
                 ShowInBox($"{needed} RUNS IN", $"{ballsLeft} BALLS");
