@@ -14,7 +14,7 @@ internal sealed class LayoutWatch : IDisposable
 
     public LayoutWatch(ContentFolder content)
     {
-        watcher = new FileSystemWatcher(Path.Combine(content.Root, "Interface")) { EnableRaisingEvents = true };
+        watcher = new FileSystemWatcher(Path.Combine(content.Root, "Interface")) { IncludeSubdirectories = true, EnableRaisingEvents = true };
         watcher.Changed += (_, _) => hasChanged = true;
         watcher.Created += (_, _) => hasChanged = true;
         watcher.Renamed += (_, _) => hasChanged = true;

@@ -10,4 +10,9 @@ public sealed class FocusScope : Component
 {
     /// <summary>Name of the button that has the focus first.</summary>
     public string First { get; set; } = "";
+
+    /// <summary>The button that gets the focus back when the screen above has gone.</summary>
+    internal Button? Last { get; set; }
+
+    protected override void OnDisabled() => Last = null;
 }

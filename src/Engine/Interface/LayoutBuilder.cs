@@ -18,10 +18,12 @@ public sealed class LayoutBuilder
     private StyleSheet Styles => world.Interface.Styles;
 
     /// <summary>Builds a file's objects below a parent. Their components start once all objects are there.</summary>
-    public SceneObject Build(string path, SceneObject? parent = null)
+    /// <param name="isHidden">Nothing of it wakes until it is switched on.</param>
+    public SceneObject Build(string path, SceneObject? parent = null, bool isHidden = false)
     {
+        built.RemoveAll(static layout => layout.Root.IsDestroyed);
         var node = LayoutNode.Read(world.Resources, path);
-        var root = Make(node, parent);
+        var root = Make(node, parent, isHidden);
         built.Add((root, path));
         return root;
     }
@@ -44,7 +46,7 @@ public sealed class LayoutBuilder
         }
     }
 
-    private SceneObject Make(LayoutNode node, SceneObject? parent)
+    private SceneObject Make(LayoutNode node, SceneObject? parent, bool isHidden = false)
     {
         var root = new SceneObject(NameOf(node), parent);
         root.SetActive(false);
@@ -56,7 +58,7 @@ public sealed class LayoutBuilder
                 ChildFields.Fill(component, at);
             }
         }
-        root.SetActive(node.Get("hidden") != "true");
+        root.SetActive(!isHidden && node.Get("hidden") != "true");
         return root;
     }
 
@@ -92,13 +94,16 @@ public sealed class LayoutBuilder
         }
     }
 
-    /// <summary>A tag stands for one element, for another file's, or for as many copies of a template as it asks for.</summary>
+    /// <summary>
+    /// A tag stands for one element, for another file's, or for as many copies of a template as it asks for. Files and
+    /// templates take name, place and "{attributes}" from the tag.
+    /// </summary>
     private IEnumerable<(LayoutNode Node, Substitutes Substitutes, string Name)> Expand(LayoutNode node, Substitutes outer)
     {
         if (node.Kind == "include")
         {
             var root = LayoutNode.Read(world.Resources, "Interface/" + node.Require("file"));
-            yield return (root, outer, NameOf(root));
+            yield return (root, new Substitutes(node, outer), outer.Apply(node.Get("name") ?? NameOf(root)));
             yield break;
         }
         if (node.Kind != "use")

@@ -6,7 +6,7 @@ namespace Sulvaret.Engine.Interface;
 
 /// <summary>
 /// What layouts share: colours, letterings, buttons' looks, icons, named sets of attributes and templates. Read from
-/// content/Interface/Styles.xml and Icons.xml.
+/// content/Interface/Styles.xml and the files that it includes.
 /// </summary>
 public sealed class StyleSheet
 {
@@ -17,35 +17,64 @@ public sealed class StyleSheet
     private readonly Dictionary<string, LayoutNode> styles = [];
     private readonly Dictionary<string, LayoutNode> templates = [];
 
+    private readonly Dictionary<(string Kind, string Name), LayoutNode> defined = [];
+    private readonly HashSet<string> files = [];
+    private readonly IResourceStore resources;
+
     internal StyleSheet(IResourceStore resources)
     {
-        foreach (var node in LayoutNode.Read(resources, "Interface/Styles").Children)
+        this.resources = resources;
+        Read("Styles");
+    }
+
+    /// <summary>Reads a file once, however many others include it.</summary>
+    private void Read(string file)
+    {
+        if (!files.Add(file))
         {
-            var name = node.Require("name");
-            switch (node.Kind)
+            return;
+        }
+        foreach (var node in LayoutNode.Read(resources, "Interface/" + file).Children)
+        {
+            if (node.Kind == "include")
             {
-                case "color":
-                    colors[name] = ReadColor(node, node.Require("value"));
-                    break;
-                case "lettering":
-                    texts[name] = ReadLettering(node, resources);
-                    break;
-                case "look":
-                    looks[name] = ReadLook(node);
-                    break;
-                case "style":
-                    styles[name] = node;
-                    break;
-                case "template":
-                    templates[name] = node;
-                    break;
-                default:
-                    throw node.Fault($"<{node.Kind}> does not belong into the styles");
+                Read(node.Require("file"));
+            }
+            else
+            {
+                Define(node, node.Require("name"));
             }
         }
-        foreach (var node in LayoutNode.Read(resources, "Interface/Icons").Children)
+    }
+
+    private void Define(LayoutNode node, string name)
+    {
+        if (!defined.TryAdd((node.Kind, name), node))
         {
-            icons[node.Require("name")] = ReadIcon(node);
+            throw node.Fault($"{defined[(node.Kind, name)].Source} already defines the {node.Kind} \"{name}\"");
+        }
+        switch (node.Kind)
+        {
+            case "color":
+                colors[name] = ReadColor(node, node.Require("value"));
+                break;
+            case "lettering":
+                texts[name] = ReadLettering(node);
+                break;
+            case "look":
+                looks[name] = ReadLook(node);
+                break;
+            case "icon":
+                icons[name] = ReadIcon(node);
+                break;
+            case "style":
+                styles[name] = node;
+                break;
+            case "template":
+                templates[name] = node;
+                break;
+            default:
+                throw node.Fault($"<{node.Kind}> does not belong into the styles");
         }
     }
 
@@ -88,7 +117,7 @@ public sealed class StyleSheet
             ? found
             : throw node?.Fault($"there is no {typeof(T).Name} \"{name}\"") ?? new LayoutException($"There is no {typeof(T).Name} \"{name}\".");
 
-    private static TextStyle ReadLettering(LayoutNode node, IResourceStore resources)
+    private TextStyle ReadLettering(LayoutNode node)
     {
         var font = node.Require("font");
         var typeface = resources.Shared("typeface " + font, () => new Typeface(

@@ -43,6 +43,10 @@ public sealed partial class UserInterface
 
     private void GoBack()
     {
+        if (Screens.Back())
+        {
+            return;
+        }
         for (var i = layout.Shown.Count - 1; i >= 0; i--)
         {
             if (layout.Shown[i].GetComponent<IBackReceiver>() is { } receiver && receiver.OnBackKey())
@@ -84,6 +88,10 @@ public sealed partial class UserInterface
     {
         var component = scope < 0 ? null : layout.Shown[scope].GetComponent<FocusScope>();
         var isNew = component != scopeNow;
+        if (isNew && scopeNow is { IsActiveAndEnabled: true })
+        {
+            scopeNow.Last = Focus;
+        }
         scopeNow = component;
         if (isNew)
         {
@@ -96,9 +104,10 @@ public sealed partial class UserInterface
         }
         else if (isNew || Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope))
         {
-            Focus = component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first
-                ? first
+            Focus = isNew && component.Last is { CanBePressed: true } last && IsShownAbove(last, scope) ? last
+                : component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first ? first
                 : FirstButton(scope);
+            component.Last = null;
         }
     }
 

@@ -15,15 +15,20 @@ internal sealed class InterfaceBench : IDisposable
     private readonly WorldEntry entry;
     private readonly LayoutBuilder builder;
 
-    public InterfaceBench(string layout, int width = 1920, int height = 1080)
+    public InterfaceBench(string layout, int width = 1920, int height = 1080, params ReadOnlySpan<(string Name, string Text)> files)
     {
+        foreach (var (name, text) in files)
+        {
+            resources["Interface/" + name] = text;
+        }
         World = new World(new WorldOptions { Resources = resources, FailsFast = true, HasViewer = true });
         World.Input.WindowSize = new Vector2(width, height);
         // Screens must work while the match stands still.
         World.Clock.TimeScale = 0;
         entry = World.Enter();
         builder = new LayoutBuilder(World, static name => name == nameof(Witness) ? new Witness() : null);
-        resources["Interface/Fixture"] = layout;
+        World.Interface.Screens.Builder = builder;
+        Offer("Fixture", layout);
         Root = builder.Build("Interface/Fixture");
         World.Frame(0.02f);
     }
@@ -47,9 +52,15 @@ internal sealed class InterfaceBench : IDisposable
 
     public Area AreaOf(string path) => this[path].RequireComponent<Element>().Bounds;
 
+    /// <summary>One more layout file.</summary>
+    public void Offer(string file, string layout) => resources["Interface/" + file] = layout;
+
+    /// <summary>Adds another file's screen to one that is shown.</summary>
+    public SceneObject Add(string file, SceneObject parent) => builder.Build("Interface/" + file, parent);
+
     public void ChangeLayout(string layout)
     {
-        resources["Interface/Fixture"] = layout;
+        Offer("Fixture", layout);
         builder.Reload();
         World.Frame(0.02f);
     }

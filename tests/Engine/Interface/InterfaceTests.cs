@@ -221,6 +221,59 @@ public class InterfaceTests
         Assert.Equal((90f, "145", 5f), (bench.AreaOf("Total").X, bench["Total"].RequireComponent<Text>().Value, bench.AreaOf("New").X));
     }
 
+    /// <summary>Screens come to a running display from files of their own, below the dialogs that ask from above them.</summary>
+    [Fact]
+    public void ScreensAddedLaterAnswerInTheirPlace()
+    {
+        const string list = """
+            <panel hidden="true" focus="First" component="Witness">
+              <button name="First" left="100" top="{top}" width="200" height="80"/>
+              <button name="Second" left="400" top="{top}" width="200" height="80"/>
+            </panel>
+            """;
+        using var bench = new InterfaceBench("""
+            <canvas name="Root" width="1920">
+              <panel name="Screens"><include file="List" name="One" top="100"/><include file="List" name="Two" top="300"/></panel>
+              <panel name="Question" hidden="true" focus="No"><button name="No" width="200" height="80"/></panel>
+            </canvas>
+            """, files: [("List", list), ("Third", """<panel name="Three" hidden="true"><include file="List" name="Inner" top="500" hidden="false"/></panel>""")]);
+        var three = bench.Add("Third", bench["Screens"]);
+        bench.Watch();
+        Assert.Equal((100f, 300f), (bench["Screens/One/First"].RequireComponent<Element>().Top, bench["Screens/Two/First"].RequireComponent<Element>().Top));
+
+        bench["Screens/One"].SetActive(true);
+        bench.World.Frame(0.02f);
+        bench.Press(Key.Right);
+        three.SetActive(true);
+        bench.Press(Key.Enter, Key.Escape);
+        bench["Question"].SetActive(true);
+        bench.Press(Key.Enter);
+        bench["Question"].SetActive(false);
+        three.SetActive(false);
+        // Back on the first screen, the focus is where it was.
+        bench.Press(Key.Enter, Key.Escape);
+        Assert.Equal(["First", "No", "Second"], bench.Pressed);
+        Assert.Equal((1, 1), (BackKeysOf("Screens/One"), BackKeysOf("Screens/Three/Inner")));
+
+        int BackKeysOf(string path) => bench[path].RequireComponent<InterfaceBench.Witness>().BackKeys;
+    }
+
+    [Fact]
+    public void StylesMayLieInSeveralFilesButANameInOne()
+    {
+        const string styles = """<styles>{0}<include file="Store/Styles"/><include file="Store/Styles"/></styles>""";
+        const string store = """<styles><color name="Gold" value="#FFD700"/><template name="Tile"><panel width="50" fill="Gold"/></template></styles>""";
+        const string layout = """<canvas name="Root"><use template="Tile" name="Tile"/></canvas>""";
+        using (var bench = new InterfaceBench(layout, files: [("Styles", string.Format(null, styles, "")), ("Store/Styles", store)]))
+        {
+            Assert.Equal(50, bench.AreaOf("Tile").Width);
+        }
+        var twice = string.Format(null, styles, "\n<color name=\"Gold\" value=\"#FFFFFF\"/>");
+        var fault = Assert.Throws<LayoutException>(() => new InterfaceBench(layout, files: [("Styles", twice), ("Store/Styles", store)]));
+        Assert.Contains("Store/Styles:1: ", fault.Message, StringComparison.Ordinal);
+        Assert.Contains("Styles.xml:2 already defines the color \"Gold\"", fault.Message, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData("<panel name=\"Strip\">\n<text name=\"Overs\"/>\n</panel>", "Strip/Runs", "Fixture:2: \"Strip\" has no child \"Runs\"")]
     [InlineData("<panel name=\"Strip\">\n<panel name=\"Runs\"/>\n</panel>", "Strip/Runs", "Fixture:3: \"Runs\" is no Text")]

@@ -3,6 +3,9 @@ namespace Sulvaret.Game;
 /// <summary>Scorecards between the balls, the change of innings and a fresh start of one.</summary>
 public sealed partial class GamePlayController
 {
+    /// <summary>Why the scorecard was opened last.</summary>
+    internal UIScoreCard.ScoreCardEvent OpenCard { get; private set; } = UIScoreCard.ScoreCardEvent.kNone;
+
     /// <summary>Opens the scorecard, or keeps it until the replay of this ball is over.</summary>
     public void ShowScoreCard(UIScoreCard.ScoreCardEvent scoreCardEvent)
     {
@@ -16,6 +19,7 @@ public sealed partial class GamePlayController
             replay.scoreCardEvent = scoreCardEvent;
             return;
         }
+        OpenCard = scoreCardEvent;
         m_UIScoreCard.ShowScoreCard(scoreCardEvent);
         DeactivateAllCameras();
         SetGamePaused(true);
@@ -52,7 +56,7 @@ public sealed partial class GamePlayController
     public IEnumerator<Wait> RestartMatch(Action? onRestartFinished)
     {
         var session = GameManager.Instance;
-        isMatchStarted = false;
+        isMatchStarted = IsBallUnscored = false;
         ReplayManager.Instance.ResetInstance();
         yield return Wait.Step;
 
@@ -74,7 +78,7 @@ public sealed partial class GamePlayController
         onRestartFinished?.Invoke();
     }
 
-    /// <summary>Play goes on unseen; what follows it is shown as after a ball.</summary>
+    /// <summary>Play goes on unseen.</summary>
     public void SkipPlay(SimulationType span)
     {
         var isNewSession = CSimulator.Simulate(m_MatchInfo, Scorer, span);
@@ -86,15 +90,6 @@ public sealed partial class GamePlayController
             m_BowlerController.CallNextBowler();
         }
         m_MatchInfo.SaveInGameDataPrefs(false);
-        if (GameManager.Instance.IsTestMatch && (isInningsCompleted || isNewSession))
-        {
-            m_CutScenesController.ShowCutScene(
-                isInningsCompleted ? CutScenesController.CutSceneID.KEndOfInnings : CutScenesController.CutSceneID.KUmpireBailsOff,
-                forceUpdateScore: false);
-        }
-        else
-        {
-            ShowScoreCard(isInningsCompleted ? UIScoreCard.ScoreCardEvent.kInningComplete : UIScoreCard.ScoreCardEvent.kOverComplete);
-        }
+        Flow.Report(isNewSession ? Ending.SessionSkipped : Ending.OversSkipped);
     }
 }

@@ -50,6 +50,11 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>The player is looking round the field before the ball.</summary>
     public bool checkFieldEnabled;
 
+    public GamePlayController() => Flow = new MatchFlow(this);
+
+    /// <summary>Decides what comes next.</summary>
+    public MatchFlow Flow { get; }
+
     /// <summary>The coordinator of the match that is loaded; none, with a warning in the log, outside a match.</summary>
     public static GamePlayController Instance
     {
@@ -71,6 +76,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     protected override void OnCreated()
     {
         Registered.Value = this;
+        World.Interface.Screens.StandstillChanged += SetGamePaused;
         ReplayManager.Instance.ResetInstance();
     }
 
@@ -82,6 +88,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
 
     protected override void OnDestroyed()
     {
+        World.Interface.Screens.StandstillChanged -= SetGamePaused;
         World.Sequences.StopAll();
         isMatchStarted = false;
     }
