@@ -45,7 +45,6 @@ public partial class BatsmanController
     {
         mb_IsOut = true;
         m_BatsmanOutEvent = outEvent;
-        CommentaryManager.Instance.isLBW = true;
         if (!ReplayManager.Instance.isReplay)
         {
             ReplayManager.Instance.replayData.outEvent = outEvent;

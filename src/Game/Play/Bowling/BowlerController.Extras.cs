@@ -77,10 +77,6 @@ public sealed partial class BowlerController
         mf_BowlingSpeed = 0;
         mb_IsFreeHit = (mb_IsNoBall ? mb_IsFreeHit || !mb_IsDeadBall : mb_IsWideBall && mb_IsFreeHit)
             && !GameManager.Instance.IsTestMatch;
-        if (mb_IsDeadBall)
-        {
-            CommentaryManager.Instance.isNoBall = false;
-        }
         mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = false;
     }
 

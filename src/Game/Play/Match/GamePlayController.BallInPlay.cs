@@ -6,6 +6,8 @@ public sealed partial class GamePlayController
     /// <summary>Counts every ball of the match and tells of it.</summary>
     public Scorer Scorer { get; } = new();
 
+    public BallInPlay BallInPlay { get; private set; } = new();
+
     public bool isInningsCompleted => m_MatchInfo.CurrentInnings.isCompleted;
 
     internal ScoredBall DescribeBall(

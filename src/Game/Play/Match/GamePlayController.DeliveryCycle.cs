@@ -101,6 +101,7 @@ public sealed partial class GamePlayController
 
     private void ResetActors()
     {
+        BallInPlay = new BallInPlay();
         m_BallController.Reset();
         m_BowlerController.Reset();
         m_BatsmanController.Reset();

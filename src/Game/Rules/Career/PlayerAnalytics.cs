@@ -94,24 +94,23 @@ public sealed partial class PlayerAnalytics
         }
     }
 
-    /// <summary>Adds the innings that has just ended.</summary>
-    public void RecordPlayerAnalytics()
+    internal void RecordPlayerAnalytics(MatchInfo match)
     {
-        var match = MatchInfo.Current;
-        var innings = match.CurrentInnings;
         if (GameManager.Instance.isUserBatting)
         {
-            RecordBatting(match, innings);
+            RecordBatting(match, match.CurrentInnings);
         }
         else
         {
-            RecordBowling(match, innings);
+            RecordBowling(match, match.CurrentInnings);
         }
-        if (match.isMatchOver)
-        {
-            Career.MatchesPlayed++;
-            Career.MatchesWon += match.getWinner() == match.userTeam ? 1 : 0;
-        }
+        Save();
+    }
+
+    internal void RecordMatch(MatchOutcome outcome)
+    {
+        Career.MatchesPlayed++;
+        Career.MatchesWon += outcome.IsUsersWin ? 1 : 0;
         Save();
     }
 

@@ -10,6 +10,11 @@ public sealed class Scorer
 {
     public event Action<ScoredBall>? BallScored;
 
+    /// <summary>Nobody plays on in the current innings.</summary>
+    public event Action<MatchInfo>? InningsEnded;
+
+    public event Action<MatchOutcome>? MatchEnded;
+
     /// <returns>The ball with what it changed.</returns>
     public ScoredBall Score(MatchInfo match, ScoredBall ball)
     {
@@ -62,6 +67,25 @@ public sealed class Scorer
         };
         BallScored?.Invoke(ball);
         return ball;
+    }
+
+    /// <summary>
+    /// Closes an innings that is over, and with the last one the match. Each is told once, however often the player leaves the
+    /// game and comes back to the end.
+    /// </summary>
+    public void EndInnings(MatchInfo match)
+    {
+        if (match.CurrentInnings.isClosed)
+        {
+            return;
+        }
+        match.CurrentInnings.isClosed = true;
+        match.SaveInGameDataPrefs(false);
+        InningsEnded?.Invoke(match);
+        if (match.isMatchOver)
+        {
+            MatchEnded?.Invoke(MatchOutcome.Of(match));
+        }
     }
 
     private static void Dismiss(MatchInfo match, ScoredBall ball)

@@ -108,7 +108,8 @@ internal sealed class BallsOfStretch
             if (Random.Range(0, balls) < wides)
             {
                 wides--;
-                isNewOver = scorer.Score(match, new ScoredBall { IsSkipped = true, Extra = BowlerController.BowlerExtraRunEvent.kWideBall }).EndsOver;
+                scorer.Score(match, new ScoredBall { IsSkipped = true, Extra = BowlerController.BowlerExtraRunEvent.kWideBall });
+                isNewOver = false;
                 continue;
             }
             var isWicket = TakesWicket();
@@ -125,7 +126,10 @@ internal sealed class BallsOfStretch
         }
     }
 
-    /// <summary>Wickets come at any time, sooner to a good bowler and to a poor batsman. An innings ends with its last wicket or its winning hit.</summary>
+    /// <summary>
+    /// Wickets come at any time, sooner to a good bowler and to a poor batsman. An innings ends with its last wicket or its
+    /// winning hit.
+    /// </summary>
     private bool TakesWicket()
     {
         var isLastWicket = match.CurrentInnings.TeamWickets + wickets == match.WicketsOfInnings;
