@@ -10,8 +10,8 @@ public sealed partial class RainController : Component, IFixedTickable
 
     public DLPrefs m_DLPrefsData
     {
-        get => Plan.Record;
-        set => Plan.Record = value;
+        get => Plan.State;
+        set => Plan.State = value;
     }
 
     public bool isEnabled => Object.IsActiveInHierarchy;

@@ -33,7 +33,7 @@ public sealed partial class MatchInfo
             return;
         }
         Rain.StartRainIfDue(this);
-        if (Rain.Record.isDLInEffect)
+        if (Rain.State.isDLInEffect)
         {
             Rain.CalculateRevisedScore(this);
         }

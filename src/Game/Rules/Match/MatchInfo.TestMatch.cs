@@ -13,7 +13,7 @@ public sealed partial class MatchInfo
         {
             balls += innings.TeamBallsFaced;
         }
-        return Rain.Record is { isDLInEffect: true } rain
+        return Rain.State is { isDLInEffect: true } rain
             ? balls + (rain.oversToReduceInTestMatch * 6)
             : balls;
     }

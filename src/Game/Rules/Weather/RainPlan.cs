@@ -16,17 +16,16 @@ public sealed class RainPlan
     private static readonly int[] kOversReductionInTestMatch = [15, 10, 25, 30];
 
     /// <summary>The plan as it is saved.</summary>
-    public DLPrefs Record { get; set; } =
-        GamePrefsManager.Instance.Load<DLPrefs>("", atRoot: false, AddGameMode: true) ?? new DLPrefs();
+    public DLPrefs State { get; set; } = DLPrefs.Record.Load() ?? new DLPrefs();
 
     private static GameManager Session => GameManager.Instance;
 
     private static bool IsTest => Session.IsTestMatch;
 
     /// <summary>The plan if it has come true in a limited-overs match.</summary>
-    public DLPrefs? Revision => !IsTest && Record.isDLInEffect ? Record : null;
+    public DLPrefs? Revision => !IsTest && State.isDLInEffect ? State : null;
 
-    public void Save() => GamePrefsManager.Instance.Save(Record, "", atRoot: false, AddGameMode: true);
+    public void Save() => DLPrefs.Record.Save(State);
 
     /// <summary>Called once a match, when the toss is settled.</summary>
     public void SetRainSchedule()
@@ -36,7 +35,7 @@ public sealed class RainPlan
             return;
         }
         var random = World.Current.Random;
-        var plan = Record = new DLPrefs();
+        var plan = State = new DLPrefs();
         if (IsTest)
         {
             plan.oversToReduceInTestMatch = OneOf(kOversReductionInTestMatch);
@@ -86,7 +85,7 @@ public sealed class RainPlan
     /// <returns>Whether play stops now.</returns>
     public bool StartRainIfDue(MatchInfo match)
     {
-        var plan = Record;
+        var plan = State;
         if (plan.isDLInEffect || plan.triggerRainEffectAtOver == 0)
         {
             return false;
@@ -124,24 +123,24 @@ public sealed class RainPlan
 
     public void StartRainEffect()
     {
-        if (!Record.isRainEffectActive)
+        if (!State.isRainEffectActive)
         {
-            Record.isRainEffectActive = true;
+            State.isRainEffectActive = true;
             Save();
         }
     }
 
     public void StopRainEffect()
     {
-        Record.triggerRainEffectAtOver = 0;
-        Record.isRainEffectActive = false;
+        State.triggerRainEffectAtOver = 0;
+        State.isRainEffectActive = false;
         Save();
     }
 
     /// <summary>The score to beat after the first innings, from what each side's overs were worth.</summary>
     public void CalculateRevisedScore(MatchInfo match)
     {
-        var plan = Record;
+        var plan = State;
         var first = match.inningsData[0];
         var overs = Session.matchSettings.overs;
         var all = InningsResources.Left(overs, 0);
@@ -166,7 +165,7 @@ public sealed class RainPlan
 
     public string GetDLSSuspensionText()
     {
-        var plan = Record;
+        var plan = State;
         if (plan.DLSuspensionType is DLSuspensionTypes.kNone)
         {
             return "";
