@@ -13,18 +13,6 @@ public sealed partial class BowlerController
         kMediumFast,
     }
 
-    /// <summary>What a bowler is for; a lower number is a more senior role.</summary>
-    public enum BowlingAIType
-    {
-        kNone,
-        kFrontlineSeamer,
-        kFirstChangeSeamer,
-        kPowerplaySpinner,
-        kFrontlineSpinner,
-        kPartTimeBowler,
-        kOccasionalBowler,
-    }
-
     public enum BowlerArm
     {
         kNone,
@@ -148,5 +136,17 @@ public sealed partial class BowlerController
         kBallPosition_Fast_RO,
         kBallPosition_Fast_LR,
         kBallPosition_Fast_LO,
+    }
+
+    /// <summary>What a bowler is for; a lower number is a more senior role.</summary>
+    public enum BowlingAIType
+    {
+        kNone,
+        kFrontlineSeamer,
+        kFirstChangeSeamer,
+        kPowerplaySpinner,
+        kFrontlineSpinner,
+        kPartTimeBowler,
+        kOccasionalBowler,
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class RainController : Component, IFixedTickable
 
     public void StopRainEffect() => Plan.StopRainEffect();
 
-    public void CalculateRevisedScore() => Plan.CalculateRevisedScore(MatchInfo.Current);
+    public void CalculateRevisedScore() => Plan.CalculateRevisedScore(MatchInfo.Current!);
 
     public string GetDLSSuspensionText() => Plan.GetDLSSuspensionText();
 

@@ -84,7 +84,7 @@ public sealed partial class PlayerAnalytics
         {
             SetPlayerAnalytics(PlayerAnalyticsType.LongestSix, ball.SixDistance);
         }
-        foreach (var batsman in MatchInfo.Current.currentPlayingBatsmenStats)
+        foreach (var batsman in MatchInfo.Current!.currentPlayingBatsmenStats)
         {
             if (batsman.runScored >= 50)
             {

@@ -28,6 +28,8 @@ public sealed partial class MatchInfo
     /// <summary>After every ball and every skipped stretch: marks the end of the innings and, after rain, works out the score to beat.</summary>
     public void NoteInningsEnd()
     {
+        // A captain decides once a ball: whoever asks later whether the innings is over draws no chance.
+        CurrentInnings.isCompleted |= IsTest && !IsInningsCompleted() && canAiDeclare();
         if (!IsInningsCompleted() || currentInningsIndex != 0 || IsTest)
         {
             return;
@@ -53,7 +55,6 @@ public sealed partial class MatchInfo
         }
         var batting = innings.teamId_Batting;
         return (currentInningsIndex == 3 && getTeamRuns(batting) + runs > getTeamRuns(OpponentOf(batting)))
-            || getTotalOversBowled() >= TestOvers
-            || canAiDeclare();
+            || getTotalOversBowled() >= TestOvers;
     }
 }

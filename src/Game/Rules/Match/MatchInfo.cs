@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class MatchInfo : PlayerDataBase
 {
-    private static readonly WorldLocal<MatchInfo> Registered = new();
+    private static readonly WorldLocal<MatchInfo> InPlay = new();
 
     public const int MAX_PLAYERS_SQUAD = 11;
     public const int MAX_FALL_OF_WICKETS = 10;
@@ -58,10 +58,14 @@ public sealed partial class MatchInfo : PlayerDataBase
     public InGameDataPrefs? m_InGameDataPrefs;
     public GameManager gameManager = null!;
 
-    /// <summary>The match in progress; none before the first.</summary>
-    public static MatchInfo Current => Registered.Value!;
-
     public RainPlan Rain { get; private set; } = null!;
+
+    /// <summary>The match that is loaded; none outside a match and until its toss is settled.</summary>
+    public static MatchInfo? Current
+    {
+        get => InPlay.Value;
+        set => InPlay.Value = value;
+    }
 
     public InningsData CurrentInnings => inningsData[currentInningsIndex];
 
@@ -100,7 +104,6 @@ public sealed partial class MatchInfo : PlayerDataBase
         inningsData = [new(), new(), new(), new()];
         gameManager = GameManager.Instance;
         Rain = rain;
-        Registered.Value = this;
         InitializeInGamePrefs();
         if (IsNets)
         {

@@ -62,9 +62,9 @@ public sealed class UIInningsSummary : Component, INoWayBack
         else
         {
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
-            m_ResultText.Value = $"{MatchInfo.Current.ScoreToBeat + 1} RUNS TO WIN";
+            m_ResultText.Value = $"{info.ScoreToBeat + 1} RUNS TO WIN";
         }
-        var isRevised = MatchInfo.Current.Rain.Revision is not null && !isOver;
+        var isRevised = info.Rain.Revision is not null && !isOver;
         if (IsTest)
         {
             ShowTest(info);
