@@ -1,3 +1,5 @@
+using Sulvaret.Engine.Audio;
+
 namespace Sulvaret.Game;
 
 /// <summary>
@@ -7,6 +9,7 @@ namespace Sulvaret.Game;
 public sealed class CommentaryManager : Manager<CommentaryManager>
 {
     public bool isCommentaryButtonOn = true;
+    private ClipSequence speech = null!;
 
     // The balls that the crowd has answered.
     private BallInPlay? boundaryAnswered;
@@ -52,23 +55,32 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         }
     }
 
-    /// <summary>Plays clips one after the other.</summary>
+    /// <summary>Plays clips one after the other unless a commentator speaks.</summary>
     /// <param name="gap">Seconds between them.</param>
     public void PlayCommentarySequence(string first, string second, float gap)
     {
+        if (isCommentaryButtonOn && !speech.IsBusy)
+        {
+            speech.Play(gap, Find(first), Find(second));
+        }
     }
 
-    public void StopSound()
+    /// <summary>Plays clips one after the other in place of what is being said.</summary>
+    public void playAudiosInSequence(params ReadOnlySpan<string> files)
     {
+        var clips = new AudioClip?[files.Length];
+        for (var i = 0; i < clips.Length; i++)
+        {
+            clips[i] = Find(files[i]);
+        }
+        speech.Play(gap: 0, clips);
     }
 
-    public void PauseCommentarySound()
-    {
-    }
+    public void StopSound() => speech.Stop();
 
-    public void ResumeCommentarySound()
-    {
-    }
+    public void PauseCommentarySound() => speech.Pause();
+
+    public void ResumeCommentarySound() => speech.Resume();
 
     /// <summary>Applause for whoever keeps the ball from the rope.</summary>
     public void OnBallFielded(Vector3 place)
@@ -133,9 +145,23 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         SoundManager.Instance.SetSoundOfCrowd(GameManager.Instance.IsTestMatch ? crowdVolumeInTests : crowdVolume);
     }
 
+    /// <summary>None where nobody listens, and none for a line that nobody has spoken yet.</summary>
+    private AudioClip? Find(string name)
+    {
+        if (!World.HasViewer)
+        {
+            return null;
+        }
+        var path = "Speech/" + name;
+        var clip = World.Resources.Shared(
+            path, () => World.Resources.ReadBytes(path) is { } file ? AudioClip.FromWave(name, file) : new AudioClip(name, []));
+        return clip.Samples.Length > 0 ? clip : null;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        speech = Object.AddComponent<ClipSequence>();
         isCommentaryButtonOn = World.Preferences.GetInt("PlayCommentary", 1) != 0;
     }
 }
