@@ -23,6 +23,17 @@ public sealed class Brush
     public void Outline(Area area, Color color, float line, float corner = 0) =>
         list.Outline(Snap(area), color, MathF.Max(1, MathF.Round(line * Measure.Scale)), corner * Measure.Scale);
 
+    /// <summary>The largest ring that fits into the area's middle.</summary>
+    public void Ring(Area area, Color color, float band, float from, float sweep)
+    {
+        if (sweep > 0)
+        {
+            var size = MathF.Min(area.Width, area.Height);
+            var square = new Area(area.Centre.X - (size / 2), area.Centre.Y - (size / 2), size, size);
+            list.Ring(Snap(square), color, band * Measure.Scale, from, sweep);
+        }
+    }
+
     public void Vector(VectorImage image, Area area, Color tint, float turn = 0, bool isMirrored = false) =>
         list.Vector(image, Snap(area), tint, turn, isMirrored);
 
