@@ -181,6 +181,12 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
                     Get<Text>(target).Value = value;
                 }
                 break;
+            case "marked":
+                if (isNew)
+                {
+                    Get<Text>(target).Write(Markup.Read(value), node);
+                }
+                break;
             case "lettering":
                 Get<Text>(target).Style = styles.Text(node, value);
                 break;
