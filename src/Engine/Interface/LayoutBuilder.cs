@@ -18,10 +18,12 @@ public sealed class LayoutBuilder
     private StyleSheet Styles => world.Interface.Styles;
 
     /// <summary>Builds a file's objects below a parent. Their components start once all objects are there.</summary>
-    public SceneObject Build(string path, SceneObject? parent = null)
+    /// <param name="isHidden">Nothing of it wakes until it is switched on.</param>
+    public SceneObject Build(string path, SceneObject? parent = null, bool isHidden = false)
     {
+        built.RemoveAll(static layout => layout.Root.IsDestroyed);
         var node = LayoutNode.Read(world.Resources, path);
-        var root = Make(node, parent);
+        var root = Make(node, parent, isHidden);
         built.Add((root, path));
         return root;
     }
@@ -44,7 +46,7 @@ public sealed class LayoutBuilder
         }
     }
 
-    private SceneObject Make(LayoutNode node, SceneObject? parent)
+    private SceneObject Make(LayoutNode node, SceneObject? parent, bool isHidden = false)
     {
         var root = new SceneObject(NameOf(node), parent);
         root.SetActive(false);
@@ -56,7 +58,7 @@ public sealed class LayoutBuilder
                 ChildFields.Fill(component, at);
             }
         }
-        root.SetActive(node.Get("hidden") != "true");
+        root.SetActive(!isHidden && node.Get("hidden") != "true");
         return root;
     }
 

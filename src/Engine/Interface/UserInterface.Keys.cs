@@ -48,6 +48,10 @@ public sealed partial class UserInterface
 
     private void GoBack()
     {
+        if (Screens.Back())
+        {
+            return;
+        }
         for (var i = layout.Shown.Count - 1; i >= 0; i--)
         {
             if (layout.Shown[i].GetComponent<IBackReceiver>() is { } receiver && receiver.OnBackKey())

@@ -35,6 +35,7 @@ public sealed partial class UserInterface
         layout = new LayoutPass(measure);
         brush = new Brush(world.Graphics.Overlay, measure);
         Motion = new Motion(world.Clock);
+        Screens = new ScreenStack(world);
     }
 
     /// <summary>Colours, letterings and icons by name; read on first use.</summary>
@@ -45,6 +46,8 @@ public sealed partial class UserInterface
 
     /// <summary>Movement of elements, in real time.</summary>
     public Motion Motion { get; }
+
+    public ScreenStack Screens { get; }
 
     internal void ReadStyles() => styles = new StyleSheet(world.Resources);
 

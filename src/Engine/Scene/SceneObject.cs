@@ -167,6 +167,19 @@ public sealed class SceneObject
         return null;
     }
 
+    /// <summary>It is the other one or one of its descendants.</summary>
+    public bool IsBelow(SceneObject other)
+    {
+        for (var at = this; at is not null; at = at.Parent)
+        {
+            if (at == other)
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+
     /// <summary>A descendant by its path of names, such as "OptionPanel/ButtonsPanel"; inactive ones count.</summary>
     public SceneObject? FindChild(string path)
     {

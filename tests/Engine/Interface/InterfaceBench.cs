@@ -27,7 +27,8 @@ internal sealed class InterfaceBench : IDisposable
         World.Clock.TimeScale = 0;
         entry = World.Enter();
         builder = new LayoutBuilder(World, static name => name == nameof(Witness) ? new Witness() : null);
-        resources["Interface/Fixture"] = layout;
+        World.Interface.Screens.Builder = builder;
+        Offer("Fixture", layout);
         Root = builder.Build("Interface/Fixture");
         World.Frame(0.02f);
     }
@@ -51,12 +52,15 @@ internal sealed class InterfaceBench : IDisposable
 
     public Area AreaOf(string path) => this[path].RequireComponent<Element>().Bounds;
 
+    /// <summary>One more layout file.</summary>
+    public void Offer(string file, string layout) => resources["Interface/" + file] = layout;
+
     /// <summary>Adds another file's screen to one that is shown.</summary>
     public SceneObject Add(string file, SceneObject parent) => builder.Build("Interface/" + file, parent);
 
     public void ChangeLayout(string layout)
     {
-        resources["Interface/Fixture"] = layout;
+        Offer("Fixture", layout);
         builder.Reload();
         World.Frame(0.02f);
     }

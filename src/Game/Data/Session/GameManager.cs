@@ -83,6 +83,7 @@ public sealed partial class GameManager : Component, IFrameStep
         Registered.Value = this;
         Object.Name = "[Singleton]GameManager";
         Object.KeepAcrossScenes();
+        World.Interface.Screens.BackRefused += static () => Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
         permission = new LocationPermission(World.Preferences);
         permission.Check();
         TakeUpLastMode();

@@ -14,6 +14,9 @@ public static class Layouts
     /// <summary>One more copy of a template of Styles.xml, such as a list's row.</summary>
     public static SceneObject MakeCopy(string template, SceneObject parent) => Current.MakeCopy(template, parent);
 
+    /// <summary>From now on the world's screens are built from the game's layouts.</summary>
+    public static void ServeScreens() => World.Current.Interface.Screens.Builder = Current;
+
     /// <summary>Shows changed layout files at once; what the screens hold stays.</summary>
     public static void Reload() => Current.Reload();
 

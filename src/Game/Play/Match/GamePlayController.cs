@@ -72,6 +72,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     protected override void OnCreated()
     {
         Registered.Value = this;
+        World.Interface.Screens.StandstillChanged += SetGamePaused;
         ReplayManager.Instance.ResetInstance();
     }
 
@@ -83,6 +84,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
 
     protected override void OnDestroyed()
     {
+        World.Interface.Screens.StandstillChanged -= SetGamePaused;
         World.Sequences.StopAll();
         isMatchStarted = false;
     }

@@ -12,6 +12,7 @@ public static class GameWorld
         using (world.Enter())
         {
             DefineScenes(world.Scenes);
+            Layouts.ServeScreens();
             world.Scenes.Load(NameOf(Defines.SceneID.LOGO_SCENE));
         }
         return world;

@@ -1,0 +1,13 @@
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>What the back key does on a screen.</summary>
+public enum BackRule
+{
+    Closes,
+
+    /// <summary>The screen must be answered; the player is told so.</summary>
+    Refused,
+
+    /// <summary>The screen's <see cref="IBackReceiver"/> decides.</summary>
+    Own,
+}

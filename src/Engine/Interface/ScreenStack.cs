@@ -1,0 +1,278 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Interface;
+
+/// <summary>
+/// The screens that are open, from the lowest to the one that is worked now. Back key, focus, standstill of the match and
+/// "is something open?" follow from it, so no screen looks after them by itself.
+/// </summary>
+public sealed class ScreenStack
+{
+    // Pages and popups lie over the match's own display and under its wipes.
+    private static readonly int[] Orders = [30, 30, 60, 70, 90];
+
+    private readonly World world;
+    private readonly Dictionary<string, ScreenRow> rows = [];
+    private readonly Dictionary<string, SceneObject> made = [];
+    private readonly SceneObject?[] grounds = new SceneObject?[Orders.Length];
+    private readonly List<OpenScreen> open = [];
+    private int changes;
+
+    internal ScreenStack(World world) => this.world = world;
+
+    /// <summary>A screen was opened, closed or answered.</summary>
+    public event Action? Changed;
+
+    /// <summary>The first screen that stops the match has opened, or the last one has closed.</summary>
+    public event Action<bool>? StandstillChanged;
+
+    /// <summary>The back key was pressed on a screen that must be answered.</summary>
+    public event Action? BackRefused;
+
+    /// <summary>Makes the screens' objects; set once by the game.</summary>
+    public LayoutBuilder? Builder { get; set; }
+
+    public bool IsAnythingOpen => open.Count > 0;
+
+    public bool IsPlayStopped { get; private set; }
+
+    /// <summary>The screen that is worked now.</summary>
+    public ScreenRow? Top => open.Count > 0 ? open[^1].Row : null;
+
+    /// <summary>The root object of <see cref="Top"/>.</summary>
+    public SceneObject? TopObject => open.Count > 0 ? open[^1].Object : null;
+
+    /// <summary>The button with which the top screen leads on; none while it offers no answer or is the player's own affair.</summary>
+    public Button? Answer
+    {
+        get
+        {
+            if (open.Count == 0)
+            {
+                return null;
+            }
+            var (row, screen) = (open[^1].Row, open[^1].Object);
+            if (row.Answers is { } names)
+            {
+                foreach (var name in names)
+                {
+                    if (screen.FindDescendant(name)?.GetComponent<Button>() is { CanBePressed: true } button)
+                    {
+                        return button;
+                    }
+                }
+                return null;
+            }
+            return screen.GetComponent<FocusScope>() is { First.Length: > 0 } scope
+                && screen.FindDescendant(scope.First)?.GetComponent<Button>() is { CanBePressed: true } first
+                    ? first
+                    : screen.GetComponentsBelow<Button>().Find(static button => button.CanBePressed);
+        }
+    }
+
+    /// <summary>Adds a subject's screens to the table.</summary>
+    public void Define(IEnumerable<ScreenRow> screens)
+    {
+        foreach (var row in screens)
+        {
+            rows.Add(row.Name, row);
+        }
+    }
+
+    public bool IsOpen(string name) => open.Exists(screen => screen.Row.Name == name);
+
+    /// <summary>Opens a screen over the others.</summary>
+    /// <param name="name">Its name in the table.</param>
+    /// <param name="argument">Handed to the screen's class, if it is an <see cref="IScreen"/>.</param>
+    /// <param name="whenClosed">Gets the result with which the screen closes; none when it was only put away.</param>
+    public void Open(string name, object? argument = null, Action<object?>? whenClosed = null)
+    {
+        var row = RowOf(name);
+        var screen = Make(row);
+        KeepFocus();
+        var place = open.FindLastIndex(other => BandOf(other.Row) <= BandOf(row)) + 1;
+        open.Insert(place, new OpenScreen(row, screen, whenClosed));
+        screen.Transform.SetSiblingIndex(screen.Parent!.Transform.Children.Count - 1);
+        ShowChanges();
+        if (!screen.IsDestroyed)
+        {
+            screen.GetComponent<IScreen>()?.OnOpened(argument);
+        }
+    }
+
+    /// <summary>Opens a screen in the place of the top one, which closes without a result.</summary>
+    public void Replace(string name, object? argument = null, Action<object?>? whenClosed = null)
+    {
+        if (open.Count > 0)
+        {
+            open.RemoveAt(open.Count - 1);
+        }
+        Open(name, argument, whenClosed);
+    }
+
+    /// <summary>Closes the screen to which a component belongs, wherever it lies.</summary>
+    public void Close(Component part, object? result = null) =>
+        Close(open.FindLastIndex(screen => part.Object.IsBelow(screen.Object)), result);
+
+    public void Close(string name, object? result = null) => Close(open.FindLastIndex(screen => screen.Row.Name == name), result);
+
+    /// <summary>Puts all screens away, without results.</summary>
+    public void CloseAll()
+    {
+        open.Clear();
+        ShowChanges();
+    }
+
+    /// <summary>The back key, or whatever stands for it.</summary>
+    /// <returns>False when no screen is open to answer it.</returns>
+    public bool Back()
+    {
+        if (open.Count == 0)
+        {
+            return false;
+        }
+        switch (open[^1].Row.Back)
+        {
+            case BackRule.Closes:
+                Close(open.Count - 1, null);
+                break;
+            case BackRule.Refused:
+                BackRefused?.Invoke();
+                break;
+            case BackRule.Own:
+                open[^1].Object.RequireComponent<IBackReceiver>().OnBackKey();
+                break;
+        }
+        return true;
+    }
+
+    /// <summary>A screen's class, also before the screen is opened for the first time.</summary>
+    public T Get<T>(string name)
+        where T : class => Make(RowOf(name)).RequireComponent<T>();
+
+    internal void Forget(SceneObject gone)
+    {
+        foreach (var (name, screen) in made)
+        {
+            if (screen == gone)
+            {
+                made.Remove(name);
+                break;
+            }
+        }
+        if (open.RemoveAll(screen => screen.Object == gone) > 0)
+        {
+            ShowChanges();
+        }
+    }
+
+    private ScreenRow RowOf(string name) =>
+        rows.GetValueOrDefault(name) ?? throw new ArgumentException($"There is no screen \"{name}\".", nameof(name));
+
+    private static int BandOf(ScreenRow row) => row.Layer == ScreenLayer.Popup ? (int)ScreenLayer.Page : (int)row.Layer;
+
+    private void Close(int place, object? result)
+    {
+        if (place < 0)
+        {
+            return;
+        }
+        var closed = open[place];
+        open.RemoveAt(place);
+        ShowChanges();
+        closed.WhenClosed?.Invoke(result);
+    }
+
+    private SceneObject Make(ScreenRow row)
+    {
+        if (made.TryGetValue(row.Name, out var known) && !known.IsDestroyed)
+        {
+            return known;
+        }
+        var builder = Builder ?? throw new InvalidOperationException("Nobody builds screens in this world.");
+        var screen = builder.Build("Interface/" + row.Layout, GroundOf(row), isHidden: true);
+        screen.AddComponent<ScreenEnd>();
+        if (screen.GetComponent<FocusScope>() is null)
+        {
+            screen.AddComponent<FocusScope>();
+        }
+        return made[row.Name] = screen;
+    }
+
+    /// <summary>The canvas on which a layer's screens lie.</summary>
+    private SceneObject GroundOf(ScreenRow row)
+    {
+        ref var ground = ref grounds[BandOf(row)];
+        if (ground is not { IsDestroyed: false })
+        {
+            ground = new SceneObject(row.Layer + "Screens");
+            ground.AddComponent(new Element { Width = UserInterface.FrameWidth });
+            ground.AddComponent<Canvas>().Order = Orders[(int)row.Layer];
+            if (row.Layer == ScreenLayer.Loading)
+            {
+                ground.KeepAcrossScenes();
+            }
+        }
+        return ground;
+    }
+
+    /// <summary>The screen that is about to be covered gets its focus back later.</summary>
+    private void KeepFocus()
+    {
+        if (open.Count > 0 && world.Interface.Focus is { } focus && focus.Object.IsBelow(open[^1].Object))
+        {
+            open[^1].Focus = focus;
+        }
+    }
+
+    /// <summary>Whoever hears of a change may open or close further screens; what is then out of date ends here.</summary>
+    private void ShowChanges()
+    {
+        var change = ++changes;
+        var isStopped = open.Exists(static screen => screen.Row.StopsPlay);
+        if (isStopped != IsPlayStopped)
+        {
+            IsPlayStopped = isStopped;
+            StandstillChanged?.Invoke(isStopped);
+        }
+        var shown = new HashSet<SceneObject>();
+        var isCovered = false;
+        for (var i = open.Count - 1; i >= 0; i--)
+        {
+            if (BandOf(open[i].Row) != (int)ScreenLayer.Page || !isCovered)
+            {
+                shown.Add(open[i].Object);
+                isCovered |= open[i].Row.Layer == ScreenLayer.Page;
+            }
+        }
+        foreach (var screen in made.Values.OrderBy(shown.Contains).ToArray())
+        {
+            if (change != changes)
+            {
+                return;
+            }
+            screen.SetActive(shown.Contains(screen));
+        }
+        if (change == changes)
+        {
+            if (open.Count > 0 && open[^1] is { Focus: { } focus } top)
+            {
+                top.Object.RequireComponent<FocusScope>().Last = focus;
+                top.Focus = null;
+            }
+            Changed?.Invoke();
+        }
+    }
+
+    private sealed record OpenScreen(ScreenRow Row, SceneObject Object, Action<object?>? WhenClosed)
+    {
+        /// <summary>Had the focus when another screen covered this one.</summary>
+        public Button? Focus { get; set; }
+    }
+
+    /// <summary>Takes its screen off the stack when a scene goes.</summary>
+    private sealed class ScreenEnd : Component
+    {
+        protected override void OnDestroyed() => World.Interface.Screens.Forget(Object);
+    }
+}
