@@ -38,7 +38,7 @@ public partial class Ball
         if (IsNets && m_CurrentBallState is CurrentBallState.PostBounce or CurrentBallState.InFielderView
             && (m_RigidBody.Velocity.Length() < RestingInNets || Transform.Position.Y < -2))
         {
-            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true);
+            Match.Flow.Report(Ending.BallOver);
         }
     }
 

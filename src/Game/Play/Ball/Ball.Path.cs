@@ -57,7 +57,7 @@ public partial class Ball
         }
         if (activateFielder && path.simulatedData.Count == 0)
         {
-            Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: true);
+            Match.Flow.Report(Ending.BallOver);
             return;
         }
         var isEdgeCatch = mb_HitBat && InitiateKeeperEdgeCatch();

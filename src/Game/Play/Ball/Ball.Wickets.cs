@@ -68,7 +68,7 @@ public partial class Ball
         {
             if (mb_HitBat)
             {
-                Match.ResetGamePlayCycleWithDelay(2, showTransition: false);
+                Match.Flow.ReportLater(Ending.WicketSpared, 2);
             }
             return;
         }
@@ -142,7 +142,7 @@ public partial class Ball
             {
                 Commentary.PlayCommentaryWithFIleName("comm_Freehit_bowled", false);
             }
-            Match.ResetGamePlayCycleWithDelay(2, showTransition: false);
+            Match.Flow.ReportLater(Ending.WicketSpared, 2);
         }
         else
         {

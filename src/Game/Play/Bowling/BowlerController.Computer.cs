@@ -130,7 +130,7 @@ public sealed partial class BowlerController
         }
         if (IsNetsBallPlayed)
         {
-            GamePlay.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+            GamePlay.Flow.Report(Ending.StrokeSeen);
             return;
         }
         while (m_BowlerDeliveryState < BowlerDeliveryState.kReadyToBowl)

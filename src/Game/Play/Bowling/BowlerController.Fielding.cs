@@ -133,7 +133,7 @@ public sealed partial class BowlerController
         }
         if (mb_IsFreeHit)
         {
-            match.ResetGamePlayCycleWithDelay(2, showTransition: false);
+            match.Flow.ReportLater(Ending.WicketSpared, 2);
             CommentaryManager.Instance.PlayCommentary(CommentaryManager.Instance.GetCaughtFreehitSequence());
         }
         else if (mb_IsNoBall)

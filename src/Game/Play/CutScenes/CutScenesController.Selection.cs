@@ -59,16 +59,11 @@ public sealed partial class CutScenesController
         });
     }
 
-    public void showBatsmanWalkoutCutscene(bool forceUpdateScore) =>
-        ShowCutScene(Next(ref lastBatsmanWalkoutCutScene, KBatsmanWalkout1, KBatsmanWalkout2), forceUpdateScore);
+    public void showBatsmanWalkoutCutscene() =>
+        ShowCutScene(Next(ref lastBatsmanWalkoutCutScene, KBatsmanWalkout1, KBatsmanWalkout2));
 
-    public void showFallOfWicketCutScene(bool forceUpdateScore)
+    public void showFallOfWicketCutScene()
     {
-        if (Match.m_BowlerController.isInningsCompleted(beforeUpdateScore: true))
-        {
-            Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore);
-            return;
-        }
         ShowCutScene(Match.m_BatsmanController.m_BatsmanOutEvent switch
         {
             BattingStatus.kBowled => Next(ref lastFallOfWicketCutScene, KFallOfWicket1, KFallOfWicket2, KFallOfWicket3, KHatTrick3, KHatTrick5),
@@ -79,7 +74,7 @@ public sealed partial class CutScenesController
             BattingStatus.kRunOut => Next(ref lastFallOfWicketCutScene, KFallOfWicket1),
             BattingStatus.kStumped => Next(ref lastFallOfWicketCutScene, KFallOfWicketDuck4),
             _ => NextForUnknown(),
-        }, forceUpdateScore);
+        });
 
         CutSceneID NextForLegBefore() => Next(
             ref lastFallOfWicketCutScene, KFallOfWicket1, KFallOfWicket2, KFallOfWicket3, KHatTrick3, KHatTrick5, KFallOfWicketDuck3);
@@ -121,22 +116,29 @@ public sealed partial class CutScenesController
         bool IsLeftHanded(BatsmanStats stats) => stats.ID == selectedbatsmanID && stats.battingHand == BatsmanHand.kLeftHand;
     }
 
-    /// <summary>The milestone that these runs off the striker's bat will reach, if any. It shows nothing.</summary>
-    public CutSceneID getBatsmanCutScene(int runs)
+    /// <summary>What these runs off the striker's bat will reach.</summary>
+    internal Milestone MilestoneAfter(int runs)
     {
         if (Match.m_BowlerController.isInningsCompleted(runs != 0, runs))
         {
-            return kNone;
+            return Milestone.None;
         }
         var striker = Match.m_BatsmanController.GetOnStrikeBatsmanStats();
         if (striker.celebrationCutScenePlayed < (runs + striker.runScored) / 50)
         {
-            return striker.celebrationCutScenePlayed % 2 == 0
-                ? KBatsmanFifty
-                : Next(ref lastCenturyCelebration, KBatsmanCentury1, KBatsmanCentury2);
+            return striker.celebrationCutScenePlayed % 2 == 0 ? Milestone.Fifty : Milestone.Century;
         }
         return Match.m_MatchInfo.partnershipCutSceneLevel < (runs + Match.m_MatchInfo.currentPartnerShip) / 50
-            ? Next(ref lastPartnerShipCutscene, KBatsmanPartnerShip1, KBatsmanPartnerShip2)
-            : kNone;
+            ? Milestone.Partnership
+            : Milestone.None;
     }
+
+    /// <summary>The scene of the milestone that these runs off the striker's bat will reach, if any. It shows nothing.</summary>
+    public CutSceneID getBatsmanCutScene(int runs) => MilestoneAfter(runs) switch
+    {
+        Milestone.Fifty => KBatsmanFifty,
+        Milestone.Century => Next(ref lastCenturyCelebration, KBatsmanCentury1, KBatsmanCentury2),
+        Milestone.Partnership => Next(ref lastPartnerShipCutscene, KBatsmanPartnerShip1, KBatsmanPartnerShip2),
+        _ => kNone,
+    };
 }

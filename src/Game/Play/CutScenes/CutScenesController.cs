@@ -4,8 +4,8 @@ using static Sulvaret.Game.BatsmanController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The cut-scene director: the rest of the match reports an event by asking for a scene, and the end of that scene
-/// decides what the match does next. Only a few scenes are played; the others lead on at once.
+/// The cut-scene director: it plays the scene that it is asked for and reports its end. Only a few scenes are played; the
+/// others end at once.
 /// </summary>
 public sealed partial class CutScenesController : Component, IAnimationEventReceiver, IFrameStep
 {
@@ -14,8 +14,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
 
     public CutSceneID m_CurrentCutSceneID;
 
-    /// <summary>Handed on to the score update that follows the scene.</summary>
-    public bool mb_ForceUpdateScore;
     public bool hasBatsmanSledgePlayed;
 
     /// <summary>The batsman just chosen by the player.</summary>
@@ -40,14 +38,13 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         return director;
     }
 
-    public void ShowCutScene(CutSceneID cutSceneId, bool forceUpdateScore = false)
+    public void ShowCutScene(CutSceneID cutSceneId)
     {
         if (cutSceneId == CutSceneID.kNone)
         {
             LoggerUtil.LogError("cutSceneId is none");
             return;
         }
-        mb_ForceUpdateScore = forceUpdateScore;
         World.Graphics.ShadowDistance = 20;
         m_CurrentCutSceneID = cutSceneId;
         ClearTheField(cutSceneId);
@@ -63,8 +60,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         secondsShown = 0;
         if (!isWaiting)
         {
-            // Nobody can ask for a review yet: the umpire's word stands.
-            Route(cutSceneId is CutSceneID.KBattingDrs or CutSceneID.KBowlingDrs ? ReviewDeclined : -1);
+            EndScene();
         }
     }
 
@@ -154,26 +150,47 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         else if (secondsShown > camera.Length + PatienceAfterScene)
         {
             World.Log.Warning("Scene {Scene} did not report its end", m_CurrentCutSceneID);
-            OnAnimationFinished(-1);
+            OnAnimationFinished();
         }
     }
 
-    public void Skip() => OnAnimationFinished(0);
+    public void Skip() => OnAnimationFinished();
 
-    public void OnAnimationFinished() => OnAnimationFinished(-1);
-
-    public void OnAnimationFinishedWithParam(int parameter) => OnAnimationFinished(parameter);
-
-    /// <summary>The scene has ended, or its review or toss has come a step further. A played scene ends once.</summary>
-    public void OnAnimationFinished(int param)
+    /// <summary>A played scene has ended, or the toss, which ends with its last answer.</summary>
+    public void OnAnimationFinished()
     {
-        if (!isWaiting && m_CurrentCutSceneID != CutSceneID.kToss)
+        if (isWaiting || m_CurrentCutSceneID == CutSceneID.kToss)
         {
-            return;
+            isWaiting = false;
+            EndScene();
         }
-        var isStepOfReview = m_CurrentCutSceneID is CutSceneID.KBattingDrs or CutSceneID.KBowlingDrs && param is not (ReviewTaken or ReviewDeclined);
-        isWaiting &= isStepOfReview;
-        Route(param);
+    }
+
+    private void EndScene()
+    {
+        var session = GameManager.Instance;
+        session.IsShowPauseScreen |= !session.IsShowDRS;
+        session.IsShowCutScene = false;
+        if (camera.IsPlaying)
+        {
+            camera.Stop();
+        }
+        switch (m_CurrentCutSceneID)
+        {
+            case CutSceneID.kBattingTeamWalkIn1 or CutSceneID.kBattingTeamWalkIn2:
+                CommentaryManager.Instance.StopSound();
+                break;
+            case CutSceneID.kToss:
+                session.IsShowPauseScreen = false;
+                break;
+            case CutSceneID.KNationalAnthem:
+                SoundManager.Instance.StopGameSFX();
+                break;
+            case CutSceneID.KUmpireBailsOff:
+                Match.m_StumpAtBowler.Object.SetActive(true);
+                break;
+        }
+        Match.Flow.Report(Ending.SceneOver);
     }
 
     /// <summary>The match's reset takes the scene off the ground.</summary>
@@ -182,7 +199,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         camera.Stop();
         isWaiting = false;
         m_CurrentCutSceneID = CutSceneID.kNone;
-        mb_ForceUpdateScore = false;
         umpireSignals.Clear();
         outType = BattingStatus.kNone;
         umpireType = UmpireController.UmpireType.kBowlingEnd;

@@ -55,7 +55,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         }
         if (bowler.mb_IsFreeHit)
         {
-            GamePlay.ResetGamePlayCycleWithDelay(2, showTransition: false);
+            GamePlay.Flow.ReportLater(Ending.WicketSpared, 2);
         }
         else if (bowler.mb_IsNoBall)
         {

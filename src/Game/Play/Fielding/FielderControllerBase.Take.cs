@@ -16,7 +16,7 @@ public abstract partial class FielderControllerBase
         mb_DoSmoothRotateAndThrow = true;
         // His hands kept time with the ball; from here on he is quick again.
         m_AnimatorController.Speed = 1;
-        GamePlay.RestartWatchdog();
+        GamePlay.Flow.RestartWatchdog();
         var replay = ReplayManager.Instance;
         if (!replay.isReplay)
         {

@@ -22,7 +22,7 @@ public sealed partial class FieldingManager
             if (TimeSinceContact < path[^1].time)
             {
                 // A long chase is not a lost ball.
-                GamePlay.RestartWatchdog();
+                GamePlay.Flow.RestartWatchdog();
             }
             return;
         }

@@ -4,7 +4,6 @@ namespace Sulvaret.Game;
 public sealed partial class GamePlayController
 {
     private const string BallTag = "Ball";
-    private const string CycleTag = "GamePlay";
 
     private bool isWatchdogDisarmed = true;
 
@@ -32,58 +31,7 @@ public sealed partial class GamePlayController
     public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding = false)
     {
         m_BatsmanController.SetRBWMiniScreenActive(false);
-        var replay = ReplayManager.Instance;
-        if (replay.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping)
-        {
-            return;
-        }
-        var signals = EndOfBallSignals();
-        if (signals.Count > 0)
-        {
-            m_UmpireController.SetUmpireSignals(
-                signals, BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, delay, isFromCutScene: false);
-        }
-        else if (!m_BallController.mb_HitStumps)
-        {
-            ResetGamePlayCycleWithDelay(isBowlerFielding ? 0.01f : World.Random.Range(0.68f, 1.5f), showTransition: true);
-        }
-    }
-
-    private List<UmpireController.UmpireSignal> EndOfBallSignals()
-    {
-        var bowler = m_BowlerController;
-        var hasRun = !m_BatsmanController.mb_IsOut && m_BatsmanController.m_RunsTakenWhileRunning > 0;
-        var signals = new List<UmpireController.UmpireSignal>(3);
-        if (bowler.mb_IsDeadBall)
-        {
-            bowler.mb_IsNoBall = bowler.mb_IsBouncer = bowler.mb_IsWideBall = false;
-        }
-        if (bowler.mb_IsNoBall)
-        {
-            signals.Add(UmpireController.UmpireSignal.kNoBall);
-            signals.Add(UmpireController.UmpireSignal.kFreehit);
-        }
-        else if (bowler.mb_IsWideBall)
-        {
-            signals.Add(UmpireController.UmpireSignal.kWideBall);
-        }
-        else if (bowler.mb_IsLegBye && hasRun)
-        {
-            signals.Add(UmpireController.UmpireSignal.kLegbye);
-        }
-        else if (bowler.mb_IsDeadBall)
-        {
-            signals.Add(UmpireController.UmpireSignal.kDeadBall);
-        }
-        else if (bowler.mb_IsBye && hasRun && !m_BallController.mb_HitBat)
-        {
-            signals.Add(UmpireController.UmpireSignal.kBye);
-        }
-        if (bowler.mb_IsBouncer)
-        {
-            signals.Add(UmpireController.UmpireSignal.kWarningBounceBall);
-        }
-        return signals;
+        Flow.ReportDeadBall(delay, isBowlerFielding);
     }
 
     public void ResetGamePlayCycle(bool showTransition)
@@ -93,10 +41,6 @@ public sealed partial class GamePlayController
         ResetGamePlayCycle(bUpdateScore: true, showTransition);
         m_Stadium?.HideSideScreenCam();
     }
-
-    /// <param name="delay">Seconds of real time at the time scale that holds now.</param>
-    public void ResetGamePlayCycleWithDelay(float delay, bool showTransition) =>
-        World.Sequences.After(delay / MathF.Max(World.Clock.TimeScale, 0.01f), () => ResetGamePlayCycle(showTransition), CycleTag);
 
     /// <summary>Ends the delivery: scores it if asked, puts everybody back and leads on to whatever comes next.</summary>
     /// <param name="showTransition">Cover the change with the logo wipe.</param>
@@ -109,12 +53,11 @@ public sealed partial class GamePlayController
             World.Sequences.StopAll();
         }
         World.Sequences.Stop(BallTag);
-        World.Sequences.Stop(CycleTag);
+        World.Sequences.Stop(MatchFlow.Tag);
         // Also when a match taken up again only lacked its next man, and nobody had to start it.
         isMatchStarted = true;
         wasGameplayResetCalled = true;
-        LoggerUtil.Log($"[TIMER ]:{resetTimer} reset with score {bUpdateScore}, wipe {showTransition}, forced {forceUpdateScore}");
-        resetTimer = 0;
+        Flow.BeginTurn(showTransition);
         m_BowlerController.IsResetting = true;
         m_Stadium?.HideSideScreenCam();
         m_StumpAtBowler.Reset();
@@ -142,38 +85,9 @@ public sealed partial class GamePlayController
         }
         m_UIScoreBar.UpdateScorebar();
         ResetActors();
-
-        if (m_BowlerController.isInningsCompleted())
-        {
-            isReplayEnabled = false;
-            ShowEndOfInnings();
-        }
-        else
-        {
-            GoOn(showTransition);
-        }
-    }
-
-    /// <summary>To the next ball, or to the replay of this one first.</summary>
-    private void GoOn(bool showTransition)
-    {
-        if (showTransition)
-        {
-            transitionController.showTransition(TransitionController.TransitionId.QVLogo);
-        }
-        else
-        {
-            setStartCamera();
-        }
-        if (!isReplayEnabled)
-        {
-            ReplayManager.Instance.Reset();
-        }
-        else if (!ReplayManager.Instance.initiateReplay())
-        {
-            SettleUnplayedReplay();
-        }
-        m_BallController.ShowTrailRenderer(false);
+        // The last ball of an innings is not shown again.
+        isReplayEnabled &= !m_BowlerController.isInningsCompleted();
+        Flow.Report(Ending.FieldReset);
     }
 
     /// <summary>A replay that was due does not come: shows the scorecard that waited for it.</summary>
@@ -198,27 +112,6 @@ public sealed partial class GamePlayController
         m_UmpireController.Reset();
         m_CutScenesController.Reset();
         m_Stadium?.ResetLight();
-    }
-
-    private void ShowEndOfInnings()
-    {
-        var winner = m_MatchInfo.getWinner();
-        if (!m_MatchInfo.isMatchOver)
-        {
-            m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KEndOfInnings);
-        }
-        else if (winner == -1)
-        {
-            ShowScoreCard(UIScoreCard.ScoreCardEvent.kInningComplete);
-        }
-        else
-        {
-            m_CutScenesController.ShowCutScene(
-                winner == m_MatchInfo.CurrentInnings.teamId_Batting
-                    ? CutScenesController.CutSceneID.KBattingTeamWinA
-                    : CutScenesController.CutSceneID.KFieldingTeamWin,
-                forceUpdateScore: false);
-        }
     }
 
     /// <summary>

@@ -3,6 +3,9 @@ namespace Sulvaret.Game;
 /// <summary>Scorecards between the balls, the change of innings and a fresh start of one.</summary>
 public sealed partial class GamePlayController
 {
+    /// <summary>Why the scorecard was opened last.</summary>
+    internal UIScoreCard.ScoreCardEvent OpenCard { get; private set; } = UIScoreCard.ScoreCardEvent.kNone;
+
     /// <summary>Opens the scorecard, or keeps it until the replay of this ball is over.</summary>
     public void ShowScoreCard(UIScoreCard.ScoreCardEvent scoreCardEvent)
     {
@@ -16,6 +19,7 @@ public sealed partial class GamePlayController
             replay.scoreCardEvent = scoreCardEvent;
             return;
         }
+        OpenCard = scoreCardEvent;
         m_UIScoreCard.ShowScoreCard(scoreCardEvent);
         DeactivateAllCameras();
         SetGamePaused(true);
@@ -53,7 +57,7 @@ public sealed partial class GamePlayController
     public IEnumerator<Wait> RestartMatch(Action? onRestartFinished)
     {
         var session = GameManager.Instance;
-        isMatchStarted = false;
+        isMatchStarted = IsBallUnscored = false;
         ReplayManager.Instance.ResetInstance();
         yield return Wait.Step;
 

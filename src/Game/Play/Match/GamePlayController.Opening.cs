@@ -32,24 +32,7 @@ public sealed partial class GamePlayController
         m_Stadium?.SetStadiumMode(TimeOfDay(session));
 
         StadiumEntryFinished();
-        if (session.IsNets)
-        {
-            // Practice begins with its own screen.
-            InstantiateMatchInfo(bLoadOnlyPlayerDetails: true);
-            SetActorsActive(true);
-            setStartCamera();
-            onFinished();
-            return;
-        }
-        if (session.tossResult != Defines.TossResult.kNone)
-        {
-            tossDecisionUI.StartGame();
-        }
-        else
-        {
-            // The arrival is seen behind the toss.
-            tossDecisionUI.Show();
-        }
+        Flow.Report(Ending.VenueReached);
         onFinished();
     }
 
@@ -109,7 +92,7 @@ public sealed partial class GamePlayController
         }
         else
         {
-            StartMatch();
+            Flow.Report(Ending.NobodyToChoose);
         }
     }
 

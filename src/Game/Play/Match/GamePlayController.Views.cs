@@ -106,6 +106,8 @@ public sealed partial class GamePlayController
         }
     }
 
+    internal void ActivateActors() => SetActorsActive(true);
+
     private void SetActorsActive(bool isActive, bool withBatsmen = true, bool withFielders = true)
     {
         if (withBatsmen)

@@ -51,6 +51,11 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>The player is looking round the field before the ball.</summary>
     public bool checkFieldEnabled;
 
+    public GamePlayController() => Flow = new MatchFlow(this);
+
+    /// <summary>Decides what comes next.</summary>
+    public MatchFlow Flow { get; }
+
     /// <summary>The coordinator of the match that is loaded; none, with a warning in the log, outside a match.</summary>
     public static GamePlayController Instance
     {

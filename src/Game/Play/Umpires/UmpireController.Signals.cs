@@ -13,6 +13,11 @@ public sealed partial class UmpireController
     private bool mb_ShownUmpireSignalOnce;
     private bool mb_IsAnimationFinished;
 
+    /// <summary>The signals that were shown last, and the dismissal that they were about.</summary>
+    internal List<UmpireSignal> ShownSignals { get; private set; } = [];
+
+    internal BattingStatus JudgedDismissal { get; private set; }
+
     /// <summary>Signals of the running list that are still to be finished.</summary>
     private int mi_SignalCount;
 
@@ -39,8 +44,7 @@ public sealed partial class UmpireController
             }
             else if (!replay.isReplay)
             {
-                match.isReplayEnabled = false;
-                ResetCycle(showTransition: true);
+                match.Flow.Report(Ending.NothingToSignal);
                 return;
             }
         }
@@ -71,18 +75,15 @@ public sealed partial class UmpireController
         PlayAnimation(Animationindex.kIdle, UmpireType.kBowlingEnd);
         if (mi_SignalCount == 0)
         {
-            Match.ResetGamePlayCycleWithDelay(2, showTransition: false);
+            Match.Flow.ReportLater(Ending.WicketSpared, 2);
         }
     }
 
     // The bowler is charged after the signals, so five balls mean that this is the sixth.
-    private static bool IsLastBallOfOver => Match.m_BowlerController.m_BowlerStats is { } bowler && bowler.ballsBowled % 6 == 5;
+    internal static bool IsLastBallOfOver => Match.m_BowlerController.m_BowlerStats is { } bowler && bowler.ballsBowled % 6 == 5;
 
-    private static int BoundaryRuns(List<UmpireSignal> signals) =>
+    internal static int BoundaryRuns(List<UmpireSignal> signals) =>
         signals.Contains(UmpireSignal.kBoundary6) ? 6 : signals.Contains(UmpireSignal.kBoundary4) ? 4 : 0;
-
-    private static void ResetCycle(bool showTransition, bool updateScore = true) =>
-        Match.ResetGamePlayCycle(updateScore, showTransition);
 
     private bool DoesDugoutCheer(int runs)
     {
@@ -121,11 +122,7 @@ public sealed partial class UmpireController
         {
             yield return Wait.Seconds(delay * 0.5f);
         }
-        if (ReplayManager.Instance.isReplay)
-        {
-            Match.isReplayEnabled = false;
-        }
-        ResetCycle(showTransition: false);
+        Match.Flow.Report(Ending.ReplayOver);
     }
 
     private IEnumerator<Wait> SetSignal(List<UmpireSignal> signals, BattingStatus outType, UmpireType umpireType, float delay)
@@ -152,7 +149,7 @@ public sealed partial class UmpireController
             animation = Announce(signal, outType, animation);
             if (DoesExtraEndInnings(signals))
             {
-                ResetCycle(showTransition: true);
+                Match.Flow.Report(Ending.NothingToSignal);
                 yield break;
             }
             mb_IsAnimationFinished = false;
@@ -173,8 +170,11 @@ public sealed partial class UmpireController
                 {
                     yield return Wait.Seconds(PauseAfterAppeal);
                 }
-                if (AnswerAppeal(signal, outType))
+                LowerFinger();
+                if (outType is BattingStatus.kLBW or BattingStatus.kOutEdge)
                 {
+                    JudgedDismissal = outType;
+                    Match.Flow.Report(signal == UmpireSignal.kOut ? Ending.AppealUpheld : Ending.AppealRejected);
                     yield break;
                 }
             }
@@ -183,8 +183,23 @@ public sealed partial class UmpireController
         LoggerUtil.Log("Umpire Animation is finished");
         if (!ReplayManager.Instance.isReplay)
         {
-            Route(signals, outType);
+            ShownSignals = signals;
+            JudgedDismissal = outType;
+            Match.Flow.Report(Ending.SignalsShown);
         }
+    }
+
+    private static bool IsAppealDecision(UmpireSignal signal, BattingStatus outType) =>
+        !Match.isReplayEnabled
+        && (signal == UmpireSignal.kOut
+            || (signal == UmpireSignal.kNotOut && outType is BattingStatus.kOutEdge or BattingStatus.kLBW));
+
+    private void LowerFinger()
+    {
+        PlayAnimation(Animationindex.kIdle, UmpireType.kBowlingEnd);
+        PlayAnimation(Animationindex.kIdle, UmpireType.kSquareLeg);
+        m_UmpireCameraFacingWicket.SetActive(false);
+        m_UmpireCameraFacingSideView.SetActive(false);
     }
 
     private static bool InterruptsWalk(UmpireSignal first, BattingStatus outType) =>

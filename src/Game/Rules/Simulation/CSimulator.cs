@@ -10,7 +10,8 @@ public static partial class CSimulator
 
     public static void SetCheatType(int type) => Cheat.Value = type;
 
-    public static void Simulate(SimulationType iSimulationType)
+    /// <returns>Whether a session of a test match ended with it.</returns>
+    public static bool Simulate(SimulationType iSimulationType)
     {
         var coordinator = GamePlayController.Instance;
         var match = coordinator.m_MatchInfo;
@@ -42,21 +43,7 @@ public static partial class CSimulator
         match.SaveInGameDataPrefs(false);
         statistics.SaveStatsPrefs();
 
-        if (IsTest && (coordinator.isInningsCompleted || isNewSession))
-        {
-            coordinator.m_CutScenesController.ShowCutScene(
-                coordinator.isInningsCompleted
-                    ? CutScenesController.CutSceneID.KEndOfInnings
-                    : CutScenesController.CutSceneID.KUmpireBailsOff,
-                forceUpdateScore: false);
-        }
-        else
-        {
-            coordinator.ShowScoreCard(
-                coordinator.isInningsCompleted
-                    ? UIScoreCard.ScoreCardEvent.kInningComplete
-                    : UIScoreCard.ScoreCardEvent.kOverComplete);
-        }
+        return isNewSession;
     }
 
     private static bool IsTest => GameManager.Instance.IsTestMatch;

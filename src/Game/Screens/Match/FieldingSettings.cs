@@ -67,6 +67,6 @@ public sealed class FieldingSettings : Component, IBackReceiver
         Object.SetActive(false);
         Match.SetGamePaused(false);
         GameManager.Instance.IsShowPauseScreen = true;
-        Match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+        Match.Flow.Report(Ending.FieldChosen);
     }
 }

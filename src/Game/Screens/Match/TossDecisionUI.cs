@@ -80,24 +80,6 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
 
     public void Hide() => Object.SetActive(false);
 
-    /// <summary>The toss is settled, now or in the saved match: the match gets its state, and the sides line up.</summary>
-    public void StartGame()
-    {
-        var match = GamePlayController.Instance;
-        var isNew = !Session.isMatchActive;
-        Session.isTossScreenShown = true;
-        Session.SaveGameEntryPrefs();
-        Session.IsComeFromToss = isNew;
-        match.OnTossCompleted();
-        if (isNew)
-        {
-            match.m_RainController.SetRainSchedule();
-        }
-        match.objFieldingArrangement.LoadGameMode();
-        Hide();
-        Object.Parent!.FindChild("TeamSummary")!.SetActive(true);
-    }
-
     private void OnSelectCoinSide(TossSide side)
     {
         SoundManager.Instance.PlaySoundWithFileName("click");
@@ -141,6 +123,7 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
     {
         Toss.Settle(_tossResult);
         isTossInProgress = false;
-        StartGame();
+        Hide();
+        GamePlayController.Instance.Flow.Report(Ending.TossDecided);
     }
 }

@@ -63,7 +63,7 @@ public sealed class UIAutoPlay : Component, IBackReceiver
         {
             Match.m_RainController.StopRainEffect();
         }
-        CSimulator.Simulate(span);
+        Match.Flow.Report(CSimulator.Simulate(span) ? Ending.SessionSkipped : Ending.OversSkipped);
         Match.objFieldingArrangement.SetFieldingByAI();
         SoundManager.Instance.ResumeGameSound();
     }

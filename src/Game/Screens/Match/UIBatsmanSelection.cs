@@ -64,14 +64,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
             return;
         }
         Object.SetActive(false);
-        if (info.CurrentInnings.TeamBallsFaced == 0)
-        {
-            Session.IsShowPauseScreen = false;
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1);
-            return;
-        }
-        Match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
         Match.m_CutScenesController.selectedbatsmanID = playerID;
-        Match.m_CutScenesController.showNewBatsmanWalkinCutScene();
+        Match.Flow.Report(Ending.BatsmanChosen);
     }
 }

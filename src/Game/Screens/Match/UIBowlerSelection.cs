@@ -51,17 +51,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         info.lastSelectedBowlerID = playerID;
         info.SaveInGameDataPrefs(updateReviveCount: false);
         Object.SetActive(false);
-
-        var isNewSession = Session.IsTestMatch && info.getTotalBallsBowled() == info.ballsAtSessionChanged;
-        if (info.CurrentInnings.TeamBallsFaced == 0 || isNewSession)
-        {
-            Session.IsShowPauseScreen = false;
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kBattingTeamWalkIn1);
-            return;
-        }
-        Session.IsShowPauseScreen |= !Session.IsShowDRS;
-        Match.m_CutScenesController.showBowlingChangeCutscene();
-        Match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
+        Match.Flow.Report(Ending.BowlerChosen);
     }
 
     /// <summary>Who may bowl now. When the rules leave nobody, they give way one by one: somebody has to bowl.</summary>

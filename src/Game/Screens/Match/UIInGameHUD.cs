@@ -132,12 +132,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.BowlingViewWithAnim);
     }
 
-    public void skipReplay()
-    {
-        var match = GamePlayController.Instance;
-        match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, killAllRoutines: true);
-        match.transitionController.OnAnimationFinished();
-    }
+    public void skipReplay() => GamePlayController.Instance.Flow.Report(Ending.ReplaySkipped);
 
     public void enableReplaySkipButton(bool enable)
     {

@@ -102,52 +102,7 @@ public sealed class UIInningsSummary : Component, INoWayBack
     private void OnButtonClick()
     {
         SoundManager.Instance.PlaySoundWithFileName("click");
-        Match.objFieldingArrangement.SetFieldingByAI();
         Object.SetActive(false);
-        var info = Match.m_MatchInfo;
-        var isInningsOver = Match.m_BowlerController.isInningsCompleted();
-        if (isInningsOver && Session.isMatchActive)
-        {
-            Session.playerAnalytics.RecordPlayerAnalytics();
-        }
-        if (isInningsOver && info.isMatchOver)
-        {
-            FinishMatch();
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KMatchEndPlayerGreet);
-            return;
-        }
-        Session.SetTimeScale(1);
-        if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true })
-        {
-            Match.m_RainController.StopRainEffect();
-        }
-        if (isInningsOver)
-        {
-            Match.ChangeInnings(info.isFollowOn);
-        }
-        Match.ShowPlayerSelectionScreen();
-    }
-
-    /// <summary>
-    /// Counts the match and closes its record, so that leaving the game during the ceremony neither plays the end again
-    /// nor counts it twice.
-    /// </summary>
-    private void FinishMatch()
-    {
-        if (!Session.isMatchActive)
-        {
-            return;
-        }
-        Session.isMatchActive = false;
-        Session.SaveGameEntryPrefs();
-        var preferences = World.Preferences;
-        preferences.SetInt("NumberOfMatches", preferences.GetInt("NumberOfMatches") + 1);
-        var isWon = IsTest
-            ? Match.m_MatchInfo.getWinnerTestMatch() == Session.userTeam
-            : MatchOutcome.Of(Match.m_MatchInfo).IsUsersWin;
-        if (isWon)
-        {
-            preferences.SetInt("NumberOfMatchesWin", preferences.GetInt("NumberOfMatchesWin") + 1);
-        }
+        Match.Flow.Report(Ending.SummaryRead);
     }
 }

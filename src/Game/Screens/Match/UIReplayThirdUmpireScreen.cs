@@ -116,14 +116,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameSte
                 CancelCalls(UpdateScreen);
                 Object.SetActive(false);
                 ReplayManager.Instance.RestoreBall();
-                if (isFinalDecisionOut)
-                {
-                    Match.m_CutScenesController.showFallOfWicketCutScene(forceUpdateScore: true);
-                }
-                else
-                {
-                    Match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, forceUpdateScore: true);
-                }
+                Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut);
                 break;
         }
     }

@@ -110,30 +110,8 @@ public sealed partial class UIScoreCard : Component, IBackReceiver, IFrameStep
     private void OnNext()
     {
         SoundManager.Instance.PlaySoundWithFileName("click");
-        var answered = m_ScoreCardEvent;
         m_ScoreCardEvent = ScoreCardEvent.kNone;
         Object.SetActive(false);
-        switch (answered)
-        {
-            case ScoreCardEvent.kInningComplete or ScoreCardEvent.kRainInterruption:
-                Match.m_UIEndOfInnings.Show();
-                break;
-            case ScoreCardEvent.kWicketFallen when Session.IsPlayerBatting:
-                Match.m_BatsmanSelectionScreen.Show(true);
-                break;
-            case ScoreCardEvent.kWicketFallen:
-                Match.SetGamePaused(false);
-                Match.m_CutScenesController.showNewBatsmanWalkinCutScene();
-                break;
-            case ScoreCardEvent.kOverComplete when !Session.IsPlayerBowling:
-                Session.IsShowPauseScreen = true;
-                Match.SetGamePaused(false);
-                Match.m_CutScenesController.showBowlingChangeCutscene();
-                break;
-            case ScoreCardEvent.kOverComplete:
-                Session.IsShowPauseScreen = true;
-                Match.m_BowlerSelectionScreen.Show(true);
-                break;
-        }
+        Match.Flow.Report(Ending.CardRead);
     }
 }

@@ -49,19 +49,8 @@ public sealed class UITeamSummary : Component, INoWayBack
     {
         SoundManager.Instance.PlaySoundWithFileName("click");
         Object.SetActive(false);
-        var isFreshToss = Session.IsComeFromToss;
-        Session.IsComeFromToss = false;
         SoundManager.Instance.StopMainMenuSound();
         SoundManager.Instance.PlaySoundOfCrowd();
-        if (isFreshToss && IsInternational(Session.userTeam) && IsInternational(Session.opponentTeam))
-        {
-            Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KNationalAnthem);
-        }
-        else
-        {
-            Match.ShowPlayerSelectionScreen();
-        }
+        Match.Flow.Report(Ending.LineUpSeen);
     }
-
-    private static bool IsInternational(int team) => Session.GetTeamInfo(team)!.TeamType == Defines.TeamType.International;
 }

@@ -116,11 +116,10 @@ public sealed class UITossSelection : Component, INoWayBack
 
     private void GoOn()
     {
-        const int endOfToss = 4;
         var match = GamePlayController.Instance;
         Toss.Settle(m_TossResult);
         Session.SaveGameEntryPrefs();
-        match.m_CutScenesController.OnAnimationFinished(endOfToss);
+        match.m_CutScenesController.OnAnimationFinished();
         Session.IsComeFromToss = true;
         match.OnTossCompleted();
         match.m_RainController.SetRainSchedule();

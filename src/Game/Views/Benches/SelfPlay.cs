@@ -35,7 +35,7 @@ public sealed class SelfPlay
 
     public MatchInfo Match => match.m_MatchInfo;
 
-    public int WatchdogResets => match.WatchdogResets;
+    public int WatchdogResets => match.Flow.LostEndings;
 
     /// <summary>The match came to its end; otherwise it stood still for too long.</summary>
     public bool IsOver { get; private set; }

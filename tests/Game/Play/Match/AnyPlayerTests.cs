@@ -37,7 +37,7 @@ public sealed class AnyPlayerTests
             }
             Assert.True(world.Clock.RealTime < 3600, GamePlayController.Instance.Standstill());
         }
-        Assert.Equal(0, GamePlayController.Instance.WatchdogResets);
+        Assert.Equal(0, GamePlayController.Instance.Flow.LostEndings);
     }
 
     private static void Run(World world, int frames)

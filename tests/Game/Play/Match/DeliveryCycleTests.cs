@@ -110,7 +110,7 @@ public sealed class DeliveryCycleTests
                 match.SetGamePaused(false);
                 return story + ", a pause";
             case 2:
-                match.ResetGamePlayCycleWithDelay(0.5f, showTransition: true);
+                match.Flow.ReportLater(Ending.BallOver, 0.5f);
                 return story + ", a late reset";
             default:
                 return story;

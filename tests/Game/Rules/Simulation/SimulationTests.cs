@@ -20,7 +20,6 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
             CSimulator.Simulate(SimulationType.SIMULATE_FULL_INNINGS);
             AssertAddsUp(bench);
             Assert.True(bench.Coordinator.isInningsCompleted);
-            Assert.Equal(UIScoreCard.ScoreCardEvent.kInningComplete, bench.Card);
             runs += bench.Innings.TotalRuns;
             wickets += bench.Innings.TeamWickets;
         }

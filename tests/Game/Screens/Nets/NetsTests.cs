@@ -35,7 +35,7 @@ public sealed class NetsTests
             deliveries += now && !isReleased ? 1 : 0;
             isReleased = now;
         }
-        Assert.Equal(0, world.Match().WatchdogResets);
+        Assert.Equal(0, world.Match().Flow.LostEndings);
 
         GameManager.Instance.LeaveNets();
         Assert.True(GameManager.Instance is { isMatchActive: true, matchSettings.overs: 2 });

@@ -1,0 +1,10 @@
+namespace Sulvaret.Game;
+
+/// <summary>What batsmen are cheered for.</summary>
+internal enum Milestone
+{
+    None,
+    Fifty,
+    Century,
+    Partnership,
+}

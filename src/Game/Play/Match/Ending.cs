@@ -1,0 +1,49 @@
+namespace Sulvaret.Game;
+
+/// <summary>What can come to its end in a match. Whoever ends it reports it to the <see cref="MatchFlow"/>, which leads on.</summary>
+public enum Ending
+{
+    // Before the first ball
+    VenueReached,
+    TossDecided,
+    LineUpSeen,
+
+    // A ball
+    /// <summary>Nobody can score any more.</summary>
+    BallDead,
+    /// <summary>Nothing is left to see of it.</summary>
+    BallOver,
+    /// <summary>Bowled or caught where that does not count.</summary>
+    WicketSpared,
+    /// <summary>In the nets the player does not wait for the ball to come to rest.</summary>
+    StrokeSeen,
+    /// <summary>The umpires need not signal what happened.</summary>
+    NothingToSignal,
+    SignalsShown,
+    AppealRejected,
+    AppealUpheld,
+    ThirdUmpireSaysOut,
+    ThirdUmpireSaysNotOut,
+    /// <summary>It is settled that a man has to go.</summary>
+    ManOut,
+    /// <summary>Nobody reported an end.</summary>
+    BallLost,
+    /// <summary>The ball is scored and everybody is back in his place.</summary>
+    FieldReset,
+
+    // Between the balls
+    ReplayOver,
+    ReplaySkipped,
+    SceneOver,
+    CardRead,
+    SummaryRead,
+    BatsmanChosen,
+    BowlerChosen,
+    /// <summary>The player has no one to choose, or has chosen already.</summary>
+    NobodyToChoose,
+    FieldChosen,
+
+    // Play that was skipped
+    OversSkipped,
+    SessionSkipped,
+}

@@ -1,0 +1,112 @@
+using static Sulvaret.Game.BatsmanController;
+using static Sulvaret.Game.CutScenesController;
+using static Sulvaret.Game.UmpireController;
+
+namespace Sulvaret.Game;
+
+// What the rows of the road ask. No question changes anything or draws a chance.
+public sealed partial class MatchFlow
+{
+    private static GameManager Session => GameManager.Instance;
+
+    private MatchInfo Info => match.m_MatchInfo;
+
+    private CutScenesController Director => match.m_CutScenesController;
+
+    private CutSceneID Scene => Director.m_CurrentCutSceneID;
+
+    private UIScoreCard.ScoreCardEvent Card => match.OpenCard;
+
+    private bool IsInningsOver => match.m_BowlerController.isInningsCompleted();
+
+    private bool IsRaining =>
+        match.m_RainController.m_DLPrefsData is { isRainEffectActive: true } && !(Session.IsTestMatch && IsInningsOver);
+
+    private bool IsSessionNew => Session.IsTestMatch && Info.getTotalBallsBowled() == Info.ballsAtSessionChanged;
+
+    private List<UmpireSignal> Signals => match.m_UmpireController.ShownSignals;
+
+    private BattingStatus Judged => match.m_UmpireController.JudgedDismissal;
+
+    private int BoundaryRuns => UmpireController.BoundaryRuns(Signals);
+
+    private bool IsBoundary => BoundaryRuns > 0;
+
+    private bool HasMilestone => Director.MilestoneAfter(BoundaryRuns) != Milestone.None;
+
+    /// <summary>Boundaries in a row that the bowler will hear about, unless play stops anyway.</summary>
+    private bool IsBowlerHitAround =>
+        match.m_BowlerController.m_BowlerStats.boundariesInARow >= 2
+        && !Director.hasBatsmanSledgePlayed
+        && !IsLastBallOfOver
+        && !match.m_BowlerController.isInningsCompleted(beforeUpdateScore: true, BoundaryRuns);
+
+    private bool IsLastBallOfOver =>
+        UmpireController.IsLastBallOfOver
+        && match.m_BowlerController is { mb_IsNoBall: false, mb_IsWideBall: false };
+
+    private static bool Always() => true;
+
+    private static bool IsThirdUmpireLooking() =>
+        ReplayManager.Instance.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
+
+    private static bool IsBowlerChange(CutSceneID scene) => scene
+        is CutSceneID.kBowlingChangeFastBowlerA or CutSceneID.kBowlingChangeFastBowlerB
+        or CutSceneID.kBowlingChangeSpinBowlerA or CutSceneID.kBowlingChangeSpinBowlerB
+        or CutSceneID.KBowlingChnageFastA_L or CutSceneID.KBowlingChangeSpinA_L;
+
+    private static bool IsBatsmanWalkIn(CutSceneID scene) => scene
+        is CutSceneID.KBatsmanWalkIn1 or CutSceneID.KBatsmanWalkIn2 or CutSceneID.KBatsmanWalkIn3
+        or CutSceneID.KBatsmanTapping or CutSceneID.KBatsmanTapping_R;
+
+    private static bool IsNewInternational() =>
+        Session.IsComeFromToss && IsInternational(Session.userTeam) && IsInternational(Session.opponentTeam);
+
+    private static bool IsInternational(int team) => Session.GetTeamInfo(team)!.TeamType == Defines.TeamType.International;
+
+    private bool HasSomethingToSignal() => ExtrasToSignal().Count > 0;
+
+    private List<UmpireSignal> ExtrasToSignal()
+    {
+        var bowler = match.m_BowlerController;
+        var hasRun = match.m_BatsmanController is { mb_IsOut: false, m_RunsTakenWhileRunning: > 0 };
+        var signals = new List<UmpireSignal>(3);
+        if (bowler is { mb_IsNoBall: true, mb_IsDeadBall: false })
+        {
+            signals.Add(UmpireSignal.kNoBall);
+            signals.Add(UmpireSignal.kFreehit);
+        }
+        else if (bowler is { mb_IsWideBall: true, mb_IsDeadBall: false })
+        {
+            signals.Add(UmpireSignal.kWideBall);
+        }
+        else if (bowler.mb_IsLegBye && hasRun)
+        {
+            signals.Add(UmpireSignal.kLegbye);
+        }
+        else if (bowler.mb_IsDeadBall)
+        {
+            signals.Add(UmpireSignal.kDeadBall);
+        }
+        else if (bowler.mb_IsBye && hasRun && !match.m_BallController.mb_HitBat)
+        {
+            signals.Add(UmpireSignal.kBye);
+        }
+        if (bowler is { mb_IsBouncer: true, mb_IsDeadBall: false })
+        {
+            signals.Add(UmpireSignal.kWarningBounceBall);
+        }
+        return signals;
+    }
+
+    private bool Shown(UmpireSignal signal) => Signals.Contains(signal);
+
+    private bool IsPlainWide() => Shown(UmpireSignal.kWideBall) && Judged == BattingStatus.kNone;
+
+    private bool IsNotStumped() =>
+        Shown(UmpireSignal.kNotOut) && Judged == BattingStatus.kStumped && (Shown(UmpireSignal.kWideBall) || Signals.Count == 1);
+
+    private bool IsInningsNew() => Info.CurrentInnings.TeamBallsFaced <= 0;
+
+    private bool WillInningsEnd() => match.m_BowlerController.isInningsCompleted(beforeUpdateScore: true);
+}

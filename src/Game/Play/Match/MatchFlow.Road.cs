@@ -1,0 +1,111 @@
+using static Sulvaret.Game.CutScenesController.CutSceneID;
+using static Sulvaret.Game.Ending;
+using static Sulvaret.Game.UIScoreCard.ScoreCardEvent;
+using static Sulvaret.Game.UmpireController.UmpireSignal;
+
+namespace Sulvaret.Game;
+
+// The whole road of a match: what ended, when the row holds, what comes next. The first row that fits counts.
+public sealed partial class MatchFlow
+{
+    private Step[] Road() =>
+    [
+        // To the first ball
+        new(VenueReached, () => Session.IsNets, EnterNets),
+        new(VenueReached, () => Session.tossResult == Defines.TossResult.kNone, Toss),
+        new(VenueReached, Always, LineUp),
+        new(TossDecided, Always, LineUp),
+        new(LineUpSeen, IsNewInternational, () => Show(KNationalAnthem)),
+        new(LineUpSeen, Always, AskForPlayers),
+        new(SceneOver, () => Scene is KNationalAnthem, AskForPlayers),
+        new(SceneOver, () => Scene is kUmpireWalkIn, () => Show(kBowlingTeamWalkIn)),
+        new(SceneOver, () => Scene is kBowlingTeamWalkIn, () => Show(kBattingTeamWalkIn1)),
+        new(SceneOver, () => Scene is kBattingTeamWalkIn1 or kBattingTeamWalkIn2, IntroduceBowler),
+
+        // The ball is dead
+        new(BallDead, IsThirdUmpireLooking, Wait),
+        new(BallDead, HasSomethingToSignal, SignalExtras),
+        new(BallDead, () => match.m_BallController.mb_HitStumps, Wait),
+        new(BallDead, Always, LookABitLonger),
+        new(BallOver, Always, () => match.ResetGamePlayCycle(showTransition: true)),
+        new(BallLost, Always, () => EndBall(hasWipe: true)),
+        new(WicketSpared, Always, () => match.ResetGamePlayCycle(showTransition: false)),
+        new(NothingToSignal, Always, () => EndBallWithoutReplay(hasWipe: true)),
+        new(StrokeSeen, Always, PlayOn),
+
+        // The umpires have signalled
+        new(SignalsShown, () => Shown(kLegbye) || Shown(kBye) || Shown(kDeadBall), () => EndBallWithoutReplay(hasWipe: true)),
+        new(SignalsShown, IsPlainWide, () => EndBallWithoutReplay(hasWipe: true)),
+        new(SignalsShown, IsNotStumped, () => EndBallWithoutReplay(hasWipe: true)),
+        new(SignalsShown, () => Shown(kNotOut), () => EndBallWithoutReplay(hasWipe: false)),
+        new(SignalsShown, () => Shown(kThirdUmpire), AskThirdUmpire),
+        new(SignalsShown, () => IsBoundary && HasMilestone, CelebrateMilestone),
+        new(SignalsShown, () => IsBoundary && IsBowlerHitAround, TauntBowler),
+        new(SignalsShown, () => IsBoundary, () => EndBallWithReplay(hasWipe: false)),
+        new(SignalsShown, () => Shown(kOut), SendOff),
+        new(SignalsShown, () => match.shouldPlayReplay, () => EndBallWithReplay(hasWipe: true)),
+        new(SignalsShown, Always, () => EndBallWithoutReplay(hasWipe: true)),
+        new(SceneOver, () => Scene is KPlayersCheeringDugout, ShowHeldSignals),
+
+        // Appeals and wickets
+        new(AppealRejected, Always, () => EndBall(hasWipe: true)),
+        new(AppealUpheld, Always, GiveOut),
+        new(ThirdUmpireSaysOut, Always, () => Report(ManOut)),
+        new(ThirdUmpireSaysNotOut, Always, () => EndBall(hasWipe: false)),
+        new(ManOut, WillInningsEnd, () => EndBall(hasWipe: false)),
+        new(ManOut, Always, () => Director.showFallOfWicketCutScene()),
+        new(SceneOver, () => Scene is KHatTrick3, () => Show(KHatTrick4)),
+        new(SceneOver, () => Scene is KFallOfWicket1 or KFallOfWicket2 or KFallOfWicket3 or KFallOfWicketDuck3 or KFallOfWicketDuck4
+            or KHatTrick4 or KHatTrick5, () => Director.showBatsmanWalkoutCutscene()),
+        new(SceneOver, () => Scene is KBatsmanWalkout1 or KBatsmanWalkout2 or KSledge1 or KSledgeBowlerHandOnHead or KSLedge3
+            or KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2 or KBatsmanPartnerShip1 or KBatsmanPartnerShip2,
+            () => EndBall(hasWipe: false)),
+
+        // The ball is scored: its replay, the next ball, or the end
+        new(FieldReset, () => !IsInningsOver && match.isReplayEnabled, ShowReplay),
+        new(FieldReset, () => !IsInningsOver, AwaitBall),
+        new(FieldReset, () => !Info.isMatchOver, () => Show(KEndOfInnings)),
+        new(FieldReset, () => Info.getWinner() == -1, () => match.ShowScoreCard(kInningComplete)),
+        new(FieldReset, () => Info.getWinner() == Info.CurrentInnings.teamId_Batting, () => Show(KBattingTeamWinA)),
+        new(FieldReset, Always, () => Show(KFieldingTeamWin)),
+        new(ReplayOver, Always, () => EndBallWithoutReplay(hasWipe: false)),
+        new(ReplaySkipped, Always, BreakOffReplay),
+
+        // The scorecard between overs and after a wicket
+        new(CardRead, () => Card is kInningComplete or kRainInterruption, () => match.m_UIEndOfInnings.Show()),
+        new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => match.m_BatsmanSelectionScreen.Show(true)),
+        new(CardRead, () => Card is kWicketFallen, BringInBatsman),
+        new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, ChooseBowler),
+        new(CardRead, Always, ChangeBowler),
+        new(NobodyToChoose, Always, match.StartMatch),
+        new(BatsmanChosen, IsInningsNew, () => Show(kBattingTeamWalkIn1)),
+        new(BatsmanChosen, Always, BringInChosenBatsman),
+        new(BowlerChosen, () => IsInningsNew() || IsSessionNew, () => Show(kBattingTeamWalkIn1)),
+        new(BowlerChosen, Always, BringOnChosenBowler),
+        new(SceneOver, () => IsBowlerChange(Scene) && IsInningsNew(), match.StartMatch),
+        new(SceneOver, () => (IsBowlerChange(Scene) || IsBatsmanWalkIn(Scene)) && Session.isUserBatting, match.StartMatch),
+        new(SceneOver, () => IsBowlerChange(Scene) || IsBatsmanWalkIn(Scene), PlayOn),
+        new(SceneOver, () => Scene is KWorstBowler1 or KWorstBowler2 or KBowlerWalkingBack or KFielderClapping or kFieldChange
+            or KFieldChangeB or KPlayersDrinkBoundary or KPlayersSittingDugout or KBallChange, PlayOn),
+        new(SceneOver, () => Scene is KDrinksBreak, () => match.ShowScoreCard(Info.isBatsmanSelected ? kOverComplete : kWicketFallen)),
+        new(FieldChosen, Always, PlayOn),
+
+        // Rain, and the end of a session, an innings and the match
+        new(OversSkipped, () => Session.IsTestMatch && match.isInningsCompleted, () => Show(KEndOfInnings)),
+        new(OversSkipped, Always, () => match.ShowScoreCard(match.isInningsCompleted ? kInningComplete : kOverComplete)),
+        new(SessionSkipped, Always, () => Show(match.isInningsCompleted ? KEndOfInnings : KUmpireBailsOff)),
+        new(SceneOver, () => Scene is KUmpireBailsOff, () => Show(KEndOfInnings)),
+        new(SceneOver, () => Scene is KEndOfInnings && IsRaining, () => Show(KRain)),
+        new(SceneOver, () => Scene is KEndOfInnings, () => match.ShowScoreCard(IsInningsOver ? kInningComplete : kOverComplete)),
+        new(SceneOver, () => Scene is KRain, () => match.ShowScoreCard(kRainInterruption)),
+        new(SceneOver, () => Scene is KFieldingTeamWin or KBattingTeamWinA, () => match.ShowScoreCard(kInningComplete)),
+        new(SummaryRead, () => IsInningsOver && Info.isMatchOver, FinishMatch),
+        new(SummaryRead, () => IsInningsOver, BeginNextInnings),
+        new(SummaryRead, Always, GoOnAfterRain),
+        new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
+        new(SceneOver, () => Scene is KPresentation or KTournamentWinner, match.ShowResult),
+
+        // Scenes that only fill the picture
+        new(SceneOver, Always, Wait),
+    ];
+}

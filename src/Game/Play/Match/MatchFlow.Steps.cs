@@ -1,0 +1,244 @@
+using static Sulvaret.Game.CutScenesController;
+
+namespace Sulvaret.Game;
+
+// What comes next, by the names that the road uses.
+public sealed partial class MatchFlow
+{
+    private static void Wait()
+    {
+    }
+
+    private void Show(CutSceneID scene) => Director.ShowCutScene(scene);
+
+    private void EnterNets()
+    {
+        match.InstantiateMatchInfo(bLoadOnlyPlayerDetails: true);
+        match.ActivateActors();
+        match.setStartCamera();
+    }
+
+    /// <summary>The arrival is seen behind the toss.</summary>
+    private void Toss() => match.tossDecisionUI.Show();
+
+    /// <summary>It is known who bats, now or from the saved match: the match gets its state, and the sides line up.</summary>
+    private void LineUp()
+    {
+        var isNew = !Session.isMatchActive;
+        Session.isTossScreenShown = true;
+        Session.SaveGameEntryPrefs();
+        Session.IsComeFromToss = isNew;
+        match.OnTossCompleted();
+        if (isNew)
+        {
+            match.m_RainController.SetRainSchedule();
+        }
+        match.objFieldingArrangement.LoadGameMode();
+        match.ShowLineUp();
+    }
+
+    private void AskForPlayers()
+    {
+        Session.IsComeFromToss = false;
+        match.ShowPlayerSelectionScreen();
+    }
+
+    /// <summary>Scores the ball and clears the ground for the next; its replay comes first if one is due.</summary>
+    private void EndBall(bool hasWipe) =>
+        // A replay runs for the third umpire while the ball itself is still to be scored.
+        match.ResetGamePlayCycle(bUpdateScore: true, hasWipe, forceUpdateScore: match.IsBallUnscored);
+
+    private void EndBallWithReplay(bool hasWipe)
+    {
+        match.isReplayEnabled = true;
+        EndBall(hasWipe);
+    }
+
+    private void EndBallWithoutReplay(bool hasWipe)
+    {
+        match.isReplayEnabled = false;
+        EndBall(hasWipe);
+    }
+
+    /// <summary>Nothing is to be scored: on to the next ball.</summary>
+    private void PlayOn() => match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+
+    private void LookABitLonger() =>
+        ReportLater(Ending.BallOver, deadBall.IsWithBowler ? 0.01f : match.World.Random.Range(0.68f, 1.5f));
+
+    private void SignalExtras()
+    {
+        var signals = ExtrasToSignal();
+        var bowler = match.m_BowlerController;
+        if (bowler.mb_IsDeadBall)
+        {
+            bowler.mb_IsNoBall = bowler.mb_IsBouncer = bowler.mb_IsWideBall = false;
+        }
+        match.m_UmpireController.SetUmpireSignals(
+            signals, BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, deadBall.SignalDelay, isFromCutScene: false);
+    }
+
+    private void ShowHeldSignals() => match.m_UmpireController.SetUmpireSignals(
+        [.. Director.umpireSignals], Director.outType, Director.umpireType, 0, isFromCutScene: true);
+
+    private void GiveOut()
+    {
+        match.m_BatsmanController.SetBatsmanOutEvent(Judged);
+        SendOff();
+    }
+
+    private void SendOff()
+    {
+        match.isReplayEnabled = true;
+        Report(Ending.ManOut);
+    }
+
+    /// <summary>The ball is looked at again before it is scored.</summary>
+    private void AskThirdUmpire()
+    {
+        var replay = ReplayManager.Instance;
+        match.isReplayEnabled = true;
+        if (Judged is BatsmanController.BattingStatus.kRunOut or BatsmanController.BattingStatus.kRunOutByKeeper)
+        {
+            replay.m_ReplayType = ReplayType.kThirdUmpireRunOut;
+            replay.replayData.scoreEvent = Defines.ScoreEvent.kBallFaced;
+            replay.replayData.outEvent = BatsmanController.BattingStatus.kRunOut;
+            replay.replayData.extraRunEvent = BowlerController.BowlerExtraRunEvent.kNone;
+        }
+        else if (Judged == BatsmanController.BattingStatus.kStumped)
+        {
+            replay.m_ReplayType = ReplayType.kThirdUmpireStumping;
+            replay.replayData.outEvent = BatsmanController.BattingStatus.kStumped;
+        }
+        replay.KeepVerdict();
+        PlayOn();
+        match.m_BallController.ShowTrailRenderer(false);
+    }
+
+    private void CelebrateMilestone()
+    {
+        match.isReplayEnabled = true;
+        Show(Director.getBatsmanCutScene(BoundaryRuns));
+    }
+
+    private void TauntBowler()
+    {
+        match.isReplayEnabled = true;
+        Director.showCutSceneMoreThanTwoBoundaries(isBeforeUpdate: true);
+    }
+
+    private void IntroduceBowler() => Director.showBowlingChangeCutscene();
+
+    private void ShowReplay()
+    {
+        OpenView();
+        if (!ReplayManager.Instance.initiateReplay())
+        {
+            match.SettleUnplayedReplay();
+        }
+        match.m_BallController.ShowTrailRenderer(false);
+    }
+
+    private void AwaitBall()
+    {
+        OpenView();
+        ReplayManager.Instance.Reset();
+        match.m_BallController.ShowTrailRenderer(false);
+    }
+
+    private void OpenView()
+    {
+        if (hasWipe)
+        {
+            match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
+        }
+        else
+        {
+            match.setStartCamera();
+        }
+    }
+
+    private void BreakOffReplay()
+    {
+        match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, killAllRoutines: true);
+        match.transitionController.OnAnimationFinished();
+    }
+
+    private void ChangeBowler()
+    {
+        Session.IsShowPauseScreen = true;
+        match.SetGamePaused(false);
+        Director.showBowlingChangeCutscene();
+    }
+
+    private void ChooseBowler()
+    {
+        Session.IsShowPauseScreen = true;
+        match.m_BowlerSelectionScreen.Show(true);
+    }
+
+    private void BringOnChosenBowler()
+    {
+        Session.IsShowPauseScreen |= !Session.IsShowDRS;
+        Director.showBowlingChangeCutscene();
+        match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
+    }
+
+    private void BringInBatsman()
+    {
+        match.SetGamePaused(false);
+        Director.showNewBatsmanWalkinCutScene();
+    }
+
+    private void BringInChosenBatsman()
+    {
+        match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
+        Director.showNewBatsmanWalkinCutScene();
+    }
+
+    private void GoOnAfterRain()
+    {
+        EndBreak();
+        match.ShowPlayerSelectionScreen();
+    }
+
+    private void BeginNextInnings()
+    {
+        Session.playerAnalytics.RecordPlayerAnalytics();
+        EndBreak();
+        match.ChangeInnings(Info.isFollowOn);
+        match.ShowPlayerSelectionScreen();
+    }
+
+    private void EndBreak()
+    {
+        match.objFieldingArrangement.SetFieldingByAI();
+        Session.SetTimeScale(1);
+        if (match.m_RainController.m_DLPrefsData is { isRainEffectActive: true })
+        {
+            match.m_RainController.StopRainEffect();
+        }
+    }
+
+    /// <summary>
+    /// Counts the match and closes its record, so that leaving the game during the ceremony neither plays the end again
+    /// nor counts it twice.
+    /// </summary>
+    private void FinishMatch()
+    {
+        if (Session.isMatchActive)
+        {
+            Session.playerAnalytics.RecordPlayerAnalytics();
+            Session.isMatchActive = false;
+            Session.SaveGameEntryPrefs();
+            var preferences = match.World.Preferences;
+            preferences.SetInt("NumberOfMatches", preferences.GetInt("NumberOfMatches") + 1);
+            if (Info.getWinner() == Session.userTeam)
+            {
+                preferences.SetInt("NumberOfMatchesWin", preferences.GetInt("NumberOfMatchesWin") + 1);
+            }
+        }
+        Show(CutSceneID.KMatchEndPlayerGreet);
+    }
+
+}

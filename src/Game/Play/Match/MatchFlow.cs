@@ -1,0 +1,76 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Leads a match from one thing to the next. Everybody else only reports what has ended; what follows stands in one table,
+/// the <see cref="Road"/>.
+/// </summary>
+public sealed partial class MatchFlow
+{
+    /// <summary>Sequences that a reset stops, since they belong to the ball before it.</summary>
+    internal const string Tag = "GamePlay";
+
+    private readonly GamePlayController match;
+    private readonly Step[] road;
+    private (float SignalDelay, bool IsWithBowler) deadBall;
+    private bool hasWipe;
+
+    internal MatchFlow(GamePlayController match)
+    {
+        this.match = match;
+        road = Road();
+    }
+
+    /// <summary>Counts the resets: what was begun under another number is over, and its end comes too late.</summary>
+    public int Turn { get; private set; }
+
+    /// <summary>Something has ended: goes on with the first row of the road that fits.</summary>
+    public void Report(Ending ending)
+    {
+        foreach (var step in road)
+        {
+            if (step.Ended == ending && step.When())
+            {
+                LoggerUtil.Log($"Turn {Turn}: {ending}");
+                step.Next();
+                return;
+            }
+        }
+        match.World.Log.Error("Nothing follows {Ending}", ending);
+    }
+
+    /// <param name="delay">Seconds of real time at the time scale that holds now.</param>
+    public void ReportLater(Ending ending, float delay)
+    {
+        var turn = Turn;
+        match.World.Sequences.After(
+            delay / MathF.Max(match.World.Clock.TimeScale, 0.01f),
+            () =>
+            {
+                if (turn == Turn)
+                {
+                    Report(ending);
+                }
+            },
+            Tag);
+    }
+
+    /// <summary>Nobody can score any more. The umpires signal the ball's extras, or it goes on by itself when there are none.</summary>
+    /// <param name="signalDelay">Game seconds before the first signal.</param>
+    internal void ReportDeadBall(float signalDelay, bool isWithBowler)
+    {
+        deadBall = (signalDelay, isWithBowler);
+        Report(Ending.BallDead);
+    }
+
+    /// <summary>Everybody goes back to his place.</summary>
+    /// <param name="hasWipe">The way to the next ball is covered with the logo.</param>
+    internal void BeginTurn(bool hasWipe)
+    {
+        Turn++;
+        this.hasWipe = hasWipe;
+        waited = 0;
+    }
+
+    /// <param name="When">Asked only, it changes nothing.</param>
+    private readonly record struct Step(Ending Ended, Func<bool> When, Action Next);
+}
