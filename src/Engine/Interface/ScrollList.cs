@@ -76,7 +76,8 @@ public sealed class ScrollList : Scroller
         }
         else if (wanted != seen)
         {
-            MoveTo(wanted);
+            // Nobody saw the way there, so it comes with its neighbours on both sides.
+            MoveTo(((from + to) - View.Height) / 2);
         }
     }
 

@@ -91,7 +91,7 @@ public sealed class SnapStrip : Scroller
     {
         for (var i = 0; i < Transform.Children.Count; i++)
         {
-            if (part.Object.IsWithin(Transform.Children[i].Object))
+            if (part.Object.IsBelow(Transform.Children[i].Object))
             {
                 jumps |= !glides;
                 Change(i);

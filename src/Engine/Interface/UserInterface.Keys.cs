@@ -107,7 +107,9 @@ public sealed partial class UserInterface
         {
             Focus = null;
         }
-        else if (isNew || Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope))
+        else if (Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope)
+            // Whoever opened the screen may have chosen a button on it.
+            || (isNew && !Focus.Object.IsBelow(component.Object)))
         {
             Focus = isNew && component.Last is { CanBePressed: true } last && IsShownAbove(last, scope) ? last
                 : component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first ? first
@@ -187,7 +189,7 @@ public sealed partial class UserInterface
         {
             var element = layout.Shown[i];
             if (element.GetComponent<Button>() is not { CanBePressed: true } button || button == focus
-                || (within is null ? IsOutOfSight(element) : !element.Object.IsWithin(within.Object)))
+                || (within is null ? IsOutOfSight(element) : !element.Object.IsBelow(within.Object)))
             {
                 continue;
             }

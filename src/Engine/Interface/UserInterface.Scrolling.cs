@@ -121,7 +121,7 @@ public sealed partial class UserInterface
         for (var i = scope; i < layout.Shown.Count; i++)
         {
             var element = layout.Shown[i];
-            if (element.GetComponent<Button>() is { CanBePressed: true } button && element.Object.IsWithin(list.Object)
+            if (element.GetComponent<Button>() is { CanBePressed: true } button && element.Object.IsBelow(list.Object)
                 && Vector2.Distance(element.Bounds.Centre, goal) is var away && away < distance)
             {
                 (best, distance) = (button, away);

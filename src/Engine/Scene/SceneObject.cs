@@ -212,19 +212,6 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>Whether it is another object or lies somewhere below it.</summary>
-    public bool IsWithin(SceneObject other)
-    {
-        for (var at = this; at is not null; at = at.Parent)
-        {
-            if (at == other)
-            {
-                return true;
-            }
-        }
-        return false;
-    }
-
     /// <summary>Tells every receiver of this object and of its parents, nearest first. Nobody need listen.</summary>
     public void TellUpwards<T>(Action<T> message)
         where T : class

@@ -117,6 +117,15 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal("Row" + (int.Parse(row[3..], null) + 1), Focus.Name);
         AssertFocusIsSeen();
 
+        // Whoever opens a screen may choose its button at once.
+        bench["Screen"].SetActive(false);
+        bench.World.Frame(0.02f);
+        bench["Screen"].SetActive(true);
+        bench.World.Interface.Focus = bench["Screen/List/Row90"].RequireComponent<Button>();
+        bench.World.RunFor(0.1f);
+        Assert.Equal("Row90", Focus.Name);
+        AssertFocusIsSeen();
+
         // Code may choose any row, also a control on one.
         var buy = bench["Screen/List/Row150/Buy"].RequireComponent<Button>();
         buy.Enabled = true;
