@@ -30,6 +30,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameSte
     private ScreenType m_ScreenType;
     private bool isFinalDecisionOut;
     private bool hasDecision;
+    private int turn;
     private float secondsWaited;
     private float secondsWicketIsDown;
 
@@ -61,6 +62,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameSte
         Object.SetActive(true);
         GameManager.Instance.IsShowPauseScreen = false;
         hasDecision = false;
+        turn = Match.Flow.Turn;
         secondsWaited = secondsWicketIsDown = 0;
         m_ScreenType = ScreenType.kThirdUmpireCamera;
         UpdateScreen();
@@ -116,7 +118,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameSte
                 CancelCalls(UpdateScreen);
                 Object.SetActive(false);
                 ReplayManager.Instance.RestoreBall();
-                Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut);
+                Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut, turn);
                 break;
         }
     }
