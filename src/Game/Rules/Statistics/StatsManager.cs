@@ -18,7 +18,7 @@ public sealed partial class StatsManager
 
     private static GameManager Session => GameManager.Instance!;
 
-    private static MatchInfo Match => GamePlayController.Instance!.m_MatchInfo!;
+    private static MatchInfo Match => MatchInfo.Current!;
 
     private static bool IsNets => Session.IsNets;
 
@@ -46,6 +46,26 @@ public sealed partial class StatsManager
             SaveStatsPrefs();
         }
         isInitializedStatManager = true;
+    }
+
+    /// <summary>Takes a ball that has been scored into all that the screens draw.</summary>
+    internal void Record(ScoredBall ball)
+    {
+        if (!isInitializedStatManager)
+        {
+            return;
+        }
+        setPartnerShipData(Match.Striker, Match.NonStriker);
+        setManhattanData();
+        if (ball is { IsWicket: false, IsExtraBall: false, RunsTaken: > 0 })
+        {
+            setWagonWheelDataScore(ball);
+        }
+        if (!ball.IsSkipped)
+        {
+            setHawkEyeDataScore(ball.IsWicket, ball.IsExtraBall, ball.RunsTaken);
+        }
+        SaveStatsPrefs();
     }
 
     public void SaveStatsPrefs()
