@@ -62,7 +62,11 @@ public sealed partial class MatchFlow
             or KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2 or KBatsmanPartnerShip1 or KBatsmanPartnerShip2,
             () => EndBall(hasWipe: false)),
 
-        // The ball is scored: its replay, the next ball, or the end
+        // The ball is scored: why play stops, its replay, the next ball, or the end
+        new(WicketFallen, Always, () => match.ShowScoreCard(kWicketFallen)),
+        new(OverComplete, () => match.m_BatsmanController.mb_IsOut && Session.IsPlayerBatting, () => match.ShowScoreCard(kWicketFallen)),
+        new(OverComplete, Always, () => match.ShowScoreCard(kOverComplete)),
+        new(RainStarted, Always, () => match.ShowScoreCard(kRainInterruption)),
         new(FieldReset, () => !IsInningsOver && match.isReplayEnabled, ShowReplay),
         new(FieldReset, () => !IsInningsOver, AwaitBall),
         new(FieldReset, () => !Info.isMatchOver, () => Show(KEndOfInnings)),

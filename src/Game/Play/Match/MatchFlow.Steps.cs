@@ -30,6 +30,8 @@ public sealed partial class MatchFlow
         Session.SaveGameEntryPrefs();
         Session.IsComeFromToss = isNew;
         match.OnTossCompleted();
+        // A match that an earlier version of the game saved at the end of an innings.
+        match.Scorer.EndInnings(Info);
         if (isNew)
         {
             match.m_RainController.SetRainSchedule();
@@ -189,7 +191,6 @@ public sealed partial class MatchFlow
 
     private void BeginNextInnings()
     {
-        match.Scorer.EndInnings(Info);
         EndBreak();
         match.ChangeInnings(Info.isFollowOn);
         match.ShowPlayerSelectionScreen();
@@ -208,7 +209,6 @@ public sealed partial class MatchFlow
     /// <summary>Closes the match's record, so that leaving the game during the ceremony does not bring the end again.</summary>
     private void FinishMatch()
     {
-        match.Scorer.EndInnings(Info);
         Session.isMatchActive = false;
         Session.SaveGameEntryPrefs();
         Show(CutSceneID.KMatchEndPlayerGreet);
