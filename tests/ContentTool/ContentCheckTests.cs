@@ -18,6 +18,7 @@ public class ContentCheckTests
     [InlineData("Data/GamePlay/FieldingArrangement_AI", "\"Attacking1\":1", "\"Attacking1\":0", "content/Data/GamePlay/FieldingArrangement_AI.json: Attacking1: 0 men")]
     [InlineData("Data/GamePlay/JoyStick_Controls", "\"Direction\":3", "\"Direction\":", "content/Data/GamePlay/JoyStick_Controls.json:5: ")]
     [InlineData("DifficultyData", "\"Type\": \"MEDIUM\"", "\"Type\": \"MIDDLE\"", "content/DifficultyData.json:")]
+    [InlineData("Data/Economy/GameEconomy", "\"tickets_10\"", "\"tickets_5\"", "content/Data/Economy/GameEconomy.json:17: a reward was given before")]
     [InlineData("Interface/ScoreStrip", "name=\"Overs\"", "name=\"Over\"", "content/Interface/ScoreStrip.xml:11: \"Progress\" has no child \"Overs\"")]
     [InlineData("Interface/Badges", "\"charge\": \"lotus\"", "\"charge\": \"lotos\"", "There is no VectorImage \"charge lotos\"")]
     public void A_fault_is_reported_with_its_place(string path, string sound, string faulty, string expected)

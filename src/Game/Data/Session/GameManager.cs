@@ -42,9 +42,6 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool IsShowDRS;
     public bool IsShowCutScene;
 
-    public StatsManager statsManager = null!;
-    public PlayerAnalytics playerAnalytics = null!;
-
     private LocationPermission permission = null!;
 
     /// <summary>The running session; none, with an error in the log, before the first scene.</summary>
@@ -100,22 +97,24 @@ public sealed partial class GameManager : Component, IFrameStep
     public void Initialize()
     {
         ReadTeams();
-        gameEntryPrefs = GamePrefsManager.Instance.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true);
+        gameEntryPrefs = GameEntryPrefs.Record.Load();
         var entry = gameEntryPrefs ?? new GameEntryPrefs { userTeam = -1, opponentTeam = -1 };
         userTeam = entry.userTeam;
         opponentTeam = entry.opponentTeam;
         matchSettings = entry.matchSettings!;
         isUserBatting = entry.isUserBatting;
-        isMatchActive = entry.isMatchActive;
+        isMatchActive = entry.isMatchActive && GamePrefsManager.HasMatch(Kind);
         tossResult = entry.tossResult;
         userSelectedSquadIndices = entry.userSelectedSquad;
         isTossScreenShown = entry.isTossScreenShown;
         isUserWonTheToss = entry.isUserWonTheToss;
         ReadDeviceSettings();
         ReadControlSettings();
-        statsManager = new StatsManager();
-        playerAnalytics = new PlayerAnalytics();
+        RenewFigures();
     }
+
+    /// <summary>Whoever counts what is played begins anew with the mode that was entered.</summary>
+    partial void RenewFigures();
 
     public void SaveGameEntryPrefs()
     {
@@ -129,17 +128,14 @@ public sealed partial class GameManager : Component, IFrameStep
         entry.userSelectedSquad = userSelectedSquadIndices;
         entry.isTossScreenShown = isTossScreenShown;
         entry.isUserWonTheToss = isUserWonTheToss;
-        GamePrefsManager.Instance.Save(entry, "", atRoot: false, AddGameMode: true);
+        GameEntryPrefs.Record.Save(entry);
+        RememberKind();
     }
 
-    /// <summary>Forgets the match of the current mode, on disk too.</summary>
+    /// <summary>Forgets the match of the current mode, on disk too. Those of other modes wait on.</summary>
     public void Reset()
     {
-        var records = GamePrefsManager.Instance;
-        records.Delete<GameEntryPrefs>("", atRoot: false);
-        records.Delete<InGameDataPrefs>(GameMode.ToString(), atRoot: false);
-        records.Delete<RainController.DLPrefs>("", atRoot: false);
-        records.Delete<GameEconomyAnalytics.GameEconomyAnalyticsPrefs>("", atRoot: false);
+        GamePrefsManager.Instance.ForgetMatch(Kind);
         Initialize();
     }
 
@@ -152,12 +148,4 @@ public sealed partial class GameManager : Component, IFrameStep
     }
 
     public void showToastWithLongLength(string toastString) => showToastOnUiThread(toastString);
-
-    void IFrameStep.FrameStep()
-    {
-        EaseTimeScale();
-        World.TargetFrameRate = targetFPS;
-        MainThreadDispatcher.Instance.Tick();
-        SoundManager.Instance.Tick();
-    }
 }

@@ -1,0 +1,49 @@
+using System.Text.Json.Serialization;
+
+namespace Sulvaret.Game;
+
+public sealed partial class EconomyHandler
+{
+    /// <summary>The saved balances.</summary>
+    public sealed class EconomyPrefs
+    {
+        public int Coins;
+        /// <summary>The level before the last change of experience.</summary>
+        public int PreviousLevel;
+        public int CurrentLevel;
+        public int XP;
+        public int Tickets;
+    }
+
+    /// <summary>A level; its number is also its row.</summary>
+    public sealed class GameEconomyData
+    {
+        [JsonPropertyName("Level")]
+        public int LevelID { get; init; }
+
+        /// <summary>The experience from which the level holds.</summary>
+        [JsonPropertyName("XP")]
+        public int XPRequired { get; init; }
+
+        [JsonPropertyName("ModeToUnlock")]
+        public IReadOnlyList<UITournament.TournamentTag> ModesToUnlock { get; init; } = [];
+
+        /// <summary>What the player gets when he leaves this level for the next.</summary>
+        [JsonPropertyName("Reward")]
+        public IReadOnlyList<string> RewardsSKU { get; init; } = [];
+    }
+
+    /// <summary>What it costs to enter a tournament.</summary>
+    public sealed class TournamentEconomyData
+    {
+        [JsonPropertyName("Mode")]
+        public string ModeName { get; init; } = "";
+
+        /// <summary>A <see cref="Defines.TournamentType"/>.</summary>
+        [JsonPropertyName("ID")]
+        public int ID { get; init; }
+
+        [JsonPropertyName("TicketsReq")]
+        public int TicketsReq { get; init; }
+    }
+}

@@ -1,0 +1,169 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The player's wallet: coins, tickets, experience and the level that it gives. Levels hand out the kit, so whoever pays
+/// experience need not think of it.
+/// </summary>
+public sealed partial class EconomyHandler : Manager<EconomyHandler>
+{
+    public const string LevelTable = "Data/Economy/GameEconomy";
+    public const string TournamentTable = "Data/Economy/TournamentEconomy";
+
+    private readonly Dictionary<UITournament.TournamentTag, int> m_TournamentProgressionUnlockDatas = [];
+
+    private EconomyPrefs m_EconomyPrefs = new();
+    private IReadOnlyList<GameEconomyData> m_GameEconomyDatas = [];
+    private IReadOnlyList<TournamentEconomyData> m_TournamentEconomyDatas = [];
+
+    /// <summary>A balance or the level may have changed.</summary>
+    public event Action? Changed;
+
+    public enum EconomyType
+    {
+        Coins,
+        Exp,
+        Tickets,
+    }
+
+    public enum UpdationType
+    {
+        Increment,
+        Decrement,
+    }
+
+    public int Coins
+    {
+        get => m_EconomyPrefs.Coins;
+        set => m_EconomyPrefs.Coins = value;
+    }
+
+    public int Tickets
+    {
+        get => m_EconomyPrefs.Tickets;
+        set => m_EconomyPrefs.Tickets = value;
+    }
+
+    public int XP
+    {
+        get => m_EconomyPrefs.XP;
+        set => m_EconomyPrefs.XP = value;
+    }
+
+    public int CurrentLevel
+    {
+        get => m_EconomyPrefs.CurrentLevel;
+        set => m_EconomyPrefs.CurrentLevel = value;
+    }
+
+    /// <summary>The level before the last change of experience; lower than the current one after a rise.</summary>
+    public int PreviousLevel
+    {
+        get => m_EconomyPrefs.PreviousLevel;
+        set => m_EconomyPrefs.PreviousLevel = value;
+    }
+
+    /// <summary>Every level, from 0.</summary>
+    public IReadOnlyList<GameEconomyData> GameEconomyDatas => m_GameEconomyDatas;
+
+    public IReadOnlyList<TournamentEconomyData> TournamentEconomyDatas => m_TournamentEconomyDatas;
+
+    public IReadOnlyDictionary<UITournament.TournamentTag, int> TournamentProgressionUnlockDatas => m_TournamentProgressionUnlockDatas;
+
+    /// <summary>Pays in or out. Whoever takes money asks first whether there is enough: a balance never falls below 0.</summary>
+    public void UpdateEconomy(EconomyType economyType, UpdationType updationType, int value, bool bSavePrefs)
+    {
+        var amount = updationType == UpdationType.Decrement ? -(long)value : value;
+        switch (economyType)
+        {
+            case EconomyType.Coins:
+                Coins = Add(Coins, amount);
+                break;
+            case EconomyType.Tickets:
+                Tickets = Add(Tickets, amount);
+                break;
+            case EconomyType.Exp:
+                XP = Add(XP, amount);
+                UpdateLevel();
+                if (CurrentLevel > PreviousLevel)
+                {
+                    UnlockProductsBasedOnLevel();
+                }
+                break;
+        }
+        if (bSavePrefs)
+        {
+            SavePrefs();
+        }
+        Changed?.Invoke();
+    }
+
+    /// <summary>Takes the level from the experience.</summary>
+    public void UpdateLevel()
+    {
+        PreviousLevel = CurrentLevel;
+        foreach (var level in m_GameEconomyDatas)
+        {
+            if (XP >= level.XPRequired)
+            {
+                CurrentLevel = level.LevelID;
+            }
+        }
+    }
+
+    public void SavePrefs() => GamePrefsManager.Instance.Save(m_EconomyPrefs, "", atRoot: false, AddGameMode: false);
+
+    /// <summary>The cups that the player's level opens, the latest first.</summary>
+    public List<UITournament.TournamentTag> GetModesToUnlockWithTickets() =>
+        [.. m_GameEconomyDatas.Take(CurrentLevel + 1).Reverse().SelectMany(static level => level.ModesToUnlock)];
+
+    /// <summary>The level that opens a cup, or -1.</summary>
+    public int GetTournamentUnlockLevelID(UITournament.TournamentTag tournamentTag) =>
+        m_TournamentProgressionUnlockDatas.GetValueOrDefault(tournamentTag, -1);
+
+    /// <summary>Hands out what the levels below the current one give. What the player has already is not given again.</summary>
+    public void UnlockProductsBasedOnLevel()
+    {
+        if (CurrentLevel <= 0 || CurrentLevel >= m_GameEconomyDatas.Count)
+        {
+            return;
+        }
+        var store = StoreTransactionHandler.Instance;
+        var isAnyNew = false;
+        foreach (var sku in m_GameEconomyDatas.Take(CurrentLevel).SelectMany(static level => level.RewardsSKU))
+        {
+            if (!store.StoreTransactionDataPrefs.ProductsSKU.Contains(sku))
+            {
+                store.ProcessProductPurchaseWithEconomy(sku, bSavePrefs: false);
+                isAnyNew = true;
+            }
+        }
+        if (isAnyNew)
+        {
+            store.Save();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_GameEconomyDatas = DataTable.Read<GameEconomyData>(World.Resources, LevelTable);
+        m_TournamentEconomyDatas = DataTable.Read<TournamentEconomyData>(World.Resources, TournamentTable);
+        foreach (var level in m_GameEconomyDatas)
+        {
+            foreach (var tag in level.ModesToUnlock)
+            {
+                m_TournamentProgressionUnlockDatas.Add(tag, level.LevelID);
+            }
+        }
+        if (GamePrefsManager.Instance.Load<EconomyPrefs>("", atRoot: false, AddGameMode: false) is { } saved)
+        {
+            m_EconomyPrefs = saved;
+        }
+        else
+        {
+            SavePrefs();
+        }
+    }
+
+    private static int Add(int balance, long amount) => (int)Math.Clamp(balance + amount, 0, int.MaxValue);
+}

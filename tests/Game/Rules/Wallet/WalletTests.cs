@@ -1,0 +1,65 @@
+using Sulvaret.Engine.Storage;
+using static Sulvaret.Game.EconomyHandler.EconomyType;
+using static Sulvaret.Game.EconomyHandler.UpdationType;
+
+namespace Sulvaret.Game.Tests.Wallet;
+
+public sealed class WalletTests
+{
+    [Theory]
+    [InlineData(10, Decrement, 15000, 0)]
+    [InlineData(10, Increment, 90, 100)]
+    [InlineData(int.MaxValue - 5, Increment, 100, int.MaxValue)]
+    public void A_balance_stays_in_its_bounds(int before, EconomyHandler.UpdationType direction, int amount, int after)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var wallet = EconomyHandler.Instance;
+        wallet.Coins = before;
+        wallet.UpdateEconomy(Coins, direction, amount, bSavePrefs: false);
+        Assert.Equal(after, wallet.Coins);
+    }
+
+    [Fact]
+    public void A_level_gives_its_kit_and_tickets_once_whatever_happens_after()
+    {
+        var storage = new MemoryFileStore();
+        var tickets = 0;
+        using (var world = GameBench.Make(storage))
+        {
+            using var entered = world.Enter();
+            var wallet = EconomyHandler.Instance;
+            var pack = wallet.GameEconomyDatas.First(static level => level.RewardsSKU.Contains("tickets_5"));
+
+            wallet.UpdateEconomy(Exp, Increment, pack.XPRequired, bSavePrefs: true);
+            Assert.Equal((pack.LevelID, 0), (wallet.CurrentLevel, wallet.Tickets));
+
+            var next = wallet.GameEconomyDatas[pack.LevelID + 1].XPRequired - pack.XPRequired;
+            wallet.UpdateEconomy(Exp, Increment, next, bSavePrefs: true);
+            tickets = wallet.Tickets;
+            Assert.Equal((pack.LevelID, 5), (wallet.PreviousLevel, tickets));
+
+            wallet.UpdateEconomy(Exp, Decrement, next, bSavePrefs: true);
+            wallet.UpdateEconomy(Exp, Increment, next, bSavePrefs: true);
+        }
+        using var later = GameBench.Make(storage);
+        using var again = later.Enter();
+        EconomyHandler.Instance.UnlockProductsBasedOnLevel();
+        Assert.Equal(tickets, EconomyHandler.Instance.Tickets);
+        Assert.Contains("bat_1", StoreTransactionHandler.Instance.StoreTransactionDataPrefs.ProductsSKU);
+    }
+
+    [Fact]
+    public void A_cup_is_open_from_its_level()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var wallet = EconomyHandler.Instance;
+        var level = wallet.GetTournamentUnlockLevelID(UITournament.TournamentTag.AsiaCup);
+        wallet.CurrentLevel = level - 1;
+        Assert.Equal([UITournament.TournamentTag.Associate], wallet.GetModesToUnlockWithTickets());
+        wallet.CurrentLevel = level;
+        Assert.Equal([UITournament.TournamentTag.AsiaCup, UITournament.TournamentTag.Associate], wallet.GetModesToUnlockWithTickets());
+        Assert.Equal(-1, wallet.GetTournamentUnlockLevelID(UITournament.TournamentTag.None));
+    }
+}
