@@ -211,7 +211,7 @@ internal static class ScreenViews
 
     private static void PlayLarge(bool toss, Func<GamePlayController, bool> isThere)
     {
-        World.Current.Preferences.SetInt("InterfaceSize", GameSettings.Sizes.Length - 1);
+        World.Current.Preferences.SetInt("InterfaceSize", GameManager.InterfaceSizes.Length - 1);
         Play(toss, isThere);
     }
 

@@ -29,7 +29,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         // During play the foot of the screen belongs to the controls.
         var place = panel.RequireComponent<Element>();
         (place.Top, place.Bottom) = World.Interface.Focus is null ? ((float?)UnderStrip, (float?)null) : (null, AtFoot);
-        SoundManager.Instance.PlayRefusal();
+        World.Interface.Refuse();
         timer ??= Object.AddComponent<UnScaledTimeHandler>();
         timer.Invoke(() => panel.SetActive(false), Duration);
         World.Interface.Motion.Enter(place, new Vector2(0, EntryDistance), seconds: 0.16f);

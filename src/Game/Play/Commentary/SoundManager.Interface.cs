@@ -21,6 +21,7 @@ public sealed partial class SoundManager
         cue = Object.AddComponent<AudioSource>();
         World.Interface.FocusMoved += () => PlayCue("focus");
         World.Interface.Pressed += () => PlaySoundWithFileName("click");
+        World.Interface.Refused += PlayRefusal;
         World.Interface.Screens.SilenceChanged += HoldGameSound;
     }
 

@@ -36,6 +36,20 @@ public sealed partial class GameManager
 
     public void ShowLoadingScreen() => GetUILoadingScreen().SetActiveLoadingScreen();
 
+    /// <summary>A side of the match to come that cannot send out an eleven.</summary>
+    private TeamInfo? FindIncompleteTeam()
+    {
+        var squads = new PlayerDataBase();
+        foreach (var id in (ReadOnlySpan<int>)[userTeam, opponentTeam])
+        {
+            if (GetTeamInfo(id) is { } team && squads.LoadPlayerDetails(id).Count < Defines.MAX_PLAYERS_SQUAD)
+            {
+                return team;
+            }
+        }
+        return null;
+    }
+
     private IEnumerator<Wait> OnLoadLevelAsync(Defines.SceneID sceneID)
     {
         ShowLoadingScreen();
