@@ -28,7 +28,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         panel.SetActive(true);
         // During play the foot of the screen belongs to the controls.
         var place = panel.RequireComponent<Element>();
-        (place.Top, place.Bottom) = World.Interface.Focus is null ? ((float?)UnderStrip, (float?)null) : (null, AtFoot);
+        (place.Top, place.Bottom) = World.Interface.Screens.IsAnythingOpen ? ((float?)null, (float?)AtFoot) : (UnderStrip, null);
         World.Interface.Refuse();
         timer ??= Object.AddComponent<UnScaledTimeHandler>();
         timer.Invoke(() => panel.SetActive(false), Duration);
