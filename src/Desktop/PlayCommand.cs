@@ -31,7 +31,7 @@ internal static class PlayCommand
         using var window = new GameWindow("Sulvaret", width, height, resources, log, QualityOf(options.Text("quality")));
         using var world = GameWorld.Create(new WorldOptions
         {
-            Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = (ulong)Stopwatch.GetTimestamp(),
+            Resources = resources, Log = log, Painter = new SkiaPainter(), Host = window.Host, Seed = (ulong)Stopwatch.GetTimestamp(),
             // A view sets up a match, and some a career: the player's own stay as they are.
             Storage = options.Has("view") ? new MemoryFileStore() : new DiskFileStore(Folder),
         });

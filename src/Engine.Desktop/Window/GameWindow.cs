@@ -3,6 +3,7 @@ using Serilog;
 using Silk.NET.OpenGL;
 using Sulvaret.Engine.Desktop.Rendering;
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Host;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
@@ -51,6 +52,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
         SDL3.SDL_GL_SetSwapInterval(0);
         pace = new FramePace(window);
+        Host = new WindowHost(devices);
         var gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
         var device = gl.GetStringS(StringName.Renderer);
         IsSoftware = device.Contains("llvmpipe", StringComparison.Ordinal) || device.Contains("softpipe", StringComparison.Ordinal);
@@ -64,6 +66,8 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public Renderer Renderer { get; private set; }
+
+    public IHostServices Host { get; }
 
     public GraphicsQuality Quality { get; private set; }
 

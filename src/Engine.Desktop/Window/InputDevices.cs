@@ -104,6 +104,15 @@ internal sealed unsafe class InputDevices : IDisposable
         }
     }
 
+    public void Rumble(float strength, float seconds)
+    {
+        var force = (ushort)(Math.Clamp(strength, 0, 1) * ushort.MaxValue);
+        foreach (var pad in pads.Values)
+        {
+            SDL3.SDL_RumbleGamepad((SDL_Gamepad*)pad, force, force, (uint)(seconds * 1000));
+        }
+    }
+
     private void MovePointer(float x, float y, InputState input) =>
         input.MovePointer(new Vector2(x * PixelDensity, input.WindowSize.Y - (y * PixelDensity)));
 

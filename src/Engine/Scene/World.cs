@@ -2,6 +2,7 @@ using Serilog;
 using Sulvaret.Engine.Audio;
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Host;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Physics;
@@ -35,6 +36,8 @@ public sealed class World : IDisposable
         Log = options.Log;
         HasViewer = options.HasViewer || options.Painter is not null;
         FailsFast = options.FailsFast;
+        Host = options.Host;
+        IsConnected = options.IsConnected;
         Resources = options.Resources;
         Storage = options.Storage;
         Random = new RandomSource(options.Seed);
@@ -65,6 +68,10 @@ public sealed class World : IDisposable
     public IPainter? Painter { get; }
 
     public bool FailsFast { get; }
+
+    public IHostServices Host { get; }
+
+    public bool IsConnected { get; }
 
     public Clock Clock { get; }
 

@@ -1,5 +1,6 @@
 using Serilog;
 using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Host;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Storage;
 
@@ -24,4 +25,9 @@ public sealed record WorldOptions
 
     /// <summary>Makes pictures from drawing orders. A world that has one has a viewer.</summary>
     public IPainter? Painter { get; init; }
+
+    public IHostServices Host { get; init; } = new NoHostServices();
+
+    /// <summary>False lets a test play without a network.</summary>
+    public bool IsConnected { get; init; } = true;
 }

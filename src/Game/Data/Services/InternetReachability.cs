@@ -1,14 +1,11 @@
-using System.Net.NetworkInformation;
-
 namespace Sulvaret.Game;
 
-/// <summary>Whether the computer has a network, as its system reports it; nothing is sent. No match depends on it.</summary>
-public sealed class InternetReachability : Singleton<InternetReachability>
+/// <summary>
+/// The one place that tells whether the player is connected. All that the game needs is in the game, so he always is,
+/// unless a test's world was started without.
+/// </summary>
+public static class InternetReachability
 {
-    private const float UPDATE_INTERVAL = 3;
-
-    private static readonly WorldLocal<object> Last = new();
-
     public enum Reachability
     {
         NotReachable,
@@ -16,14 +13,6 @@ public sealed class InternetReachability : Singleton<InternetReachability>
         ReachableViaLocalAreaNetwork,
     }
 
-    public static Reachability reachability => Last.Value is Reachability known ? known : Ask();
-
-    protected override void OnEnabled() => CallLater(Refresh, 0, UPDATE_INTERVAL);
-
-    protected override void OnDisabled() => CancelCalls(Refresh);
-
-    private void Refresh() => Last.Value = Ask();
-
-    private static Reachability Ask() =>
-        NetworkInterface.GetIsNetworkAvailable() ? Reachability.ReachableViaLocalAreaNetwork : Reachability.NotReachable;
+    public static Reachability reachability =>
+        World.Current.IsConnected ? Reachability.ReachableViaLocalAreaNetwork : Reachability.NotReachable;
 }

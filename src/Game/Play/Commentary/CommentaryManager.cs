@@ -1,3 +1,5 @@
+using Sulvaret.Engine.Audio;
+
 namespace Sulvaret.Game;
 
 /// <summary>
@@ -28,6 +30,7 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     /// <summary>The next innings has yet to be given its opening field.</summary>
     public bool isResetInningsFielding = true;
     public bool isCommentaryButtonOn = true;
+    private ClipSequence speech = null!;
     private bool hasAnsweredRuns;
     private (int Innings, int Over) overInPlay;
 
@@ -67,23 +70,32 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         }
     }
 
-    /// <summary>Plays clips one after the other.</summary>
+    /// <summary>Plays clips one after the other unless a commentator speaks.</summary>
     /// <param name="gap">Seconds between them.</param>
     public void PlayCommentarySequence(string first, string second, float gap)
     {
+        if (isCommentaryButtonOn && !speech.IsBusy)
+        {
+            speech.Play(gap, Find(first), Find(second));
+        }
     }
 
-    public void StopSound()
+    /// <summary>Plays clips one after the other in place of what is being said.</summary>
+    public void playAudiosInSequence(params ReadOnlySpan<string> files)
     {
+        var clips = new AudioClip?[files.Length];
+        for (var i = 0; i < clips.Length; i++)
+        {
+            clips[i] = Find(files[i]);
+        }
+        speech.Play(gap: 0, clips);
     }
 
-    public void PauseCommentarySound()
-    {
-    }
+    public void StopSound() => speech.Stop();
 
-    public void ResumeCommentarySound()
-    {
-    }
+    public void PauseCommentarySound() => speech.Pause();
+
+    public void ResumeCommentarySound() => speech.Resume();
 
     /// <summary>With false forgets a catch, with true a defensive shot.</summary>
     public void NotWicket(bool isWicket)
@@ -182,9 +194,23 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         }
     }
 
+    /// <summary>None where nobody listens, and none for a line that nobody has spoken yet.</summary>
+    private AudioClip? Find(string name)
+    {
+        if (!World.HasViewer)
+        {
+            return null;
+        }
+        var path = "Speech/" + name;
+        var clip = World.Resources.Shared(
+            path, () => World.Resources.ReadBytes(path) is { } file ? AudioClip.FromWave(name, file) : new AudioClip(name, []));
+        return clip.Samples.Length > 0 ? clip : null;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();
+        speech = Object.AddComponent<ClipSequence>();
         isCommentaryButtonOn = World.Preferences.GetInt("PlayCommentary", 1) != 0;
     }
 }

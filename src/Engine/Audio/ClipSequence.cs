@@ -1,0 +1,77 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Audio;
+
+/// <summary>Plays clips one after the other, as a sentence is put together from its parts.</summary>
+public sealed class ClipSequence : Component, IFrameStep
+{
+    private readonly Queue<AudioClip> waiting = [];
+    private AudioSource source = null!;
+    private float gap;
+    private float silence;
+    private bool isPaused;
+
+    /// <summary>Not all has been said yet; also true while paused.</summary>
+    public bool IsBusy => isPaused || waiting.Count > 0 || source.IsPlaying;
+
+    /// <summary>Breaks off what is being said.</summary>
+    /// <param name="gap">Seconds of silence between two clips.</param>
+    /// <param name="clips">Those that do not exist are left out.</param>
+    public void Play(float gap, params ReadOnlySpan<AudioClip?> clips)
+    {
+        Stop();
+        this.gap = gap;
+        foreach (var clip in clips)
+        {
+            if (clip is not null)
+            {
+                waiting.Enqueue(clip);
+            }
+        }
+        PlayNext();
+    }
+
+    public void Stop()
+    {
+        waiting.Clear();
+        source.Stop();
+        isPaused = false;
+    }
+
+    public void Pause()
+    {
+        isPaused = IsBusy;
+        source.Pause();
+    }
+
+    public void Resume()
+    {
+        isPaused = false;
+        source.Resume();
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (isPaused || waiting.Count == 0 || source.IsPlaying)
+        {
+            return;
+        }
+        silence -= World.Clock.RealFrameTime;
+        if (silence <= 0)
+        {
+            PlayNext();
+        }
+    }
+
+    protected override void OnCreated() => source = Object.AddComponent<AudioSource>();
+
+    private void PlayNext()
+    {
+        if (waiting.TryDequeue(out var clip))
+        {
+            source.Clip = clip;
+            source.Play();
+            silence = gap;
+        }
+    }
+}
