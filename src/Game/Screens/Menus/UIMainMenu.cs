@@ -74,7 +74,7 @@ public sealed class UIMainMenu : Component, IBackReceiver
             {
                 if (answer == "YES")
                 {
-                    waiting.TakeUp();
+                    Session.Resume(waiting);
                 }
                 else if (answer == "NO")
                 {
@@ -92,7 +92,7 @@ public sealed class UIMainMenu : Component, IBackReceiver
         {
             if (waiting.Count == 1)
             {
-                waiting[0].TakeUp();
+                Session.Resume(waiting[0]);
             }
             else
             {

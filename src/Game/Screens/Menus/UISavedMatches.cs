@@ -18,7 +18,7 @@ public sealed class UISavedMatches : Component
         {
             var row = Layouts.MakeCopy("SavedMatch", rows);
             row.Name = "Row" + rows.Transform.Children.Count;
-            row.RequireComponent<Button>().Clicked += match.TakeUp;
+            row.RequireComponent<Button>().Clicked += () => GameManager.Instance.Resume(match);
             Write("Title", match.Title);
             Write("Sides", match.Sides);
             Write("Score", match.Score);
