@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Tests;
+namespace Sulvaret.Game;
 
 /// <summary>Saves matches as if they had been begun and left, without playing them.</summary>
 internal static class LeftMatch
@@ -13,7 +13,7 @@ internal static class LeftMatch
         session.opponentTeam = QuickMatch.TeamOf(session, match.Against).TeamID;
         session.matchSettings = new UIMatchSettings.Settings { overs = match.Overs, maxOversPerBowler = match.OversPerBowler, difficulty = match.Difficulty };
         var state = new MatchInfo();
-        state.Initialize(null!, bLoadOnlyPlayerDetails: true);
+        state.Initialize(new RainPlan());
         state.CurrentInnings.TotalRuns = runs;
         state.SaveInGameDataPrefs(updateReviveCount: false);
         session.isMatchActive = true;
