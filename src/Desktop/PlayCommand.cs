@@ -8,6 +8,7 @@ using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
+using Sulvaret.Engine.Timing;
 using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
@@ -57,7 +58,19 @@ internal static class PlayCommand
             return;
         }
         UIMainMenu.Match = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
-        UIMainMenu.Match.Start();
+        if (WaitingMatch.Of(UIMainMenu.Match.Kind) is null)
+        {
+            UIMainMenu.Match.Start();
+            return;
+        }
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        World.Current.EngineSequences.Start(AskWhenLoaded());
+
+        static IEnumerator<Wait> AskWhenLoaded()
+        {
+            yield return Wait.Until(static () => !GameManager.Instance.IsLoading);
+            UIMainMenu.Play();
+        }
     }
 
     private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes, Action beforeFrame)

@@ -20,6 +20,17 @@ internal static class ScreenViews
             GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
+        new("screen-saved-matches", "The matches that wait", static () =>
+        {
+            LeaveMatches();
+            OpenMenu("SavedMatches");
+        }),
+        new("screen-resume", "Go on with the match that waits, or begin anew?", static () =>
+        {
+            LeaveMatches();
+            OpenScene(Defines.SceneID.MAIN_MENU);
+            UIMainMenu.Play();
+        }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
         new("screen-match-settings", "The match to come", static () =>
         {
@@ -33,6 +44,11 @@ internal static class ScreenViews
             OpenScene(Defines.SceneID.MAIN_MENU);
             World.Current.Interface.Screens.Back();
             GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        }),
+        new("screen-waiting", "Something takes a while", static () =>
+        {
+            OpenScene(Defines.SceneID.MAIN_MENU);
+            UILoading.Show("CONTACTING THE STORE");
         }),
         new("screen-nets", "Who bats and bowls in the nets", static () =>
         {
@@ -187,6 +203,14 @@ internal static class ScreenViews
             yield return Wait.Seconds(1.5f);
             screen.setNextButtonActive();
         }
+    }
+
+    private static void LeaveMatches()
+    {
+        var quick = UIMainMenu.Match = new QuickMatch("INDIA", "AUSTRALIA", 20);
+        new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
+        new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
+        quick.Leave(runs: 87);
     }
 
     private static void OpenMenu(string screen)

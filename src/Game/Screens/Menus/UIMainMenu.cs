@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The first screen: take up the saved match, begin a new one, or leave.</summary>
+/// <summary>The first screen: take up a saved match, begin a new one, or leave.</summary>
 public sealed class UIMainMenu : Component, IBackReceiver
 {
     private const string SavedMatch = "QuickMatch";
@@ -59,24 +59,60 @@ public sealed class UIMainMenu : Component, IBackReceiver
         yield return 1;
     }
 
+    /// <summary>Begins <see cref="Match"/>. Where one of its kind waits, the player says first what becomes of that.</summary>
+    public static void Play()
+    {
+        if (WaitingMatch.Of(Match.Kind) is not { } waiting)
+        {
+            Match.Start();
+            return;
+        }
+        // The focus is on the last answer, which loses nothing.
+        DialogManager.Instance.ShowDialog(
+            "RESUME", "WOULD YOU LIKE TO RESUME THE GAME?",
+            answer =>
+            {
+                if (answer == "YES")
+                {
+                    Session.Resume(waiting);
+                }
+                else if (answer == "NO")
+                {
+                    Match.Start();
+                }
+            },
+            hasCloseButton: true, hideOnOptionSelected: true, "NO", "YES");
+    }
+
     protected override void OnCreated()
     {
-        var hasSaved = Session is { isMatchActive: true, matchSettings: not null };
-        resume.Object.SetActive(hasSaved);
-        resume.Clicked += static () => Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+        var waiting = WaitingMatch.All;
+        resume.Object.SetActive(waiting.Count > 0);
+        resume.Clicked += () =>
+        {
+            if (waiting.Count == 1)
+            {
+                Session.Resume(waiting[0]);
+            }
+            else
+            {
+                World.Interface.Screens.Open("SavedMatches");
+            }
+        };
         quickMatch.Clicked += () => World.Interface.Screens.Open("MatchSettings");
         nets.Clicked += Session.EnterNets;
         settings.Clicked += () => World.Interface.Screens.Open("Settings");
         exit.Clicked += AskToExit;
         SoundManager.Instance.PlayMainMenuSound();
 
-        batsman.Team = hasSaved ? Session.GetTeamInfo(Session.userTeam) : QuickMatch.TeamOf(Session, Match.Team);
+        batsman.Team = waiting.Count > 0 ? waiting[0].Team : QuickMatch.TeamOf(Session, Match.Team);
         (matches.Value, won.Value) = (World.Preferences.GetInt("NumberOfMatches"), World.Preferences.GetInt("NumberOfMatchesWin"));
         runs.Value = Session.playerAnalytics.PlayerAnalyticsPref.RunsScored;
-        saved.SetActive(hasSaved);
-        if (hasSaved)
+        saved.SetActive(waiting.Count > 0);
+        if (waiting.Count > 0)
         {
-            ShowSaved();
+            saved.FindChild("Sides")!.RequireComponent<Text>().Value = waiting[0].Sides;
+            saved.FindChild("Title")!.RequireComponent<Text>().Value = waiting[0].Title;
         }
     }
 
@@ -89,14 +125,6 @@ public sealed class UIMainMenu : Component, IBackReceiver
     private void AskToExit() => DialogManager.Instance.ShowDialog(
         "EXIT GAME", "ARE YOU SURE YOU WANT TO EXIT APP?", answer => World.IsEnding = answer == "YES",
         hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
-
-    private void ShowSaved()
-    {
-        var (team, against) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
-        saved.FindChild("Sides")!.RequireComponent<Text>().Value = $"{team.m_DisplayName} v {against.m_DisplayName}";
-        saved.FindChild("Overs")!.RequireComponent<Text>().Value =
-            Session.IsTestMatch ? "TEST MATCH" : $"{Session.matchSettings.overs} OVERS";
-    }
 
     private static QuickMatch? ReadMatch()
     {

@@ -8,9 +8,9 @@ public sealed partial class GameManager
     // Painting and lighting a ground takes most of the time.
     private const float VenueShare = 0.7f;
 
-    public ILoadingScreen? m_UILoadingScreen;
+    public UILoadingScreen? m_UILoadingScreen;
 
-    public ILoadingScreen? UILoadingScreen => m_UILoadingScreen;
+    public UILoadingScreen? UILoadingScreen => m_UILoadingScreen;
 
     /// <summary>A load is under way.</summary>
     public bool IsLoading { get; private set; }
@@ -32,7 +32,7 @@ public sealed partial class GameManager
     }
 
     /// <summary>The loading bar, made hidden if there is none yet.</summary>
-    public ILoadingScreen GetUILoadingScreen() => m_UILoadingScreen ??= World.Interface.Screens.Get<ILoadingScreen>("Loading");
+    public UILoadingScreen GetUILoadingScreen() => m_UILoadingScreen ??= World.Interface.Screens.Get<UILoadingScreen>("Loading");
 
     public void ShowLoadingScreen() => GetUILoadingScreen().SetActiveLoadingScreen();
 

@@ -1,4 +1,4 @@
-namespace Sulvaret.Game.Tests;
+namespace Sulvaret.Game;
 
 /// <summary>Saves matches as if they had been begun and left, without playing them.</summary>
 internal static class LeftMatch

@@ -1,0 +1,29 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>All matches that wait, each a row that takes it up.</summary>
+public sealed class UISavedMatches : Component
+{
+    [Child("Rows")]
+    private readonly SceneObject rows = null!;
+
+    [Child("Button_Back")]
+    private readonly Button back = null!;
+
+    protected override void OnCreated()
+    {
+        back.Clicked += () => World.Interface.Screens.Close(this);
+        foreach (var match in WaitingMatch.All)
+        {
+            var row = Layouts.MakeCopy("SavedMatch", rows);
+            row.Name = "Row" + rows.Transform.Children.Count;
+            row.RequireComponent<Button>().Clicked += () => GameManager.Instance.Resume(match);
+            Write("Title", match.Title);
+            Write("Sides", match.Sides);
+            Write("Score", match.Score);
+
+            void Write(string name, string text) => row.FindChild(name)!.RequireComponent<Text>().Value = text;
+        }
+    }
+}
