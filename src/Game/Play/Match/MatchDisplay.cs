@@ -15,7 +15,7 @@ public sealed class MatchDisplay
     public bool HasStrip { get; set; }
 
     /// <summary>Everything that the player plays with.</summary>
-    public bool HasControls { get; set; } = true;
+    public bool HasControls { get; set; }
 
     /// <summary>Between the balls; the controls are there whenever he may pause.</summary>
     public bool CanPause

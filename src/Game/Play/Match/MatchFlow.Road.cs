@@ -16,9 +16,13 @@ public sealed partial class MatchFlow
         new(VenueReached, () => Session.tossResult == Defines.TossResult.kNone, () => Open("TossPanel")),
         new(VenueReached, Always, LineUp),
         new(TossDecided, Always, LineUp),
+        new(SceneOver, () => Scene is kToss, Wait),
         new(LineUpSeen, IsNewInternational, () => Show(KNationalAnthem)),
         new(LineUpSeen, Always, AskForPlayers),
         new(SceneOver, () => Scene is KNationalAnthem, AskForPlayers),
+        new(SceneOver, () => Scene is >= KBusEntry_Mumbai and <= KBusEntry_Perth, match.StadiumEntryFinished),
+        new(SceneOver, () => Scene is KExtraInnings && Session.IsTestMatch && Info is null or { sessionCount: 0, currentInningsIndex: 0 }, match.showStadiumEntry),
+        new(SceneOver, () => Scene is KExtraInnings, AskForPlayers),
         new(SceneOver, () => Scene is kUmpireWalkIn, () => Show(kBowlingTeamWalkIn)),
         new(SceneOver, () => Scene is kBowlingTeamWalkIn, () => Show(kBattingTeamWalkIn1)),
         new(SceneOver, () => Scene is kBattingTeamWalkIn1 or kBattingTeamWalkIn2, IntroduceBowler),
@@ -118,8 +122,5 @@ public sealed partial class MatchFlow
         new(WipeOver, () => Wipe is DrinksBreak, () => Show(KDrinksBreak)),
         new(PictureCovered, Always, Wait),
         new(WipeOver, Always, Wait),
-
-        // Scenes that only fill the picture
-        new(SceneOver, Always, Wait),
     ];
 }
