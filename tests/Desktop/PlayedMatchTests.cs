@@ -55,7 +55,7 @@ public sealed class PlayedMatchTests : IDisposable
 
         string[] screens =
         [
-            "TossPanel", "TeamSummary", "BatsmanSelection", "BowlerSelection", "ScoreCard", "InningsSummary", "MatchResult", "Menu", "batting", "bowling",
+            "TossPanel", "TeamSummary", "BatsmanSelection", "BowlerSelection", "ScoreCard", "InningsSummary", "MatchResult", "MainMenu", "batting", "bowling",
         ];
         Assert.Empty(screens.Except(framesShown.Keys));
     }
@@ -171,9 +171,9 @@ public sealed class PlayedMatchTests : IDisposable
 
     private string? NameOfScreen()
     {
-        if (world.Scenes.FindAll<FocusScope>() is [.., var scope])
+        if (world.Interface.Screens.Top is { } screen)
         {
-            return scope.Name;
+            return screen.Name;
         }
         var controls = GamePlayController.Existing?.m_UIInGameHUD.m_MainPanelHUD;
         return controls is not { IsActiveInHierarchy: true } ? null

@@ -59,6 +59,10 @@ public sealed class Button : Graphic, IPointerTarget
         if (CanBePressed)
         {
             pressedUntil = World.Clock.RealTime + PressedFor;
+            if (!IsInstant)
+            {
+                World.Interface.TellPress();
+            }
             Clicked?.Invoke();
         }
     }

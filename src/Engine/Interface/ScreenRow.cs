@@ -12,6 +12,9 @@ public sealed record ScreenRow(string Name, string Layout)
     /// <summary>The match stands still while the screen is open, also while it is covered.</summary>
     public bool StopsPlay { get; init; }
 
+    /// <summary>So are its sounds.</summary>
+    public bool SilencesPlay { get; init; }
+
     /// <summary>
     /// Names of the buttons that lead on, in the order in which a player who plays by himself takes them. Without any he
     /// presses the one that has the focus first; an empty list leaves the screen to the person who opened it.

@@ -26,6 +26,9 @@ public sealed class ScreenStack
     /// <summary>The first screen that stops the match has opened, or the last one has closed.</summary>
     public event Action<bool>? StandstillChanged;
 
+    /// <summary>The same for the sounds of the match.</summary>
+    public event Action<bool>? SilenceChanged;
+
     /// <summary>The back key was pressed on a screen that must be answered.</summary>
     public event Action? BackRefused;
 
@@ -35,6 +38,8 @@ public sealed class ScreenStack
     public bool IsAnythingOpen => open.Count > 0;
 
     public bool IsPlayStopped { get; private set; }
+
+    public bool IsPlaySilent { get; private set; }
 
     /// <summary>The screen that is worked now.</summary>
     public ScreenRow? Top => open.Count > 0 ? open[^1].Row : null;
@@ -63,7 +68,7 @@ public sealed class ScreenStack
                 }
                 return null;
             }
-            return screen.GetComponent<FocusScope>() is { First.Length: > 0 } scope
+            return screen.GetComponentBelow<FocusScope>() is { First.Length: > 0 } scope
                 && screen.FindDescendant(scope.First)?.GetComponent<Button>() is { CanBePressed: true } first
                     ? first
                     : screen.GetComponentsBelow<Button>().Find(static button => button.CanBePressed);
@@ -94,10 +99,8 @@ public sealed class ScreenStack
         open.Insert(place, new OpenScreen(row, screen, whenClosed));
         screen.Transform.SetSiblingIndex(screen.Parent!.Transform.Children.Count - 1);
         ShowChanges();
-        if (!screen.IsDestroyed)
-        {
-            screen.GetComponent<IScreen>()?.OnOpened(argument);
-        }
+        screen.GetComponent<IScreen>()?.OnOpened(argument);
+        StopOrLetGo();
     }
 
     /// <summary>Opens a screen in the place of the top one, which closes without a result.</summary>
@@ -121,6 +124,7 @@ public sealed class ScreenStack
     {
         open.Clear();
         ShowChanges();
+        StopOrLetGo();
     }
 
     /// <summary>The back key, or whatever stands for it.</summary>
@@ -134,10 +138,11 @@ public sealed class ScreenStack
         switch (open[^1].Row.Back)
         {
             case BackRule.Closes:
+                world.Interface.TellPress();
                 Close(open.Count - 1, null);
                 break;
             case BackRule.Refused:
-                BackRefused?.Invoke();
+                RefuseBack();
                 break;
             case BackRule.Own:
                 open[^1].Object.RequireComponent<IBackReceiver>().OnBackKey();
@@ -145,6 +150,9 @@ public sealed class ScreenStack
         }
         return true;
     }
+
+    /// <summary>Tells the player that the screen has no way back.</summary>
+    public void RefuseBack() => BackRefused?.Invoke();
 
     /// <summary>A screen's class, also before the screen is opened for the first time.</summary>
     public T Get<T>(string name)
@@ -163,6 +171,7 @@ public sealed class ScreenStack
         if (open.RemoveAll(screen => screen.Object == gone) > 0)
         {
             ShowChanges();
+            StopOrLetGo();
         }
     }
 
@@ -180,6 +189,7 @@ public sealed class ScreenStack
         var closed = open[place];
         open.RemoveAt(place);
         ShowChanges();
+        StopOrLetGo();
         closed.WhenClosed?.Invoke(result);
     }
 
@@ -192,10 +202,6 @@ public sealed class ScreenStack
         var builder = Builder ?? throw new InvalidOperationException("Nobody builds screens in this world.");
         var screen = builder.Build("Interface/" + row.Layout, GroundOf(row), isHidden: true);
         screen.AddComponent<ScreenEnd>();
-        if (screen.GetComponent<FocusScope>() is null)
-        {
-            screen.AddComponent<FocusScope>();
-        }
         return made[row.Name] = screen;
     }
 
@@ -229,12 +235,6 @@ public sealed class ScreenStack
     private void ShowChanges()
     {
         var change = ++changes;
-        var isStopped = open.Exists(static screen => screen.Row.StopsPlay);
-        if (isStopped != IsPlayStopped)
-        {
-            IsPlayStopped = isStopped;
-            StandstillChanged?.Invoke(isStopped);
-        }
         var shown = new HashSet<SceneObject>();
         var isCovered = false;
         for (var i = open.Count - 1; i >= 0; i--)
@@ -257,10 +257,25 @@ public sealed class ScreenStack
         {
             if (open.Count > 0 && open[^1] is { Focus: { } focus } top)
             {
-                top.Object.RequireComponent<FocusScope>().Last = focus;
+                top.Object.GetComponentBelow<FocusScope>()!.Last = focus;
                 top.Focus = null;
             }
             Changed?.Invoke();
+        }
+    }
+
+    private void StopOrLetGo()
+    {
+        var (isStopped, isSilent) = (open.Exists(static screen => screen.Row.StopsPlay), open.Exists(static screen => screen.Row.SilencesPlay));
+        if (isStopped != IsPlayStopped)
+        {
+            IsPlayStopped = isStopped;
+            StandstillChanged?.Invoke(isStopped);
+        }
+        if (isSilent != IsPlaySilent)
+        {
+            IsPlaySilent = isSilent;
+            SilenceChanged?.Invoke(isSilent);
         }
     }
 

@@ -47,7 +47,13 @@ public sealed partial class UserInterface
     /// <summary>Movement of elements, in real time.</summary>
     public Motion Motion { get; }
 
+    /// <summary>The screens that are open, and the table of all.</summary>
     public ScreenStack Screens { get; }
+
+    /// <summary>The player has pressed a button, or gone back. Controls that answer at once make sounds of their own.</summary>
+    public event Action? Pressed;
+
+    internal void TellPress() => Pressed?.Invoke();
 
     internal void ReadStyles() => styles = new StyleSheet(world.Resources);
 

@@ -41,7 +41,7 @@ internal static class MatchViews
         static IEnumerator<Wait> Practise()
         {
             yield return Wait.Until(() => !GameManager.Instance.IsLoading);
-            World.Current.Scenes.Find<UINetsSetting>()!.OnNextButtonClick();
+            World.Current.Interface.Screens.Get<UINetsSetting>("Nets").OnNextButtonClick();
         }
     }
 

@@ -20,17 +20,18 @@ internal static class ScreenViews
             GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
-        new("screen-settings", "Settings", static () => OpenMenu("Panel_Settings")),
+        new("screen-settings", "Settings", static () => OpenMenu("Settings")),
         new("screen-match-settings", "The match to come", static () =>
         {
-            OpenMenu("Panel_MatchSettings");
+            OpenMenu("MatchSettings");
             World.Current.Interface.Focus!.Click();
         }),
-        new("screen-teams", "The sides to come", static () => OpenMenu("Panel_MatchSettings")),
+        new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
         {
-            OpenMenu("Panel_Exit");
+            OpenScene(Defines.SceneID.MAIN_MENU);
+            World.Current.Interface.Screens.Back();
             GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
         }),
         new("screen-nets", "Who bats and bowls in the nets", static () =>
@@ -45,11 +46,11 @@ internal static class ScreenViews
         new("screen-toss-call", "The coin is in the air, and after two seconds the toss is decided", static () =>
         {
             Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
-            GamePlayController.Instance.tossDecisionUI.Object.FindDescendant("Btn_Heads")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Answer!.Click();
         }),
         new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
-        new("screen-lineup", "Line-up of both sides", static () => Play(true, static match => IsShown(match, "TeamSummary"))),
-        new("screen-batsmen", "Choice of the openers", static () => Play(true, static match => IsShown(match, "BatsmanSelection"))),
+        new("screen-lineup", "Line-up of both sides", static () => Play(true, static _ => IsOpen("TeamSummary"))),
+        new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
         .. Enum.GetValues<ControlType>().Select(static scheme => new View(
             "screen-hint-" + ((int)scheme), $"First-time hint of {scheme}",
             () =>
@@ -83,8 +84,8 @@ internal static class ScreenViews
             return match.m_UIInGameHUD.m_SixDistanceBar.IsActiveSelf;
         })),
         new("screen-wicket", "Scorecard after a wicket", static () => Play(
-            true, static match => IsShown(match, "InGameMenuScreens/ScoreCard") && match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
-        new("screen-bowlers", "Choice of the bowler", static () => Play(false, static match => IsShown(match, "BowlerSelection"))),
+            true, static match => IsOpen("ScoreCard") && match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
+        new("screen-bowlers", "Choice of the bowler", static () => Play(false, static _ => IsOpen("BowlerSelection"))),
         .. from step in Enum.GetValues<BowlerController.BowlerDeliveryState>()
            where step is >= BowlerController.BowlerDeliveryState.kAdjustPitchPointer and <= BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
            select new View(
@@ -95,9 +96,9 @@ internal static class ScreenViews
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
         }),
-        new("screen-scorecard", "Scorecard after an over", static () => Play(false, static match => IsShown(match, "InGameMenuScreens/ScoreCard"))),
-        new("screen-summary", "Between the innings", static () => Play(false, static match => IsShown(match, "InningsSummary"))),
-        new("screen-result", "The result", static () => Play(false, static match => IsShown(match, "MatchResult"))),
+        new("screen-scorecard", "Scorecard after an over", static () => Play(false, static _ => IsOpen("ScoreCard"))),
+        new("screen-summary", "Between the innings", static () => Play(false, static _ => IsOpen("InningsSummary"))),
+        new("screen-result", "The result", static () => Play(false, static _ => IsOpen("MatchResult"))),
         new("screen-batting-large", "The player bats with the largest controls", static () => PlayLarge(true, IsPlayerBatting)),
         new("screen-bowling-large", "The player bowls with the largest controls", static () => PlayLarge(
             false, static match => match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter)),
@@ -127,7 +128,7 @@ internal static class ScreenViews
         {
             Play(true, IsPlayerBatting);
             GamePlayController.Instance.m_UIInGameHUD.OnPause();
-            GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens.FindChild("Panel_AutoPlay")!.SetActive(true);
+            World.Current.Interface.Screens.Open("SkipAhead");
         }),
         new("screen-pause", "Pause menu", static () =>
         {
@@ -165,7 +166,7 @@ internal static class ScreenViews
         match.tossDecisionUI.Hide();
         match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
-        var screen = UITossSelection.Build(match.m_UIInGameHUD.m_InGameScreens);
+        var screen = UITossSelection.Open();
         var answers = 0;
         screen.Answered += () => answers++;
         World.Current.EngineSequences.Start(Run());
@@ -183,10 +184,10 @@ internal static class ScreenViews
         }
     }
 
-    private static void OpenMenu(string panel)
+    private static void OpenMenu(string screen)
     {
         OpenScene(Defines.SceneID.MAIN_MENU);
-        World.Current.Scenes.Find<UIMainMenu>()!.Object.FindChild(panel)!.SetActive(true);
+        World.Current.Interface.Screens.Open(screen);
     }
 
     private static void PlayLarge(bool toss, Func<GamePlayController, bool> isThere)
@@ -268,7 +269,7 @@ internal static class ScreenViews
     }
 
     private static void ShowResult(GamePlayController match) =>
-        match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchResult")!.RequireComponent<UIMatchResult>().SetVisibility(true);
+        match.World.Interface.Screens.Open("MatchResult");
 
     private static bool IsPlayerBatting(GamePlayController match) =>
         match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true };
@@ -279,8 +280,7 @@ internal static class ScreenViews
     private static bool IsBowlingControlShown(GamePlayController match) =>
         match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(static child => child.Object.IsActiveInHierarchy);
 
-    private static bool IsShown(GamePlayController match, string screen) =>
-        match.m_UIInGameHUD.m_InGameScreens.FindChild(screen) is { IsActiveInHierarchy: true };
+    private static bool IsOpen(string screen) => World.Current.Interface.Screens.IsOpen(screen);
 
     /// <summary>The look that screens over a match give it, a little less out of focus.</summary>
     private sealed class GroundGlass : Component, IImageEffect

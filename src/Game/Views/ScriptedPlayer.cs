@@ -27,7 +27,7 @@ internal sealed class ScriptedPlayer
     private int answers;
     private Button? lastChoice;
     private int sameChoices;
-    private FocusScope? screen;
+    private SceneObject? screen;
     private int readFrom;
 
     /// <param name="only">The one device that he has; without it he changes between keyboard and mouse.</param>
@@ -70,7 +70,7 @@ internal sealed class ScriptedPlayer
 
     private bool HasReadScreen()
     {
-        var shown = world.Interface.Focus?.Object.GetComponentInParents<FocusScope>();
+        var shown = world.Interface.Focus is null ? null : world.Interface.Screens.TopObject;
         if (shown != screen)
         {
             (screen, readFrom, lastChoice) = (shown, frame + Reading, null);
@@ -86,7 +86,7 @@ internal sealed class ScriptedPlayer
         var device = only ?? (answers++ % 2 == 0 ? InputDevice.Keyboard : InputDevice.Pointer);
         if (device == InputDevice.Pointer)
         {
-            hands.Click(choice);
+            hands.Click(sameChoices > Stubbornness ? world.Interface.Screens.Answer ?? choice : choice);
         }
         else if (device == InputDevice.Gamepad)
         {

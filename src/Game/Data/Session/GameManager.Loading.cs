@@ -8,41 +8,42 @@ public sealed partial class GameManager
     // Painting and lighting a ground takes most of the time.
     private const float VenueShare = 0.7f;
 
-    public UILoadingScreen? m_UILoadingScreen;
+    public ILoadingScreen? m_UILoadingScreen;
 
-    public UILoadingScreen? UILoadingScreen => m_UILoadingScreen;
+    public ILoadingScreen? UILoadingScreen => m_UILoadingScreen;
 
     /// <summary>A load is under way.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Starts a load and returns at once.</summary>
+    /// <summary>Starts a load and returns at once. While one runs, others are not begun.</summary>
     public void LoadLevelAsync(Defines.SceneID sceneID, bool bIsLoginToMainMenu = false)
     {
+        if (IsLoading)
+        {
+            return;
+        }
         if (sceneID == Defines.SceneID.GAMEPLAY && FindIncompleteTeam() is { } team)
         {
             showToastOnUiThread($"{team.DisplayName} HAVE FEWER THAN {Defines.MAX_PLAYERS_SQUAD} PLAYERS.");
             return;
         }
+        IsLoading = true;
         World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
     }
 
     /// <summary>The loading bar, made hidden if there is none yet.</summary>
-    public UILoadingScreen GetUILoadingScreen()
-    {
-        if (m_UILoadingScreen is not { IsDestroyed: false })
-        {
-            m_UILoadingScreen = Layouts.Build("Loading").RequireComponent<UILoadingScreen>();
-            m_UILoadingScreen.ResetLoading();
-        }
-        return m_UILoadingScreen;
-    }
+    public ILoadingScreen GetUILoadingScreen() => m_UILoadingScreen ??= World.Interface.Screens.Get<ILoadingScreen>("Loading");
 
     public void ShowLoadingScreen() => GetUILoadingScreen().SetActiveLoadingScreen();
 
     private IEnumerator<Wait> OnLoadLevelAsync(Defines.SceneID sceneID)
     {
-        IsLoading = true;
         ShowLoadingScreen();
+        if (sceneID != Defines.SceneID.GAMEPLAY)
+        {
+            // A match that was left in its pause must not stop what comes.
+            SetTimeScale(1);
+        }
         if (sceneID is Defines.SceneID.GAMEPLAY or Defines.SceneID.NETS)
         {
             if (sceneID == Defines.SceneID.GAMEPLAY)
@@ -68,7 +69,7 @@ public sealed partial class GameManager
                 progress => m_UILoadingScreen?.SetProgressionOfLoading(progress * ProgressWhenLoaded, "")));
             yield return Wait.Step;
         }
-        m_UILoadingScreen?.Object.Destroy();
+        m_UILoadingScreen?.Remove();
         m_UILoadingScreen = null;
         IsLoading = false;
 

@@ -37,7 +37,8 @@ public sealed partial class GameManager : Component, IFrameStep
     public float iNumberOfdaysGameInstall = 1;
     public float rewardMultiplier = 1;
 
-    public bool IsShowPauseScreen;
+    /// <summary>Between two balls; the display of the match says so.</summary>
+    public bool IsBetweenBalls;
     public bool IsShowDRS;
     public bool IsShowCutScene;
 
@@ -88,6 +89,9 @@ public sealed partial class GameManager : Component, IFrameStep
         permission.Check();
         TakeUpLastMode();
     }
+
+    /// <summary>The match can be paused now.</summary>
+    public bool IsShowPauseScreen => IsBetweenBalls && !World.Interface.Screens.IsAnythingOpen;
 
     /// <summary>The menus wait while a question about permissions is open.</summary>
     public bool CheckForPermissionPopupOnScreen() => permission.IsAnythingShown;

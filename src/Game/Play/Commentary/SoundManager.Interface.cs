@@ -20,6 +20,20 @@ public sealed partial class SoundManager
     {
         cue = Object.AddComponent<AudioSource>();
         World.Interface.FocusMoved += () => PlayCue("focus");
+        World.Interface.Pressed += () => PlaySoundWithFileName("click");
+        World.Interface.Screens.SilenceChanged += HoldGameSound;
+    }
+
+    private void HoldGameSound(bool isSilent)
+    {
+        if (isSilent)
+        {
+            PauseGameSound();
+        }
+        else
+        {
+            ResumeGameSound();
+        }
     }
 
     private void PlayCue(string name)

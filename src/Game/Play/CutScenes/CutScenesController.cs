@@ -74,7 +74,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         Match.HideObjectsForCutScenes(false);
         Match.m_BallController.SetTimingMeterActive(false);
         Match.m_BatsmanController.SetRBWMiniScreenActive(false);
-        GameManager.Instance.IsShowPauseScreen = false;
         GameManager.Instance.IsShowCutScene = true;
     }
 
@@ -168,9 +167,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
 
     private void EndScene()
     {
-        var session = GameManager.Instance;
-        session.IsShowPauseScreen |= !session.IsShowDRS;
-        session.IsShowCutScene = false;
+        GameManager.Instance.IsShowCutScene = false;
         if (camera.IsPlaying)
         {
             camera.Stop();
@@ -179,9 +176,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         {
             case CutSceneID.kBattingTeamWalkIn1 or CutSceneID.kBattingTeamWalkIn2:
                 CommentaryManager.Instance.StopSound();
-                break;
-            case CutSceneID.kToss:
-                session.IsShowPauseScreen = false;
                 break;
             case CutSceneID.KNationalAnthem:
                 SoundManager.Instance.StopGameSFX();

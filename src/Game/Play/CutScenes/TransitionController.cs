@@ -71,7 +71,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
 
     public void showTransition(TransitionId transitionId)
     {
-        if (IsScreenInFront())
+        if (World.Interface.Screens.IsPlayStopped)
         {
             OnTransitionEnd();
             return;
@@ -181,9 +181,4 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         Object.SetActive(false);
         Match.m_UIInGameHUD.m_MainPanelHUD.SetActive(true);
     }
-
-    private static bool IsScreenInFront() =>
-        Match.m_UIScoreCard.Object.IsActiveInHierarchy
-        || Match.m_BatsmanSelectionScreen.Object.IsActiveInHierarchy
-        || Match.m_BowlerSelectionScreen.Object.IsActiveInHierarchy;
 }

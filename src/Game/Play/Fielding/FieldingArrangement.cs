@@ -35,9 +35,6 @@ public sealed class FieldingArrangement : Component, IFrameStep
             GameManager.Instance.showToastOnUiThread("YOU CANNOT CHANGE THE FIELD ON THE FREE HIT BALL, AS THE SAME BATSMAN IS ON STRIKE");
             return;
         }
-        SoundManager.Instance.PlaySoundWithFileName("click");
-        Match.SetGamePaused(true);
-        GameManager.Instance.IsShowPauseScreen = false;
-        Match.m_UIInGameHUD.m_FieldingPanel.SetActive(true);
+        World.Interface.Screens.Open("FieldSetting");
     }
 }

@@ -22,7 +22,6 @@ public sealed partial class GamePlayController
         OpenCard = scoreCardEvent;
         m_UIScoreCard.ShowScoreCard(scoreCardEvent);
         DeactivateAllCameras();
-        SetGamePaused(true);
     }
 
     /// <param name="followOn">The side that just batted bats again.</param>

@@ -51,7 +51,6 @@ public sealed partial class GamePlayController
     {
         HideObjectsForCutScenes(bHideBatsman: true);
         m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
-        GameManager.Instance.IsShowPauseScreen = false;
         CommentaryManager.Instance.PlayCommentaryWithFIleName(Venue.Current.EntryLine);
     }
 
@@ -89,6 +88,8 @@ public sealed partial class GamePlayController
         if (choosesBatsman || choosesBowler)
         {
             HideObjectsForCutScenes(bHideBatsman: true);
+            // There is no play yet that must wait: the ground behind the choice stays alive.
+            session.SetTimeScale(1);
         }
         else
         {

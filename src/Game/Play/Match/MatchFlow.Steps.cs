@@ -164,31 +164,17 @@ public sealed partial class MatchFlow
         match.transitionController.OnAnimationFinished();
     }
 
-    private void ChangeBowler()
-    {
-        Session.IsShowPauseScreen = true;
-        match.SetGamePaused(false);
-        Director.showBowlingChangeCutscene();
-    }
+    private void ChangeBowler() => Director.showBowlingChangeCutscene();
 
-    private void ChooseBowler()
-    {
-        Session.IsShowPauseScreen = true;
-        match.m_BowlerSelectionScreen.Show(true);
-    }
+    private void ChooseBowler() => match.m_BowlerSelectionScreen.Show(true);
 
     private void BringOnChosenBowler()
     {
-        Session.IsShowPauseScreen |= !Session.IsShowDRS;
         Director.showBowlingChangeCutscene();
         match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
     }
 
-    private void BringInBatsman()
-    {
-        match.SetGamePaused(false);
-        Director.showNewBatsmanWalkinCutScene();
-    }
+    private void BringInBatsman() => Director.showNewBatsmanWalkinCutScene();
 
     private void BringInChosenBatsman()
     {

@@ -88,7 +88,7 @@ public sealed partial class UmpireController
                 }
                 return Animationindex.kThirdUmpire;
             case UmpireSignal.KStrategicTimeOut:
-                GameManager.Instance.IsShowPauseScreen = false;
+                match.m_UIInGameHUD.setPauseButtonEnabled(false);
                 return Animationindex.kStrategicTimeout;
             default:
                 return signal switch

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>A list of the player's men with an OK button. One row at a time is chosen.</summary>
-public abstract class AbstractPlayerSelection : Component, INoWayBack
+public abstract class AbstractPlayerSelection : Component, IScreen
 {
     protected const int PlayersInSuperOver = 4;
 
@@ -27,20 +27,30 @@ public abstract class AbstractPlayerSelection : Component, INoWayBack
 
     protected static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
 
-    /// <summary>Hides the screen, or prepares, fills and shows it.</summary>
-    public virtual void Show(bool isShown)
+    /// <summary>Its name in the table of screens.</summary>
+    protected abstract string Screen { get; }
+
+    public void Show(bool isShown)
     {
-        Object.SetActive(isShown);
-        if (!isShown)
+        if (isShown)
         {
-            return;
+            World.Interface.Screens.Open(Screen);
         }
+        else
+        {
+            World.Interface.Screens.Close(this);
+        }
+    }
+
+    void IScreen.OnOpened(object? argument)
+    {
         Match.m_BowlerController.HideHUDControls();
         Match.m_BatsmanController.HideHUDControls();
         Match.m_UIScoreBar.Object.SetActive(false);
         Match.fieldingArrangement.Object.SetActive(false);
         Match.m_UIInGameHUD.setPauseButtonEnabled(false);
         Match.m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
+        Prepare();
         InitializePlayerDetails();
         ForgetChoice();
     }
@@ -56,6 +66,8 @@ public abstract class AbstractPlayerSelection : Component, INoWayBack
     }
 
     protected override void OnCreated() => m_OkButton.Clicked += OnButtonClick;
+
+    protected abstract void Prepare();
 
     protected abstract void InitializePlayerDetails();
 
@@ -84,12 +96,10 @@ public abstract class AbstractPlayerSelection : Component, INoWayBack
         row.Interactable = false;
         m_LastSelectedButtonRow = row;
         World.Interface.Focus = m_OkButton;
-        SoundManager.Instance.PlaySoundWithFileName("click");
     }
 
     private void OnButtonClick()
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         if (m_CurrentSelectedPlayerID < 0)
         {
             ShakeHint();

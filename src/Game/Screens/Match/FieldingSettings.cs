@@ -62,11 +62,8 @@ public sealed class FieldingSettings : Component, IBackReceiver
 
     private void Close(Action end)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         end();
-        Object.SetActive(false);
-        Match.SetGamePaused(false);
-        GameManager.Instance.IsShowPauseScreen = true;
+        World.Interface.Screens.Close(this);
         Match.Flow.Report(Ending.FieldChosen);
     }
 }

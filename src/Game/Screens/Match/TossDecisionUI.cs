@@ -4,10 +4,8 @@ using static Sulvaret.Game.Defines;
 namespace Sulvaret.Game;
 
 /// <summary>The toss: the call, the coin, and who bats first.</summary>
-public sealed partial class TossDecisionUI : Component, INoWayBack
+public sealed partial class TossDecisionUI : Component, IScreen
 {
-    private static readonly WorldLocal<bool> InProgress = new();
-
     [Child("Sheet/CoinSelection")]
     private readonly SceneObject _coinSelectionPanel = null!;
 
@@ -45,11 +43,7 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
     private TossResult _tossResult;
 
     /// <summary>From the call to the decision; nobody can pause then.</summary>
-    public static bool isTossInProgress
-    {
-        get => InProgress.Value;
-        set => InProgress.Value = value;
-    }
+    public static bool isTossInProgress => World.Current.Interface.Screens.IsOpen("TossPanel");
 
     private static GameManager Session => GameManager.Instance;
 
@@ -62,13 +56,15 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
         _nextButton.Clicked += OnClickNext;
     }
 
-    public void Show()
+    public void Show() => World.Interface.Screens.Open("TossPanel");
+
+    public void Hide() => World.Interface.Screens.Close(this);
+
+    void IScreen.OnOpened(object? argument)
     {
-        isTossInProgress = true;
         selectedSide = TossSide.NONE;
         GamePlayController.Instance.showStadiumEntry();
         GamePlayController.Instance.m_BallController.SetTimingMeterActive(false);
-        Object.SetActive(true);
         _coinSelectionPanel.SetActive(true);
         _batOrBowlSelectionPanel.SetActive(false);
         _TossAnimator.Object.SetActive(false);
@@ -78,11 +74,8 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
         _resultText.Value = "";
     }
 
-    public void Hide() => Object.SetActive(false);
-
     private void OnSelectCoinSide(TossSide side)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         selectedSide = side;
         _tossResult = Toss.Draw();
         _coinSelectionPanel.SetActive(false);
@@ -114,7 +107,6 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
 
     private void OnSelectBatOrBowl(TossResult decision)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         _tossResult = decision;
         OnClickNext();
     }
@@ -122,7 +114,6 @@ public sealed partial class TossDecisionUI : Component, INoWayBack
     private void OnClickNext()
     {
         Toss.Settle(_tossResult);
-        isTossInProgress = false;
         Hide();
         GamePlayController.Instance.Flow.Report(Ending.TossDecided);
     }

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// A first-time hint in steps, shown one at a time over everything else. A press anywhere leads to the next; after the last
 /// the hint counts as read and removes itself.
 /// </summary>
-public sealed class Tutorialpanel : Component, IBackReceiver
+public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
 {
     private const int Finished = -2;
     private const int NeverShown = -1;
@@ -63,16 +63,21 @@ public sealed class Tutorialpanel : Component, IBackReceiver
     private static bool IsRead(string id) => World.Current.Preferences.GetInt(id, NeverShown) == Finished;
 
     // A wipe may have begun meanwhile; the next start of a ball tries again.
-    private static void Show(string id, string layout)
+    private static void Show(string id, string screen)
     {
-        if (isTutorialInProgress || GamePlayController.Existing?.m_UIInGameHUD?.m_MainPanelHUD is not { IsActiveInHierarchy: true } display)
+        if (GamePlayController.Existing?.m_UIInGameHUD?.m_MainPanelHUD is { IsActiveInHierarchy: true })
         {
-            return;
+            ShowOnce(id, screen);
         }
-        GameManager.Instance.PauseGame();
-        var panel = Layouts.Build(layout, display).RequireComponent<Tutorialpanel>();
-        panel.RegisterTutorialEndListener(GameManager.Instance.ResumeGame);
-        panel.SetID(id);
+    }
+
+    /// <summary>Opens a hint unless it was read before or one is open.</summary>
+    public static void ShowOnce(string id, string screen, Action? whenRead = null)
+    {
+        if (!isTutorialInProgress && !IsRead(id))
+        {
+            World.Current.Interface.Screens.Open(screen, id, _ => whenRead?.Invoke());
+        }
     }
 
     public void RegisterTutorialEndListener(Action listener) => OnTutorialEnded += listener;
@@ -95,6 +100,7 @@ public sealed class Tutorialpanel : Component, IBackReceiver
         }
         Remember(Finished);
         OnTutorialEnded?.Invoke();
+        World.Interface.Screens.Close(this);
         Object.Destroy();
     }
 
@@ -121,23 +127,14 @@ public sealed class Tutorialpanel : Component, IBackReceiver
         }
     }
 
-    protected override void OnEnabled()
+    void IScreen.OnOpened(object? argument)
     {
-        if (currentTutorial == NeverShown)
-        {
-            CycleNextSubtutorial();
-        }
+        SetID((string)argument!);
+        CycleNextSubtutorial();
     }
 
     // The match may be left while a hint is on the screen.
     protected override void OnDestroyed() => isTutorialInProgress = false;
 
-    // The first step shows while the hint is being made, before it has its name.
-    private void Remember(int step)
-    {
-        if (tutorialID.Length > 0)
-        {
-            World.Preferences.SetInt(tutorialID, step);
-        }
-    }
+    private void Remember(int step) => World.Preferences.SetInt(tutorialID, step);
 }

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Skips play between two balls: what would have happened is estimated and goes into the scorecard.</summary>
-public sealed class UIAutoPlay : Component, IBackReceiver
+public sealed class UIAutoPlay : Component
 {
     [Child("Body/ButtonLayout/Button_Back")]
     private readonly Button back = null!;
@@ -19,7 +19,7 @@ public sealed class UIAutoPlay : Component, IBackReceiver
 
     protected override void OnCreated()
     {
-        back.Clicked += () => Object.SetActive(false);
+        back.Clicked += () => World.Interface.Screens.Close(this);
         Bind("Button_FiveOvers", SimulationType.SIMULATE_FIVE_OVERS, !Session.IsTestMatch && Session.matchSettings.overs > 9);
         Bind("Button_Innings", SimulationType.SIMULATE_FULL_INNINGS, !Session.IsTestMatch);
         Bind("Button_TenOvers", SimulationType.SIMULATE_TEN_OVERS, Session.IsTestMatch);
@@ -38,12 +38,6 @@ public sealed class UIAutoPlay : Component, IBackReceiver
         }
     }
 
-    bool IBackReceiver.OnBackKey()
-    {
-        back.Click();
-        return true;
-    }
-
     private void Bind(string name, SimulationType span, bool isOffered)
     {
         var button = Object.FindChild("Body/ButtonLayout")!.FindChild(name)!.RequireComponent<Button>();
@@ -54,17 +48,13 @@ public sealed class UIAutoPlay : Component, IBackReceiver
 
     private void Skip(SimulationType span)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         CommentaryManager.Instance.StopSound();
-        Object.SetActive(false);
-        Match.m_UIInGameHUD.m_PanelPause.SetActive(false);
-        Match.SetGamePaused(false);
+        World.Interface.Screens.CloseAll();
         if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true })
         {
             Match.m_RainController.StopRainEffect();
         }
         Match.Flow.Report(CSimulator.Simulate(span) ? Ending.SessionSkipped : Ending.OversSkipped);
         Match.objFieldingArrangement.SetFieldingByAI();
-        SoundManager.Instance.ResumeGameSound();
     }
 }

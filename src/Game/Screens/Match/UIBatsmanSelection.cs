@@ -7,23 +7,14 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
 {
     private bool mb_OpenersSelected;
 
-    public override void Show(bool isShown)
+    protected override string Screen => "BatsmanSelection";
+
+    protected override void Prepare()
     {
-        if (isShown)
-        {
-            if (Match.transitionController.currentTransitionId == TransitionController.TransitionId.QVLogo)
-            {
-                Match.transitionController.OnAnimationFinished();
-            }
-            mb_OpenersSelected = Match.m_MatchInfo.isOpenerSelected;
-        }
-        base.Show(isShown);
-        if (isShown)
-        {
-            m_SelectionInfoText.Value = Match.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0 ? "SELECT A NEW BATSMAN"
-                : mb_OpenersSelected ? "SELECT A NON-STRIKER BATSMAN"
-                : "SELECT A STRIKER BATSMAN";
-        }
+        mb_OpenersSelected = Match.m_MatchInfo.isOpenerSelected;
+        m_SelectionInfoText.Value = Match.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0 ? "SELECT A NEW BATSMAN"
+            : mb_OpenersSelected ? "SELECT A NON-STRIKER BATSMAN"
+            : "SELECT A STRIKER BATSMAN";
     }
 
     protected override void InitializePlayerDetails()
@@ -63,7 +54,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
             InitializePlayerDetails();
             return;
         }
-        Object.SetActive(false);
+        Show(false);
         Match.m_CutScenesController.selectedbatsmanID = playerID;
         Match.Flow.Report(Ending.BatsmanChosen);
     }

@@ -6,14 +6,9 @@ namespace Sulvaret.Game;
 /// <summary>The player picks the bowler of the next over.</summary>
 public sealed class UIBowlerSelection : AbstractPlayerSelection
 {
-    public override void Show(bool isShown)
-    {
-        base.Show(isShown);
-        if (isShown)
-        {
-            m_SelectionInfoText.Value = "SELECT NEW BOWLER";
-        }
-    }
+    protected override string Screen => "BowlerSelection";
+
+    protected override void Prepare() => m_SelectionInfoText.Value = "SELECT NEW BOWLER";
 
     protected override void InitializePlayerDetails()
     {
@@ -50,7 +45,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         info.isBowlerSelected = true;
         info.lastSelectedBowlerID = playerID;
         info.SaveInGameDataPrefs(updateReviveCount: false);
-        Object.SetActive(false);
+        Show(false);
         Match.Flow.Report(Ending.BowlerChosen);
     }
 

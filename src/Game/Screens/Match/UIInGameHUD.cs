@@ -26,47 +26,11 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
     [Child("InGameScreens/Panel_Main/SixBar")]
     public SceneObject m_SixDistanceBar = null!;
 
-    [Child("InGameScreens/Panel_Pause_Ingame")]
-    public SceneObject m_PanelPause = null!;
-
-    [Child("InGameScreens/Panel_Exit")]
-    public SceneObject m_PanelExit = null!;
-
-    [Child("InGameScreens/Panel_Restart")]
-    public SceneObject m_PanelRestart = null!;
-
-    [Child("InGameScreens/Panel_AutoPlay")]
-    public SceneObject m_PanelAutoplay = null!;
-
-    [Child("InGameScreens/Panel_Settings")]
-    public SceneObject m_PanelSettings = null!;
-
-    [Child("InGameScreens/FieldingArrangementPanel")]
-    public SceneObject m_FieldingPanel = null!;
-
-    [Child("InGameScreens/InGameMenuScreens/ScoreCard")]
-    public SceneObject m_ScoreCard = null!;
-
     [Child("InGameScreens/Scorebar")]
     private readonly UIScoreBar scoreBar = null!;
 
     [Child("InGameScreens/FieldingArrangement")]
     private readonly FieldingArrangement fieldMap = null!;
-
-    [Child("InGameScreens/InGameMenuScreens/ScoreCard")]
-    private readonly UIScoreCard scoreCard = null!;
-
-    [Child("InGameScreens/InningsSummary")]
-    private readonly UIInningsSummary inningsSummary = null!;
-
-    [Child("InGameScreens/BatsmanSelection")]
-    private readonly UIBatsmanSelection batsmanSelection = null!;
-
-    [Child("InGameScreens/BowlerSelection")]
-    private readonly UIBowlerSelection bowlerSelection = null!;
-
-    [Child("InGameScreens/TossPanel")]
-    private readonly TossDecisionUI toss = null!;
 
     [Child("InGameScreens/Panel_Main/SixBar/TextDistance")]
     private readonly Text m_SixDistance = null!;
@@ -84,11 +48,13 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
         match.m_UIInGameHUD = display;
         match.m_UIScoreBar = display.scoreBar;
         match.fieldingArrangement = display.fieldMap;
-        match.m_UIScoreCard = display.scoreCard;
-        match.m_UIEndOfInnings = display.inningsSummary;
-        match.m_BatsmanSelectionScreen = display.batsmanSelection;
-        match.m_BowlerSelectionScreen = display.bowlerSelection;
-        match.tossDecisionUI = display.toss;
+        var screens = match.World.Interface.Screens;
+        match.m_UIScoreCard = screens.Get<UIScoreCard>("ScoreCard");
+        match.m_UIEndOfInnings = screens.Get<UIInningsSummary>("InningsSummary");
+        match.m_BatsmanSelectionScreen = screens.Get<UIBatsmanSelection>("BatsmanSelection");
+        match.m_BowlerSelectionScreen = screens.Get<UIBowlerSelection>("BowlerSelection");
+        match.tossDecisionUI = screens.Get<TossDecisionUI>("TossPanel");
+        match.m_UIReplayThirdUmpireScreen = screens.Get<UIReplayThirdUmpireScreen>("ThirdUmpire");
         return display;
     }
 
@@ -108,7 +74,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
         {
             m_MainPanelHUD.SetActive(true);
         }
-        GameManager.Instance.IsShowPauseScreen = value;
+        GameManager.Instance.IsBetweenBalls = value;
     }
 
     /// <summary>While a ball is on its way the button is dim but stays: the strip is not whole without it.</summary>
@@ -117,17 +83,17 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
     public void OnPause()
     {
         World.Sequences.Stop(PauseTag);
-        SoundManager.Instance.PlaySoundWithFileName("click");
         if (GameManager.Instance.IsNets)
         {
-            World.Scenes.Find<UINetsSetting>()?.Pause();
+            World.Interface.Screens.Open("Nets");
             return;
         }
-        m_PanelPause.SetActive(true);
-        GameManager.Instance.IsShowPauseScreen = false;
         var match = GamePlayController.Instance;
-        match.SetGamePaused(true);
-        SoundManager.Instance.PauseGameSound();
+        World.Interface.Screens.Open("Pause", whenClosed: _ =>
+        {
+            match.setStartCamera();
+            match.ActivateCoreGameComponents();
+        });
         match.DeactivateAllCameras();
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.BowlingViewWithAnim);
     }
@@ -141,33 +107,32 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
     }
 
     /// <summary>Nothing covers the view of the play.</summary>
-    public bool IsShowPauseScreen() => !m_PanelPause.IsActiveSelf && !IsHidePauseScreen();
+    public bool IsShowPauseScreen() => !World.Interface.Screens.IsAnythingOpen;
 
-    /// <summary>A panel other than the pause menu's own shows.</summary>
-    public bool IsHidePauseScreen() =>
-        m_PanelExit.IsActiveSelf || m_PanelRestart.IsActiveSelf || m_PanelAutoplay.IsActiveSelf
-        || m_PanelSettings.IsActiveSelf || m_FieldingPanel.IsActiveSelf || m_ScoreCard.IsActiveSelf;
+    /// <summary>A screen other than the pause menu's own shows.</summary>
+    public bool IsHidePauseScreen() => World.Interface.Screens.Top is { Name: not "Pause" };
 
+    /// <summary>No screen is open: the key asks for the pause.</summary>
     bool IBackReceiver.OnBackKey()
     {
         var session = GameManager.Instance;
-        var isReplay = ReplayManager.Instance.isReplay;
-        if (!session.IsNets && IsShowPauseScreen() && !session.IsShowCutScene && !isReplay)
+        if (session.IsNets)
         {
-            if (!session.IsShowPauseScreen || TossDecisionUI.isTossInProgress)
-            {
-                session.showToastOnUiThread("YOU CAN'T PAUSE AT THIS STAGE.");
-            }
-            else
-            {
-                // A second press meanwhile must not pause again when the match goes on.
-                World.Sequences.Stop(PauseTag);
-                World.Sequences.After(DelayOfPause, OnPause, PauseTag);
-            }
+            OnPause();
         }
-        if (session.IsShowCutScene || isReplay)
+        else if (session.IsShowCutScene || ReplayManager.Instance.isReplay)
         {
-            session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+            World.Interface.Screens.RefuseBack();
+        }
+        else if (!session.IsShowPauseScreen)
+        {
+            session.showToastOnUiThread("YOU CAN'T PAUSE AT THIS STAGE.");
+        }
+        else
+        {
+            // A second press meanwhile must not pause again when the match goes on.
+            World.Sequences.Stop(PauseTag);
+            World.Sequences.After(DelayOfPause, m_PauseButton.Click, PauseTag);
         }
         return true;
     }

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Both sides' cards between the innings and at the end, with the target or the result above them.</summary>
-public sealed class UIInningsSummary : Component, INoWayBack
+public sealed class UIInningsSummary : Component, IScreen
 {
     [Child("HeaderText")]
     private readonly Text m_HeaderText = null!;
@@ -34,12 +34,9 @@ public sealed class UIInningsSummary : Component, INoWayBack
 
     protected override void OnCreated() => m_NextBtn.Clicked += OnButtonClick;
 
-    public void Show()
-    {
-        Object.SetActive(true);
-        Session.IsShowPauseScreen = false;
-        LoadSummary();
-    }
+    public void Show() => World.Interface.Screens.Open("InningsSummary");
+
+    void IScreen.OnOpened(object? argument) => LoadSummary();
 
     private void LoadSummary()
     {
@@ -101,8 +98,7 @@ public sealed class UIInningsSummary : Component, INoWayBack
 
     private void OnButtonClick()
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
-        Object.SetActive(false);
+        World.Interface.Screens.Close(this);
         Match.Flow.Report(Ending.SummaryRead);
     }
 }

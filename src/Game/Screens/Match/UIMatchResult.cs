@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>The last screen of a match: won, lost or drawn, and by how much.</summary>
-public sealed class UIMatchResult : Component, INoWayBack
+public sealed class UIMatchResult : Component, IScreen
 {
     [Child("Image_Result/MatchStatusText")]
     private readonly Text m_MatchStatus = null!;
@@ -34,16 +34,20 @@ public sealed class UIMatchResult : Component, INoWayBack
 
     public void SetVisibility(bool isVisible)
     {
-        Object.SetActive(isVisible);
         if (isVisible)
         {
-            LoadSummary();
+            World.Interface.Screens.Open("MatchResult");
+        }
+        else
+        {
+            World.Interface.Screens.Close(this);
         }
     }
 
+    void IScreen.OnOpened(object? argument) => LoadSummary();
+
     private void LoadSummary()
     {
-        Session.IsShowPauseScreen = false;
         var info = Match.m_MatchInfo;
         var isTest = Session.IsTestMatch;
         ScoreInfo.SetActive(!isTest);
@@ -97,10 +101,8 @@ public sealed class UIMatchResult : Component, INoWayBack
 
     private void OnNextButton()
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
-        Object.SetActive(false);
+        World.Interface.Screens.Close(this);
         CommentaryManager.Instance.StopSound();
-        Match.SetGamePaused(false);
         Session.LeaveMatch();
         Session.Reset();
     }

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>The pause menu: go on, look at the scorecard, play the innings again, or leave with the match saved.</summary>
-public sealed class UIPauseScreen : Component, IBackReceiver
+public sealed class UIPauseScreen : Component
 {
     [Child("Body/ButtonLayout/Button_Resume")]
     private readonly Button m_ResumeButton = null!;
@@ -32,12 +32,13 @@ public sealed class UIPauseScreen : Component, IBackReceiver
 
     protected override void OnCreated()
     {
-        m_ResumeButton.Clicked += Resume;
-        m_ScoreCardButton.Clicked += ShowScoreCard;
-        m_AutoPlayButton.Clicked += () => Open(Match.m_UIInGameHUD.m_PanelAutoplay);
-        m_SettingsButton.Clicked += () => Open(Match.m_UIInGameHUD.m_PanelSettings);
-        m_RestartButton.Clicked += () => Ask(Match.m_UIInGameHUD.m_PanelRestart, Restart);
-        m_ExitButton.Clicked += () => Ask(Match.m_UIInGameHUD.m_PanelExit, Leave);
+        var screens = World.Interface.Screens;
+        m_ResumeButton.Clicked += () => screens.Close(this);
+        m_ScoreCardButton.Clicked += () => screens.Open("ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu);
+        m_AutoPlayButton.Clicked += () => screens.Open("SkipAhead");
+        m_SettingsButton.Clicked += () => screens.Open("Settings");
+        m_RestartButton.Clicked += () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart);
+        m_ExitButton.Clicked += () => Ask("LEAVE MATCH", "THE MATCH IS SAVED AND CAN BE RESUMED.", Leave);
         m_RestartButton.Object.SetActive(
             !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER);
     }
@@ -51,45 +52,21 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         }
     }
 
-    bool IBackReceiver.OnBackKey()
-    {
-        Resume();
-        return true;
-    }
+    private static void Ask(string title, string question, Action onYes) => DialogManager.Instance.ShowDialog(
+        title, question, answer => Follow(answer, onYes), hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
 
-    private void Resume()
+    private static void Follow(string answer, Action onYes)
     {
-        Click();
-        Object.SetActive(false);
-        Match.SetGamePaused(false);
-        SoundManager.Instance.ResumeGameSound();
-        Session.IsShowPauseScreen = true;
-        Match.setStartCamera();
-        Match.ActivateCoreGameComponents();
-    }
-
-    private void ShowScoreCard()
-    {
-        Click();
-        Object.SetActive(false);
-        Match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kInGameMenu);
-    }
-
-    private static void Open(SceneObject panel)
-    {
-        Click();
-        panel.SetActive(true);
-    }
-
-    private static void Ask(SceneObject panel, Action onYes)
-    {
-        Click();
-        panel.RequireComponent<QuestionPanel>().Ask(onYes);
+        if (answer == "YES")
+        {
+            onYes();
+        }
     }
 
     private void Restart()
     {
-        World.Sequences.Start(Match.RestartMatch(() => Object.SetActive(false)));
+        World.Sequences.Start(Match.RestartMatch(null));
+        World.Interface.Screens.CloseAll();
         CommentaryManager.Instance.StopSound();
     }
 
@@ -102,10 +79,7 @@ public sealed class UIPauseScreen : Component, IBackReceiver
         }
         CommentaryManager.Instance.StopSound();
         SoundManager.Instance.StopAllSound();
-        Session.SetTimeScale(1);
         ReplayManager.DestroyInstance();
         Session.LeaveMatch();
     }
-
-    private static void Click() => SoundManager.Instance.PlaySoundWithFileName("click");
 }

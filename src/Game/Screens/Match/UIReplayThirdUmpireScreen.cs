@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// The third umpire looks at a close run-out or stumping: the slow replay, the waiting, the decision, and back to the match.
 /// </summary>
-public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameStep
+public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IFrameStep
 {
     private const float StepTime = 4;
 
@@ -49,17 +49,10 @@ public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameSte
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    public static UIReplayThirdUmpireScreen Build(SceneObject parent)
-    {
-        var screen = Layouts.Build("ThirdUmpire", parent);
-        screen.SetActive(false);
-        return screen.RequireComponent<UIReplayThirdUmpireScreen>();
-    }
+    public void Show() => World.Interface.Screens.Open("ThirdUmpire");
 
-    public void Show()
+    void IScreen.OnOpened(object? argument)
     {
-        Object.SetActive(true);
-        GameManager.Instance.IsShowPauseScreen = false;
         hasDecision = false;
         secondsWaited = secondsWicketIsDown = 0;
         m_ScreenType = ScreenType.kThirdUmpireCamera;
@@ -114,7 +107,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, INoWayBack, IFrameSte
                 break;
             case ScreenType.kSwitchToGame:
                 CancelCalls(UpdateScreen);
-                Object.SetActive(false);
+                World.Interface.Screens.Close(this);
                 ReplayManager.Instance.RestoreBall();
                 Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut);
                 break;

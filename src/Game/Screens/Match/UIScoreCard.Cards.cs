@@ -59,7 +59,6 @@ public sealed partial class UIScoreCard
 
     private void Turn(int step)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         var count = (2 * Match.m_MatchInfo.currentInningsIndex) + 2;
         mi_ActiveScoreCardIndex = (mi_ActiveScoreCardIndex + step + count) % count;
         ShowCard();

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>The full scorecard, whose "Next" leads the match from one phase to the next.</summary>
-public sealed partial class UIScoreCard : Component, IBackReceiver, IFrameStep
+public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFrameStep
 {
     [Child("Content/Btn_Next")]
     private readonly Button m_NextBtn = null!;
@@ -40,15 +40,16 @@ public sealed partial class UIScoreCard : Component, IBackReceiver, IFrameStep
         bowlingTab.Clicked += () => Turn(1 - (mi_ActiveScoreCardIndex % 2));
     }
 
-    public void ShowScoreCard(ScoreCardEvent eventId)
+    public void ShowScoreCard(ScoreCardEvent eventId) => World.Interface.Screens.Open("ScoreCard", eventId);
+
+    void IScreen.OnOpened(object? argument)
     {
+        var eventId = (ScoreCardEvent)argument!;
         if (Match.transitionController.isTransitionShowed)
         {
             Match.transitionController.OnAnimationFinished();
         }
-        Object.SetActive(true);
         var innings = Match.m_MatchInfo.CurrentInnings;
-        Session.IsShowPauseScreen = false;
         switch (eventId)
         {
             case ScoreCardEvent.kWicketFallen when innings.TeamBallsFaced > 0 && innings.TeamBallsFaced % 6 == 0:
@@ -90,28 +91,24 @@ public sealed partial class UIScoreCard : Component, IBackReceiver, IFrameStep
     {
         if (m_BackBtn.Object.IsActiveSelf)
         {
-            OnBack();
+            m_BackBtn.Click();
         }
         else
         {
-            Session.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+            World.Interface.Screens.RefuseBack();
         }
         return true;
     }
 
     private void OnBack()
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         m_ScoreCardEvent = ScoreCardEvent.kNone;
-        Object.SetActive(false);
-        Match.m_UIInGameHUD.m_PanelPause.SetActive(true);
+        World.Interface.Screens.Close(this);
     }
 
     private void OnNext()
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
-        m_ScoreCardEvent = ScoreCardEvent.kNone;
-        Object.SetActive(false);
+        World.Interface.Screens.Close(this);
         Match.Flow.Report(Ending.CardRead);
     }
 }

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Both elevens line up after the toss.</summary>
-public sealed class UITeamSummary : Component, INoWayBack
+public sealed class UITeamSummary : Component
 {
     private const float DelayPerPlayer = 0.015f;
 
@@ -47,8 +47,7 @@ public sealed class UITeamSummary : Component, INoWayBack
 
     private void OnClickNext()
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
-        Object.SetActive(false);
+        World.Interface.Screens.Close(this);
         SoundManager.Instance.StopMainMenuSound();
         SoundManager.Instance.PlaySoundOfCrowd();
         Match.Flow.Report(Ending.LineUpSeen);

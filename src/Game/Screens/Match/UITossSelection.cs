@@ -4,7 +4,7 @@ using static Sulvaret.Game.Defines;
 namespace Sulvaret.Game;
 
 /// <summary>The toss as part of a scene with both captains: the scene asks for each step and waits for the player's answer.</summary>
-public sealed class UITossSelection : Component, INoWayBack
+public sealed class UITossSelection : Component
 {
     [Child("TossCall")]
     private readonly SceneObject m_TossCallScreen = null!;
@@ -53,7 +53,12 @@ public sealed class UITossSelection : Component, INoWayBack
 
     private static GameManager Session => GameManager.Instance;
 
-    public static UITossSelection Build(SceneObject parent) => Layouts.Build("TossSelection", parent).RequireComponent<UITossSelection>();
+    public static UITossSelection Open()
+    {
+        var screens = World.Current.Interface.Screens;
+        screens.Open("TossSelection");
+        return screens.Get<UITossSelection>("TossSelection");
+    }
 
     protected override void OnCreated()
     {
@@ -66,7 +71,6 @@ public sealed class UITossSelection : Component, INoWayBack
         {
             Object.FindChild(path)!.RequireComponent<Button>().Clicked += () => OnButtonClick(tag);
         }
-        Session.IsShowPauseScreen = false;
     }
 
     public void ShowTossCallScreen()
@@ -92,7 +96,6 @@ public sealed class UITossSelection : Component, INoWayBack
 
     public void OnButtonClick(ButtonTags button)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         switch (button)
         {
             case ButtonTags.kHeads or ButtonTags.kTails:
@@ -123,12 +126,11 @@ public sealed class UITossSelection : Component, INoWayBack
         Session.IsComeFromToss = true;
         match.OnTossCompleted();
         match.m_RainController.SetRainSchedule();
-        Object.SetActive(false);
+        World.Interface.Screens.Close(this);
     }
 
     private void ShowOnly(params ReadOnlySpan<SceneObject> parts)
     {
-        Object.SetActive(true);
         foreach (var part in (ReadOnlySpan<SceneObject>)[m_TossCallScreen, m_TossWinSelectionScreen, m_NextButton.Object, m_BarImage, m_BarResult])
         {
             part.SetActive(parts.Contains(part));

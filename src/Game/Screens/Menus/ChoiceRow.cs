@@ -57,7 +57,6 @@ public sealed class ChoiceRow : Component, IFrameStep
 
     private void Turn(int step)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         Offer(names, (Chosen + step + names.Count) % names.Count);
         Changed?.Invoke(Chosen);
     }

@@ -40,7 +40,6 @@ public sealed class ChoiceSet : Component
 
     private void Choose(int place)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         Mark(place);
         Changed?.Invoke(place);
     }

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>The player's settings, in the menu and in the pause of a match. Each takes effect and is saved at once.</summary>
-public sealed class GameSettings : Component, IBackReceiver, IFrameStep
+public sealed class GameSettings : Component, IFrameStep
 {
     public static readonly float[] Sizes = [1, 1.15f, 1.3f];
 
@@ -59,19 +59,9 @@ public sealed class GameSettings : Component, IBackReceiver, IFrameStep
         }
     }
 
-    bool IBackReceiver.OnBackKey()
-    {
-        back.Click();
-        return true;
-    }
-
     protected override void OnCreated()
     {
-        back.Clicked += () =>
-        {
-            SoundManager.Instance.PlaySoundWithFileName("click");
-            Object.SetActive(false);
-        };
+        back.Clicked += () => World.Interface.Screens.Close(this);
         Row("Controls", ["STICK", "SWIPE", "SWIPE AND FOOTWORK", "STICK AND FOOTWORK"], "GameControlls", (int)ControlType.PRO_JOYSTICK)
             .Changed += chosen => SetControls((ControlType)chosen);
         Row("BattingCamera", ["BROADCAST", "CLOSE", "HELMET"], "BattingCam", 0)

@@ -79,7 +79,6 @@ public sealed class TeamChoice : Component
 
     private void Choose(int place)
     {
-        SoundManager.Instance.PlaySoundWithFileName("click");
         Changed?.Invoke(teams[place]);
     }
 }

@@ -5,7 +5,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>What shows while a scene loads. It refuses the back key; the load goes on.</summary>
-public sealed class UILoadingScreen : Component, INoWayBack
+public sealed class UILoadingScreen : Component, ILoadingScreen
 {
     // A scene counts as loaded at nine tenths; the rest is its switching on.
     private const float FullProgress = 0.9f;
@@ -26,13 +26,9 @@ public sealed class UILoadingScreen : Component, INoWayBack
 
     public string Message => m_TextPercentage.Value;
 
-    protected override void OnCreated()
-    {
-        Object.KeepAcrossScenes();
-        m_LoadingSlider.Maximum = FullProgress;
-    }
+    protected override void OnCreated() => m_LoadingSlider.Maximum = FullProgress;
 
-    public void SetActiveLoadingScreen() => Object.SetActive(true);
+    public void SetActiveLoadingScreen() => World.Interface.Screens.Open("Loading");
 
     public void SetProgressionOfLoading(float value, string message)
     {
@@ -50,7 +46,6 @@ public sealed class UILoadingScreen : Component, INoWayBack
         }
     }
 
-    /// <summary>Who is about to play, and where.</summary>
     public void ShowMatch(TeamInfo team, TeamInfo opponent, Venue venue)
     {
         sides.SetActive(true);
@@ -72,6 +67,8 @@ public sealed class UILoadingScreen : Component, INoWayBack
     public void ResetLoading()
     {
         SetProgressionOfLoading(0, "");
-        Object.SetActive(false);
+        World.Interface.Screens.Close(this);
     }
+
+    public void Remove() => Object.Destroy();
 }

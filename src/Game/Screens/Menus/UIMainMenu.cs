@@ -22,17 +22,8 @@ public sealed class UIMainMenu : Component, IBackReceiver
     [Child("Menu/Rows/Button_Settings")]
     private readonly Button settings = null!;
 
-    [Child("Panel_Settings")]
-    private readonly SceneObject settingsPanel = null!;
-
-    [Child("Panel_MatchSettings")]
-    private readonly SceneObject matchSettings = null!;
-
     [Child("Menu/Rows/Button_Exit")]
     private readonly Button exit = null!;
-
-    [Child("Panel_Exit")]
-    private readonly QuestionPanel exitQuestion = null!;
 
     [Child("Menu/Batsman")]
     private readonly MenuBatsman batsman = null!;
@@ -64,7 +55,7 @@ public sealed class UIMainMenu : Component, IBackReceiver
 
     public static IEnumerable<float> BuildScene(World world)
     {
-        Layouts.Build("MainMenu");
+        world.Interface.Screens.Open("MainMenu");
         yield return 1;
     }
 
@@ -72,11 +63,11 @@ public sealed class UIMainMenu : Component, IBackReceiver
     {
         var hasSaved = Session is { isMatchActive: true, matchSettings: not null };
         resume.Object.SetActive(hasSaved);
-        resume.Clicked += () => Leave(() => Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY));
-        quickMatch.Clicked += () => Leave(() => matchSettings.SetActive(true));
-        nets.Clicked += static () => Leave(Session.EnterNets);
-        settings.Clicked += () => Leave(() => settingsPanel.SetActive(true));
-        exit.Clicked += () => Leave(AskToExit);
+        resume.Clicked += static () => Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+        quickMatch.Clicked += () => World.Interface.Screens.Open("MatchSettings");
+        nets.Clicked += Session.EnterNets;
+        settings.Clicked += () => World.Interface.Screens.Open("Settings");
+        exit.Clicked += AskToExit;
         SoundManager.Instance.PlayMainMenuSound();
 
         batsman.Team = hasSaved ? Session.GetTeamInfo(Session.userTeam) : QuickMatch.TeamOf(Session, Match.Team);
@@ -95,7 +86,9 @@ public sealed class UIMainMenu : Component, IBackReceiver
         return true;
     }
 
-    private void AskToExit() => exitQuestion.Ask(() => World.IsEnding = true);
+    private void AskToExit() => DialogManager.Instance.ShowDialog(
+        "EXIT GAME", "ARE YOU SURE YOU WANT TO EXIT APP?", answer => World.IsEnding = answer == "YES",
+        hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
 
     private void ShowSaved()
     {
@@ -118,11 +111,5 @@ public sealed class UIMainMenu : Component, IBackReceiver
         {
             return null;
         }
-    }
-
-    private static void Leave(Action next)
-    {
-        SoundManager.Instance.PlaySoundWithFileName("click");
-        next();
     }
 }

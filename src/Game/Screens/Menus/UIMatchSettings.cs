@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Sets up a match: the sides first, then length, level, ground, pitch and light.</summary>
-public sealed partial class UIMatchSettings : Component, IBackReceiver
+public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
 {
     private static readonly int[] Lengths = [2, 5, 10, 20, 50];
     private static readonly string[] Pitches = ["Hard", "Dry", "Green"];
@@ -73,7 +73,7 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
         ShowMatch();
     }
 
-    protected override void OnEnabled() => ShowStep(isMatch: false);
+    void IScreen.OnOpened(object? argument) => ShowStep(isMatch: false);
 
     private ChoiceSet Set(string name) => Object.FindChild("Match/Choices")!.FindChild(name)!.RequireComponent<ChoiceSet>();
 
@@ -96,20 +96,18 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
 
     private void GoBack()
     {
-        Click();
         if (matchStep.IsActiveSelf)
         {
             ShowStep(isMatch: false);
         }
         else
         {
-            Object.SetActive(false);
+            World.Interface.Screens.Close(this);
         }
     }
 
     private void GoOn()
     {
-        Click();
         if (matchStep.IsActiveSelf)
         {
             Match.Start();
@@ -170,6 +168,4 @@ public sealed partial class UIMatchSettings : Component, IBackReceiver
 
     /// <summary>"CAPE TOWN" gives "Cape Town".</summary>
     private static string InSentence(string capitals) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(capitals.ToLowerInvariant());
-
-    private static void Click() => SoundManager.Instance.PlaySoundWithFileName("click");
 }

@@ -13,13 +13,10 @@ public sealed class UINetsSetting : Component, IBackReceiver
     private static readonly BowlerArm[] BowlerArms = [BowlerArm.kLeft, BowlerArm.kRight];
     private static readonly BowlingSide[] BowlerSides = [BowlingSide.kOverTheWicket, BowlingSide.kRoundTheWicket];
 
-    [Child("Panel")]
-    private readonly SceneObject panel = null!;
-
-    [Child("Panel/Body/Button_Next")]
+    [Child("Body/Button_Next")]
     private readonly Button next = null!;
 
-    [Child("Panel/Body/Button_Back")]
+    [Child("Body/Button_Back")]
     private readonly Button back = null!;
 
     private static GameManager Session => GameManager.Instance;
@@ -35,33 +32,19 @@ public sealed class UINetsSetting : Component, IBackReceiver
         Offer("BowlerHand", ["LEFT", "RIGHT"], Session.iNetsBowlerHand, static chosen => Session.iNetsBowlerHand = chosen);
         Offer("BowlerSide", ["OVER", "AROUND"], Session.iNetsBowlerside, static chosen => Session.iNetsBowlerside = chosen);
         next.Clicked += OnNextButtonClick;
-        back.Clicked += OnBackButtonClick;
+        back.Clicked += Session.LeaveNets;
     }
 
     bool IBackReceiver.OnBackKey()
     {
-        if (panel.IsActiveSelf)
-        {
-            back.Click();
-        }
-        else
-        {
-            Pause();
-        }
+        back.Click();
         return true;
-    }
-
-    public void Pause()
-    {
-        panel.SetActive(true);
-        Match.SetGamePaused(true);
     }
 
     /// <summary>Begins, or goes on with other players.</summary>
     internal void OnNextButtonClick()
     {
-        Click();
-        panel.SetActive(false);
+        World.Interface.Screens.Close(this);
         Session.isUserBatting = Session.iNetsBattingNBowlingIndex == 0;
         Match.m_BatsmanController.SetBatsmanStatsForNets(BatsmanTypes[Session.iNetsBatsmanType], BatsmanHands[Session.iNetsBatsmanHand]);
         Match.m_BowlerController.SetBowlerStatsForNets(
@@ -70,19 +53,10 @@ public sealed class UINetsSetting : Component, IBackReceiver
         Match.StartMatch();
     }
 
-    private static void OnBackButtonClick()
-    {
-        Click();
-        Match.SetGamePaused(false);
-        Session.LeaveNets();
-    }
-
     private void Offer(string name, string[] values, int chosen, Action<int> choose)
     {
-        var row = panel.FindChild("Body/Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
+        var row = Object.FindChild("Body/Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
         row.Offer(values, chosen);
         row.Changed += choose;
     }
-
-    private static void Click() => SoundManager.Instance.PlaySoundWithFileName("click");
 }

@@ -13,6 +13,7 @@ public static class GameWorld
         {
             DefineScenes(world.Scenes);
             Layouts.ServeScreens();
+            world.Interface.Screens.Define([.. MenuScreens.Rows, .. MatchScreens.Rows]);
             world.Scenes.Load(NameOf(Defines.SceneID.LOGO_SCENE));
         }
         return world;

@@ -38,7 +38,6 @@ public static class GameplayScene
         BowlerMiniScreen.BuildCamera(root);
         match.m_CutScenesController = CutScenesController.Build(root);
         match.transitionController = TransitionController.Build(root);
-        match.m_UIReplayThirdUmpireScreen = UIReplayThirdUmpireScreen.Build(root);
         yield return 0.9f;
 
         root.SetActive(true);

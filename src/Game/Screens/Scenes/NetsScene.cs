@@ -12,7 +12,7 @@ public static class NetsScene
         var match = GamePlayController.Instance;
         PutAway(match, [match.m_FieldingManager, match.m_KeeperController, match.m_UmpireController, match.m_UIScoreBar, match.fieldingArrangement]);
         NetCage.Build(match.Object);
-        Layouts.Build("Nets", match.Object);
+        world.Interface.Screens.Open("Nets");
         yield return 1;
     }
 

@@ -89,7 +89,7 @@ public sealed class PlayerFieldTests : IDisposable
 
     private Vector2 OnPlan(FielderController.FielderType place)
     {
-        var plan = world.Match().m_UIInGameHUD.m_FieldingPanel.FindChild("Body/Plan")!.GetComponent<Element>()!.Bounds;
+        var plan = world.Interface.Screens.TopObject!.FindChild("Body/Plan")!.GetComponent<Element>()!.Bounds;
         var at = Field.PlaceInView((int)place);
         return world.Interface.PointerOn(plan.Centre + (new Vector2(at.X, -at.Z) * (plan.Width / 170)));
     }

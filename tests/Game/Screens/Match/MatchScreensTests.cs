@@ -22,10 +22,9 @@ public class MatchScreensTests
         bench.Score(new(1));
         bench.Coordinator.isReplayEnabled = false;
         bench.Coordinator.ShowScoreCard(reason);
-        Press(bench, "InGameMenuScreens/ScoreCard/Content/Btn_Next");
+        bench.Session.World.Interface.Screens.Answer!.Click();
 
-        string[] screens = ["BatsmanSelection", "BowlerSelection", "InningsSummary", "InGameMenuScreens/ScoreCard"];
-        Assert.Equal(expected, string.Join(",", screens.Where(name => Screen(bench, name).IsActiveInHierarchy)));
+        Assert.Equal(expected, bench.Session.World.Interface.Screens.Top?.Name ?? "");
         Assert.Equal(expected.Length > 0, bench.Coordinator.mb_IsGamePaused);
     }
 
@@ -97,7 +96,7 @@ public class MatchScreensTests
         }
         info.lastSelectedBowlerID = info.UserBowlerStats[^1].ID;
         bench.Coordinator.m_BowlerSelectionScreen.Show(true);
-        var choices = Screen(bench, "BowlerSelection/Frame").GetComponentsBelow<Button>().Count(row => row.CanBePressed);
+        var choices = bench.Coordinator.m_BowlerSelectionScreen.Object.GetComponentsBelow<Button>().Count(row => row.CanBePressed);
         Assert.True(choices >= fewestChoices, $"{choices} bowlers to choose from");
     }
 
@@ -113,9 +112,6 @@ public class MatchScreensTests
         (info.CurrentInnings.TotalRuns, info.CurrentInnings.TeamWickets, info.CurrentInnings.TeamBallsFaced) = (second, wickets, balls);
     }
 
-    private static SceneObject Screen(ScoringBench bench, string path) => bench.Coordinator.m_UIInGameHUD.m_InGameScreens.FindChild(path)!;
-
-    private static string TextOf(ScoringBench bench, string path) => Screen(bench, path).RequireComponent<Text>().Value;
-
-    private static void Press(ScoringBench bench, string path) => Screen(bench, path).RequireComponent<Button>().Click();
+    private static string TextOf(ScoringBench bench, string path) =>
+        bench.Coordinator.m_UIInGameHUD.m_InGameScreens.FindChild(path)!.RequireComponent<Text>().Value;
 }

@@ -17,8 +17,8 @@ public sealed class PauseTests
         var innings = match.m_MatchInfo.CurrentInnings;
 
         match.m_UIInGameHUD.OnPause();
-        Click(match, "Panel_Pause_Ingame/Body/ButtonLayout/Button_AutoPlay");
-        Click(match, "Panel_AutoPlay/Body/ButtonLayout/Button_FiveOvers");
+        Click(world, "Button_AutoPlay");
+        Click(world, "Button_FiveOvers");
         Assert.Equal(30, innings.TeamBallsFaced);
 
         for (var frame = 0; frame < 25 * 120 && innings.TeamBallsFaced < 32; frame++)
@@ -51,20 +51,15 @@ public sealed class PauseTests
         }
         world.PlayFor(0.3f);
         Assert.True(world.Match().mb_IsGamePaused);
-        Click(world.Match(), "Panel_Pause_Ingame/Body/ButtonLayout/Button_Resume");
+        Click(world, "Button_Resume");
         world.PlayFor(0.5f);
         Assert.False(world.Match().mb_IsGamePaused);
     }
 
-    private static void Click(GamePlayController match, string path)
+    private static void Click(World world, string name)
     {
-        var at = match.m_UIInGameHUD.m_InGameScreens;
-        foreach (var name in path.Split('/'))
-        {
-            at = at.FindChild(name)!;
-        }
-        var button = at.RequireComponent<Button>();
-        Assert.True(button.CanBePressed, path);
+        var button = world.Interface.Screens.TopObject!.FindDescendant(name)!.RequireComponent<Button>();
+        Assert.True(button.CanBePressed, name);
         button.Click();
     }
 }

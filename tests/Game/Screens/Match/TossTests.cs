@@ -48,7 +48,7 @@ public class TossTests
 
     private static string PlayScene(ScoringBench bench)
     {
-        var toss = UITossSelection.Build(bench.Coordinator.m_UIInGameHUD.m_InGameScreens);
+        var toss = UITossSelection.Open();
         toss.ShowTossCallScreen();
         Press("TossCall/Btn_Heads");
         toss.ShowTossResult();

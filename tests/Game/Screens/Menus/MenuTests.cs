@@ -75,8 +75,8 @@ public sealed class MenuTests : IDisposable
         {
             Frames(1);
         }
-        var settings = world.Scenes.Find<UIMainMenu>()!.Object.FindChild("Panel_Settings")!;
-        settings.SetActive(true);
+        world.Interface.Screens.Open("Settings");
+        var settings = world.Interface.Screens.TopObject!;
         Frames(30);
         var value = settings.FindDescendant("BattingCamera")!.FindChild("Value")!.RequireComponent<Element>().Bounds;
         world.Input.MovePointer(world.Interface.PointerOn(new Vector2(value.X + fromValue, value.Centre.Y)));

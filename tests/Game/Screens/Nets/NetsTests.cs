@@ -23,7 +23,7 @@ public sealed class NetsTests
             world.Frame(0.02f);
         }
         GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
-        world.Scenes.Find<UINetsSetting>()!.OnNextButtonClick();
+        world.Interface.Screens.Get<UINetsSetting>("Nets").OnNextButtonClick();
         var (deliveries, isReleased) = (0, false);
         var player = new ScriptedPlayer(world);
         for (var frame = 0; deliveries < 5; frame++)

@@ -1,0 +1,32 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The screens that lead through a match, and those that the player opens in its pause.</summary>
+public static class MatchScreens
+{
+    private static readonly string[] Next = ["Btn_Next"];
+    private static readonly string[] PlayersOwn = [];
+
+    public static ScreenRow[] Rows =>
+    [
+        new("TossPanel", "Toss") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
+        new("TossSelection", "TossSelection") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
+        new("TeamSummary", "TeamSummary") { Back = BackRule.Refused, Answers = Next },
+        new("BatsmanSelection", "BatsmanChoice") { Back = BackRule.Refused, StopsPlay = true },
+        new("BowlerSelection", "BowlerChoice") { Back = BackRule.Refused, StopsPlay = true },
+        new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
+        new("InningsSummary", "InningsSummary") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
+        new("MatchResult", "MatchResult") { Back = BackRule.Refused, Answers = Next },
+        new("ThirdUmpire", "ThirdUmpire") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
+
+        new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
+        new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },
+        new("FieldSetting", "FieldSetting") { Back = BackRule.Own, StopsPlay = true, Answers = PlayersOwn },
+
+        Hint("HintBowling"), Hint("HintJoystick"), Hint("HintProJoystick"), Hint("HintClassicSwipe"), Hint("HintLegacySwipe"),
+    ];
+
+    private static ScreenRow Hint(string name) =>
+        new(name, name) { Layer = ScreenLayer.Tutorial, Back = BackRule.Own, StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn };
+}

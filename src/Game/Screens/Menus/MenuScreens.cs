@@ -1,0 +1,17 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The screens outside a match, and those that menu and match share.</summary>
+public static class MenuScreens
+{
+    public static ScreenRow[] Rows =>
+    [
+        new("MainMenu", "MainMenu") { Back = BackRule.Own },
+        new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
+        new("Settings", "Settings") { Answers = [] },
+        new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },
+        new("Loading", "Loading") { Layer = ScreenLayer.Loading, Back = BackRule.Refused, Answers = [] },
+        new("Nets", "Nets") { Back = BackRule.Own, StopsPlay = true, Answers = [] },
+    ];
+}
