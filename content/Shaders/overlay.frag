@@ -18,6 +18,18 @@ void main() {
     }
     if (form.z == 1.) {
         c.a *= texture(glyphs, texturePlace).r;
+    } else if (form.z == 4.) {
+        float d = length(local) - extent.x;
+        float cover = clamp(.5 - d, 0., 1.);
+        if (form.y > 0.) cover *= clamp(.5 + d + form.y, 0., 1.);
+        if (form.x < 3.1415) {
+            // The swept part lies evenly about "up": its two sides are one, mirrored.
+            vec2 p = vec2(abs(local.x), -local.y);
+            vec2 side = vec2(sin(form.x), cos(form.x));
+            float away = length(p - side * max(dot(p, side), 0.));
+            cover *= clamp(.5 - sign(p.x * side.y - p.y * side.x) * away, 0., 1.);
+        }
+        c.a *= cover;
     } else {
         if (form.z == 2.) c *= texture(pictures, texturePlace);
         // Signed distance to the rounded edge: half a pixel either side is the smooth rim.

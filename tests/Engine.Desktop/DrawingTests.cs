@@ -88,6 +88,29 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void A_ring_fills_clockwise_from_its_start()
+    {
+        using var studio = new Studio();
+        var overlay = studio.World.Graphics.Overlay;
+        overlay.Begin(Studio.Width, Studio.Height);
+        overlay.Ring(new Area(0, 0, 80, 80), Red, line: 10, from: 0, sweep: 90);
+        overlay.Ring(new Area(100, 0, 80, 80), Green, line: 0, from: 90, sweep: 270);
+
+        var picture = studio.Draw();
+
+        // Upper right, lower right, lower left, upper left.
+        Assert.Equal(["red", "dark", "dark", "dark"], Around(40, 25));
+        Assert.Equal(["dark", "dark", "dark", "dark"], Around(40, 15));
+        Assert.Equal(["dark", "green", "green", "green"], Around(140, 15));
+
+        string[] Around(int x, int away) =>
+        [
+            Studio.ColorAt(picture, x + away, 40 - away), Studio.ColorAt(picture, x + away, 40 + away),
+            Studio.ColorAt(picture, x - away, 40 + away), Studio.ColorAt(picture, x - away, 40 - away),
+        ];
+    }
+
+    [Fact]
     public void The_same_scene_gives_the_same_bytes()
     {
         Assert.Equal(Draw(), Draw());

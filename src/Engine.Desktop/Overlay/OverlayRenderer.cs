@@ -71,6 +71,9 @@ internal sealed class OverlayRenderer : IDisposable
                 case DrawKind.Plate or DrawKind.Outline:
                     AddPlate(item, clip);
                     break;
+                case DrawKind.Ring:
+                    AddQuad(item.Area, item.Turn, new Vector4(item.Sweep * MathF.PI / 360, item.Line, 4, 0), Vector2.Zero, Vector2.Zero, item.Color, clip);
+                    break;
                 case DrawKind.Glyph:
                     AddGlyph(item, clip);
                     break;
@@ -161,8 +164,8 @@ internal sealed class OverlayRenderer : IDisposable
     {
         var (half, centre) = (new Vector2(area.Width, area.Height) / 2, area.Centre);
         var (sin, cos) = turn == 0 ? (0, 1) : MathF.SinCos(turn * MathF.PI / 180);
-        // Plates get half a pixel more all round for their smooth rim.
-        var rim = shape.Z is 0 or 2 ? 0.5f : 0;
+        // Plates and rings get half a pixel more all round for their smooth rim.
+        var rim = shape.Z is 0 or 2 or 4 ? 0.5f : 0;
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
         {
             var corner = new Vector2(x * (half.X + rim), y * (half.Y + rim));

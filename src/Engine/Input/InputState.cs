@@ -99,7 +99,12 @@ public sealed class InputState
     /// <summary>Keeps the present press, until it is let go, from everybody but the control that takes it.</summary>
     internal void TakePointer() => isPointerTaken = true;
 
-    public void TurnWheel(float notches) => Wheel += notches;
+    public void TurnWheel(float notches)
+    {
+        Wheel += notches;
+        LastDevice = InputDevice.Pointer;
+        HasNews = true;
+    }
 
     public void PressKey(Key key)
     {

@@ -17,6 +17,12 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public Area Moved(float x, float y) => new(X + x, Y + y, Width, Height);
 
+    /// <summary>Moved no farther than it must be to lie within another.</summary>
+    public Area MovedInto(Area other) => this with
+    {
+        X = MathF.Max(other.X, MathF.Min(X, other.Right - Width)), Y = MathF.Max(other.Y, MathF.Min(Y, other.Bottom - Height)),
+    };
+
     public Area Scaled(float factor) => new(X * factor, Y * factor, Width * factor, Height * factor);
 
     public static Area Between(Area from, Area to, float share) => new(

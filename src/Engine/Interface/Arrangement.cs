@@ -11,4 +11,7 @@ public enum Arrangement
 
     /// <summary>One after the other, from the top down. Hidden ones take no room.</summary>
     Column,
+
+    /// <summary>Left to right, and on below where the row is full. Hidden ones take no room.</summary>
+    Tiles,
 }

@@ -23,6 +23,17 @@ public sealed class Brush
     public void Outline(Area area, Color color, float line, float corner = 0) =>
         list.Outline(Snap(area), color, MathF.Max(1, MathF.Round(line * Measure.Scale)), corner * Measure.Scale);
 
+    /// <summary>The largest ring that fits into the area's middle.</summary>
+    public void Ring(Area area, Color color, float band, float from, float sweep)
+    {
+        if (sweep > 0)
+        {
+            var size = MathF.Min(area.Width, area.Height);
+            var square = new Area(area.Centre.X - (size / 2), area.Centre.Y - (size / 2), size, size);
+            list.Ring(Snap(square), color, band * Measure.Scale, from, sweep);
+        }
+    }
+
     public void Vector(VectorImage image, Area area, Color tint, float turn = 0, bool isMirrored = false) =>
         list.Vector(image, Snap(area), tint, turn, isMirrored);
 
@@ -31,7 +42,13 @@ public sealed class Brush
     public void Backdrop(Area area, Color wash) => list.Backdrop(Snap(area), wash);
 
     /// <summary>Sets one line, centred in the area's height by its capitals; returns its width.</summary>
-    public float Write(ReadOnlySpan<char> line, TextStyle style, Area area, Packing align, Color color)
+    public float Write(ReadOnlySpan<char> line, TextStyle style, Area area, Packing align, Color color) =>
+        Write(line, style, area, align, color, marks: default);
+
+    /// <param name="marks">Of the whole text, in order.</param>
+    /// <param name="start">Where the line begins in it.</param>
+    internal float Write(
+        ReadOnlySpan<char> line, TextStyle style, Area area, Packing align, Color color, ReadOnlySpan<TextMark> marks, int start = 0)
     {
         var type = Measure.TypeOf(style);
         var box = Scale(area);
@@ -61,13 +78,21 @@ public sealed class Brush
         pen = MathF.Round(pen);
         // Capitals are 0.7 em high: this centres them, whatever hangs below the line.
         var baseline = MathF.Round(box.Centre.Y + (0.35f * type.PixelSize));
-        foreach (var character in line)
+        var ink = color;
+        for (var i = 0; i < line.Length; i++)
         {
-            pen = Glyph(type, character, pen, baseline, color);
+            VectorImage? icon = null;
+            for (; marks.Length > 0 && marks[0].Place <= start + i; marks = marks[1..])
+            {
+                var mark = marks[0];
+                icon = mark.Place == start + i ? mark.Icon : null;
+                ink = mark.Icon is not null ? ink : mark.Color ?? color;
+            }
+            pen = icon is null ? Glyph(type, line[i], pen, baseline, ink) : Icon(type, icon, pen, baseline, ink);
         }
         if (isCut)
         {
-            Glyph(type, Ellipsis, pen, baseline, color);
+            Glyph(type, Ellipsis, pen, baseline, ink);
         }
         return width / Measure.Scale;
     }
@@ -92,6 +117,17 @@ public sealed class Brush
             list.Glyph(type.Typeface, type.PixelSize, character, pen + type.IndentOf(character), baseline, color);
         }
         return pen + type.Advance(character);
+    }
+
+    private float Icon(Lettering type, VectorImage icon, float pen, float baseline, Color color)
+    {
+        // A little higher than capitals, about their middle.
+        const float share = 0.9f;
+        var (cell, size) = (type.Advance(Typeface.IconCell), MathF.Round(type.PixelSize * share));
+        var place = new Area(
+            pen + MathF.Round((cell - size) / 2), baseline - MathF.Round((0.35f * type.PixelSize) + (size / 2)), size, size);
+        list.Vector(icon, icon.FitInto(place), color);
+        return pen + cell;
     }
 
     private Area Scale(Area area) =>

@@ -29,9 +29,10 @@ public sealed class ChoiceGroup : Graphic
         }
         foreach (var child in Transform.Children)
         {
-            if (child.Object.IsActiveSelf && child.Object.GetComponent<Button>() is { } button)
+            if (child.Object.IsActiveSelf && child.Object.GetComponent<Button>() is { } button
+                && child.Object.GetComponent<Element>() is { IsOutOfView: false } element)
             {
-                button.DrawPlate(brush, child.Object.RequireComponent<Element>().OwnBounds, isLight: false);
+                button.DrawPlate(brush, element.OwnBounds, isLight: false);
             }
         }
         Covered = chosen;

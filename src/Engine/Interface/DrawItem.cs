@@ -14,11 +14,14 @@ public record struct DrawItem
     /// <summary>Corner radius.</summary>
     public float Corner;
 
-    /// <summary>Thickness of an outline.</summary>
+    /// <summary>Thickness of an outline or ring.</summary>
     public float Line;
 
     /// <summary>Degrees clockwise about the area's centre.</summary>
     public float Turn;
+
+    /// <summary>Degrees that a ring covers.</summary>
+    public float Sweep;
 
     /// <summary>Index into <see cref="DrawList.Clips"/>.</summary>
     public int Clip;

@@ -9,6 +9,9 @@ public enum DrawKind : byte
     /// <summary>The same rectangle's line, drawn inside its edge.</summary>
     Outline,
 
+    /// <summary>A part of a ring or pie that lies evenly about the top, before it is turned.</summary>
+    Ring,
+
     /// <summary>One character; its area's X and Y are the pen's place on the baseline.</summary>
     Glyph,
 

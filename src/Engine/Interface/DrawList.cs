@@ -45,6 +45,11 @@ public sealed class DrawList
     public void Outline(Area area, Color color, float line, float corner = 0) =>
         Add(new DrawItem { Kind = DrawKind.Outline, Area = area, Color = color, Line = line, Corner = corner });
 
+    /// <param name="line">Breadth of the ring; 0 makes a pie.</param>
+    /// <param name="from">Degrees clockwise from the top at which it begins.</param>
+    public void Ring(Area area, Color color, float line, float from, float sweep) =>
+        Add(new DrawItem { Kind = DrawKind.Ring, Area = area, Color = color, Line = line, Turn = from + (sweep / 2), Sweep = sweep });
+
     public void Glyph(Typeface typeface, int size, char character, float x, float baseline, Color color) =>
         Add(new DrawItem
         {

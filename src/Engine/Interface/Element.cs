@@ -67,6 +67,12 @@ public sealed class Element : Component
     /// <summary>The layout file and line that made the element, as messages name it.</summary>
     public string? Source { get; internal set; }
 
+    /// <summary>Moves and cuts off the element's children, if it is there.</summary>
+    internal Scroller? Scroller { get; set; }
+
+    /// <summary>It lies outside the list that holds it.</summary>
+    internal bool IsOutOfView { get; set; }
+
     internal void ResetPlace()
     {
         Left = Top = Right = Bottom = Width = Height = null;
@@ -79,4 +85,7 @@ public sealed class Element : Component
 
     /// <summary>Index among the shown elements of the one that holds this one, or -1.</summary>
     internal int Holder { get; set; }
+
+    /// <summary>Its own index among the shown elements, as long as it is one of them.</summary>
+    internal int ShownAt { get; set; }
 }

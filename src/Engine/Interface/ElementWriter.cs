@@ -35,6 +35,17 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
             case "stick":
                 Get<Stick>(target);
                 break;
+            case "ring":
+                Get<Ring>(target);
+                break;
+            case "scroll":
+                (element.Arrangement, element.IsClipping) = (Arrangement.Column, true);
+                Get<ScrollList>(target);
+                break;
+            case "strip":
+                (element.Arrangement, element.IsClipping) = (Arrangement.Row, true);
+                Get<SnapStrip>(target);
+                break;
             default:
                 throw node.Fault($"there is no <{node.Kind}>");
         }
@@ -170,6 +181,12 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
                     Get<Text>(target).Value = value;
                 }
                 break;
+            case "marked":
+                if (isNew)
+                {
+                    Get<Text>(target).Write(Markup.Read(value), node);
+                }
+                break;
             case "lettering":
                 Get<Text>(target).Style = styles.Text(node, value);
                 break;
@@ -206,6 +223,24 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
                 break;
             case "order":
                 Get<Canvas>(target).Order = (int)node.Number(value);
+                break;
+            case "share":
+                if (isNew)
+                {
+                    Get<Ring>(target).Share = node.Number(value);
+                }
+                break;
+            case "band":
+                Get<Ring>(target).Band = node.Number(value);
+                break;
+            case "start":
+                Get<Ring>(target).Start = node.Number(value);
+                break;
+            case "clockwise":
+                Get<Ring>(target).IsCounterclockwise = !node.Switch(value);
+                break;
+            case "fade":
+                Get<SnapStrip>(target).Fade = node.Number(value);
                 break;
             case "range":
                 var range = node.Numbers(value);

@@ -29,10 +29,7 @@ public sealed class Image : Graphic
         var color = ColorOn(brush);
         if (Vector is { } vector)
         {
-            var scale = MathF.Min(area.Width / vector.Box.Width, area.Height / vector.Box.Height);
-            var (width, height) = (vector.Box.Width * scale, vector.Box.Height * scale);
-            var place = new Area(area.Centre.X - (width / 2), area.Centre.Y - (height / 2), width, height);
-            brush.Vector(vector, place, color, isMirrored: Transform.LocalScale.X < 0);
+            brush.Vector(vector, vector.FitInto(area), color, isMirrored: Transform.LocalScale.X < 0);
         }
         else if (Picture is { } picture)
         {

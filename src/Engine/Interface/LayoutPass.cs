@@ -13,6 +13,8 @@ internal sealed class LayoutPass(Measure measure)
     /// <summary>Shown elements, those drawn last at the end.</summary>
     public List<Element> Shown => shown;
 
+    public bool IsShown(Element element) => element.ShownAt < shown.Count && shown[element.ShownAt] == element;
+
     /// <param name="interfaceSize">How much larger than drawn the growing parts are to be.</param>
     public void Run(List<Canvas> canvases, Area wholeWindow, Area frame, float interfaceSize)
     {
@@ -33,14 +35,19 @@ internal sealed class LayoutPass(Measure measure)
         element.PixelSize = pixelSize;
         element.Bounds = Extend(area, element.Bleed).Moved(element.Offset.X, element.Offset.Y).Scaled(pixelSize);
         element.Holder = holder;
-        var index = shown.Count;
+        element.IsOutOfView = false;
+        var index = element.ShownAt = shown.Count;
         shown.Add(element);
 
         // Only the ground runs on to the window's edge; what lies on it stays in the frame.
         var inside = new Area(
             area.X + element.Offset.X + element.PaddingX, area.Y + element.Offset.Y + element.PaddingY,
             area.Width - (2 * element.PaddingX), area.Height - (2 * element.PaddingY));
-        if (element.Arrangement == Arrangement.Free)
+        if (element.Scroller is { } scroller)
+        {
+            PlaceScrolled(element, scroller, inside, index);
+        }
+        else if (element.Arrangement == Arrangement.Free)
         {
             foreach (var child in element.Transform.Children)
             {
@@ -54,10 +61,82 @@ internal sealed class LayoutPass(Measure measure)
                 }
             }
         }
+        else if (element.Arrangement == Arrangement.Tiles)
+        {
+            PlaceTiles(element, inside, index);
+        }
         else
         {
             PlaceInLine(element, inside, index);
         }
+    }
+
+    private void PlaceScrolled(Element element, Scroller scroller, Area inside, int index)
+    {
+        var isTiled = element.Arrangement == Arrangement.Tiles;
+        var length = isTiled ? HeightOfTiles(element, inside.Width) : Along(SizeOfChildren(element), scroller.IsLevel);
+        var start = scroller.Arrange(inside, length, measure.Scale);
+        var contents = scroller.IsLevel
+            ? inside with { X = inside.X + start, Width = length }
+            : inside with { Y = inside.Y + start, Height = length };
+        if (isTiled)
+        {
+            PlaceTiles(element, contents, index, inside);
+        }
+        else
+        {
+            PlaceInLine(element, contents, index, inside);
+        }
+    }
+
+    /// <summary>
+    /// Of a long list only what is seen is laid out, and as much again on either side, so that the focus finds its next
+    /// place. The rest just know where they are.
+    /// </summary>
+    private void PlaceInView(Element element, Area area, int holder, Area? view)
+    {
+        if (view is not { } seen)
+        {
+            Place(element, area, holder);
+            return;
+        }
+        if (area.Right > seen.X - seen.Width && area.X < seen.Right + seen.Width
+            && area.Bottom > seen.Y - seen.Height && area.Y < seen.Bottom + seen.Height)
+        {
+            Place(element, area, holder);
+        }
+        else
+        {
+            (element.PixelSize, element.Bounds) = (pixelSize, area.Scaled(pixelSize));
+        }
+        element.IsOutOfView = area.Right <= seen.X || area.X >= seen.Right || area.Bottom <= seen.Y || area.Y >= seen.Bottom;
+    }
+
+    private void PlaceTiles(Element element, Area inside, int index, Area? view = null)
+    {
+        var row = new TileRow(inside.Width, element.Gap);
+        foreach (var child in element.Transform.Children)
+        {
+            if (ShownElement(child) is { } next)
+            {
+                var size = SizeOf(next);
+                var place = row.Take(size);
+                PlaceInView(next, new Area(inside.X + place.X, inside.Y + place.Y, size.X, size.Y), index, view);
+            }
+        }
+    }
+
+    private float HeightOfTiles(Element element, float width)
+    {
+        var row = new TileRow(width, element.Gap);
+        foreach (var child in element.Transform.Children)
+        {
+            if (ShownElement(child) is { } next)
+            {
+                row.Take(SizeOf(next));
+            }
+        }
+        return row.Bottom;
     }
 
     /// <summary>Lays an element out in larger pixels, of which its parent holds fewer.</summary>
@@ -69,7 +148,7 @@ internal sealed class LayoutPass(Measure measure)
         (pixelSize, measure.Scale) = (1, scale);
     }
 
-    private void PlaceInLine(Element element, Area inside, int index)
+    private void PlaceInLine(Element element, Area inside, int index, Area? view = null)
     {
         var isRow = element.Arrangement == Arrangement.Row;
         var (taken, growth, count) = (0f, 0f, 0);
@@ -95,10 +174,10 @@ internal sealed class LayoutPass(Measure measure)
             }
             var length = Along(SizeOf(next), isRow) + (growth > 0 ? Math.Max(0, left) * next.Grow / growth : 0);
             var free = PlaceFreely(next, inside);
-            Place(
+            PlaceInView(
                 next,
                 isRow ? free with { X = inside.X + at, Width = length } : free with { Y = inside.Y + at, Height = length },
-                index);
+                index, view);
             at += length + element.Gap;
         }
     }
@@ -139,14 +218,23 @@ internal sealed class LayoutPass(Measure measure)
         {
             content = measure.SizeOf(text, element.Width);
         }
-        else if (element.Arrangement != Arrangement.Free)
+        else if (element is { Scroller: null, Arrangement: not Arrangement.Free })
         {
-            content = SizeOfLine(element);
+            content = SizeOfContent(element);
         }
         return new Vector2(element.Width ?? content.X, element.Height ?? content.Y);
     }
 
-    private Vector2 SizeOfLine(Element element)
+    private Vector2 SizeOfContent(Element element)
+    {
+        var padding = new Vector2(element.PaddingX, element.PaddingY) * 2;
+        var content = element.Arrangement != Arrangement.Tiles ? SizeOfChildren(element)
+            : element.Width is { } width ? new Vector2(width - padding.X, HeightOfTiles(element, width - padding.X))
+            : Vector2.Zero;
+        return new Vector2(content.X > 0 ? content.X + padding.X : 0, content.Y > 0 ? content.Y + padding.Y : 0);
+    }
+
+    private Vector2 SizeOfChildren(Element element)
     {
         var isRow = element.Arrangement == Arrangement.Row;
         var (length, thickness, count) = (0f, 0f, 0);
@@ -161,9 +249,7 @@ internal sealed class LayoutPass(Measure measure)
             }
         }
         length += element.Gap * Math.Max(0, count - 1);
-        var content = isRow ? new Vector2(length, thickness) : new Vector2(thickness, length);
-        var padding = new Vector2(element.PaddingX, element.PaddingY) * 2;
-        return new Vector2(content.X > 0 ? content.X + padding.X : 0, content.Y > 0 ? content.Y + padding.Y : 0);
+        return isRow ? new Vector2(length, thickness) : new Vector2(thickness, length);
     }
 
     private static Element? ShownElement(Scene.Transform child)

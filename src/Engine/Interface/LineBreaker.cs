@@ -3,9 +3,13 @@ namespace Sulvaret.Engine.Interface;
 /// <summary>Breaks a text at blanks and at line ends so that each line fits; a longer word keeps a line to itself.</summary>
 internal ref struct LineBreaker(ReadOnlySpan<char> text, Lettering type, int room)
 {
+    private readonly int whole = text.Length;
     private ReadOnlySpan<char> rest = text;
 
     public ReadOnlySpan<char> Current { get; private set; }
+
+    /// <summary>Where the current line begins in the whole text.</summary>
+    public int Start { get; private set; }
 
     public readonly LineBreaker GetEnumerator() => this;
 
@@ -15,6 +19,7 @@ internal ref struct LineBreaker(ReadOnlySpan<char> text, Lettering type, int roo
         {
             return false;
         }
+        Start = whole - rest.Length;
         var (width, lastBlank) = (0, -1);
         for (var i = 0; i < rest.Length; i++)
         {

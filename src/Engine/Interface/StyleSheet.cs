@@ -85,6 +85,8 @@ public sealed class StyleSheet
 
     public VectorImage Icon(string name) => Find(icons, name);
 
+    internal Color Color(LayoutNode? node, string name) => Find(colors, name, node);
+
     internal ButtonLook Look(LayoutNode node, string name) => Find(looks, name, node);
 
     /// <summary>Takes a name, and a size if it is to differ: "strong 52".</summary>
@@ -95,7 +97,7 @@ public sealed class StyleSheet
         return parts.Length > 1 ? style with { Size = node.Number(parts[1]) } : style;
     }
 
-    internal VectorImage Icon(LayoutNode node, string name) => Find(icons, name, node);
+    internal VectorImage Icon(LayoutNode? node, string name) => Find(icons, name, node);
 
     internal LayoutNode Style(LayoutNode node, string name) => Find(styles, name, node);
 

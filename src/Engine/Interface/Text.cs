@@ -6,13 +6,27 @@ public sealed class Text : Graphic
     /// <summary>Height of a line, in sizes.</summary>
     private const float LinePitch = 1.2f;
 
-    public string Value { get; set; } = "";
+    private TextMark[] marks = [];
+    private string value = "";
+
+    /// <summary>Shown as it is, whatever stands in it.</summary>
+    public string Value
+    {
+        get => value;
+        set => (this.value, marks) = (value, []);
+    }
 
     public TextStyle? Style { get; set; }
 
     public Packing Align { get; set; }
 
     public bool Wraps { get; set; }
+
+    /// <summary>Shows words with colours and icons among them.</summary>
+    public void Write(Markup words) => Write(words, source: null);
+
+    internal void Write(Markup words, LayoutNode? source) =>
+        (value, marks) = (words.Words, words.FindMarks(World.Interface.Styles, source));
 
     internal float HeightOf(int lineCount) => lineCount * (Style?.Size ?? 0) * LinePitch;
 
@@ -25,7 +39,7 @@ public sealed class Text : Graphic
         var color = ColorOn(brush);
         if (!Wraps)
         {
-            brush.Write(Value, Style, area, Align, color);
+            brush.Write(Value, Style, area, Align, color, marks);
             return;
         }
         var type = brush.Measure.TypeOf(Style);
@@ -37,9 +51,10 @@ public sealed class Text : Graphic
         }
         var pitch = HeightOf(1);
         var line = area with { Y = area.Centre.Y - (count * pitch / 2), Height = pitch };
-        foreach (var part in new LineBreaker(Value, type, room))
+        var lines = new LineBreaker(Value, type, room);
+        while (lines.MoveNext())
         {
-            brush.Write(part, Style, line, Align, color);
+            brush.Write(lines.Current, Style, line, Align, color, marks, lines.Start);
             line = line.Moved(0, pitch);
         }
     }

@@ -7,6 +7,9 @@ namespace Sulvaret.Engine.Interface;
 /// </summary>
 public sealed class Typeface
 {
+    /// <summary>Keeps an icon's place in a text.</summary>
+    internal const char IconCell = '\uFFFC';
+
     private readonly float[] widths = new float[char.MaxValue + 1];
 
     public Typeface(string name, byte[] file)
@@ -14,6 +17,7 @@ public sealed class Typeface
         Name = name;
         File = file;
         ReadWidths();
+        widths[IconCell] = 1;
     }
 
     public string Name { get; }

@@ -6,18 +6,19 @@ namespace Sulvaret.Engine.Interface;
 /// <content>Keys and gamepad buttons: the back key, buttons' own keys, and moving the focus.</content>
 public sealed partial class UserInterface
 {
-    private const float FirstRepeat = 0.35f;
-    private const float NextRepeats = 0.09f;
-
     private FocusScope? scopeNow;
-    private Vector2 repeated;
-    private double repeatAt;
+    private Button? focus;
+    private Repeater directions;
 
     /// <summary>The player has moved the focus by key or gamepad.</summary>
     public event Action? FocusMoved;
 
     /// <summary>The button that Enter presses, on the screen that is worked now.</summary>
-    public Button? Focus { get; set; }
+    public Button? Focus
+    {
+        get => focus;
+        set => (focus, isFocusToBeShown, isGlidingToFocus) = (value, true, false);
+    }
 
     private void HandleKeys()
     {
@@ -39,6 +40,10 @@ public sealed partial class UserInterface
             MoveFocus(scope);
         }
         PressByKey(Math.Max(0, scope));
+        if (scope >= 0)
+        {
+            TurnPages(scope);
+        }
     }
 
     private void GoBack()
@@ -96,13 +101,15 @@ public sealed partial class UserInterface
         if (isNew)
         {
             // Whoever still steers when a screen opens does not mean its buttons.
-            (repeated, repeatAt) = (HeldDirection(), double.MaxValue);
+            directions.Ignore(HeldDirection());
         }
         if (component is null)
         {
             Focus = null;
         }
-        else if (isNew || Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope))
+        else if (Focus is not { CanBePressed: true } || !IsShownAbove(Focus, scope)
+            // Whoever opened the screen may have chosen a button on it.
+            || (isNew && !Focus.Object.IsBelow(component.Object)))
         {
             Focus = isNew && component.Last is { CanBePressed: true } last && IsShownAbove(last, scope) ? last
                 : component.Object.FindDescendant(component.First)?.GetComponent<Button>() is { CanBePressed: true } first ? first
@@ -113,11 +120,12 @@ public sealed partial class UserInterface
 
     private bool IsShownAbove(Button button, int scope)
     {
-        for (var i = scope; i < layout.Shown.Count; i++)
+        for (var at = button.Object; at is not null; at = at.Parent)
         {
-            if (layout.Shown[i].Object == button.Object)
+            if (at.GetComponent<Element>() is { } element && layout.IsShown(element))
             {
-                return true;
+                // Rows far outside a list's view are not laid out: the list stands for them.
+                return element.ShownAt >= scope && (at == button.Object || element.Scroller is not null);
             }
         }
         return false;
@@ -137,28 +145,69 @@ public sealed partial class UserInterface
 
     private void MoveFocus(int scope)
     {
-        var direction = TakeDirection();
-        if (direction == Vector2.Zero || Focus?.GetComponent<Element>() is not { } from)
+        var direction = directions.Take(HeldDirection(), world.Clock.RealTime, out var isRepeat);
+        if (direction == Vector2.Zero || focus?.GetComponent<Element>() is not { } element)
         {
             return;
         }
-        var (best, bestCost) = (Focus, float.MaxValue);
+        if (!layout.IsShown(element))
+        {
+            ShowFocus(glides: false);
+            Arrange();
+        }
+        var isLevel = direction.X != 0;
+        var way = (int)(direction.X + direction.Y);
+        var from = element.Bounds;
+        if (ScrollerAround(focus.Object, isLevel) is { } scroller)
+        {
+            // All of a list can be reached before anything beside it; a key held down stops at its end.
+            if (FindNext(scope, from, direction, scroller) is { } inside)
+            {
+                ShiftFocus(inside);
+                return;
+            }
+            if (scroller.Push(way) || isRepeat)
+            {
+                return;
+            }
+            from = from.MovedInto(scroller.Object.RequireComponent<Element>().Bounds);
+        }
+        if (FindNext(scope, from, direction, within: null) is { } next)
+        {
+            ShiftFocus(next);
+        }
+        else
+        {
+            ListWithoutFocus(scope, isLevel)?.Push(way);
+        }
+    }
+
+    private Button? FindNext(int scope, Area from, Vector2 direction, Scroller? within)
+    {
+        var (best, bestCost) = ((Button?)null, float.MaxValue);
         for (var i = scope; i < layout.Shown.Count; i++)
         {
             var element = layout.Shown[i];
-            if (element.GetComponent<Button>() is not { CanBePressed: true } button || button == Focus)
+            if (element.GetComponent<Button>() is not { CanBePressed: true } button || button == focus
+                || (within is null ? IsOutOfSight(element) : !element.Object.IsBelow(within.Object)))
             {
                 continue;
             }
-            var cost = CostOfMove(from.Bounds, element.Bounds, direction);
+            var cost = CostOfMove(from, element.Bounds, direction);
             if (cost < bestCost)
             {
                 (best, bestCost) = (button, cost);
             }
         }
-        if (best != Focus)
+        return best;
+    }
+
+    private void ShiftFocus(Button next)
+    {
+        if (next != focus)
         {
-            Focus = best;
+            Focus = next;
+            isGlidingToFocus = true;
             FocusMoved?.Invoke();
         }
     }
@@ -180,27 +229,6 @@ public sealed partial class UserInterface
             : MathF.Max(0, MathF.Max(to.X - from.Right, from.X - to.Right));
         var offCentre = isLevel ? MathF.Abs(to.Centre.Y - from.Centre.Y) : MathF.Abs(to.Centre.X - from.Centre.X);
         return MathF.Max(0, ahead) + (aside * 3) + (offCentre * 0.1f);
-    }
-
-    private Vector2 TakeDirection()
-    {
-        var held = HeldDirection();
-        if (held == Vector2.Zero)
-        {
-            repeated = held;
-            return held;
-        }
-        if (held != repeated)
-        {
-            (repeated, repeatAt) = (held, world.Clock.RealTime + FirstRepeat);
-            return held;
-        }
-        if (world.Clock.RealTime < repeatAt)
-        {
-            return Vector2.Zero;
-        }
-        repeatAt = world.Clock.RealTime + NextRepeats;
-        return held;
     }
 
     private Vector2 HeldDirection()

@@ -27,15 +27,18 @@ public sealed partial class UserInterface
             }
             (heldElement, held) = (element, target);
             held?.PointerDown(point);
+            Grip(point);
         }
-        if (held is null)
+        if (gripped is not null)
         {
+            Pull(point);
+        }
+        else if (held is null)
+        {
+            TurnWheel(point);
             HoverOver(point);
         }
-        else
-        {
-            held.PointerMove(point);
-        }
+        held?.PointerMove(point);
         lastPointer = point;
         if (world.Input.WasPointerReleased && !world.Input.IsPointerDown)
         {
@@ -45,10 +48,11 @@ public sealed partial class UserInterface
 
     private void LetGo(Vector2 point)
     {
+        var isClick = Release(point);
         if (held is { } released)
         {
             held = null;
-            released.PointerUp(point, heldElement!.Bounds.Contains(point));
+            released.PointerUp(point, isClick && heldElement!.Bounds.Contains(point) && !IsCutOff(heldElement, point));
         }
     }
 
@@ -71,7 +75,7 @@ public sealed partial class UserInterface
             {
                 return (element, target);
             }
-            if (element.BlocksPointer || i == floor)
+            if (element.BlocksPointer || element.Scroller is not null || i == floor)
             {
                 return (element, null);
             }
@@ -79,17 +83,30 @@ public sealed partial class UserInterface
         return default;
     }
 
-    private bool IsCutOff(Element element, Vector2 point)
+    private static bool IsCutOff(Element element, Vector2 point)
     {
-        for (var at = element.Holder; at >= 0; at = layout.Shown[at].Holder)
+        for (var at = element.Object.Parent; at is not null; at = at.Parent)
         {
-            var holder = layout.Shown[at];
-            if ((holder.IsClipping && !holder.Bounds.Contains(point)) || holder.GetComponent<Canvas>() is { TakesPointer: false })
+            if ((at.GetComponent<Element>() is { IsClipping: true } holder && !holder.Bounds.Contains(point))
+                || at.GetComponent<Canvas>() is { TakesPointer: false })
             {
                 return true;
             }
         }
         return false;
+    }
+
+    private bool IsOutOfSight(Element element)
+    {
+        var seen = element.Bounds;
+        for (var at = element.Holder; at >= 0; at = layout.Shown[at].Holder)
+        {
+            if (layout.Shown[at].IsClipping)
+            {
+                seen = seen.Overlap(layout.Shown[at].Bounds);
+            }
+        }
+        return seen != element.Bounds && (seen.Width <= 0 || seen.Height <= 0);
     }
 
     /// <summary>On a screen with a focus, the mouse moves it too.</summary>
@@ -99,14 +116,14 @@ public sealed partial class UserInterface
         {
             Hovered = null;
         }
-        else if (point != lastPointer)
+        else if (point != lastPointer || moved is { IsMoving: true })
         {
             var button = Find(point).Target as Button;
             var hasFocus = TopScope() >= 0;
             Hovered = hasFocus || button is not { CanBePressed: true } ? null : button;
             if (hasFocus && button is { CanBePressed: true })
             {
-                Focus = button;
+                focus = button;
             }
         }
     }

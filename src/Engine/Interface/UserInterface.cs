@@ -105,6 +105,10 @@ public sealed partial class UserInterface
     internal void Draw()
     {
         Arrange();
+        if (SettleScrollers())
+        {
+            Arrange();
+        }
         KeepLeavers();
         world.Graphics.Overlay.Begin(world.Input.WindowSize.X, world.Input.WindowSize.Y);
         grounds.Clear();
@@ -114,24 +118,31 @@ public sealed partial class UserInterface
         {
             var element = layout.Shown[place];
             NoteScreen(element, place);
-            var ground = element.Holder < 0 ? new Ground(Color.White, 1, 0, 0) : grounds[element.Holder];
-            ground = ground with { Opacity = ground.Opacity * element.Opacity };
+            var ground = element.Holder < 0 ? new Ground(Color.White, 1, 0, 0, false) : grounds[element.Holder];
+            ground = ground with { Opacity = ground.Opacity * element.Opacity, IsOutOfView = ground.IsOutOfView || element.IsOutOfView };
+            if (ground.IsOutOfView)
+            {
+                grounds.Add(ground);
+                continue;
+            }
             if (element.GetComponent<Button>() is { } button)
             {
                 ground = ground with { Ink = button.InkNow, Drop = button.IsPressed ? PressedDrop : ground.Drop };
             }
-            brush.Use(ground);
             measure.Scale = scale * element.PixelSize;
             var area = element.OwnBounds.Moved(0, ground.Drop);
+            var inside = element.IsClipping ? ground with { Clip = brush.AddClip(area, ground.Clip) } : ground;
             var components = element.Object.Components;
             for (var i = 0; i < components.Count && place >= lowest; i++)
             {
                 if (components[i] is Graphic { IsActiveAndEnabled: true } graphic)
                 {
+                    // A list's mark lies beside it.
+                    brush.Use(graphic is Scroller ? ground : inside);
                     graphic.Draw(brush, area);
                 }
             }
-            grounds.Add(element.IsClipping ? ground with { Clip = brush.AddClip(area, ground.Clip) } : ground);
+            grounds.Add(inside);
         }
         measure.Scale = scale;
         NoteScreen(null, -1);

@@ -1,12 +1,21 @@
 namespace Sulvaret.Engine.Storage;
 
 /// <summary>A folder on disk. A new file is written beside the old one, flushed and then put in its place.</summary>
-public sealed class DiskFileStore(string root) : IFileStore
+public sealed class DiskFileStore : IFileStore
 {
+    // There only while several files are written together, or when that was cut short.
+    private const string Journal = "unfinished.journal";
+
     // ERROR_DISK_FULL and ERROR_HANDLE_DISK_FULL on Windows, ENOSPC and EDQUOT elsewhere.
     private static readonly int[] FullCodes = [0x70, 0x27, 28, 122];
 
-    private readonly string root = Path.GetFullPath(root);
+    private readonly string root;
+
+    public DiskFileStore(string root)
+    {
+        this.root = Path.GetFullPath(root);
+        FinishWriting();
+    }
 
     public bool Exists(string name) => File.Exists(PathOf(name));
 
@@ -19,35 +28,83 @@ public sealed class DiskFileStore(string root) : IFileStore
     public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
     {
         var path = PathOf(name);
+        if (keepsPrevious && File.Exists(path))
+        {
+            // The new file holds at once for whoever reads it; the disk may take its time, for if the power fails
+            // before it is done the previous file is whole.
+            var fresh = WriteBeside(path, content, isFlushed: false);
+            File.Replace(fresh, path, path + IFileStore.PreviousSuffix);
+            ThreadPool.QueueUserWorkItem(static written => FlushToDisk(written), path, preferLocal: false);
+        }
+        else
+        {
+            File.Move(WriteBeside(path, content, isFlushed: true), path, overwrite: true);
+        }
+    }
+
+    public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> files)
+    {
+        if (files.Count < 2)
+        {
+            WriteEach(files);
+            return;
+        }
+        var journal = PathOf(Journal);
+        File.Move(WriteBeside(journal, WriteJournal.Pack(files), isFlushed: false), journal, overwrite: true);
+        try
+        {
+            WriteEach(files);
+        }
+        finally
+        {
+            File.Delete(journal);
+        }
+    }
+
+    private void WriteEach(IReadOnlyList<KeyValuePair<string, byte[]>> files)
+    {
+        foreach (var (name, content) in files)
+        {
+            Write(name, content, keepsPrevious: true);
+        }
+    }
+
+    /// <summary>Does the rest of a common write that the game did not live to finish.</summary>
+    private void FinishWriting()
+    {
+        var journal = PathOf(Journal);
+        if (!File.Exists(journal))
+        {
+            return;
+        }
+        foreach (var (name, content) in WriteJournal.Unpack(File.ReadAllBytes(journal)))
+        {
+            if (Read(name) is not { } present || !present.AsSpan().SequenceEqual(content))
+            {
+                Write(name, content, keepsPrevious: true);
+            }
+        }
+        File.Delete(journal);
+    }
+
+    private static string WriteBeside(string path, ReadOnlySpan<byte> content, bool isFlushed)
+    {
         var fresh = path + ".new";
-        var hasFallback = keepsPrevious && File.Exists(path);
         try
         {
             Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-            using (var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0))
+            using var file = new FileStream(fresh, FileMode.Create, FileAccess.Write, FileShare.None, bufferSize: 0);
+            file.Write(content);
+            if (isFlushed)
             {
-                file.Write(content);
-                if (!hasFallback)
-                {
-                    file.Flush(flushToDisk: true);
-                }
+                file.Flush(flushToDisk: true);
             }
-            if (hasFallback)
-            {
-                // The new file holds at once for whoever reads it; the disk may take its time, for if the power fails
-                // before it is done the previous file is whole.
-                File.Replace(fresh, path, path + IFileStore.PreviousSuffix);
-                ThreadPool.QueueUserWorkItem(static written => FlushToDisk(written), path, preferLocal: false);
-            }
-            else
-            {
-                File.Move(fresh, path, overwrite: true);
-            }
+            return fresh;
         }
         catch (IOException failure) when (FullCodes.Contains(failure.HResult & 0xFFFF))
         {
             File.Delete(fresh);
-            throw new StorageFullException($"No space left to write {name}.", failure);
+            throw new StorageFullException($"No space left to write {Path.GetFileName(path)}.", failure);
         }
     }
 

@@ -16,6 +16,10 @@ public interface IFileStore
     /// <exception cref="StorageFullException">No space is left; the old file is untouched.</exception>
     void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false);
 
+    /// <summary>Replaces several files as one: after a crash all hold the old content, or all the new. Each keeps its previous.</summary>
+    /// <exception cref="StorageFullException">No space is left.</exception>
+    void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> files);
+
     void Delete(string name);
 
     /// <summary>Moves a file that cannot be read out of the way without losing it.</summary>

@@ -18,6 +18,14 @@ public sealed class MemoryFileStore : IFileStore
         files[name] = content.ToArray();
     }
 
+    public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> files)
+    {
+        foreach (var (name, content) in files)
+        {
+            Write(name, content, keepsPrevious: true);
+        }
+    }
+
     public void Delete(string name) => files.Remove(name);
 
     public void SetAside(string name)

@@ -65,6 +65,23 @@ internal sealed class InterfaceBench : IDisposable
         World.Frame(0.02f);
     }
 
+    /// <summary>Pulls the pointer from one place to another, in reference pixels, and lets go after a rest.</summary>
+    public void Drag(Vector2 from, Vector2 to, bool rests = true)
+    {
+        const int steps = 5;
+        World.Input.MovePointer(World.Interface.PointerOn(from));
+        World.Input.PressPointer();
+        World.Frame(0.02f);
+        for (var i = 1; i <= steps; i++)
+        {
+            World.Input.MovePointer(World.Interface.PointerOn(Vector2.Lerp(from, to, (float)i / steps)));
+            World.Frame(0.02f);
+        }
+        World.RunFor(rests ? 0.3f : 0);
+        World.Input.ReleasePointer();
+        World.Frame(0.02f);
+    }
+
     /// <returns>Whether the game saw the press, too.</returns>
     public bool Click(string path)
     {

@@ -23,6 +23,31 @@ public sealed class DiskFileStoreTests : IDisposable
         Assert.Equal(2, store.List("saves").Count);
     }
 
+    [Theory]
+    [InlineData(0, "new")]
+    [InlineData(1, "old")]
+    public void Files_written_together_are_all_new_or_all_old_after_a_crash(int lostBytes, string expected)
+    {
+        var store = new DiskFileStore(folder);
+        KeyValuePair<string, byte[]>[] Content(string content) => [new("saves/score.dat", Encoding.UTF8.GetBytes(content)), new("saves/men.dat", Encoding.UTF8.GetBytes(content))];
+        store.WriteTogether(Content("old"));
+        var journal = WriteJournal.Pack(Content("new"));
+        File.WriteAllBytes(Path.Combine(folder, "unfinished.journal"), journal[..^lostBytes]);
+        if (lostBytes == 0)
+        {
+            store.Write("saves/score.dat", "new"u8, keepsPrevious: true);
+        }
+
+        var next = new DiskFileStore(folder);
+
+        foreach (var name in (string[])["saves/score.dat", "saves/men.dat"])
+        {
+            Assert.Equal(expected, Encoding.UTF8.GetString(next.Read(name)!));
+        }
+        Assert.Equal(lostBytes == 0, next.Exists("saves/men.dat" + IFileStore.PreviousSuffix));
+        Assert.Single(Directory.GetFileSystemEntries(folder));
+    }
+
     [Fact]
     public void A_name_cannot_leave_the_folder()
     {

@@ -3,6 +3,8 @@ namespace Sulvaret.Game;
 /// <summary>The saved choice of a match: who plays whom, in which format, and how the toss went.</summary>
 public sealed class GameEntryPrefs
 {
+    public static readonly SavedRecord<GameEntryPrefs> Record = new(RecordScope.Match) { IsNeeded = true, IsSound = MakesSense };
+
     public int userTeam;
     public int opponentTeam;
     public UIMatchSettings.Settings? matchSettings;
@@ -21,6 +23,13 @@ public sealed class GameEntryPrefs
         Dry,
         Green,
     }
+
+    private static bool MakesSense(GameEntryPrefs entry) =>
+        entry.matchSettings is not { } settings
+            ? !entry.isMatchActive
+            : settings is { overs: > 0, maxOversPerBowler: > 0, stadium: >= 0 }
+                && entry.userTeam != entry.opponentTeam
+                && GameManager.Instance is var session && session.GetTeamInfo(entry.userTeam) is not null && session.GetTeamInfo(entry.opponentTeam) is not null;
 
     public override string ToString() =>
         $"""

@@ -7,8 +7,8 @@ namespace Sulvaret.Game;
 /// that is missing or cannot be read is none to its owner, who then starts afresh.
 /// </summary>
 /// <remarks>
-/// Owners save whenever something has changed, several times a ball. A record is written once a frame, at its end, when
-/// everybody is done with it.
+/// Owners save whenever something has changed, several times a ball. What was saved in a frame is written at its end, when
+/// everybody is done with it, and as one: killed at any moment, the game finds records that belong together.
 /// </remarks>
 public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameStep
 {
@@ -16,42 +16,25 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
 
     private readonly OrderedDictionary<string, Func<byte[]>> unwritten = [];
 
+    // By the kind of match for its records, which are kept or replaced together; by file for all others.
+    private readonly Dictionary<object, bool> areNewer = [];
+
     public static string GamePrefsPath => kRootDirectory;
+
+    private static MatchKind Kind => GameManager.Instance.Kind;
 
     /// <param name="customRmsname">Distinguishes records of one type; may be empty.</param>
     /// <param name="atRoot">Beside the save folder instead of in it.</param>
     /// <param name="AddGameMode">Name the file after the mode that is played, so that each mode keeps its own.</param>
     public void Save<T>(T? data, string customRmsname, bool atRoot, bool AddGameMode)
-        where T : class
-    {
-        if (data is null)
-        {
-            return;
-        }
-        unwritten[NameOf<T>(customRmsname, atRoot, AddGameMode)] = () => RecordFile.Write(data);
-    }
+        where T : class => Save(data, NameOf<T>(customRmsname, atRoot, AddGameMode), Kind);
 
     /// <summary>The saved record, the one before it if the last is damaged, or none.</summary>
     public T? Load<T>(string customRmsname, bool atRoot, bool AddGameMode)
-        where T : class
-    {
-        var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
-        if (unwritten.TryGetValue(name, out var content))
-        {
-            return RecordFile.Read<T>(content());
-        }
-        return TryRead<T>(name) ?? TryRead<T>(name + IFileStore.PreviousSuffix);
-    }
+        where T : class => Load<T>(NameOf<T>(customRmsname, atRoot, AddGameMode), Kind);
 
     public void Delete<T>(string customRmsname, bool atRoot, bool AddGameMode = true)
-        where T : class
-    {
-        var name = NameOf<T>(customRmsname, atRoot, AddGameMode);
-        unwritten.Remove(name);
-        // The file itself goes last: the one before it would come back in its place.
-        World.Storage.Delete(name + IFileStore.PreviousSuffix);
-        World.Storage.Delete(name);
-    }
+        where T : class => Delete(typeof(T), NameOf<T>(customRmsname, atRoot, AddGameMode), Kind);
 
     public bool isPrefsFileExists<T>(string customRmsname)
         where T : class => getRmsFileName<T>(customRmsname) is var name && (unwritten.ContainsKey(name) || World.Storage.Exists(name) || World.Storage.Exists(name + IFileStore.PreviousSuffix));
@@ -59,87 +42,160 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     public static string getRmsFileName<T>(string customRmsname)
         where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);
 
+    /// <summary>Whether everything is there that a match needs to go on.</summary>
+    public static bool HasMatch(MatchKind kind) => RecordsOfMatch.Where(static record => record.IsNeeded).All(record => record.CanBeLoaded(kind));
+
+    /// <summary>Forgets a match and all that belongs to it.</summary>
+    public void ForgetMatch(MatchKind kind)
+    {
+        // First what a match cannot do without: killed in between, the game finds none, and the next one clears the rest away.
+        foreach (var record in RecordsOfMatch.OrderByDescending(static record => record.IsNeeded))
+        {
+            Delete(record.Type, record.FileOf(kind), kind);
+        }
+    }
+
+    internal static string FileOf(string name, bool atRoot = false) => (atRoot ? "" : kRootDirectory + "/") + name + ".dat";
+
+    internal void Save<T>(T? data, string file, MatchKind kind)
+        where T : class
+    {
+        if (data is not null && !IsNewer(typeof(T), file, kind))
+        {
+            unwritten[file] = () => RecordFile.Write(data, SavedRecord.Of(typeof(T))?.Version ?? 1);
+        }
+    }
+
+    internal T? Load<T>(string file, MatchKind kind)
+        where T : class
+    {
+        var record = (SavedRecord<T>?)SavedRecord.Of(typeof(T));
+        if (unwritten.TryGetValue(file, out var content))
+        {
+            return RecordFile.Read<T>(content(), record?.Upgrades);
+        }
+        if (IsNewer(typeof(T), file, kind))
+        {
+            return null;
+        }
+        var isDamaged = false;
+        var found = TryRead(file, record, ref isDamaged) ?? TryRead(file + IFileStore.PreviousSuffix, record, ref isDamaged);
+        if (found is null && isDamaged)
+        {
+            Tell(record is { IsNeeded: true } ? "A SAVED MATCH IS DAMAGED AND CANNOT GO ON." : "SAVED DATA IS DAMAGED AND STARTS AFRESH.");
+        }
+        return found;
+    }
+
     void IAfterFrameStep.AfterFrameStep() => WriteAll();
 
     protected override void OnDestroyed() => WriteAll();
 
-    private void WriteAll()
-    {
-        while (unwritten.Count > 0)
-        {
-            var (name, content) = unwritten.GetAt(0);
-            unwritten.RemoveAt(0);
-            Write(name, content());
-        }
-    }
-
-    private void Write(string name, byte[] content)
-    {
-        try
-        {
-            World.Storage.Write(name, content, keepsPrevious: true);
-        }
-        catch (StorageFullException failure)
-        {
-            World.Log.Error(failure, "{Record} could not be saved", name);
-            GameManager.Existing?.showToastWithLongLength("UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY.");
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            World.Log.Error(failure, "{Record} could not be saved", name);
-        }
-    }
-
-    private T? TryRead<T>(string name)
-        where T : class
-    {
-        try
-        {
-            if (World.Storage.Read(name) is { } file)
-            {
-                return RecordFile.Read<T>(file);
-            }
-        }
-        catch (InvalidDataException failure)
-        {
-            World.Log.Error(failure, "{Record} cannot be read and is set aside", name);
-            World.Storage.SetAside(name);
-        }
-        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
-        {
-            World.Log.Error(failure, "{Record} cannot be read", name);
-        }
-        return null;
-    }
+    private static IEnumerable<SavedRecord> RecordsOfMatch => SavedRecord.All.Where(static record => record.Scope == RecordScope.Match);
 
     private static string NameOf<T>(string customName, bool atRoot, bool addsMode)
     {
         var name = typeof(T).Name;
-        if (addsMode)
+        return FileOf(addsMode ? Kind.NameOf(name, customName) : customName.Length > 0 ? name + "_" + customName : name, atRoot);
+    }
+
+    private static void Tell(string sentence) => GameManager.Existing?.showToastWithLongLength(sentence);
+
+    internal void Delete(Type type, string file, MatchKind kind)
+    {
+        unwritten.Remove(file);
+        if (!IsNewer(type, file, kind))
         {
-            var session = GameManager.Instance;
-            name += session.GameMode switch
+            // The file itself goes last: the one before it would come back in its place.
+            World.Storage.Delete(file + IFileStore.PreviousSuffix);
+            World.Storage.Delete(file);
+        }
+    }
+
+    private void WriteAll()
+    {
+        if (unwritten.Count == 0)
+        {
+            return;
+        }
+        KeyValuePair<string, byte[]>[] files = [.. unwritten.Select(static file => KeyValuePair.Create(file.Key, file.Value()))];
+        unwritten.Clear();
+        try
+        {
+            World.Storage.WriteTogether(files);
+        }
+        catch (StorageFullException failure)
+        {
+            World.Log.Error(failure, "{Records} could not be saved", files.Select(static file => file.Key));
+            Tell("UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY.");
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            World.Log.Error(failure, "{Records} could not be saved", files.Select(static file => file.Key));
+        }
+    }
+
+    private T? TryRead<T>(string file, SavedRecord<T>? record, ref bool isDamaged)
+        where T : class
+    {
+        try
+        {
+            if (World.Storage.Read(file) is not { } content)
             {
-                Defines.GameMode.TOURNAMENT => "_" + TournamentFactory.Instance._tournamentType,
-                Defines.GameMode.SUPER_OVER => "_SUPER_OVER",
-                _ => "",
-            };
-            if (session.IsTestMatch)
+                return null;
+            }
+            var found = RecordFile.Read<T>(content, record?.Upgrades);
+            return record?.IsSound(found) is false ? throw new InvalidDataException("The record makes no sense.") : found;
+        }
+        catch (InvalidDataException failure)
+        {
+            World.Log.Error(failure, "{Record} cannot be read and is set aside", file);
+            World.Storage.SetAside(file);
+            isDamaged = true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            World.Log.Error(failure, "{Record} cannot be read", file);
+        }
+        return null;
+    }
+
+    /// <summary>
+    /// Whether a later version of the game has left a record there. It stays as it is; of a match, all records do.
+    /// </summary>
+    private bool IsNewer(Type type, string file, MatchKind kind)
+    {
+        var isOfMatch = SavedRecord.Of(type) is { Scope: RecordScope.Match };
+        object key = isOfMatch ? kind : file;
+        if (!areNewer.TryGetValue(key, out var isNewer))
+        {
+            isNewer = isOfMatch ? RecordsOfMatch.Any(record => HoldsNewer(record.FileOf(kind), record.Type)) : HoldsNewer(file, type);
+            areNewer[key] = isNewer;
+            if (isNewer)
             {
-                if (customName.Length == 0)
-                {
-                    name += "_TEST_MATCH";
-                }
-                else if (session.GameMode == Defines.GameMode.QUICK_MATCH)
-                {
-                    customName = "TEST_MATCH";
-                }
+                World.Log.Warning("{Record} is of a later version of the game and is left alone", key);
+                Tell(isOfMatch
+                    ? "A MATCH SAVED BY A NEWER VERSION OF THE GAME IS KEPT. NO OTHER CAN BE SAVED IN ITS PLACE."
+                    : "DATA SAVED BY A NEWER VERSION OF THE GAME IS KEPT. CHANGES CANNOT BE SAVED.");
             }
         }
-        if (customName.Length > 0)
+        return isNewer;
+    }
+
+    private bool HoldsNewer(string file, Type type)
+    {
+        try
         {
-            name += "_" + customName;
+            return World.Storage.Read(file) is { } content && RecordFile.VersionOf(content, type) > (SavedRecord.Of(type)?.Version ?? 1);
         }
-        return (atRoot ? "" : kRootDirectory + "/") + name + ".dat";
+        catch (NewerRecordException)
+        {
+            return true;
+        }
+        catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
+        {
+            // Whoever loads it finds out.
+            return false;
+        }
     }
 }

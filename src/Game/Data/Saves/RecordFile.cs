@@ -4,19 +4,23 @@ using System.IO.Compression;
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using System.Text.Json.Nodes;
 using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The bytes of a record file: mark, format, the record's type, length and checksum, then the object graph as compressed
-/// JSON. Objects that several fields share come back shared. The file never names a type to create; the reader asks for one
-/// and refuses a file of another.
+/// The bytes of a record file: mark, format, the record's type, length and checksum, then the record's version and the
+/// object graph as compressed JSON. Objects that several fields share come back shared. The file never names a type to
+/// create; the reader asks for one and refuses a file of another.
 /// </summary>
+/// <remarks>Later formats keep the header, so that a newer file can be told from a damaged one.</remarks>
 public static class RecordFile
 {
     private const uint Mark = 0x43525653; // "SVRC"
-    private const byte Format = 1;
+    private const byte Format = 2;
+    // Its records have no version: all are of the first.
+    private const byte FirstFormat = 1;
     private const int ChecksumLength = 8;
     private const int HeaderLength = 4 + 1 + 1 + 4 + ChecksumLength;
 
@@ -33,12 +37,12 @@ public static class RecordFile
         MaxDepth = 32,
     };
 
-    public static byte[] Write<T>(T record)
+    public static byte[] Write<T>(T record, int version = 1)
         where T : class
     {
         var type = Encoding.UTF8.GetBytes(typeof(T).Name);
         var content = JsonSerializer.SerializeToUtf8Bytes(record, Layout);
-        var start = HeaderLength + type.Length;
+        var start = HeaderLength + type.Length + 1;
         var buffer = ArrayPool<byte>.Shared.Rent(start + BrotliEncoder.GetMaxCompressedLength(content.Length));
         try
         {
@@ -52,7 +56,8 @@ public static class RecordFile
             buffer[5] = (byte)type.Length;
             BinaryPrimitives.WriteInt32LittleEndian(buffer.AsSpan(6), content.Length);
             type.CopyTo(buffer, HeaderLength);
-            Checksum(buffer.AsSpan(HeaderLength, type.Length + length), buffer.AsSpan(10, ChecksumLength));
+            buffer[start - 1] = (byte)version;
+            Checksum(buffer.AsSpan(HeaderLength, start - HeaderLength + length), buffer.AsSpan(10, ChecksumLength));
             return buffer.AsSpan(0, start + length).ToArray();
         }
         finally
@@ -61,25 +66,17 @@ public static class RecordFile
         }
     }
 
+    /// <param name="upgrades">The record's steps from version to version; see <see cref="SavedRecord.Upgrades"/>.</param>
     /// <exception cref="InvalidDataException">The file is damaged, too long, or holds something else.</exception>
-    public static T Read<T>(ReadOnlySpan<byte> file)
+    /// <exception cref="NewerRecordException">The file is of a later format, or the record of a later version.</exception>
+    public static T Read<T>(ReadOnlySpan<byte> file, IReadOnlyList<Action<JsonObject>>? upgrades = null)
         where T : class
     {
-        if (file.Length < HeaderLength || BinaryPrimitives.ReadUInt32LittleEndian(file) != Mark || file[4] != Format)
+        upgrades ??= [];
+        var version = VersionOf(file, typeof(T));
+        if (version > upgrades.Count + 1)
         {
-            throw new InvalidDataException("Not a record file of this format.");
-        }
-        var body = file[HeaderLength..];
-        Span<byte> checksum = stackalloc byte[ChecksumLength];
-        Checksum(body, checksum);
-        if (!checksum.SequenceEqual(file.Slice(10, ChecksumLength)))
-        {
-            throw new InvalidDataException("The checksum does not match.");
-        }
-        var typeLength = file[5];
-        if (typeLength > body.Length || Encoding.UTF8.GetString(body[..typeLength]) != typeof(T).Name)
-        {
-            throw new InvalidDataException($"The file does not hold a {typeof(T).Name}.");
+            throw new NewerRecordException($"The record is of version {version}.");
         }
         var contentLength = BinaryPrimitives.ReadInt32LittleEndian(file[6..]);
         if (contentLength is < 0 or > LongestContent)
@@ -87,14 +84,15 @@ public static class RecordFile
             throw new InvalidDataException("The content is too long.");
         }
 
+        var packed = file[(HeaderLength + file[5] + (file[4] == FirstFormat ? 0 : 1))..];
         var content = ArrayPool<byte>.Shared.Rent(contentLength);
         try
         {
-            if (!BrotliDecoder.TryDecompress(body[typeLength..], content.AsSpan(0, contentLength), out var length) || length != contentLength)
+            if (!BrotliDecoder.TryDecompress(packed, content.AsSpan(0, contentLength), out var length) || length != contentLength)
             {
                 throw new InvalidDataException("The content cannot be unpacked.");
             }
-            return JsonSerializer.Deserialize<T>(content.AsSpan(0, length), Layout) ?? throw new InvalidDataException("The record is empty.");
+            return Parse<T>(content.AsSpan(0, length), upgrades.Skip(version - 1)) ?? throw new InvalidDataException("The record is empty.");
         }
         catch (Exception failure) when (failure is JsonException or NotSupportedException or InvalidOperationException)
         {
@@ -104,6 +102,51 @@ public static class RecordFile
         {
             ArrayPool<byte>.Shared.Return(content);
         }
+    }
+
+    /// <summary>The version of the record in a file, whose content may be of any layout.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged or holds something else.</exception>
+    /// <exception cref="NewerRecordException">The file is of a later format.</exception>
+    public static int VersionOf(ReadOnlySpan<byte> file, Type type)
+    {
+        if (file.Length < HeaderLength || BinaryPrimitives.ReadUInt32LittleEndian(file) != Mark || file[4] < FirstFormat)
+        {
+            throw new InvalidDataException("Not a record file.");
+        }
+        var body = file[HeaderLength..];
+        Span<byte> checksum = stackalloc byte[ChecksumLength];
+        Checksum(body, checksum);
+        if (!checksum.SequenceEqual(file.Slice(10, ChecksumLength)))
+        {
+            throw new InvalidDataException("The checksum does not match.");
+        }
+        var typeLength = file[5];
+        if (typeLength >= body.Length || Encoding.UTF8.GetString(body[..typeLength]) != type.Name)
+        {
+            throw new InvalidDataException($"The file does not hold a {type.Name}.");
+        }
+        return file[4] switch
+        {
+            FirstFormat => 1,
+            Format => body[typeLength],
+            var format => throw new NewerRecordException($"The file is of format {format}."),
+        };
+    }
+
+    private static T? Parse<T>(ReadOnlySpan<byte> content, IEnumerable<Action<JsonObject>> upgrades)
+        where T : class
+    {
+        var due = upgrades.ToArray();
+        if (due.Length == 0)
+        {
+            return JsonSerializer.Deserialize<T>(content, Layout);
+        }
+        var record = JsonSerializer.Deserialize<JsonObject>(content) ?? throw new InvalidDataException("The record is empty.");
+        foreach (var upgrade in due)
+        {
+            upgrade(record);
+        }
+        return record.Deserialize<T>(Layout);
     }
 
     private static void Checksum(ReadOnlySpan<byte> body, Span<byte> into)

@@ -6,6 +6,7 @@ public sealed partial class GameManager
     // Preferences that tell of which kind the match is that was begun last: each kind keeps a saved match of its own.
     private const string LastMatchType = "MatchType";
     private const string LastGameMode = "GameMode";
+    private const string LastTournament = "TournamentType";
 
     public Defines.GameMode GameMode;
     public Defines.MatchType matchType;
@@ -23,21 +24,48 @@ public sealed partial class GameManager
 
     public bool IsNets => GameMode == Defines.GameMode.NETS;
 
-    /// <summary>Enters a mode afresh; it is the one to take up again when the game starts next time.</summary>
-    public void Begin(Defines.GameMode mode, Defines.MatchType type)
+    /// <summary>What is played, and so which saved match is the session's.</summary>
+    public MatchKind Kind
     {
-        GameMode = mode;
-        matchType = type;
-        World.Preferences.SetInt(LastMatchType, (int)type);
-        World.Preferences.SetInt(LastGameMode, (int)mode);
+        get => new(GameMode, matchType, GameMode == Defines.GameMode.TOURNAMENT ? TournamentFactory.Instance._tournamentType : Defines.TournamentType.NONE);
+        private set
+        {
+            (GameMode, matchType) = (value.Mode, value.Type);
+            TournamentType = TournamentFactory.Instance._tournamentType = value.Tournament;
+        }
+    }
+
+    /// <summary>Begins anew: a match of this kind that waits is forgotten, so ask the player first.</summary>
+    public void Begin(MatchKind kind)
+    {
+        Kind = kind;
+        RememberKind();
         Reset();
+    }
+
+    /// <summary>Makes a match that waits the session's. To play it on, load the ground.</summary>
+    public void TakeUp(MatchKind kind)
+    {
+        Kind = kind;
+        RememberKind();
+        Initialize();
     }
 
     private void TakeUpLastMode()
     {
-        matchType = (Defines.MatchType)World.Preferences.GetInt(LastMatchType);
-        GameMode = (Defines.GameMode)World.Preferences.GetInt(LastGameMode);
+        var preferences = World.Preferences;
+        Kind = new MatchKind(
+            (Defines.GameMode)preferences.GetInt(LastGameMode),
+            (Defines.MatchType)preferences.GetInt(LastMatchType),
+            (Defines.TournamentType)preferences.GetInt(LastTournament));
         Initialize();
+    }
+
+    private void RememberKind()
+    {
+        World.Preferences.SetInt(LastMatchType, (int)matchType);
+        World.Preferences.SetInt(LastGameMode, (int)GameMode);
+        World.Preferences.SetInt(LastTournament, (int)Kind.Tournament);
     }
 
     /// <summary>Back to the menu that the match was begun from.</summary>

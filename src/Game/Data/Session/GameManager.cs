@@ -100,13 +100,13 @@ public sealed partial class GameManager : Component, IFrameStep
     public void Initialize()
     {
         ReadTeams();
-        gameEntryPrefs = GamePrefsManager.Instance.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true);
+        gameEntryPrefs = GameEntryPrefs.Record.Load();
         var entry = gameEntryPrefs ?? new GameEntryPrefs { userTeam = -1, opponentTeam = -1 };
         userTeam = entry.userTeam;
         opponentTeam = entry.opponentTeam;
         matchSettings = entry.matchSettings!;
         isUserBatting = entry.isUserBatting;
-        isMatchActive = entry.isMatchActive;
+        isMatchActive = entry.isMatchActive && GamePrefsManager.HasMatch(Kind);
         tossResult = entry.tossResult;
         userSelectedSquadIndices = entry.userSelectedSquad;
         isTossScreenShown = entry.isTossScreenShown;
@@ -129,17 +129,14 @@ public sealed partial class GameManager : Component, IFrameStep
         entry.userSelectedSquad = userSelectedSquadIndices;
         entry.isTossScreenShown = isTossScreenShown;
         entry.isUserWonTheToss = isUserWonTheToss;
-        GamePrefsManager.Instance.Save(entry, "", atRoot: false, AddGameMode: true);
+        GameEntryPrefs.Record.Save(entry);
+        RememberKind();
     }
 
-    /// <summary>Forgets the match of the current mode, on disk too.</summary>
+    /// <summary>Forgets the match of the current mode, on disk too. Those of other modes wait on.</summary>
     public void Reset()
     {
-        var records = GamePrefsManager.Instance;
-        records.Delete<GameEntryPrefs>("", atRoot: false);
-        records.Delete<InGameDataPrefs>(GameMode.ToString(), atRoot: false);
-        records.Delete<RainController.DLPrefs>("", atRoot: false);
-        records.Delete<GameEconomyAnalytics.GameEconomyAnalyticsPrefs>("", atRoot: false);
+        GamePrefsManager.Instance.ForgetMatch(Kind);
         Initialize();
     }
 

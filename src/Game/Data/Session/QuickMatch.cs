@@ -22,6 +22,9 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
     /// <summary>The computer plays both sides.</summary>
     public bool IsComputerOnly { get; init; }
 
+    [JsonIgnore]
+    public MatchKind Kind => new(Mode, Type);
+
     /// <summary>A fifth of the innings.</summary>
     [JsonIgnore]
     public int OversPerBowler => Math.Max(1, Overs / 5);
@@ -30,7 +33,7 @@ public sealed record QuickMatch(string Team, string Against, int Overs = 5)
     public void Start()
     {
         var session = GameManager.Instance;
-        session.Begin(Mode, Type);
+        session.Begin(Kind);
         session.isComputerOnly = IsComputerOnly;
         session.userTeam = TeamOf(session, Team).TeamID;
         session.opponentTeam = TeamOf(session, Against).TeamID;

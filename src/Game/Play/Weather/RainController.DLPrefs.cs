@@ -13,6 +13,11 @@ public sealed partial class RainController
     /// <summary>The match's weather: what is planned and, once it has rained, what it changed. Saved.</summary>
     public sealed class DLPrefs
     {
+        public static readonly SavedRecord<DLPrefs> Record = new(RecordScope.Match)
+        {
+            IsSound = static rain => rain is { revisedOversFirstInning: >= 0, revisedOversSecondInning: >= 0, revisedTargetSecondInning: >= 0 },
+        };
+
         /// <summary>The over after which it rains, in a test within its session; 0 once that has passed.</summary>
         public int triggerRainEffectAtOver;
         public bool isRainEffectActive;

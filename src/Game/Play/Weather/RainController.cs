@@ -25,7 +25,7 @@ public sealed partial class RainController : Component, IFixedTickable
 
     protected override void OnCreated()
     {
-        if (GamePrefsManager.Instance.Load<DLPrefs>("", atRoot: false, AddGameMode: true) is { } saved)
+        if (DLPrefs.Record.Load() is { } saved)
         {
             m_DLPrefsData = saved;
         }
@@ -40,7 +40,7 @@ public sealed partial class RainController : Component, IFixedTickable
         }
     }
 
-    public void Save() => GamePrefsManager.Instance.Save(m_DLPrefsData, "", atRoot: false, AddGameMode: true);
+    public void Save() => DLPrefs.Record.Save(m_DLPrefsData);
 
     /// <summary>Overs of an innings, shortened if it has rained.</summary>
     public static int OversOfInnings(int innings)

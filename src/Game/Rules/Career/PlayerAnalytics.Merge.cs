@@ -5,8 +5,7 @@ public sealed partial class PlayerAnalytics
     /// <summary>Takes over a career that was saved in the older form, once, and removes it.</summary>
     private void MergeOldRMS()
     {
-        var records = GamePrefsManager.Instance;
-        if (Career.IsOldRMSMerged || records.Load<PlayerProfilePrefs>("", atRoot: false, AddGameMode: false) is not { } old)
+        if (Career.IsOldRMSMerged || PlayerProfilePrefs.Record.Load() is not { } old)
         {
             return;
         }
@@ -44,7 +43,7 @@ public sealed partial class PlayerAnalytics
         wallet.UpdateEconomy(EconomyHandler.EconomyType.Exp, EconomyHandler.UpdationType.Increment, old.playerExperience, bSavePrefs: true);
         Career.IsOldRMSMerged = true;
         Save();
-        records.Delete<PlayerProfilePrefs>("", atRoot: false, AddGameMode: false);
+        PlayerProfilePrefs.Record.Delete();
 
         static void Take(ref int figure, int old) => figure = old > 0 ? old : figure;
     }

@@ -5,6 +5,15 @@ public sealed partial class PlayerAnalytics
     /// <summary>The saved career. 0 or an empty name stands for what has not happened yet.</summary>
     public sealed class PlayerAnalyticsPrefs
     {
+        public static readonly SavedRecord<PlayerAnalyticsPrefs> Record = new(RecordScope.Player)
+        {
+            IsSound = static career => career is
+            {
+                MatchesPlayed: >= 0, MatchesWon: >= 0, RunsScored: >= 0, RunsGiven: >= 0, WicketsTaken: >= 0,
+                PlayerBatsmanLevel: >= 0, PlayerBowlerLevel: >= 0, PlayerFielderLevel: >= 0,
+            },
+        };
+
         public int MatchesPlayed;
         public int MatchesWon;
         public int RunsScored;

@@ -9,7 +9,7 @@ public sealed partial class PlayerAnalytics
 
     public PlayerAnalytics()
     {
-        PlayerAnalyticsPref = GamePrefsManager.Instance.Load<PlayerAnalyticsPrefs>("", atRoot: false, AddGameMode: false) ?? new PlayerAnalyticsPrefs();
+        PlayerAnalyticsPref = PlayerAnalyticsPrefs.Record.Load() ?? new PlayerAnalyticsPrefs();
         MergeOldRMS();
     }
 
@@ -94,7 +94,7 @@ public sealed partial class PlayerAnalytics
         Save();
     }
 
-    public void Save() => GamePrefsManager.Instance.Save(Career, "", atRoot: false, AddGameMode: false);
+    public void Save() => PlayerAnalyticsPrefs.Record.Save(Career);
 
     private void RecordBatting(MatchInfo match, MatchInfo.InningsData innings)
     {

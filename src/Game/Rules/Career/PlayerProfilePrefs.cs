@@ -3,6 +3,8 @@ namespace Sulvaret.Game;
 /// <summary>The older form of the saved career. Nothing writes it any more; <see cref="PlayerAnalytics"/> takes it over.</summary>
 public sealed class PlayerProfilePrefs
 {
+    public static readonly SavedRecord<PlayerProfilePrefs> Record = new(RecordScope.Player);
+
     public List<bool> TournamentStatusData = [];
     public List<bool> TournamentPrerequisitesData = [];
     public int playerExperience;

@@ -1,8 +1,10 @@
 namespace Sulvaret.Game;
 
 /// <summary>The saved state of a match in progress: <see cref="MatchInfo"/>, field by field.</summary>
-public sealed class InGameDataPrefs
+public sealed partial class InGameDataPrefs
 {
+    public static readonly SavedRecord<InGameDataPrefs> Record = new(RecordScope.Match) { IsNeeded = true, IsNamedAfterMode = true, IsSound = MakesSense };
+
     public int userTeam;
     public int opponentTeam;
     public bool isOpenerSelected;

@@ -13,7 +13,7 @@ public sealed partial class MatchInfo
             return;
         }
         m_InGameDataPrefs = gameManager.isMatchActive
-            ? GamePrefsManager.Instance.Load<InGameDataPrefs>(RecordName, atRoot: false, AddGameMode: true)
+            ? InGameDataPrefs.Record.Load()
             : null;
         if (m_InGameDataPrefs is { } record)
         {
@@ -62,7 +62,7 @@ public sealed partial class MatchInfo
         record.ballsAtSessionChanged = ballsAtSessionChanged;
         record.previousBowlerID = previousBowlerID;
         record.reviveStore = reviveCounter;
-        GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
+        InGameDataPrefs.Record.Save(record);
     }
 
     /// <summary>A new pair for a new innings: the computer's openers, or nobody until the player has chosen his.</summary>
@@ -91,8 +91,6 @@ public sealed partial class MatchInfo
         ForgetWhoPlays();
         ResetCurrentBattingStats();
     }
-
-    private string RecordName => gameManager.GameMode.ToString();
 
     private void Restore(InGameDataPrefs record)
     {

@@ -46,14 +46,16 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
         }
     }
 
-    public void Save() => GamePrefsManager.Instance.Save(earned, "", atRoot: false, AddGameMode: true);
+    public void Save() => GameEconomyAnalyticsPrefs.Record.Save(earned);
 
     protected override void OnCreated() =>
         // Goes with its scene, so the record may be older than this.
-        earned = GamePrefsManager.Instance.Load<GameEconomyAnalyticsPrefs>("", atRoot: false, AddGameMode: true) ?? earned;
+        earned = GameEconomyAnalyticsPrefs.Record.Load() ?? earned;
 
     public sealed class GameEconomyAnalyticsPrefs
     {
+        public static readonly SavedRecord<GameEconomyAnalyticsPrefs> Record = new(RecordScope.Match) { IsSound = static earned => earned.BallsFaced >= 0 };
+
         public float Exp;
         public float Coins;
         /// <summary>Balls that were played, not skipped.</summary>

@@ -24,8 +24,6 @@ public sealed partial class StatsManager
 
     private static bool IsTest => Session.IsTestMatch;
 
-    private static string RecordName => Session.GameMode.ToString();
-
     public void InitializeStats()
     {
         if (isInitializedStatManager)
@@ -73,7 +71,7 @@ public sealed partial class StatsManager
             record.WagonWheelDataFourthInning = WagonWheelDataFourthInning;
             record.HawkEyeDataOver = HawkEyeDataOver;
             record.AdShownCounter = AdShownCounter;
-            GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
+            StatsPrefsTest.Record.Save(record);
         }
         else
         {
@@ -86,7 +84,7 @@ public sealed partial class StatsManager
             record.WagonWheelDataSecondInning = [.. WagonWheelDataSecondInning];
             record.HawkEyeDataOver = [.. HawkEyeDataOver];
             record.AdShownCounter = AdShownCounter;
-            GamePrefsManager.Instance.Save(record, RecordName, atRoot: false, AddGameMode: true);
+            StatsPrefs.Record.Save(record);
         }
     }
 
@@ -95,11 +93,11 @@ public sealed partial class StatsManager
     {
         if (IsTest)
         {
-            GamePrefsManager.Instance.Delete<StatsPrefsTest>(RecordName, atRoot: false);
+            StatsPrefsTest.Record.Delete();
         }
         else
         {
-            GamePrefsManager.Instance.Delete<StatsPrefs>(RecordName, atRoot: false);
+            StatsPrefs.Record.Delete();
         }
         isInitializedStatManager = false;
         InitializeStats();
@@ -139,6 +137,20 @@ public sealed partial class StatsManager
         HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
     }
 
+    internal static bool ArePartnerships(params ReadOnlySpan<partnerShipData?[]> innings)
+    {
+        foreach (var partnerships in innings)
+        {
+            if (partnerships.Length != MatchInfo.MAX_FALL_OF_WICKETS || Array.Exists(partnerships, static one => one is not { partnershipRuns: >= 0, partnershipBalls: >= 0 }))
+            {
+                return false;
+            }
+        }
+        return true;
+    }
+
+    internal static bool AreDeliveries(HawkEyeData?[] over) => over.Length == DeliverySlots && !over.Contains(null);
+
     private static T[] Filled<T>(int count)
         where T : new()
     {
@@ -152,7 +164,7 @@ public sealed partial class StatsManager
 
     private bool RestoreLimitedOvers()
     {
-        if (GamePrefsManager.Instance.Load<StatsPrefs>(RecordName, atRoot: false, AddGameMode: true) is not { } record)
+        if (StatsPrefs.Record.Load() is not { } record)
         {
             return false;
         }
@@ -170,7 +182,7 @@ public sealed partial class StatsManager
 
     private bool RestoreTest()
     {
-        if (GamePrefsManager.Instance.Load<StatsPrefsTest>(RecordName, atRoot: false, AddGameMode: true) is not { } record)
+        if (StatsPrefsTest.Record.Load() is not { } record)
         {
             return false;
         }

@@ -3,6 +3,14 @@ namespace Sulvaret.Game;
 /// <summary>The saved statistics of a limited-overs match.</summary>
 public sealed class StatsPrefs
 {
+    public static readonly SavedRecord<StatsPrefs> Record = new(RecordScope.Match)
+    {
+        IsNamedAfterMode = true,
+        IsSound = static record =>
+            StatsManager.ArePartnerships(record.PartnershipDataFirstInning, record.PartnershipDataSecondInning)
+            && StatsManager.AreDeliveries(record.HawkEyeDataOver),
+    };
+
     public StatsManager.partnerShipData[] PartnershipDataFirstInning = [];
     public StatsManager.partnerShipData[] PartnershipDataSecondInning = [];
     public StatsManager.ManhattanData[] ManhattanDataFirstInning = [];

@@ -3,6 +3,15 @@ namespace Sulvaret.Game;
 /// <summary>The saved statistics of a test match.</summary>
 public sealed class StatsPrefsTest
 {
+    public static readonly SavedRecord<StatsPrefsTest> Record = new(RecordScope.Match)
+    {
+        IsNamedAfterMode = true,
+        IsSound = static record =>
+            StatsManager.ArePartnerships(
+                record.PartnershipDataFirstInning, record.PartnershipDataSecondInning, record.PartnershipDataThirdInning, record.PartnershipDataFourthInning)
+            && StatsManager.AreDeliveries(record.HawkEyeDataOver),
+    };
+
     public StatsManager.partnerShipData[] PartnershipDataFirstInning = [];
     public StatsManager.partnerShipData[] PartnershipDataSecondInning = [];
     public StatsManager.partnerShipData[] PartnershipDataThirdInning = [];

@@ -102,6 +102,8 @@ public sealed class RecordStoreTests
             files.Write(name, content, keepsPrevious);
         }
 
+        public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> files) => Write(files[0].Key, files[0].Value, keepsPrevious: true);
+
         public void Delete(string name) => files.Delete(name);
 
         public void SetAside(string name) => files.SetAside(name);

@@ -111,6 +111,12 @@ public sealed class ResumeTests
             Moments.Add(Copy(files));
         }
 
+        public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> records)
+        {
+            files.WriteTogether(records);
+            Moments.Add(Copy(files));
+        }
+
         public void Delete(string name) => files.Delete(name);
 
         public void SetAside(string name) => files.SetAside(name);

@@ -51,9 +51,7 @@ public sealed class MenuTests : IDisposable
         using (var before = GameBench.Make(storage))
         {
             using var entered = before.Enter();
-            new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
-            GameManager.Instance.isMatchActive = true;
-            GameManager.Instance.SaveGameEntryPrefs();
+            new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Leave();
             UIMainMenu.Match = new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true };
         }
         using var after = GameBench.Make(storage);

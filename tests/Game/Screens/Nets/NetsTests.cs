@@ -13,9 +13,7 @@ public sealed class NetsTests
         var storage = new MemoryFileStore();
         using var world = GameBench.Make(storage, seed: 3);
         using var entered = world.Enter();
-        new QuickMatch("INDIA", "AUSTRALIA", 2).Start();
-        GameManager.Instance.isMatchActive = true;
-        GameManager.Instance.SaveGameEntryPrefs();
+        new QuickMatch("INDIA", "AUSTRALIA", 2).Leave();
 
         GameManager.Instance.EnterNets();
         while (GameManager.Instance.IsLoading)

@@ -1,0 +1,38 @@
+namespace Sulvaret.Game;
+
+// A file can be whole and still tell of a match that cannot be.
+public sealed partial class InGameDataPrefs
+{
+    private const int Innings = 4;
+
+    private static bool MakesSense(InGameDataPrefs match) =>
+        match is { currentInningsIndex: >= 0 and < Innings, inningsData.Length: Innings, currentPlayingBatsmenStats: [not null, not null] }
+        && match.userTeam != match.opponentTeam
+        && GameManager.Instance.GetTeamInfo(match.userTeam) is not null
+        && GameManager.Instance.GetTeamInfo(match.opponentTeam) is not null
+        && Array.TrueForAll(match.inningsData, IsInnings)
+        && IsEleven(match.userPlayerDetails) && IsEleven(match.opponentPlayerDetails)
+        && IsOrder(match.userteamBattingOrder) && IsOrder(match.userteamBattingOrder_2ndInnings)
+        && AreBatsmen(match.userBatsmenStats) && AreBatsmen(match.userBatsmenStats_2ndInnings)
+        && AreBatsmen(match.opponentBatsmenStats) && AreBatsmen(match.opponentBatsmenStats_2ndInnings)
+        && AreBowlers(match.userBowlerStats) && AreBowlers(match.userBowlerStats_2ndInnings)
+        && AreBowlers(match.opponentBowlerStats) && AreBowlers(match.opponentBowlerStats_2ndInnings);
+
+    private static bool IsInnings(MatchInfo.InningsData? innings) =>
+        innings is
+        {
+            TotalRuns: >= 0, TeamWickets: >= 0 and <= MatchInfo.MAX_FALL_OF_WICKETS, TeamBallsFaced: >= 0, Extras: >= 0,
+            FallOfWicket.Length: MatchInfo.MAX_FALL_OF_WICKETS,
+        };
+
+    private static bool IsEleven(List<PlayerDataBase.PlayerDetails> players) =>
+        players.Count == MatchInfo.MAX_PLAYERS_SQUAD && players.DistinctBy(static player => player.ID).Count() == MatchInfo.MAX_PLAYERS_SQUAD;
+
+    private static bool IsOrder(int[] order) => order.Order().SequenceEqual(Enumerable.Range(0, MatchInfo.MAX_PLAYERS_SQUAD));
+
+    private static bool AreBatsmen(List<BatsmanController.BatsmanStats> batsmen) =>
+        batsmen.Count == MatchInfo.MAX_PLAYERS_SQUAD && batsmen.TrueForAll(static batsman => batsman is { runScored: >= 0, ballFaced: >= 0 });
+
+    private static bool AreBowlers(List<BowlerController.BowlerStats> bowlers) =>
+        bowlers.Count == MatchInfo.MAX_PLAYERS_SQUAD && bowlers.TrueForAll(static bowler => bowler is { ballsBowled: >= 0, runsGiven: >= 0, wicketTaken: >= 0 });
+}

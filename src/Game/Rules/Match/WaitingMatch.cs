@@ -1,0 +1,50 @@
+namespace Sulvaret.Game;
+
+/// <summary>A match that was left and can be taken up again: every <see cref="MatchKind"/> keeps one.</summary>
+public sealed record WaitingMatch(MatchKind Kind, GameEntryPrefs Entry, InGameDataPrefs State)
+{
+    private static GameManager Session => GameManager.Instance;
+
+    /// <summary>"TEST MATCH", "SUPER OVER", the tournament's name or the length.</summary>
+    public string Title => Kind switch
+    {
+        { Type: Defines.MatchType.TEST_MATCH } => "TEST MATCH",
+        { Mode: Defines.GameMode.SUPER_OVER } => "SUPER OVER",
+        { Mode: Defines.GameMode.TOURNAMENT } => Kind.Tournament.ToString().Replace('_', ' '),
+        _ => $"{Overs} OVERS",
+    };
+
+    public TeamInfo Team => Session.GetTeamInfo(Entry.userTeam)!;
+
+    public TeamInfo Against => Session.GetTeamInfo(Entry.opponentTeam)!;
+
+    public int Overs => Entry.matchSettings!.overs;
+
+    public MatchInfo.InningsData Innings => State.inningsData[State.currentInningsIndex];
+
+    /// <summary>The innings so far, as in "IND 34-2 (5.1)".</summary>
+    public string Score
+    {
+        get
+        {
+            var batting = Innings.teamId_Batting == Entry.userTeam ? Team : Against;
+            return $"{batting.m_Abbreviation} {Innings.TotalRuns}-{Innings.TeamWickets} ({Innings.TeamBallsFaced / 6}.{Innings.TeamBallsFaced % 6})";
+        }
+    }
+
+    /// <summary>All that wait, the one that was played last in front.</summary>
+    public static IReadOnlyList<WaitingMatch> All =>
+        [.. MatchKind.All.Select(Of).OfType<WaitingMatch>().OrderByDescending(static match => match.Kind == Session.Kind)];
+
+    public static WaitingMatch? Of(MatchKind kind) =>
+        GameEntryPrefs.Record.Load(kind) is { isMatchActive: true } entry && InGameDataPrefs.Record.Load(kind) is { } state
+            ? new WaitingMatch(kind, entry, state)
+            : null;
+
+    /// <summary>Loads the ground and goes on where the match was left.</summary>
+    public void TakeUp()
+    {
+        Session.TakeUp(Kind);
+        Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+    }
+}

@@ -1,0 +1,182 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Engine.Tests.Interface;
+
+/// <summary>Ten of two hundred rows are seen between a button above the list and one below it.</summary>
+public sealed class ScrollListTests : IDisposable
+{
+    private readonly InterfaceBench bench = new("""
+        <canvas name="Root" width="1920">
+          <panel name="Screen" focus="Row1">
+            <button name="Above" left="100" top="0" width="400" height="90"/>
+            <scroll name="List" left="100" top="100" width="400" height="640" gap="4"><use template="Row" name="Row" count="200"/></scroll>
+            <button name="Below" left="100" top="750" width="400" height="90"/>
+            <button name="Side" left="600" top="300" width="100" height="90"/>
+          </panel>
+        </canvas>
+        """, files: ("Styles", """
+        <styles>
+          <lettering name="name" font="BarlowCondensed-SemiBold" size="40"/>
+          <template name="Row"><button height="60"><text name="Name" left="10" width="300" lettering="name" text="K ANAND"/><button name="Buy" right="0" width="60" height="40"/></button></template>
+        </styles>
+        """));
+
+    public ScrollListTests()
+    {
+        // One control a row is enough for most of what follows.
+        foreach (var buy in bench.Root.GetComponentsBelow<Button>().Where(button => button.Name == "Buy"))
+        {
+            buy.Enabled = false;
+        }
+        bench.Watch();
+    }
+
+    private ScrollList List => bench["Screen/List"].RequireComponent<ScrollList>();
+
+    private Button Focus => bench.World.Interface.Focus!;
+
+    [Fact]
+    public void NothingOutsideTheListIsPressed()
+    {
+        bench.Drag(new Vector2(300, 500), new Vector2(300, 470));
+        // Row 1 has half gone behind the button above, row 11 comes out half-way above the one below.
+        ClickAt(new Vector2(300, 95));
+        ClickAt(new Vector2(300, 105));
+        ClickAt(new Vector2(300, 738));
+        ClickAt(new Vector2(300, 745));
+        ClickAt(new Vector2(300, 755));
+        Assert.Equal(["Row1", "Row11", "Below"], bench.Pressed);
+    }
+
+    [Fact]
+    public void ADragScrollsAndDoesNotPress()
+    {
+        bench.Drag(new Vector2(300, 500), new Vector2(300, 300));
+        Assert.Equal(200, List.Position);
+        // Let go in full swing, it runs on a little and comes to rest.
+        bench.Drag(new Vector2(300, 500), new Vector2(300, 300), rests: false);
+        bench.World.RunFor(2);
+        Assert.InRange(List.Position, 450, 1200);
+        Assert.Equal(0, List.Velocity);
+        bench.Drag(new Vector2(300, 200), new Vector2(300, 3000));
+        Assert.Equal(0, List.Position);
+        Assert.Empty(bench.Pressed);
+    }
+
+    [Fact]
+    public void TheFocusReachesEveryRowAndIsSeen()
+    {
+        for (var row = 1; row < 200; row++)
+        {
+            Assert.Equal("Row" + row, Focus.Name);
+            bench.Press(Key.Down);
+        }
+        bench.World.RunFor(0.5f);
+        Assert.Equal(List.End, List.Position);
+        bench.Press(Key.Down);
+        Assert.Equal("Below", Focus.Name);
+        // Back into the list at what is seen of it, not at a row behind the button.
+        bench.Press(Key.Up);
+        Assert.Equal("Row200", Focus.Name);
+        bench.Press(Key.PageUp, Key.PageUp);
+        bench.World.RunFor(0.5f);
+        Assert.Equal("Row180", Focus.Name);
+        AssertFocusIsSeen();
+
+        // Held down, the key stops at the end of the list.
+        bench.World.Input.PressKey(Key.PadUp);
+        bench.World.RunFor(30);
+        bench.World.Input.ReleaseKey(Key.PadUp);
+        bench.World.Frame(0.02f);
+        Assert.Equal("Row1", Focus.Name);
+        bench.Press(Key.PadUp);
+        Assert.Equal("Above", Focus.Name);
+    }
+
+    [Fact]
+    public void TheFocusSurvivesWhenTheWheelTakesItFarAway()
+    {
+        bench.Press(Key.Down);
+        bench.World.Input.MovePointer(bench.World.Interface.PointerOn(new Vector2(480, 400)));
+        bench.World.Frame(0.02f);
+        bench.World.Input.TurnWheel(-20);
+        bench.World.RunFor(1);
+        Assert.True(List.Position > 2000);
+        // The rows pass below the pointer, which still points at one.
+        bench.Press(Key.Enter);
+        Assert.Equal(Focus.Name, Assert.Single(bench.Pressed));
+        AssertFocusIsSeen();
+
+        List.MoveTo(0);
+        bench.World.RunFor(0.1f);
+        var row = Focus.Name;
+        bench.Press(Key.Down);
+        bench.World.RunFor(0.5f);
+        Assert.Equal("Row" + (int.Parse(row[3..], null) + 1), Focus.Name);
+        AssertFocusIsSeen();
+
+        // Whoever opens a screen may choose its button at once.
+        bench["Screen"].SetActive(false);
+        bench.World.Frame(0.02f);
+        bench["Screen"].SetActive(true);
+        bench.World.Interface.Focus = bench["Screen/List/Row90"].RequireComponent<Button>();
+        bench.World.RunFor(0.1f);
+        Assert.Equal("Row90", Focus.Name);
+        AssertFocusIsSeen();
+
+        // Code may choose any row, also a control on one.
+        var buy = bench["Screen/List/Row150/Buy"].RequireComponent<Button>();
+        buy.Enabled = true;
+        bench.World.Interface.Focus = buy;
+        bench.World.Frame(0.02f);
+        AssertFocusIsSeen();
+    }
+
+    /// <summary>As the credits do, while time stands still.</summary>
+    [Fact]
+    public void AListRollsByItselfUntilItIsHeld()
+    {
+        Roll(50);
+        Assert.Equal(60, List.Position, 1);
+        bench.World.Input.MovePointer(bench.World.Interface.PointerOn(new Vector2(300, 300)));
+        bench.World.Input.PressPointer();
+        Roll(1);
+        var held = List.Position;
+        Roll(50);
+        Assert.Equal(held, List.Position);
+        bench.World.Input.ReleasePointer();
+        Roll(50);
+        Assert.True(List.Position > held + 50);
+
+        void Roll(int frames)
+        {
+            for (var i = 0; i < frames; i++)
+            {
+                List.Velocity = 60;
+                bench.World.Frame(0.02f);
+            }
+        }
+    }
+
+    [Fact]
+    public void ALongListAtRestCostsNextToNothing()
+    {
+        bench.World.RunFor(1);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        bench.World.RunFor(2);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 100 * 64);
+        Assert.InRange(bench.World.Graphics.Overlay.Items.Length, 50, 150);
+    }
+
+    public void Dispose() => bench.Dispose();
+
+    private void AssertFocusIsSeen()
+    {
+        var (row, list) = (Focus.Object.RequireComponent<Element>().Bounds, bench.AreaOf("Screen/List"));
+        Assert.Equal(row, row.Overlap(list));
+    }
+
+    private void ClickAt(Vector2 point) => bench.Drag(point, point);
+}

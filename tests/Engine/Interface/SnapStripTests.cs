@@ -1,0 +1,96 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Engine.Tests.Interface;
+
+/// <summary>Five children of unequal widths, of which the fourth is hidden.</summary>
+public sealed class SnapStripTests : IDisposable
+{
+    private const string Layout = """
+        <canvas name="Root" width="1920">
+          <panel name="Screen" focus="{0}">
+            <strip name="Strip" left="500" top="100" width="900" height="200" gap="20" {1}>
+              <{2} name="A" width="100" height="200"/><{2} name="B" width="400" height="200"/><{2} name="C" width="160" height="200"/>
+              <panel name="Hidden" hidden="true" width="300"/><{2} name="D" width="240" height="200"/>
+            </strip>
+            <button name="Next" left="1500" top="100" width="200" height="200"/>
+          </panel>
+        </canvas>
+        """;
+
+    private readonly List<int> centred = [];
+    private InterfaceBench bench = null!;
+
+    private SnapStrip Strip => bench["Screen/Strip"].RequireComponent<SnapStrip>();
+
+    [Fact]
+    public void OneButtonStepsThroughAllByKey()
+    {
+        Open("Strip", """look="main" """, "panel");
+        AssertInMiddle("A");
+        bench.Press(Key.Right, Key.Right, Key.PadRight);
+        AssertInMiddle("D");
+        Assert.Equal([1, 2, 4], centred);
+        bench.Press(Key.Enter, Key.Right, Key.Enter);
+        Assert.Equal(["Strip", "Next"], bench.Pressed);
+    }
+
+    [Fact]
+    public void PointerAndWheelLeaveOneInTheMiddle()
+    {
+        Open("Next", """look="main" """, "panel");
+        // From A's middle to B's are 270; let go a little nearer to B, it snaps there.
+        bench.Drag(new Vector2(950, 200), new Vector2(810, 200));
+        AssertInMiddle("B");
+        // A click beside the middle brings that one there, a click in the middle presses.
+        var side = bench.AreaOf("Screen/Strip/C").Centre;
+        bench.Drag(side, side);
+        AssertInMiddle("C");
+        Assert.Empty(bench.Pressed);
+        bench.Drag(new Vector2(950, 200), new Vector2(950, 200));
+        Assert.Equal(["Strip"], bench.Pressed);
+        bench.World.Input.TurnWheel(-1);
+        AssertInMiddle("D");
+        bench.Drag(new Vector2(600, 200), new Vector2(5000, 200));
+        AssertInMiddle("A");
+        Strip.Centre(2);
+        bench.World.Frame(0.02f);
+        AssertInMiddle("C", seconds: 0);
+    }
+
+    [Fact]
+    public void ButtonsOnItTakeTheFocusToTheMiddle()
+    {
+        Open("A", "", "button");
+        bench.Press(Key.Right);
+        AssertInMiddle("B");
+        bench.Drag(new Vector2(950, 200), new Vector2(650, 200));
+        AssertInMiddle("C");
+        Assert.Empty(bench.Pressed);
+        bench.World.Interface.Focus = bench["Screen/Strip/D"].RequireComponent<Button>();
+        AssertInMiddle("D");
+        bench.Press(Key.Enter, Key.Right, Key.Enter);
+        Assert.Equal(["D", "Next"], bench.Pressed);
+    }
+
+    public void Dispose() => bench.Dispose();
+
+    private void Open(string focus, string look, string child)
+    {
+        bench = new InterfaceBench(string.Format(null, Layout, focus, look, child));
+        bench.World.Frame(0.02f);
+        bench.Watch();
+        Strip.CentredChanged += centred.Add;
+    }
+
+    private void AssertInMiddle(string name, float seconds = 0.5f)
+    {
+        bench.World.RunFor(seconds);
+        Assert.Equal(950, bench.AreaOf("Screen/Strip/" + name).Centre.X, 1f);
+        foreach (var child in Strip.Transform.Children.Where(child => child.Object.IsActiveSelf))
+        {
+            Assert.Equal(child.Object.Name == name, child.Object.RequireComponent<Element>().Opacity > 0.9f);
+        }
+    }
+}

@@ -1,0 +1,136 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Saves;
+
+/// <summary>Each kind of match keeps its own, over restarts, until the player ends or replaces it.</summary>
+public sealed class SideBySideTests
+{
+    private static readonly MatchKind Cup = new(Defines.GameMode.TOURNAMENT, Tournament: Defines.TournamentType.WORLD_CUP);
+    private static readonly MatchKind OtherCup = Cup with { Tournament = Defines.TournamentType.ASIA_CUP };
+
+    [Fact]
+    public void All_matches_wait_until_one_is_begun_anew()
+    {
+        var storage = new MemoryFileStore();
+        var quick = new QuickMatch("INDIA", "AUSTRALIA", 50);
+        var test = quick with { Type = Defines.MatchType.TEST_MATCH };
+        var superOver = quick with { Mode = Defines.GameMode.SUPER_OVER, Overs = 1 };
+        Run(storage, () =>
+        {
+            quick.Leave(runs: 1);
+            test.Leave(runs: 2);
+            superOver.Leave(runs: 3);
+            quick.LeaveIn(Cup, runs: 4);
+            quick.LeaveIn(OtherCup, runs: 5);
+            GameManager.Instance.EnterNets();
+        });
+
+        (MatchKind Kind, int Runs)[] expected = [(OtherCup, 5), (quick.Kind, 1), (test.Kind, 2), (superOver.Kind, 3), (Cup, 4)];
+        Run(storage, () =>
+        {
+            Assert.Equal(expected, WaitingMatch.All.Select(static match => (match.Kind, match.Innings.TotalRuns)));
+            WaitingMatch.Of(Cup)!.TakeUp();
+            Assert.True(GameManager.Instance is { isMatchActive: true, matchSettings.overs: 50 });
+            superOver.Start();
+        });
+
+        Run(storage, () => Assert.Equal(expected.Except([(superOver.Kind, 3)]).ToHashSet(), WaitingMatch.All.Select(static match => (match.Kind, match.Innings.TotalRuns)).ToHashSet()));
+    }
+
+    public static TheoryData<string, Action<GameEntryPrefs, InGameDataPrefs>> Nonsense => new()
+    {
+        { "unknown team", static (entry, _) => entry.opponentTeam = 9999 },
+        { "no overs", static (entry, _) => entry.matchSettings!.overs = 0 },
+        { "unknown side", static (_, match) => match.userTeam = -1 },
+        { "fifth innings", static (_, match) => match.currentInningsIndex = 4 },
+        { "nobody bats", static (_, match) => match.currentPlayingBatsmenStats = [] },
+        { "ten men", static (_, match) => match.opponentPlayerDetails.RemoveAt(3) },
+        { "negative runs", static (_, match) => match.inningsData[0].TotalRuns = -1 },
+        { "a man bats twice", static (_, match) => match.userteamBattingOrder[0] = 5 },
+        { "a bowler's figures are missing", static (_, match) => match.userBowlerStats[2] = null! },
+    };
+
+    [Theory]
+    [MemberData(nameof(Nonsense))]
+    public void A_whole_file_that_makes_no_sense_gives_way_to_the_one_before_it(string fault, Action<GameEntryPrefs, InGameDataPrefs> spoil)
+    {
+        var storage = new MemoryFileStore();
+        var quick = new QuickMatch("INDIA", "AUSTRALIA");
+        Run(storage, () => quick.Leave(runs: 7));
+        Spoil(hasPrevious: true);
+        Run(storage, () => Assert.Equal(7, WaitingMatch.Of(quick.Kind)?.Innings.TotalRuns));
+
+        Spoil(hasPrevious: false);
+        Run(storage, () =>
+        {
+            Assert.False(GameManager.Instance.isMatchActive, fault);
+            Assert.Equal("A SAVED MATCH IS DAMAGED AND CANNOT GO ON.", ToastUIHandler.Instance.Message);
+            Assert.Empty(WaitingMatch.All);
+        });
+
+        void Spoil(bool hasPrevious) => Run(storage, () =>
+        {
+            var match = WaitingMatch.Of(quick.Kind)!;
+            spoil(match.Entry, match.State);
+            storage.Write("Quorvel_Prefs/GameEntryPrefs.dat", RecordFile.Write(match.Entry), hasPrevious);
+            storage.Write("Quorvel_Prefs/InGameDataPrefs_QUICK_MATCH.dat", RecordFile.Write(match.State), hasPrevious);
+            if (!hasPrevious)
+            {
+                storage.Delete("Quorvel_Prefs/GameEntryPrefs.dat.previous");
+                storage.Delete("Quorvel_Prefs/InGameDataPrefs_QUICK_MATCH.dat.previous");
+            }
+        });
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_match_of_a_newer_game_is_neither_played_nor_lost(bool isOtherFormat)
+    {
+        const string name = "Quorvel_Prefs/InGameDataPrefs_QUICK_MATCH.dat";
+        var storage = new MemoryFileStore();
+        var quick = new QuickMatch("INDIA", "AUSTRALIA");
+        Run(storage, () =>
+        {
+            quick.Leave(runs: 7);
+            World.Current.Frame(0);
+            var newer = RecordFile.Write(WaitingMatch.Of(quick.Kind)!.State, version: 200);
+            newer[4] += isOtherFormat ? (byte)1 : (byte)0;
+            storage.Write(name, newer);
+        });
+        var before = storage.List("Quorvel_Prefs").ToDictionary(static file => file, file => storage.Read(file)!);
+
+        Run(storage, () =>
+        {
+            Assert.Contains("NEWER VERSION", ToastUIHandler.Instance.Message, StringComparison.Ordinal);
+            Assert.Empty(WaitingMatch.All);
+            quick.Leave(runs: 1);
+            World.Current.Frame(0);
+            GameManager.Instance.Reset();
+        });
+
+        Assert.Equal(before, storage.List("Quorvel_Prefs").ToDictionary(static file => file, file => storage.Read(file)!));
+    }
+
+    [Fact]
+    public void An_older_version_is_taken_up_step_by_step()
+    {
+        var file = RecordFile.Write(new GameEntryPrefs { userTeam = 3 }, version: 2);
+        var entry = RecordFile.Read<GameEntryPrefs>(file,
+        [
+            static _ => Assert.Fail("That step was taken before."),
+            static record => record["userTeam"] = record["userTeam"]!.GetValue<int>() + 1,
+            static record => record["userTeam"] = record["userTeam"]!.GetValue<int>() * 10,
+        ]);
+        Assert.Equal(40, entry.userTeam);
+    }
+
+    private static void Run(MemoryFileStore storage, Action play)
+    {
+        using var world = GameBench.Make(storage);
+        using var entered = world.Enter();
+        play();
+        world.Frame(0);
+    }
+}
