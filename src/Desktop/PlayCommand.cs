@@ -56,8 +56,8 @@ internal static class PlayCommand
             GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
             return;
         }
-        UIMainMenu.Match = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
-        UIMainMenu.Match.Start();
+        QuickMatch.Chosen = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
+        QuickMatch.Chosen.Start();
     }
 
     private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes, Action beforeFrame)

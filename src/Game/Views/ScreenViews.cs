@@ -18,9 +18,24 @@ internal static class ScreenViews
             World.Current.Preferences.SetInt("NumberOfMatches", 48);
             World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
             GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+            var wallet = EconomyHandler.Instance;
+            (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        new("screen-menu-resume", "The first screen while a match waits", static () =>
+        {
+            new QuickMatch("PAKISTAN", "SOUTH AFRICA", 20).Leave(runs: 84);
+            OpenScene(Defines.SceneID.MAIN_MENU);
+        }),
+        new("screen-waiting", "Several matches wait", static () =>
+        {
+            new QuickMatch("INDIA", "AUSTRALIA", 20).Leave(runs: 84);
+            new QuickMatch("ENGLAND", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 212);
+            new QuickMatch("INDIA", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 6);
+            OpenMenu("WaitingMatches");
+        }),
+        new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
         {
             OpenMenu("MatchSettings");

@@ -9,7 +9,9 @@ public static class MenuScreens
     [
         new("MainMenu", "MainMenu") { Back = BackRule.Own },
         new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
+        new("WaitingMatches", "WaitingMatches"),
         new("Settings", "Settings") { Answers = [] },
+        new("About", "About") { Answers = [] },
         new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },
         new("Loading", "Loading") { Layer = ScreenLayer.Loading, Back = BackRule.Refused, Answers = [] },
         new("Nets", "Nets") { Back = BackRule.Own, StopsPlay = true, Answers = [] },

@@ -38,8 +38,8 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
 
     private static QuickMatch Match
     {
-        get => UIMainMenu.Match;
-        set => UIMainMenu.Match = value;
+        get => QuickMatch.Chosen;
+        set => QuickMatch.Chosen = value;
     }
 
     bool IBackReceiver.OnBackKey()
