@@ -44,6 +44,9 @@ public sealed class ScreenStack
     /// <summary>The screen that is worked now.</summary>
     public ScreenRow? Top => open.Count > 0 ? open[^1].Row : null;
 
+    /// <summary>Pages that the back key would go through.</summary>
+    public int PageCount => open.Count(static screen => screen.Row.Layer == ScreenLayer.Page);
+
     /// <summary>The root object of <see cref="Top"/>.</summary>
     public SceneObject? TopObject => open.Count > 0 ? open[^1].Object : null;
 
@@ -89,7 +92,7 @@ public sealed class ScreenStack
 
     public bool IsOpen(string name) => open.Exists(screen => screen.Row.Name == name);
 
-    /// <summary>Opens a screen over the others.</summary>
+    /// <summary>Opens a screen over the others. The one on top is opened anew instead of twice, and its caller forgotten.</summary>
     /// <param name="name">Its name in the table.</param>
     /// <param name="argument">Handed to the screen's class, if it is an <see cref="IScreen"/>.</param>
     /// <param name="whenClosed">Gets the result with which the screen closes; none when it was only put away.</param>
@@ -99,6 +102,10 @@ public sealed class ScreenStack
         var screen = Make(row);
         KeepFocus();
         var place = open.FindLastIndex(other => BandOf(other.Row) <= BandOf(row)) + 1;
+        if (place > 0 && open[place - 1].Row == row)
+        {
+            open.RemoveAt(--place);
+        }
         open.Insert(place, new OpenScreen(row, screen, whenClosed));
         screen.Transform.SetSiblingIndex(screen.Parent!.Transform.Children.Count - 1);
         ShowChanges();
@@ -121,6 +128,12 @@ public sealed class ScreenStack
         Close(open.FindLastIndex(screen => part.Object.IsBelow(screen.Object)), result);
 
     public void Close(string name, object? result = null) => Close(open.FindLastIndex(screen => screen.Row.Name == name), result);
+
+    /// <summary>Closes the page that is shown, below popups and dialogs.</summary>
+    public void CloseTopPage() => Close(open.FindLastIndex(static screen => screen.Row.Layer == ScreenLayer.Page), null);
+
+    /// <summary>The name of the screen to which a component belongs; none outside the stack's screens.</summary>
+    public string? NameOf(Component part) => made.FirstOrDefault(screen => part.Object.IsBelow(screen.Value)).Key;
 
     /// <summary>Puts all screens away, without results.</summary>
     public void CloseAll()

@@ -13,12 +13,17 @@ public sealed partial class UserInterface
     /// <summary>The player has moved the focus by key or gamepad.</summary>
     public event Action? FocusMoved;
 
+    /// <summary>Something was asked for that cannot be: worth a sound.</summary>
+    public event Action? Refused;
+
     /// <summary>The button that Enter presses, on the screen that is worked now.</summary>
     public Button? Focus
     {
         get => focus;
         set => (focus, isFocusToBeShown, isGlidingToFocus) = (value, true, false);
     }
+
+    public void Refuse() => Refused?.Invoke();
 
     private void HandleKeys()
     {

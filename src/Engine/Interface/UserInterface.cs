@@ -53,7 +53,8 @@ public sealed partial class UserInterface
     /// <summary>The player has pressed a button, or gone back. Controls that answer at once make sounds of their own.</summary>
     public event Action? Pressed;
 
-    internal void TellPress() => Pressed?.Invoke();
+    /// <summary>For keys that change something without a button.</summary>
+    public void TellPress() => Pressed?.Invoke();
 
     internal void ReadStyles() => styles = new StyleSheet(world.Resources);
 

@@ -52,10 +52,7 @@ internal static class ScreenViews
         new("screen-nets", "Who bats and bowls in the nets", static () =>
         {
             GameManager.Instance.EnterNets();
-            while (GameManager.Instance.IsLoading)
-            {
-                World.Current.Frame(FrameTime);
-            }
+            AwaitLoad();
         }),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-toss-call", "The coin is in the air, and after two seconds the toss is decided", static () =>
@@ -161,7 +158,15 @@ internal static class ScreenViews
     private static void OpenScene(Defines.SceneID scene)
     {
         GameManager.Instance.LoadLevelAsync(scene);
-        World.Current.Frame(FrameTime);
+        AwaitLoad();
+    }
+
+    private static void AwaitLoad()
+    {
+        while (GameManager.Instance.IsLoading)
+        {
+            World.Current.Frame(FrameTime);
+        }
     }
 
     private static void OpenLoading()
@@ -207,7 +212,7 @@ internal static class ScreenViews
 
     private static void PlayLarge(bool toss, Func<GamePlayController, bool> isThere)
     {
-        World.Current.Preferences.SetInt("InterfaceSize", GameSettings.Sizes.Length - 1);
+        World.Current.Preferences.SetInt("InterfaceSize", GameManager.InterfaceSizes.Length - 1);
         Play(toss, isThere);
     }
 

@@ -43,7 +43,7 @@ public sealed class ScreenStackTests : IDisposable
         Assert.Equal("Help", Shown());
         Assert.Equal([true], standstills);
 
-        string[] shown = ["Help", "Card Offer", "Card", "Menu", "Menu"];
+        string[] shown = ["Card Offer", "Card", "Menu", "Menu"];
         foreach (var expected in shown)
         {
             bench.Press(Key.Escape);

@@ -137,4 +137,16 @@ public sealed partial class BowlerController
         kBallPosition_Fast_LR,
         kBallPosition_Fast_LO,
     }
+
+    /// <summary>What a bowler is for; a lower number is a more senior role.</summary>
+    public enum BowlingAIType
+    {
+        kNone,
+        kFrontlineSeamer,
+        kFirstChangeSeamer,
+        kPowerplaySpinner,
+        kFrontlineSpinner,
+        kPartTimeBowler,
+        kOccasionalBowler,
+    }
 }

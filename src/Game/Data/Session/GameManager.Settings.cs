@@ -4,6 +4,9 @@ namespace Sulvaret.Game;
 
 public sealed partial class GameManager
 {
+    /// <summary>How large the player may have the interface.</summary>
+    public static readonly float[] InterfaceSizes = [1, 1.15f, 1.3f];
+
     private static readonly WorldLocal<ControlTypeHolder> ControlTypeInForce = new();
 
     public QualityLevel qualityLevel { get; private set; }
@@ -85,7 +88,7 @@ public sealed partial class GameManager
         var preferences = World.Preferences;
         BattingCamSelected = (BattingCam)preferences.GetInt("BattingCam");
         BowlingCamSelected = (BowlingCam)preferences.GetInt("BowlingCam");
-        World.Interface.Size = GameSettings.Sizes[Math.Clamp(preferences.GetInt("InterfaceSize"), 0, GameSettings.Sizes.Length - 1)];
+        World.Interface.Size = InterfaceSizes[Math.Clamp(preferences.GetInt("InterfaceSize"), 0, InterfaceSizes.Length - 1)];
         World.Interface.Motion.IsReduced = preferences.GetInt("LessMotion") == 1;
         var found = preferences.GetInt("AutoDeviceConfig", unset);
         if (found == unset)
@@ -107,7 +110,6 @@ public sealed partial class GameManager
     {
         setGameControls(Math.Clamp(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK), 0, (int)ControlType.PRO_JOYSTICK));
         bIsShowBallType = World.Preferences.GetInt("BowlType_", 1) != 0;
-        SoundManager.Instance.isSoundButtonOn = World.Preferences.GetInt("PlaySound", 1) != 0;
     }
 
     private sealed class ControlTypeHolder

@@ -25,20 +25,6 @@ public sealed partial class GameManager
         return null;
     }
 
-    /// <summary>A side of the match to come that cannot send out an eleven.</summary>
-    private TeamInfo? FindIncompleteTeam()
-    {
-        var squads = new PlayerDataBase();
-        foreach (var id in (ReadOnlySpan<int>)[userTeam, opponentTeam])
-        {
-            if (GetTeamInfo(id) is { } team && squads.LoadPlayerDetails(id).Count < Defines.MAX_PLAYERS_SQUAD)
-            {
-                return team;
-            }
-        }
-        return null;
-    }
-
     private void ReadTeams()
     {
         const string path = "Data/TeamsInfo";

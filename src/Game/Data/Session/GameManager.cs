@@ -42,9 +42,6 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool IsShowDRS;
     public bool IsShowCutScene;
 
-    public StatsManager statsManager = null!;
-    public PlayerAnalytics playerAnalytics = null!;
-
     private LocationPermission permission = null!;
 
     /// <summary>The running session; none, with an error in the log, before the first scene.</summary>
@@ -113,9 +110,11 @@ public sealed partial class GameManager : Component, IFrameStep
         isUserWonTheToss = entry.isUserWonTheToss;
         ReadDeviceSettings();
         ReadControlSettings();
-        statsManager = new StatsManager();
-        playerAnalytics = new PlayerAnalytics();
+        RenewFigures();
     }
+
+    /// <summary>Whoever counts what is played begins anew with the mode that was entered.</summary>
+    partial void RenewFigures();
 
     public void SaveGameEntryPrefs()
     {
@@ -149,12 +148,4 @@ public sealed partial class GameManager : Component, IFrameStep
     }
 
     public void showToastWithLongLength(string toastString) => showToastOnUiThread(toastString);
-
-    void IFrameStep.FrameStep()
-    {
-        EaseTimeScale();
-        World.TargetFrameRate = targetFPS;
-        MainThreadDispatcher.Instance.Tick();
-        SoundManager.Instance.Tick();
-    }
 }

@@ -28,8 +28,8 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         panel.SetActive(true);
         // During play the foot of the screen belongs to the controls.
         var place = panel.RequireComponent<Element>();
-        (place.Top, place.Bottom) = World.Interface.Focus is null ? ((float?)UnderStrip, (float?)null) : (null, AtFoot);
-        SoundManager.Instance.PlayRefusal();
+        (place.Top, place.Bottom) = World.Interface.Screens.IsAnythingOpen ? ((float?)null, (float?)AtFoot) : (UnderStrip, null);
+        World.Interface.Refuse();
         timer ??= Object.AddComponent<UnScaledTimeHandler>();
         timer.Invoke(() => panel.SetActive(false), Duration);
         World.Interface.Motion.Enter(place, new Vector2(0, EntryDistance), seconds: 0.16f);

@@ -36,7 +36,7 @@ public sealed partial class ActorFigure
     private void ShowHeldBall()
     {
         var side = left is { IsShown: true } ? -1 : right is { IsShown: true } ? 1 : 0;
-        if (side != 0 && held is null && World.Scenes.Find<Ball>(withInactive: true)?.m_Renderer is { } ball)
+        if (side != 0 && held is null && World.Scenes.Find<BallModel>(withInactive: true)?.GetComponent<MeshRenderer>() is { } ball)
         {
             held = new SceneObject("held ball", Object).AddComponent(new MeshRenderer { Mesh = ball.Mesh, Material = ball.Material });
         }

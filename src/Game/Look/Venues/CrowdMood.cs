@@ -11,7 +11,7 @@ internal sealed class CrowdMood(VenueArt art) : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (GamePlayController.Existing?.m_MatchInfo is { } match)
+        if (MatchInfo.Current is { } match)
         {
             var now = (match.currentInningsIndex, match.CurrentInnings.TotalRuns, match.CurrentInnings.TeamWickets);
             if (now != last)

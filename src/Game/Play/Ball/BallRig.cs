@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
@@ -25,8 +26,26 @@ public static class BallRig
         ball.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
         BallModel.Build(ball);
         var made = ball.AddComponent(new Ball { boundaryHoardingCollider = boards });
-        BallModel.AddLines(made);
+        AddLines(made);
         return made;
+    }
+
+    /// <summary>The streak behind a flying ball, and the path that reviews draw.</summary>
+    private static void AddLines(Ball ball)
+    {
+        if (ball.World.HasViewer)
+        {
+            // A white ball crosses white pads and a pale pitch: only its streak can be told from both.
+            var streak = Rgba.Hex(0xff5b38);
+            ball.m_TrailRenderer = new SceneObject("Trail", ball.Object).AddComponent(new LineRenderer
+            {
+                Width = BallModel.Radius * 2, StartColor = streak.WithAlpha(0), EndColor = streak.WithAlpha(0.8f), Enabled = false,
+            });
+            ball.m_LineRenderer = new SceneObject("Path", ball.Object).AddComponent(new LineRenderer
+            {
+                Width = BallModel.Radius * 1.5f, StartColor = streak.WithAlpha(0.9f), EndColor = Rgba.Hex(0xffd23f).WithAlpha(0.9f),
+            });
+        }
     }
 
     internal static Stumps BuildStumps(SceneObject parent, string name, float z)

@@ -20,6 +20,7 @@ public sealed partial class SoundManager
     {
         cue = Object.AddComponent<AudioSource>();
         World.Interface.FocusMoved += () => PlayCue("focus");
+        World.Interface.Refused += PlayRefusal;
         World.Interface.Pressed += () => PlaySoundWithFileName("click");
         World.Interface.Screens.SilenceChanged += HoldGameSound;
     }

@@ -20,7 +20,11 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public VirtualGridOverlay m_BowlerAIGridOverlay = null!;
     public SceneObject? m_GroundObject;
     /// <summary>The state of the match; none until the toss is settled.</summary>
-    public MatchInfo m_MatchInfo = null!;
+    public MatchInfo m_MatchInfo
+    {
+        get;
+        set => MatchInfo.Current = field = value;
+    } = null!;
     public PresetFieldingArrangement objFieldingArrangement = null!;
     public FieldingArrangement fieldingArrangement = null!;
     public UmpireController m_UmpireController = null!;
@@ -77,6 +81,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     protected override void OnCreated()
     {
         Registered.Value = this;
+        MatchInfo.Current = null;
         World.Interface.Screens.StandstillChanged += SetGamePaused;
         ReplayManager.Instance.ResetInstance();
     }
@@ -92,5 +97,9 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
         World.Interface.Screens.StandstillChanged -= SetGamePaused;
         World.Sequences.StopAll();
         isMatchStarted = false;
+        if (Registered.Value == this)
+        {
+            MatchInfo.Current = null;
+        }
     }
 }

@@ -6,6 +6,8 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class MatchInfo : PlayerDataBase
 {
+    private static readonly WorldLocal<MatchInfo> InPlay = new();
+
     public const int MAX_PLAYERS_SQUAD = 11;
     public const int MAX_FALL_OF_WICKETS = 10;
 
@@ -56,6 +58,13 @@ public sealed partial class MatchInfo : PlayerDataBase
     public InGameDataPrefs? m_InGameDataPrefs;
     public GameManager gameManager = null!;
     public GamePlayController gamePlayController = null!;
+
+    /// <summary>The match that is loaded; none outside a match and until its toss is settled.</summary>
+    public static MatchInfo? Current
+    {
+        get => InPlay.Value;
+        set => InPlay.Value = value;
+    }
 
     public InningsData CurrentInnings => inningsData[currentInningsIndex];
 

@@ -30,10 +30,12 @@ public sealed class ChoiceRow : Component, IFrameStep
         var input = World.Input;
         if (input.IsPressed(Key.Left) || input.IsPressed(Key.PadLeft))
         {
+            World.Interface.TellPress();
             Turn(-1);
         }
         else if (input.IsPressed(Key.Right) || input.IsPressed(Key.PadRight))
         {
+            World.Interface.TellPress();
             Turn(1);
         }
     }

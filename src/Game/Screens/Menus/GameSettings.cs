@@ -5,8 +5,6 @@ namespace Sulvaret.Game;
 /// <summary>The player's settings, in the menu and in the pause of a match. Each takes effect and is saved at once.</summary>
 public sealed class GameSettings : Component, IFrameStep
 {
-    public static readonly float[] Sizes = [1, 1.15f, 1.3f];
-
     private static readonly string[] OffOn = ["OFF", "ON"];
 
     private static readonly Dictionary<string, string> Guide = new()
@@ -68,8 +66,8 @@ public sealed class GameSettings : Component, IFrameStep
             .Changed += static chosen => Session.BattingCamSelected = (GameManager.BattingCam)chosen;
         Row("BowlingCamera", ["BROADCAST", "CLOSE"], "BowlingCam", 0)
             .Changed += static chosen => Session.BowlingCamSelected = (GameManager.BowlingCam)chosen;
-        Row("InterfaceSize", [.. Sizes.Select(static size => $"{size * 100:F0} %")], "InterfaceSize", 0)
-            .Changed += chosen => World.Interface.Size = Sizes[chosen];
+        Row("InterfaceSize", [.. GameManager.InterfaceSizes.Select(static size => $"{size * 100:F0} %")], "InterfaceSize", 0)
+            .Changed += chosen => World.Interface.Size = GameManager.InterfaceSizes[chosen];
         Row("Quality", ["AUTOMATIC", "MEDIUM", "HIGH", "VERY HIGH"], "UserCustomDeviceConfig", 0)
             .Changed += static chosen => Session.SetQualityLevel((GameManager.QualityLevel)chosen);
         Row("LessMotion", OffOn, "LessMotion", 0).Changed += chosen => World.Interface.Motion.IsReduced = chosen == 1;

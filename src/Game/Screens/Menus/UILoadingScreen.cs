@@ -5,7 +5,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>What shows while a scene loads. It refuses the back key; the load goes on.</summary>
-public sealed class UILoadingScreen : Component, ILoadingScreen
+public sealed class UILoadingScreen : Component
 {
     // A scene counts as loaded at nine tenths; the rest is its switching on.
     private const float FullProgress = 0.9f;
@@ -46,6 +46,7 @@ public sealed class UILoadingScreen : Component, ILoadingScreen
         }
     }
 
+    /// <summary>Who is about to play, and where.</summary>
     public void ShowMatch(TeamInfo team, TeamInfo opponent, Venue venue)
     {
         sides.SetActive(true);
@@ -70,5 +71,6 @@ public sealed class UILoadingScreen : Component, ILoadingScreen
         World.Interface.Screens.Close(this);
     }
 
+    /// <summary>The load is over: the next one gets a screen of its own.</summary>
     public void Remove() => Object.Destroy();
 }

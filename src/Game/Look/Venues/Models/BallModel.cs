@@ -10,7 +10,7 @@ public sealed class BallModel : Component
     private const float SecondsBetweenLooks = 5;
 
     // Larger than life, or the batsman would look for a pixel.
-    private const float Radius = 0.046f;
+    internal const float Radius = 0.046f;
     private const float OversUntilWorn = 40;
     private const int Steps = 8;
 
@@ -46,31 +46,13 @@ public sealed class BallModel : Component
         }
     }
 
-    /// <summary>The streak behind a flying ball, and the path that reviews draw.</summary>
-    public static void AddLines(Ball ball)
-    {
-        if (ball.World.HasViewer)
-        {
-            // A white ball crosses white pads and a pale pitch: only its streak can be told from both.
-            var streak = Rgba.Hex(0xff5b38);
-            ball.m_TrailRenderer = new SceneObject("Trail", ball.Object).AddComponent(new LineRenderer
-            {
-                Width = Radius * 2, StartColor = streak.WithAlpha(0), EndColor = streak.WithAlpha(0.8f), Enabled = false,
-            });
-            ball.m_LineRenderer = new SceneObject("Path", ball.Object).AddComponent(new LineRenderer
-            {
-                Width = Radius * 1.5f, StartColor = streak.WithAlpha(0.9f), EndColor = Rgba.Hex(0xffd23f).WithAlpha(0.9f),
-            });
-        }
-    }
-
     protected override void OnEnabled() => CallLater(Refresh, 0, SecondsBetweenLooks);
 
     protected override void OnDisabled() => CancelCalls(Refresh);
 
     private void Refresh()
     {
-        if (GamePlayController.Existing?.m_MatchInfo is { } match)
+        if (MatchInfo.Current is { } match)
         {
             Wear = match.getOversWithCurrentBall() / OversUntilWorn;
         }

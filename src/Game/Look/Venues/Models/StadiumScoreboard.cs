@@ -45,7 +45,7 @@ public sealed class StadiumScoreboard : Component
 
     private Score Read()
     {
-        if (GamePlayController.Existing is not { m_MatchInfo: { } info } || info.CurrentInnings.teamId_Batting < 0)
+        if (MatchInfo.Current is not { } info || info.CurrentInnings.teamId_Batting < 0)
         {
             return default;
         }

@@ -78,7 +78,7 @@ public sealed class DifficultyData
     private float Ratio(string type, float runrate) =>
         runrate != 0 && Match is { } match ? runrate / (RequiredRunRate(match) ?? Level(type).runrate) : RatioBeforeFirstRun;
 
-    private static MatchInfo? Match => GamePlayController.Existing?.m_MatchInfo;
+    private static MatchInfo? Match => MatchInfo.Current;
 
     /// <summary>None while nothing is chased.</summary>
     private static float? RequiredRunRate(MatchInfo match) => match.currentInningsIndex == 1 ? match.getRequiredRunrate() : null;

@@ -8,9 +8,9 @@ public sealed partial class GameManager
     // Painting and lighting a ground takes most of the time.
     private const float VenueShare = 0.7f;
 
-    public ILoadingScreen? m_UILoadingScreen;
+    public UILoadingScreen? m_UILoadingScreen;
 
-    public ILoadingScreen? UILoadingScreen => m_UILoadingScreen;
+    public UILoadingScreen? UILoadingScreen => m_UILoadingScreen;
 
     /// <summary>A load is under way.</summary>
     public bool IsLoading { get; private set; }
@@ -32,9 +32,23 @@ public sealed partial class GameManager
     }
 
     /// <summary>The loading bar, made hidden if there is none yet.</summary>
-    public ILoadingScreen GetUILoadingScreen() => m_UILoadingScreen ??= World.Interface.Screens.Get<ILoadingScreen>("Loading");
+    public UILoadingScreen GetUILoadingScreen() => m_UILoadingScreen ??= World.Interface.Screens.Get<UILoadingScreen>("Loading");
 
     public void ShowLoadingScreen() => GetUILoadingScreen().SetActiveLoadingScreen();
+
+    /// <summary>A side of the match to come that cannot send out an eleven.</summary>
+    private TeamInfo? FindIncompleteTeam()
+    {
+        var squads = new PlayerDataBase();
+        foreach (var id in (ReadOnlySpan<int>)[userTeam, opponentTeam])
+        {
+            if (GetTeamInfo(id) is { } team && squads.LoadPlayerDetails(id).Count < Defines.MAX_PLAYERS_SQUAD)
+            {
+                return team;
+            }
+        }
+        return null;
+    }
 
     private IEnumerator<Wait> OnLoadLevelAsync(Defines.SceneID sceneID)
     {

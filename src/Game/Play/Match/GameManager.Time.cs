@@ -50,4 +50,12 @@ public sealed partial class GameManager
         increaseTimeScale = next < finalTimeScale;
         World.Clock.TimeScale = MathF.Min(next, finalTimeScale);
     }
+
+    void IFrameStep.FrameStep()
+    {
+        EaseTimeScale();
+        World.TargetFrameRate = targetFPS;
+        MainThreadDispatcher.Instance.Tick();
+        SoundManager.Instance.Tick();
+    }
 }
