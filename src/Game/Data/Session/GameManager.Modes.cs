@@ -67,26 +67,4 @@ public sealed partial class GameManager
         World.Preferences.SetInt(LastGameMode, (int)GameMode);
         World.Preferences.SetInt(LastTournament, (int)Kind.Tournament);
     }
-
-    /// <summary>Back to the menu that the match was begun from.</summary>
-    public void LeaveMatch() =>
-        LoadLevelAsync(GameMode == Defines.GameMode.TOURNAMENT ? Defines.SceneID.UI_TOURNAMENT_MENU : Defines.SceneID.MAIN_MENU);
-
-    /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
-    public void EnterNets()
-    {
-        GameMode = Defines.GameMode.NETS;
-        matchType = Defines.MatchType.NORMAL;
-        matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" };
-        (userTeam, opponentTeam) = (2, 0);
-        (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
-        (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
-        LoadLevelAsync(Defines.SceneID.NETS);
-    }
-
-    public void LeaveNets()
-    {
-        TakeUpLastMode();
-        LoadLevelAsync(Defines.SceneID.MAIN_MENU);
-    }
 }

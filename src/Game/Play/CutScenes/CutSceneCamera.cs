@@ -39,9 +39,6 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
     /// <summary>A scene that ends by itself is on.</summary>
     public bool IsPlaying { get; private set; }
 
-    /// <summary>Seconds that the scene lasts.</summary>
-    public float Length { get; private set; }
-
     public static CutSceneCamera Build(SceneObject director)
     {
         var eye = new SceneObject("Camera_CutScene", director);
@@ -71,7 +68,6 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         Object.SetActive(true);
         cast.Enter(id);
         animator.SetTrigger(trigger);
-        Length = Shots[Scenes.Triggers[trigger]].Length;
         IsPlaying = true;
         return true;
     }

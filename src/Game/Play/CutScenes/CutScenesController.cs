@@ -9,9 +9,6 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class CutScenesController : Component, IAnimationEventReceiver, IFrameStep
 {
-    // A scene whose end event is lost must not hold up the match.
-    private const float PatienceAfterScene = 1;
-
     public CutSceneID m_CurrentCutSceneID;
 
     public bool hasBatsmanSledgePlayed;
@@ -27,6 +24,9 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     private CutSceneCamera camera = null!;
     private bool isWaiting;
     private float secondsShown;
+
+    /// <summary>The match waits for the end of a scene.</summary>
+    public bool IsPlaying => isWaiting && camera.IsPlaying;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -135,7 +135,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
 
     void IFrameStep.FrameStep()
     {
-        if (!isWaiting || !camera.IsPlaying)
+        if (!IsPlaying)
         {
             return;
         }
@@ -145,11 +145,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             || input.TakePress(Engine.Input.Key.PadSouth)))
         {
             Skip();
-        }
-        else if (secondsShown > camera.Length + PatienceAfterScene)
-        {
-            World.Log.Warning("Scene {Scene} did not report its end", m_CurrentCutSceneID);
-            OnAnimationFinished();
         }
     }
 

@@ -6,11 +6,8 @@ namespace Sulvaret.Game;
 /// The wipes that cover the screen between deliveries and before replays. A replay begins in the middle of its wipe,
 /// while nothing else can be seen.
 /// </summary>
-public sealed partial class TransitionController : Component, IAnimationEventReceiver, IFrameStep
+public sealed partial class TransitionController : Component, IAnimationEventReceiver
 {
-    // A wipe whose end event is lost must not hold up the match.
-    private const float PatienceAfterWipe = 1;
-
     private static readonly WorldLocal<object> InTransition = new();
 
     // Animation of each wipe: trigger, child object, seconds.
@@ -37,7 +34,6 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
 
     private Animator animator = null!;
     private bool hasReplayBegun;
-    private float secondsShown;
 
     public TransitionId currentTransitionId = TransitionId.None;
 
@@ -93,7 +89,6 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         Match.m_UIInGameHUD.setPauseButtonEnabled(false);
         Match.m_UIInGameHUD.m_MainPanelHUD.SetActive(false);
         currentTransitionId = transitionId;
-        secondsShown = 0;
         animator.Play(Wipes[(int)transitionId].Child);
     }
 
@@ -107,16 +102,6 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         {
             hasReplayBegun = true;
             World.Sequences.Start(ReplayManager.Instance.startReplay(), Segment.AfterFrame);
-        }
-    }
-
-    void IFrameStep.FrameStep()
-    {
-        secondsShown += World.Clock.RealFrameTime;
-        if (isTransitionShowed && secondsShown > Wipes[(int)currentTransitionId].Seconds + PatienceAfterWipe)
-        {
-            World.Log.Warning("Wipe {Wipe} did not report its end", currentTransitionId);
-            OnTransitionEnd();
         }
     }
 

@@ -8,7 +8,7 @@ public enum Ending
     TossDecided,
     LineUpSeen,
 
-    // A ball
+    // A ball, from BallDead to BallLost
     /// <summary>Nobody can score any more.</summary>
     BallDead,
     /// <summary>Nothing is left to see of it.</summary>

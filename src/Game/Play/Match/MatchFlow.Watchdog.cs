@@ -6,12 +6,26 @@ public sealed partial class MatchFlow
     /// <summary>Game seconds from the release, or from the last take, after which a delivery that nobody ended is ended here.</summary>
     public const float kMaxWaitTimeForReset = 12;
 
-    // A replay is slow, so it is given real time; it covers the run-up and a long chase.
+    // Real seconds. The replay's cover a slow run-up and a long chase.
+    private const float LongestSignals = 40;
     private const float LongestReplay = 45;
+    private const float LongestScene = 12;
+    private const float LongestWipe = 4;
 
+    private Awaited awaited;
     private float waited;
 
-    /// <summary>Balls and replays that the watchdog had to end; in a sound match there are none.</summary>
+    private enum Awaited
+    {
+        Nothing,
+        Ball,
+        Signals,
+        Replay,
+        Scene,
+        Wipe,
+    }
+
+    /// <summary>Endings that got lost; in a sound match there are none.</summary>
     public int LostEndings { get; private set; }
 
     /// <summary>Somebody has the ball: from here it is on its way to its end again.</summary>
@@ -19,19 +33,75 @@ public sealed partial class MatchFlow
 
     internal void Watch()
     {
-        var isReplay = ReplayManager.Instance.isReplay;
-        if (match.mb_IsGamePaused || (isReplay ? IsThirdUmpireLooking() : match.wasGameplayResetCalled || match.m_BatsmanController.IsBoundary))
+        var now = WhatIsAwaited();
+        if (now != awaited)
         {
-            return;
+            awaited = now;
+            waited = 0;
         }
         var clock = match.World.Clock;
-        waited += isReplay ? clock.RealFrameTime : clock.FrameTime;
-        if (match.isMatchStarted && waited >= (isReplay ? LongestReplay : kMaxWaitTimeForReset))
+        waited += now == Awaited.Ball ? clock.FrameTime : clock.RealFrameTime;
+        var limit = now switch
         {
-            LostEndings++;
-            match.World.Log.Warning(
-                "No one ended the {What}: {Ball}", isReplay ? "replay" : "delivery", match.m_BallController.m_CurrentBallState);
-            Report(isReplay ? Ending.ReplayOver : Ending.BallLost);
+            Awaited.Ball => kMaxWaitTimeForReset,
+            Awaited.Signals => LongestSignals,
+            Awaited.Replay => LongestReplay,
+            Awaited.Scene => LongestScene,
+            Awaited.Wipe => LongestWipe,
+            _ => float.PositiveInfinity,
+        };
+        if (waited >= limit)
+        {
+            EndWhatIsLost();
         }
+    }
+
+    private void EndWhatIsLost()
+    {
+        LostEndings++;
+        match.World.Log.Warning(
+            "No one ended the {What}: ball {Ball}, scene {Scene}", awaited, match.m_BallController.m_CurrentBallState, Scene);
+        waited = 0;
+        switch (awaited)
+        {
+            case Awaited.Ball or Awaited.Signals:
+                Report(Ending.BallLost);
+                break;
+            case Awaited.Replay:
+                Report(Ending.ReplayOver);
+                break;
+            case Awaited.Scene:
+                Director.Skip();
+                break;
+            case Awaited.Wipe:
+                match.transitionController.OnAnimationFinished();
+                break;
+        }
+    }
+
+    private Awaited WhatIsAwaited()
+    {
+        if (match.mb_IsGamePaused)
+        {
+            return Awaited.Nothing;
+        }
+        if (match.transitionController.isTransitionShowed)
+        {
+            return Awaited.Wipe;
+        }
+        if (Director.IsPlaying)
+        {
+            return Awaited.Scene;
+        }
+        if (ReplayManager.Instance.isReplay)
+        {
+            // The third umpire decides in his own time.
+            return IsThirdUmpireLooking() ? Awaited.Nothing : Awaited.Replay;
+        }
+        if (match is { isMatchStarted: true, wasGameplayResetCalled: false, m_BatsmanController.IsBoundary: false })
+        {
+            return Awaited.Ball;
+        }
+        return match is { isMatchStarted: true, IsBallUnscored: true } && !Session.IsNets ? Awaited.Signals : Awaited.Nothing;
     }
 }

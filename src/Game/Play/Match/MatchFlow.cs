@@ -14,18 +14,27 @@ public sealed partial class MatchFlow
     private (float SignalDelay, bool IsWithBowler) deadBall;
     private bool hasWipe;
 
+    /// <summary>How the ball of this turn has ended so far.</summary>
+    private readonly HashSet<Ending> reported = [];
+
     internal MatchFlow(GamePlayController match)
     {
         this.match = match;
         road = Road();
     }
 
-    /// <summary>Counts the resets: what was begun under another number is over, and its end comes too late.</summary>
+    /// <summary>
+    /// The number of the ball, or of its replay. What was begun under another number is over, and its end comes too late.
+    /// </summary>
     public int Turn { get; private set; }
 
-    /// <summary>Something has ended: goes on with the first row of the road that fits.</summary>
+    /// <summary>Something has ended: goes on with the first row of the road that fits. A ball ends in each way only once.</summary>
     public void Report(Ending ending)
     {
+        if (ending is >= Ending.BallDead and <= Ending.BallLost && !reported.Add(ending))
+        {
+            return;
+        }
         foreach (var step in road)
         {
             if (step.Ended == ending && step.When())
@@ -38,19 +47,22 @@ public sealed partial class MatchFlow
         match.World.Log.Error("Nothing follows {Ending}", ending);
     }
 
+    /// <param name="turn">The <see cref="Turn"/> in which it began.</param>
+    public void Report(Ending ending, int turn)
+    {
+        if (turn == Turn)
+        {
+            Report(ending);
+        }
+    }
+
     /// <param name="delay">Seconds of real time at the time scale that holds now.</param>
     public void ReportLater(Ending ending, float delay)
     {
         var turn = Turn;
         match.World.Sequences.After(
             delay / MathF.Max(match.World.Clock.TimeScale, 0.01f),
-            () =>
-            {
-                if (turn == Turn)
-                {
-                    Report(ending);
-                }
-            },
+            () => Report(ending, turn),
             Tag);
     }
 
@@ -69,6 +81,7 @@ public sealed partial class MatchFlow
         Turn++;
         this.hasWipe = hasWipe;
         waited = 0;
+        reported.Clear();
     }
 
     /// <param name="When">Asked only, it changes nothing.</param>

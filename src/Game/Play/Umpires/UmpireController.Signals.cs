@@ -18,9 +18,6 @@ public sealed partial class UmpireController
 
     internal BattingStatus JudgedDismissal { get; private set; }
 
-    /// <summary>Signals of the running list that are still to be finished.</summary>
-    private int mi_SignalCount;
-
     /// <summary>The only way to end a delivery with a signal. Later calls in the same delivery are ignored.</summary>
     /// <param name="outType">What the signals are about; <see cref="BattingStatus.kNone"/> for extras and boundaries.</param>
     /// <param name="delay">Game seconds before the first signal.</param>
@@ -73,10 +70,6 @@ public sealed partial class UmpireController
     {
         mb_IsAnimationFinished = true;
         PlayAnimation(Animationindex.kIdle, UmpireType.kBowlingEnd);
-        if (mi_SignalCount == 0)
-        {
-            Match.Flow.ReportLater(Ending.WicketSpared, 2);
-        }
     }
 
     // The bowler is charged after the signals, so five balls mean that this is the sixth.
@@ -142,7 +135,6 @@ public sealed partial class UmpireController
         ChooseCamera(outType);
 
         var animation = Animationindex.kNone;
-        mi_SignalCount = signals.Count;
         for (var i = 0; i < signals.Count; i++)
         {
             var signal = signals[i];
@@ -178,7 +170,6 @@ public sealed partial class UmpireController
                     yield break;
                 }
             }
-            mi_SignalCount--;
         }
         LoggerUtil.Log("Umpire Animation is finished");
         if (!ReplayManager.Instance.isReplay)

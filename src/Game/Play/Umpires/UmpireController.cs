@@ -53,7 +53,6 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
     /// <summary>Back to the stance before the next ball.</summary>
     public void Reset()
     {
-        mi_SignalCount = 0;
         mb_ShownUmpireSignalOnce = false;
         mb_IsAnimationFinished = false;
         foreach (var animator in m_AnimController)

@@ -76,7 +76,7 @@ public sealed partial class PlayerAnalytics
     /// <summary>Adds the innings that has just ended.</summary>
     public void RecordPlayerAnalytics()
     {
-        var match = GamePlayController.Instance.m_MatchInfo;
+        var match = MatchInfo.Current!;
         var innings = match.CurrentInnings;
         if (GameManager.Instance.isUserBatting)
         {

@@ -40,11 +40,4 @@ public sealed record WaitingMatch(MatchKind Kind, GameEntryPrefs Entry, InGameDa
         GameEntryPrefs.Record.Load(kind) is { isMatchActive: true } entry && InGameDataPrefs.Record.Load(kind) is { } state
             ? new WaitingMatch(kind, entry, state)
             : null;
-
-    /// <summary>Loads the ground and goes on where the match was left.</summary>
-    public void TakeUp()
-    {
-        Session.TakeUp(Kind);
-        Session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
-    }
 }

@@ -18,7 +18,7 @@ public sealed partial class StatsManager
 
     private static GameManager Session => GameManager.Instance!;
 
-    private static MatchInfo Match => GamePlayController.Instance!.m_MatchInfo!;
+    private static MatchInfo Match => MatchInfo.Current!;
 
     private static bool IsNets => Session.IsNets;
 

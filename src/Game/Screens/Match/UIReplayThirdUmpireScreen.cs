@@ -30,6 +30,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IFrameStep
     private ScreenType m_ScreenType;
     private bool isFinalDecisionOut;
     private bool hasDecision;
+    private int turn;
     private float secondsWaited;
     private float secondsWicketIsDown;
 
@@ -54,6 +55,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IFrameStep
     void IScreen.OnOpened(object? argument)
     {
         hasDecision = false;
+        turn = Match.Flow.Turn;
         secondsWaited = secondsWicketIsDown = 0;
         m_ScreenType = ScreenType.kThirdUmpireCamera;
         UpdateScreen();
@@ -109,7 +111,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IFrameStep
                 CancelCalls(UpdateScreen);
                 World.Interface.Screens.Close(this);
                 ReplayManager.Instance.RestoreBall();
-                Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut);
+                Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut, turn);
                 break;
         }
     }

@@ -30,7 +30,7 @@ public sealed class SideBySideTests
         Run(storage, () =>
         {
             Assert.Equal(expected, WaitingMatch.All.Select(static match => (match.Kind, match.Innings.TotalRuns)));
-            WaitingMatch.Of(Cup)!.TakeUp();
+            GameManager.Instance.Resume(WaitingMatch.Of(Cup)!);
             Assert.True(GameManager.Instance is { isMatchActive: true, matchSettings.overs: 50 });
             superOver.Start();
         });
