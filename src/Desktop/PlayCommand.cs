@@ -8,6 +8,7 @@ using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
+using Sulvaret.Engine.Timing;
 using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
@@ -57,7 +58,19 @@ internal static class PlayCommand
             return;
         }
         QuickMatch.Chosen = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
-        QuickMatch.Chosen.Start();
+        if (WaitingMatch.Of(QuickMatch.Chosen.Kind) is null)
+        {
+            QuickMatch.Chosen.Start();
+            return;
+        }
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        World.Current.EngineSequences.Start(AskWhenLoaded());
+
+        static IEnumerator<Wait> AskWhenLoaded()
+        {
+            yield return Wait.Until(static () => !GameManager.Instance.IsLoading);
+            GameManager.Instance.Play(QuickMatch.Chosen);
+        }
     }
 
     private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes, Action beforeFrame)

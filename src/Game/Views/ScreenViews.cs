@@ -22,19 +22,18 @@ internal static class ScreenViews
             (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
-        new("screen-settings", "Settings", static () => OpenMenu("Settings")),
-        new("screen-menu-resume", "The first screen while a match waits", static () =>
+        new("screen-saved-matches", "The matches that wait", static () =>
         {
-            new QuickMatch("PAKISTAN", "SOUTH AFRICA", 20).Leave(runs: 84);
+            LeaveMatches();
+            OpenMenu("SavedMatches");
+        }),
+        new("screen-resume", "Go on with the match that waits, or begin anew?", static () =>
+        {
+            LeaveMatches();
             OpenScene(Defines.SceneID.MAIN_MENU);
+            GameManager.Instance.Play(QuickMatch.Chosen);
         }),
-        new("screen-waiting", "Several matches wait", static () =>
-        {
-            new QuickMatch("INDIA", "AUSTRALIA", 20).Leave(runs: 84);
-            new QuickMatch("ENGLAND", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 212);
-            new QuickMatch("INDIA", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 6);
-            OpenMenu("WaitingMatches");
-        }),
+        new("screen-settings", "Settings", static () => OpenMenu("Settings")),
         new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
         {
@@ -202,6 +201,14 @@ internal static class ScreenViews
             yield return Wait.Seconds(1.5f);
             screen.setNextButtonActive();
         }
+    }
+
+    private static void LeaveMatches()
+    {
+        var quick = QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 20);
+        new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
+        new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
+        quick.Leave(runs: 87);
     }
 
     private static void OpenMenu(string screen)

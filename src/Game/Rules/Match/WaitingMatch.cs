@@ -18,6 +18,8 @@ public sealed record WaitingMatch(MatchKind Kind, GameEntryPrefs Entry, InGameDa
 
     public TeamInfo Against => Session.GetTeamInfo(Entry.opponentTeam)!;
 
+    public string Sides => $"{Team.m_DisplayName} v {Against.m_DisplayName}";
+
     public int Overs => Entry.matchSettings!.overs;
 
     public MatchInfo.InningsData Innings => State.inningsData[State.currentInningsIndex];

@@ -36,16 +36,18 @@ public sealed class StoreTransactionHandler : Manager<StoreTransactionHandler>
         }
     }
 
-    public void Save() => GamePrefsManager.Instance.Save(StoreTransactionDataPrefs, "", atRoot: false, AddGameMode: false);
+    public void Save() => StoreTransactionData.Record.Save(StoreTransactionDataPrefs);
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        StoreTransactionDataPrefs = GamePrefsManager.Instance.Load<StoreTransactionData>("", atRoot: false, AddGameMode: false) ?? StoreTransactionDataPrefs;
+        StoreTransactionDataPrefs = StoreTransactionData.Record.Load() ?? StoreTransactionDataPrefs;
     }
 
     public sealed class StoreTransactionData
     {
+        public static readonly SavedRecord<StoreTransactionData> Record = new(RecordScope.Player) { IsSound = static owned => !owned.ProductsSKU.Contains(null!) };
+
         /// <summary>Every product that the player was given, in order.</summary>
         public List<string> ProductsSKU = [];
     }

@@ -7,6 +7,11 @@ public sealed partial class EconomyHandler
     /// <summary>The saved balances.</summary>
     public sealed class EconomyPrefs
     {
+        public static readonly SavedRecord<EconomyPrefs> Record = new(RecordScope.Player)
+        {
+            IsSound = static wallet => wallet is { Coins: >= 0, Tickets: >= 0, XP: >= 0, CurrentLevel: >= 0 },
+        };
+
         public int Coins;
         /// <summary>The level before the last change of experience.</summary>
         public int PreviousLevel;

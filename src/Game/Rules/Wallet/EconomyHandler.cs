@@ -125,7 +125,7 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
         }
     }
 
-    public void SavePrefs() => GamePrefsManager.Instance.Save(m_EconomyPrefs, "", atRoot: false, AddGameMode: false);
+    public void SavePrefs() => EconomyPrefs.Record.Save(m_EconomyPrefs);
 
     /// <summary>The cups that the player's level opens, the latest first.</summary>
     public List<UITournament.TournamentTag> GetModesToUnlockWithTickets() =>
@@ -170,7 +170,7 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
                 m_TournamentProgressionUnlockDatas.Add(tag, level.LevelID);
             }
         }
-        if (GamePrefsManager.Instance.Load<EconomyPrefs>("", atRoot: false, AddGameMode: false) is { } saved)
+        if (EconomyPrefs.Record.Load() is { } saved)
         {
             m_EconomyPrefs = saved;
         }

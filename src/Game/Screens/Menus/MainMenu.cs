@@ -62,8 +62,8 @@ public sealed class MainMenu : Component, IBackReceiver
     private static Door ToWaiting(IReadOnlyList<WaitingMatch> waiting) => waiting switch
     {
         [] => new Door("RESUME", static () => { }) { IsThere = false },
-        [var match] => new Door("RESUME", match.TakeUp) { Note = $"{match.Team.m_Abbreviation} v {match.Against.m_Abbreviation}" },
-        _ => Door.To("RESUME", "WaitingMatches") with { Note = $"{waiting.Count} MATCHES" },
+        [var match] => new Door("RESUME", () => Session.Resume(match)) { Note = $"{match.Team.m_Abbreviation} v {match.Against.m_Abbreviation}" },
+        _ => Door.To("RESUME", "SavedMatches") with { Note = $"{waiting.Count} MATCHES" },
     };
 
     private void Share()

@@ -9,7 +9,7 @@ public static class MenuScreens
     [
         new("MainMenu", "MainMenu") { Back = BackRule.Own },
         new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
-        new("WaitingMatches", "WaitingMatches"),
+        new("SavedMatches", "SavedMatches") { Answers = [] },
         new("Settings", "Settings") { Answers = [] },
         new("About", "About") { Answers = [] },
         new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },

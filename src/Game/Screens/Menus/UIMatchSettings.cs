@@ -110,7 +110,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     {
         if (matchStep.IsActiveSelf)
         {
-            Match.Start();
+            GameManager.Instance.Play(QuickMatch.Chosen);
         }
         else
         {

@@ -82,6 +82,29 @@ public sealed class MenuTests : IDisposable
     }
 
     [Theory]
+    [InlineData("YES", 50, true)]
+    [InlineData("NO", 5, true)]
+    [InlineData("Button_Close", 50, false)]
+    public void A_match_that_waits_is_replaced_only_when_the_player_says_so(string answer, int overs, bool isPlayed)
+    {
+        using var entered = world.Enter();
+        new QuickMatch("PAKISTAN", "INDIA", 50).Leave();
+        new QuickMatch("PAKISTAN", "INDIA", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave();
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (GameManager.Instance.IsLoading)
+        {
+            Frames(1);
+        }
+        QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 5);
+
+        GameManager.Instance.Play(QuickMatch.Chosen);
+        world.Interface.Screens.TopObject!.FindDescendant(answer)!.RequireComponent<Button>().Click();
+
+        Assert.Equal(isPlayed, GameManager.Instance.IsLoading);
+        Assert.Equal(overs, GameEntryPrefs.Record.Load(QuickMatch.Chosen.Kind)!.matchSettings!.overs);
+    }
+
+    [Theory]
     [InlineData(-40, GameManager.BattingCam.Helmet)]
     [InlineData(440, GameManager.BattingCam.Nets)]
     public void The_arrows_beside_a_setting_lead_both_ways(float fromValue, GameManager.BattingCam expected)

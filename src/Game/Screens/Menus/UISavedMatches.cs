@@ -1,0 +1,27 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>All matches that wait, each a row that takes it up.</summary>
+public sealed class UISavedMatches : Component
+{
+    [Child("Rows")]
+    private readonly SceneObject rows = null!;
+
+    protected override void OnCreated()
+    {
+        foreach (var match in WaitingMatch.All)
+        {
+            var row = Layouts.MakeCopy("SavedMatch", rows);
+            row.Name = "Row" + rows.Transform.Children.Count;
+            row.RequireComponent<Button>().Clicked += () => GameManager.Instance.Resume(match);
+            row.FindChild("Team")!.RequireComponent<TeamBadge>().Show(match.Team);
+            row.FindChild("Against")!.RequireComponent<TeamBadge>().Show(match.Against);
+            Write("Title", match.Title);
+            Write("Sides", match.Sides);
+            Write("Score", match.Score);
+
+            void Write(string name, string text) => row.FindChild(name)!.RequireComponent<Text>().Value = text;
+        }
+    }
+}
