@@ -151,8 +151,15 @@ public sealed partial class UserInterface
     private void MoveFocus(int scope)
     {
         var direction = directions.Take(HeldDirection(), world.Clock.RealTime, out var isRepeat);
-        if (direction == Vector2.Zero || focus?.GetComponent<Element>() is not { } element)
+        if (direction == Vector2.Zero)
         {
+            return;
+        }
+        var isLevel = direction.X != 0;
+        var way = (int)(direction.X + direction.Y);
+        if (focus?.GetComponent<Element>() is not { } element)
+        {
+            ListWithoutButtons(scope, isLevel)?.Push(way);
             return;
         }
         if (!layout.IsShown(element))
@@ -160,8 +167,6 @@ public sealed partial class UserInterface
             ShowFocus(glides: false);
             Arrange();
         }
-        var isLevel = direction.X != 0;
-        var way = (int)(direction.X + direction.Y);
         var from = element.Bounds;
         if (ScrollerAround(focus.Object, isLevel) is { } scroller)
         {
@@ -183,7 +188,7 @@ public sealed partial class UserInterface
         }
         else
         {
-            ListWithoutFocus(scope, isLevel)?.Push(way);
+            ListWithoutButtons(scope, isLevel)?.Push(way);
         }
     }
 

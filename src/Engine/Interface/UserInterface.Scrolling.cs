@@ -87,17 +87,29 @@ public sealed partial class UserInterface
         return null;
     }
 
-    /// <summary>A list without buttons, such as a long text, has no focus: it answers when nothing else does.</summary>
-    private Scroller? ListWithoutFocus(int scope, bool isLevel)
+    /// <summary>A long text has nothing that could have the focus: it answers when nothing else does.</summary>
+    private Scroller? ListWithoutButtons(int scope, bool isLevel)
     {
         for (var i = layout.Shown.Count - 1; i >= scope; i--)
         {
-            if (layout.Shown[i].Scroller is { IsActiveAndEnabled: true, HasMore: true } scroller && scroller.IsLevel == isLevel)
+            if (layout.Shown[i].Scroller is { IsActiveAndEnabled: true, HasMore: true } scroller && scroller.IsLevel == isLevel && !HasButtons(i))
             {
                 return scroller;
             }
         }
         return null;
+    }
+
+    private bool HasButtons(int list)
+    {
+        for (var i = list; i < layout.Shown.Count && layout.Shown[i].Object.IsBelow(layout.Shown[list].Object); i++)
+        {
+            if (layout.Shown[i].GetComponent<Button>() is { CanBePressed: true })
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>Page up and down, or the right stick, take the focus on by as much as a list shows.</summary>
@@ -113,7 +125,7 @@ public sealed partial class UserInterface
         }
         if (ScrollerAround(focus?.Object, isLevel: false) is not { } list)
         {
-            (ListWithoutFocus(scope, isLevel: false) as ScrollList)?.TurnPage(way);
+            (ListWithoutButtons(scope, isLevel: false) as ScrollList)?.TurnPage(way);
             return;
         }
         var goal = focus!.Object.RequireComponent<Element>().Bounds.Centre + new Vector2(0, way * list.Object.RequireComponent<Element>().Bounds.Height);

@@ -160,6 +160,25 @@ public sealed class ScrollListTests : IDisposable
         }
     }
 
+    /// <summary>A screen of text alone, and one with a single button below the text.</summary>
+    [Theory]
+    [InlineData("")]
+    [InlineData("""<button name="Back" bottom="0" width="200" height="80"/>""")]
+    public void KeysScrollWhatHasNoButtons(string button)
+    {
+        using var page = new InterfaceBench($"""
+            <canvas name="Root" width="1920"><panel focus="Back"><scroll name="Text" top="0" height="600"><panel height="2000"/></scroll>{button}</panel></canvas>
+            """);
+        page.World.Frame(0.02f);
+        var text = page.Root.GetComponentBelow<ScrollList>()!;
+        page.Press(Key.Down);
+        page.World.RunFor(0.5f);
+        Assert.InRange(text.Position, 50, 300);
+        page.Press(Key.PageDown, Key.PageDown, Key.PageDown, Key.PageDown);
+        page.World.RunFor(0.5f);
+        Assert.Equal(1400, text.Position);
+    }
+
     [Fact]
     public void ALongListAtRestCostsNextToNothing()
     {
