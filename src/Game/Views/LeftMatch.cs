@@ -13,7 +13,7 @@ public static class LeftMatch
         session.opponentTeam = QuickMatch.TeamOf(session, match.Against).TeamID;
         session.matchSettings = new UIMatchSettings.Settings { overs = match.Overs, maxOversPerBowler = match.OversPerBowler, difficulty = match.Difficulty };
         var state = new MatchInfo();
-        state.Initialize(null!, bLoadOnlyPlayerDetails: true);
+        state.Initialize(new RainPlan());
         state.CurrentInnings.TotalRuns = runs;
         state.SaveInGameDataPrefs(updateReviveCount: false);
         session.isMatchActive = true;

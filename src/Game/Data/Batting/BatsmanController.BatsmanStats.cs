@@ -69,6 +69,9 @@ public partial class BatsmanController
 
         public bool IsAtTheCrease => batStatus is BattingStatus.kOnStrikerEnd or BattingStatus.kOnNonStrikerEnd;
 
+        /// <summary>All in all, from 0 to 1.</summary>
+        public float Skill => (battingTechnique + battingTiming + battingAggression) / 300;
+
         internal void SetStatus(BattingStatus status) => batStatus = outStatus = status;
 
         public override string ToString() =>

@@ -28,7 +28,6 @@ public partial class Ball
             return;
         }
         mb_HitBat = true;
-        Commentary.isMissTheBall = false;
         mb_IsThinEdge = false;
         var kind = FindContactKind(bat.Transform.InversePoint(Transform.Position).X);
         var isShot = m_CurrentShotIndex is >= 0 and < AnimationIndex.kMaxShot;
@@ -121,7 +120,6 @@ public partial class Ball
         mb_HitBat = true;
         mb_StopUpdatingBV = true;
         mb_StopUpdatingFV = false;
-        Commentary.isMissTheBall = false;
         SetGroundSolid(true);
         if (IsPlayerBatting && !IsReplay)
         {
@@ -160,14 +158,12 @@ public partial class Ball
         if (!IsReplay && collisionType is not (BatCollisionType.OUTSIDE_EDGE or BatCollisionType.INSIDE_EDGE))
         {
             Sounds.PlaySoundWithFileName(outcome.Sound);
-            Commentary.isLeaveTheBall = false;
         }
         if (IsNets)
         {
             FlyByBody(direction * force);
             return;
         }
-        Commentary.isMissTheBall = false;
         if (Cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
         {
             TurnBattingCameraQuickly();
@@ -230,10 +226,10 @@ public partial class Ball
         switch (kind)
         {
             case BatCollisionType.OUTSIDE_EDGE:
-                CountEdge(isInside: false);
+                CountEdge();
                 return new Outcome(power.outsideEdgeProjectionAngleX, shot.outsideEdgeProjectionAngleY, power.outsideEdgeForce, 1, "edge");
             case BatCollisionType.INSIDE_EDGE:
-                CountEdge(isInside: true);
+                CountEdge();
                 return new Outcome(power.insideEdgeProjectionAngleX, shot.insideEdgeProjectionAngleY, power.insideEdgeForce, 1, "edge");
             case BatCollisionType.NONE or BatCollisionType.BODY:
                 return new Outcome(0, 0, 0, 1, "defense_shot");
@@ -266,10 +262,9 @@ public partial class Ball
         return MathF.Min(1, Batsmen.IsHelmetView && !IsNets ? quality * Defines.kHelmetCamEaseInDifficulty : quality);
     }
 
-    private void CountEdge(bool isInside)
+    private void CountEdge()
     {
-        Commentary.bBatOnEdged = true;
-        Commentary.bInsideEdged |= isInside;
+        Match.BallInPlay.IsEdged = true;
         if (IsReplay)
         {
             return;
@@ -277,7 +272,7 @@ public partial class Ball
         Sounds.PlaySoundWithFileName("edge");
         if (!IsNets)
         {
-            Match.objFieldingArrangement.iContinueEdesInOver++;
+            Match.objFieldingArrangement.NoteEdge();
         }
     }
 

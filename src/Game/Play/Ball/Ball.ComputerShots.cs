@@ -140,8 +140,7 @@ public partial class Ball
         }
         if (!isLeave)
         {
-            Commentary.isLeaveTheBall = false;
-            Commentary.isMissTheBall = true;
+            Match.BallInPlay.IsStrokeOffered = true;
         }
         Batsmen.ReachFor(m_CurrentShotIndex, PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)) + Misread());
         var contactTime = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).perfectFrameTime;

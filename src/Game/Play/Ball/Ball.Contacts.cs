@@ -114,7 +114,6 @@ public partial class Ball
             PredictPath(activateFielder: true);
             return;
         }
-        Commentary.isMissTheBall = false;
         if (IsStrikerWaiting)
         {
             Bowler.mb_IsDeadBall = true;

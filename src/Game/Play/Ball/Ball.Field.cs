@@ -128,6 +128,9 @@ public partial class Ball
         _ => 30,
     };
 
+    /// <summary>Metres to where this ball came down as a six off the bat; else 0.</summary>
+    internal float SixDistance { get; private set; }
+
     private void CountSix(float distance)
     {
         if (Bowler.mb_IsDeadBall)
@@ -135,10 +138,7 @@ public partial class Ball
             Bowler.mb_IsNoBall = Bowler.mb_IsBouncer = Bowler.mb_IsWideBall = false;
         }
         Batsmen.m_RunsTaken = 6;
-        if (GameManager.Instance.IsPlayerBatting && mb_HitBat && !IsReplay)
-        {
-            GameManager.Instance.playerAnalytics.SetPlayerAnalytics(PlayerAnalytics.PlayerAnalyticsType.LongestSix, distance);
-        }
+        SixDistance = mb_HitBat ? distance : 0;
     }
 
     private Signal? ExtraSignal()

@@ -8,6 +8,7 @@ public partial class Ball
     {
         deliveryNumber++;
         isHitFielder = mb_BouncedBallChecked = false;
+        SixDistance = 0;
         if (IsNets)
         {
             ResetForNets();

@@ -34,11 +34,7 @@ public partial class BatsmanController
 
     public float GetBatsmanOnStrikeTechnique() => GetOnStrikeBatsmanStats().battingTiming;
 
-    public float getBatsManSkill(int index)
-    {
-        var batsman = m_BatsmenStats[index];
-        return (batsman.battingTechnique + batsman.battingTiming + batsman.battingAggression) / 300;
-    }
+    public float getBatsManSkill(int index) => m_BatsmenStats[index].Skill;
 
     /// <summary>Against a field packed on one side he would rather move first, while his side is in a hurry.</summary>
     internal bool LooksForFootworkFirst() =>

@@ -107,12 +107,7 @@ public partial class BatsmanController
         }
     }
 
-    private static void TellStrokeOffered()
-    {
-        var commentary = CommentaryManager.Instance;
-        commentary.isLeaveTheBall = false;
-        commentary.isMissTheBall = true;
-    }
+    private static void TellStrokeOffered() => GamePlayController.Instance.BallInPlay.IsStrokeOffered = true;
 
     /// <summary>A step across the crease, before the ball comes.</summary>
     /// <param name="index">0 towards negative x, 1 the other way; swapped for a player who sees it from behind.</param>

@@ -62,7 +62,7 @@ public partial class BatsmanController
             case ButtonTag.kButtonStartRunning:
                 if (!mb_IsRBWStarted && !mb_IsRBWCancelled)
                 {
-                    if (!CommentaryManager.Instance.isLastBallBoudary && !IsReplay)
+                    if (!GamePlayController.Instance.BallInPlay.GoesToBoundary && !IsReplay)
                     {
                         CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: false);
                         SoundManager.Instance.PlaySoundWithFileName("running_yes");

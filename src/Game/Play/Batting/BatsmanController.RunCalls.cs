@@ -88,8 +88,8 @@ public partial class BatsmanController
             return false;
         }
         var innings = MatchState.CurrentInnings;
-        return (6 * RainController.OversOfInnings(MatchState.currentInningsIndex)) - innings.TeamBallsFaced <= 1
-            && innings.TotalRuns + MathF.Floor(runs) == RainController.ScoreToBeat;
+        return (6 * MatchState.OversOfInnings(MatchState.currentInningsIndex)) - innings.TeamBallsFaced <= 1
+            && innings.TotalRuns + MathF.Floor(runs) == MatchState.ScoreToBeat;
     }
 
     private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
@@ -108,26 +108,22 @@ public partial class BatsmanController
     /// <summary>Keeps commentary and crowd informed.</summary>
     private void TellWhereTheBallGoes(Vector3 place)
     {
-        const float insideCircle = 34.432f;
         const float straightToFielder = 30;
         var match = GamePlayController.Instance;
         var ball = match.m_BallController;
         var bowler = match.m_BowlerController;
-        var commentary = CommentaryManager.Instance;
         var distance = GroundDistance(place);
-        commentary.isMissTheBall = false;
         if (!IsNets)
         {
             match.m_UIScoreBar?.setSpeedText();
         }
-        commentary.isOutSideInCircle = GroundDistance(ball.m_FirstBouncePosition) > insideCircle;
-        commentary.isStraightToFielder = distance < straightToFielder && !bowler.mb_IsLegBye && !bowler.mb_IsBye && !bowler.mb_IsNoBall;
-        if (commentary.isStraightToFielder && !ball.mb_HitBody)
+        if (distance < straightToFielder && !bowler.mb_IsLegBye && !bowler.mb_IsBye && !bowler.mb_IsNoBall && !ball.mb_HitBody)
         {
             SoundManager.Instance.PlayGameSFX("dot", forceToPlay: true);
         }
-        commentary.bBoundary = distance > Defines.kMaxBoundaryRadius && ball.mb_HitBat && !match.m_KeeperController.mb_DoEdgeCatch;
-        if (commentary.bBoundary)
+        match.BallInPlay.GoesToBoundary =
+            distance > Defines.kMaxBoundaryRadius && ball.mb_HitBat && !match.m_KeeperController.mb_DoEdgeCatch;
+        if (match.BallInPlay.GoesToBoundary)
         {
             SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
             var firstBounce = GroundDistance(ball.m_FirstBouncePosition);
@@ -135,15 +131,10 @@ public partial class BatsmanController
             {
                 match.m_UIInGameHUD.UpdateSixDistanceIncrementally((int)firstBounce);
             }
-            commentary.IsBoundaryCommentaryPlayed &= !IsReplay;
             World.Sequences.Start(
                 PlayBoundaryCommentary(
                     IsReplay ? 0 : BoundaryLineDelay, distance, ball.pitchBouncePointX, ball.m_ShotAngleY, firstBounce),
                 tag: Tag);
-        }
-        else
-        {
-            commentary.isLastBallBoudary = false;
         }
     }
 }

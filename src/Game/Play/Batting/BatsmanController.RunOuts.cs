@@ -75,7 +75,6 @@ public partial class BatsmanController
     public void CheckIfRunOut(bool isKeeper)
     {
         var replays = ReplayManager.Instance;
-        CommentaryManager.Instance.m_bCommentatorPlaying = false;
         if (mb_BallHitWicketWhileRBW && replays.m_ReplayType == ReplayType.kThirdUmpireRunOut)
         {
             TellThirdUmpire();

@@ -70,7 +70,7 @@ public partial class BatsmanController
     /// <summary>Before every delivery.</summary>
     public void Reset()
     {
-        bIsBatsmanWalkAfterOutAnimPlayed = mb_AIRBWInitiated = mb_IsUserShotPlayed = mb_IsSimulating = false;
+        bIsBatsmanWalkAfterOutAnimPlayed = mb_AIRBWInitiated = mb_IsUserShotPlayed = false;
         mb_IsOutStumping = mb_IsStumpingThirdUmpire = mb_BallHitWicketWhileRBW = mb_IsRunOut = mb_IsRunOutThirdUmpire = false;
         m_BatsmanObjects[0].SetActive(true);
         m_BatsmanObjects[1].SetActive(!IsNets);

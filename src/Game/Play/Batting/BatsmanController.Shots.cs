@@ -53,10 +53,8 @@ public partial class BatsmanController
 
     private static void TellSimpleShot(ShotType shotType, JoyStickDirection direction)
     {
-        var commentary = CommentaryManager.Instance;
-        commentary.isDefence = shotType == ShotType.Defensive && direction == JoyStickDirection.Centre;
-        commentary.isFlick = shotType == ShotType.Stroke && direction is JoyStickDirection.Right or JoyStickDirection.RightDown;
-        if (commentary.isFlick || shotType != ShotType.Defensive || direction != JoyStickDirection.Up)
+        GamePlayController.Instance.BallInPlay.IsDefence = shotType == ShotType.Defensive && direction == JoyStickDirection.Centre;
+        if (shotType != ShotType.Defensive || direction != JoyStickDirection.Up)
         {
             TellStrokeOffered();
         }

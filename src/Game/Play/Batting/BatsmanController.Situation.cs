@@ -56,7 +56,7 @@ public partial class BatsmanController
 
     /// <summary>Share of the innings still to come, in per cent.</summary>
     private static float PercentLeft =>
-        (1 - (MatchState.CurrentInnings.TeamBallsFaced / 6f / RainController.OversOfInnings(MatchState.currentInningsIndex))) * 100;
+        (1 - (MatchState.CurrentInnings.TeamBallsFaced / 6f / MatchState.OversOfInnings(MatchState.currentInningsIndex))) * 100;
 
     /// <summary>How urgent a limited-overs innings is, from 1 (no hurry) to 4 (hit everything).</summary>
     public int getAIBattingCaseIndex()
@@ -69,7 +69,7 @@ public partial class BatsmanController
         mb_ExecuteCaseIIITillRR9 = innings.executeCaseIIITillRR9;
 
         var isFirstInnings = state.currentInningsIndex == 0;
-        var overs = RainController.OversOfInnings(state.currentInningsIndex);
+        var overs = MatchState.OversOfInnings(state.currentInningsIndex);
         var balls = innings.TeamBallsFaced;
         var ballsLeft = (6 * overs) - balls;
         if (ballsLeft <= 1 || HasNothingToLose)
@@ -82,7 +82,7 @@ public partial class BatsmanController
         {
             requiredRunrate = rate;
         }
-        var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, RainController.ScoreToBeat) + 1;
+        var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, MatchState.ScoreToBeat) + 1;
         var required = MathF.Round((goal - innings.TotalRuns) / ballsLeft * 6, 2);
         var situation = required switch
         {
@@ -199,7 +199,7 @@ public partial class BatsmanController
     /// <summary>A wicket makes the computer careful for a fifth of the innings, unless it is nearly over.</summary>
     private void HandleAIWicketFallen()
     {
-        float overs = RainController.OversOfInnings(MatchState.currentInningsIndex);
+        float overs = MatchState.OversOfInnings(MatchState.currentInningsIndex);
         var balls = MatchState.CurrentInnings.TeamBallsFaced;
         var left = PercentLeft;
         if (left < 30)

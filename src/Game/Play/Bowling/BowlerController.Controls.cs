@@ -150,7 +150,6 @@ public sealed partial class BowlerController
                 match.objFieldingArrangement.SetFieldingBasedOnBatsmanHand();
                 break;
             case BowlerDeliveryState.kSelectDeliveryType when !IsNets:
-                CommentaryManager.Instance.ResetCommentaryAfterInning(false);
                 World.Sequences.Start(CommentaryManager.Instance.EveryBallCycle());
                 break;
             case BowlerDeliveryState.kAdjustSwingOrSpin:

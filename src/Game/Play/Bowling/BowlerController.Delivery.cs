@@ -61,7 +61,6 @@ public sealed partial class BowlerController
         m_ThrowType = Ball.ThrowType.kNone;
         mb_IsCatch = mb_PlayCelebrationAnim = mb_CheckBallIntersectionDistance = false;
         mb_BallCaught = mb_IsFielderRunning = mb_DoSmoothRotateAndThrow = false;
-        mb_IsSimulating = false;
         isAnimMirrored = false;
         objectForIntersection.Position = Vector3.Zero;
         mf_EarlyIntersectionTimeDifference = mf_EarlyIntersectionAnimPerfectTime = 0;

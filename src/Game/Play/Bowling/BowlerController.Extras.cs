@@ -49,6 +49,10 @@ public sealed partial class BowlerController
     /// <summary>The umpire has warned him.</summary>
     public void IncBouncedBallCount() => MatchState.CurrentInnings.bounceBallCount++;
 
+    /// <summary>An innings that begins, or play that was skipped, leaves nothing of the last ball.</summary>
+    public void ResetForSimulation() =>
+        mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = mb_IsFreeHit = false;
+
     public BowlerExtraRunEvent GetExtraRunEvent()
     {
         if (mb_IsNoBall)
@@ -73,10 +77,6 @@ public sealed partial class BowlerController
         mf_BowlingSpeed = 0;
         mb_IsFreeHit = (mb_IsNoBall ? mb_IsFreeHit || !mb_IsDeadBall : mb_IsWideBall && mb_IsFreeHit)
             && !GameManager.Instance.IsTestMatch;
-        if (mb_IsDeadBall)
-        {
-            CommentaryManager.Instance.isNoBall = false;
-        }
         mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = false;
     }
 

@@ -52,7 +52,7 @@ public sealed partial class BowlerController
             mb_IsCatch = true;
             if (!mb_IsNoBall && !mb_IsFreeHit)
             {
-                CommentaryManager.Instance.isCaught = true;
+                GamePlay.BallInPlay.IsCatchOn = true;
             }
             SoundManager.Instance.PlayGameSFX("catchOut1", forceToPlay: true);
         }

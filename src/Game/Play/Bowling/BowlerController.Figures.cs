@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// The bowler's figures: who bowls now, what each ball costs him, and the end of overs.
+// Who bowls now, and how the match goes on after his ball.
 public sealed partial class BowlerController
 {
     /// <summary>A computer's bowler hit for so many in an over tries the other side of the wicket.</summary>
@@ -8,9 +8,6 @@ public sealed partial class BowlerController
 
     /// <summary>The bowler of this over. The match's list holds a copy that is replaced after every ball.</summary>
     public BowlerStats m_BowlerStats = null!;
-
-    /// <summary>His <see cref="BowlerStats.runsGiven"/> when he took this over.</summary>
-    public int mi_RunsGivenBeforeBowlerSelected;
 
     public int BowlerID => m_BowlerStats.ID;
 
@@ -33,17 +30,7 @@ public sealed partial class BowlerController
             return;
         }
         m_BowlerStats = bowlerStats;
-        if (!IsNets)
-        {
-            if (MatchState.BowlingSideBowlerStats.Find(record => record.ID == bowlerStats.ID) is not { } saved)
-            {
-                return;
-            }
-            TakeOverFigures(bowlerStats, saved);
-            mi_RunsGivenBeforeBowlerSelected = saved.runsGiven;
-        }
-        MatchState.currentBowlerStats = bowlerStats;
-        if (mb_IsSimulating)
+        if (!IsNets && !MatchState.GiveBallTo(bowlerStats))
         {
             return;
         }
@@ -67,102 +54,43 @@ public sealed partial class BowlerController
             facemapID = 30,
             jerseyNumber = 2,
         };
-        mi_RunsGivenBeforeBowlerSelected = 0;
     }
 
     /// <summary>Hands out the gloves and the places in the field to those who do not bowl.</summary>
     public void SetFieldingTeamStats()
     {
-        if (mb_IsSimulating)
-        {
-            return;
-        }
         var players = MatchState.BowlingSidePlayers;
-        var keeper = KeeperAmong(players, m_BowlerStats.ID);
+        var keeper = MatchInfo.KeeperAmong(players, m_BowlerStats.ID);
         GamePlayController.Instance.m_KeeperController.SetKeeperAttributes(keeper);
         GamePlayController.Instance.m_FieldingManager.SetFielderAttributes(
             players.FindAll(player => player.ID != m_BowlerStats.ID && player.ID != keeper.ID));
     }
 
-    /// <summary>Charges one delivery to the bowler, after the batting side has scored it.</summary>
+    /// <summary>The ball has been scored: a bowler who is hit changes his side, and the match goes on.</summary>
     public void UpdateScoreAndStats(Defines.ScoreEvent scoreEvent, BatsmanController.BattingStatus outStatus)
     {
         if (ReplayManager.Instance.isReplay)
         {
             return;
         }
-        var match = GamePlayController.Instance;
-        var batsmen = match.m_BatsmanController;
-        var runs = (int)scoreEvent;
-        var isExtraBall = mb_IsNoBall || mb_IsWideBall;
-
-        var charged = RunsCharged(runs, batsmen.mb_IsOut, batsmen.mb_IsRunOut, match.m_BallController.mb_HitBat);
-        m_BowlerStats.runsGiven += charged;
-        m_BowlerStats.runsGivenInAnOver += charged;
-        if (!isExtraBall && !mb_IsDeadBall)
-        {
-            m_BowlerStats.ballsBowled++;
-            GameEconomyAnalytics.Instance.RecordGameAnalytics(GameEconomyAnalytics.AnalyticsType.UserBallsFaced, 1);
-        }
-        m_BowlerStats.boundariesInARow = runs is 5 or 6 ? m_BowlerStats.boundariesInARow + 1 : 0;
-        if (batsmen.mb_IsOut && outStatus != BatsmanController.BattingStatus.kRunOut)
-        {
-            m_BowlerStats.wicketTaken++;
-            m_BowlerStats.wicketsInARow++;
-            m_BowlerStats.wicketsTakenInAnOver++;
-        }
-        else
-        {
-            m_BowlerStats.wicketsInARow = 0;
-        }
-
-        var isOverEnd = m_BowlerStats.ballsBowled > 0 && m_BowlerStats.ballsBowled % 6 == 0 && !isExtraBall && !mb_IsDeadBall;
-        if (isOverEnd && m_BowlerStats.runsGiven == mi_RunsGivenBeforeBowlerSelected)
-        {
-            m_BowlerStats.maidenOver++;
-        }
         if (!Session.IsPlayerBowling)
         {
             ConsiderChangingSide();
         }
-        Session.statsManager.setHawkEyeDataScore(batsmen.mb_IsOut, isExtraBall, runs);
-        StoreFigures();
-        NoteInningsEnd();
+        MatchState.NoteInningsEnd();
+        var match = GamePlayController.Instance;
         if (!match.isInningsCompleted)
         {
-            GoOnAfterBall(isOverEnd, batsmen.mb_IsOut);
+            var isLegal = !mb_IsNoBall && !mb_IsWideBall && !mb_IsDeadBall;
+            GoOnAfterBall(isOverEnd: isLegal && m_BowlerStats.ballsBowled % 6 == 0, match.m_BatsmanController.mb_IsOut);
         }
-        SaveStatsToInGameDataPrefs(isExitFromPause: false, updateBowlerStat: false);
-        GameEconomyAnalytics.Instance.Save();
+        SaveStatsToInGameDataPrefs();
     }
 
-    /// <summary>Writes the bowler's figures into the match's list and the match into its record. Nothing else changes.</summary>
-    /// <param name="updateBowlerStat">Simulated play changed the list's runs and wickets: take them over first.</param>
-    public void SaveStatsToInGameDataPrefs(bool isExitFromPause, bool updateBowlerStat)
+    public void SaveStatsToInGameDataPrefs()
     {
-        if (updateBowlerStat && MatchState.BowlingSideBowlerStats.Find(record => record.ID == m_BowlerStats.ID) is { } saved)
-        {
-            m_BowlerStats.wicketTaken = saved.wicketTaken;
-            m_BowlerStats.runsGiven = saved.runsGiven;
-        }
-        StoreFigures();
+        MatchState.StoreFigures();
         MatchState.SaveInGameDataPrefs(false);
-    }
-
-    /// <summary>What a delivery costs: runs off the bat and all of a wide; byes and leg byes are nobody's.</summary>
-    private int RunsCharged(int runs, bool isOut, bool isRunOut, bool hitBat)
-    {
-        var penalty = mb_IsNoBall || mb_IsWideBall ? 1 : 0;
-        if (!mb_IsWideBall && (mb_IsLegBye || (mb_IsBye && !hitBat)))
-        {
-            return penalty;
-        }
-        if (isRunOut)
-        {
-            // The event counts the run that was not completed.
-            return penalty + Math.Max(0, runs - 1);
-        }
-        return isOut ? penalty : penalty + runs;
     }
 
     private void ConsiderChangingSide()
@@ -187,6 +115,10 @@ public sealed partial class BowlerController
     {
         var match = GamePlayController.Instance;
         var isRain = false;
+        if (isOut && !Session.IsPlayerBatting)
+        {
+            match.m_BatsmanController.SelectOpponentBatsMan();
+        }
         if (isOverEnd)
         {
             CallNextBowler();
@@ -194,7 +126,7 @@ public sealed partial class BowlerController
             {
                 MatchState.CatchUpSessions();
             }
-            isRain = match.m_RainController.StartRainIfDue();
+            isRain = MatchState.Rain.StartRainIfDue(MatchState);
         }
         if (isRain)
         {
@@ -210,6 +142,13 @@ public sealed partial class BowlerController
         }
     }
 
+    /// <summary>The computer's next bowler takes the ball.</summary>
+    public void SelectOpponentBowler()
+    {
+        SetBowlerStats(NextBowler.Choose(MatchState));
+        MatchState.SaveInGameDataPrefs(false);
+    }
+
     /// <summary>The computer names its next bowler at once; the player is to be asked for his.</summary>
     internal void CallNextBowler()
     {
@@ -222,45 +161,5 @@ public sealed partial class BowlerController
         {
             MatchState.isBowlerSelected = false;
         }
-    }
-
-    private void StoreFigures()
-    {
-        var records = MatchState.BowlingSideBowlerStats;
-        var at = records.FindIndex(record => record.ID == m_BowlerStats.ID);
-        if (at >= 0)
-        {
-            records[at] = new BowlerStats(m_BowlerStats);
-        }
-    }
-
-    private static void TakeOverFigures(BowlerStats bowler, BowlerStats saved)
-    {
-        bowler.ballsBowled = saved.ballsBowled;
-        bowler.runsGiven = saved.runsGiven;
-        bowler.wicketTaken = saved.wicketTaken;
-        bowler.maidenOver = saved.maidenOver;
-        bowler.wicketsInARow = saved.wicketsInARow;
-        bowler.lastOverBowled = saved.lastOverBowled;
-        bowler.oversBowledInSpell = saved.oversBowledInSpell;
-        bowler.boundariesInARow = 0;
-        var isNewOver = saved.ballsBowled % 6 == 0;
-        bowler.runsGivenInAnOver = isNewOver ? 0 : saved.runsGivenInAnOver;
-        bowler.wicketsTakenInAnOver = isNewOver ? 0 : saved.wicketsTakenInAnOver;
-    }
-
-    internal static PlayerDataBase.PlayerDetails KeeperAmong(List<PlayerDataBase.PlayerDetails> players, int bowlerID)
-    {
-        var keeper = default(PlayerDataBase.PlayerDetails);
-        foreach (var player in players)
-        {
-            if (player.ID != bowlerID
-                && player.WicketkeeperPriority > 0
-                && (keeper.WicketkeeperPriority == 0 || player.WicketkeeperPriority < keeper.WicketkeeperPriority))
-            {
-                keeper = player;
-            }
-        }
-        return keeper;
     }
 }

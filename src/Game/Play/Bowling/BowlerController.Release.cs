@@ -39,10 +39,6 @@ public sealed partial class BowlerController
         if (mf_SpeedBarFill >= kMaxNoballRange)
         {
             mb_IsNoBall = true;
-            if (!IsNets)
-            {
-                CommentaryManager.Instance.isNoBall = true;
-            }
         }
         match.m_BallController.SetBallReleaseParameters(
             tables.GetBowlerTypeData((int)m_BowlerStats.type),

@@ -8,18 +8,10 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class BowlerController : FielderControllerBase, IFixedTickable
 {
-    private const int WicketsInSuperOver = 2;
-
     internal static readonly string[] AnimationTriggers = MakeTriggers();
 
     /// <summary>Set by the match's reset and cleared 0.2 s later; events of an interrupted run-up are dropped meanwhile.</summary>
     public bool IsResetting;
-
-    /// <summary>Wickets that end an innings: 10, or 2 in a super over.</summary>
-    public int kNumberOfWicket = 10;
-
-    /// <summary>The innings is being worked out, not played.</summary>
-    public bool mb_IsSimulating;
 
     /// <summary>Places by <see cref="ReferencePosition"/>.</summary>
     public List<Transform> m_SpawnPositions = [];
@@ -41,10 +33,6 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
     {
         m_AnimatorController = Object.RequireComponent<Animator>();
         m_SpawnPositions = [.. Object.Parent!.FindChild("SpawnPoints")!.Transform.Children];
-        if (GameManager.Instance.GameMode == Defines.GameMode.SUPER_OVER)
-        {
-            kNumberOfWicket = WicketsInSuperOver;
-        }
         HideHandBalls();
     }
 

@@ -3,36 +3,21 @@ using Sulvaret.Engine.Audio;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What the commentators and the crowd know of the ball in play. Actors set it as things happen, and the crowd answers; the
-/// commentators have yet to be given a voice, so every call for a line passes in silence.
+/// The crowd's answers to the ball in play, and the commentators. These have yet to be given a voice, so every call for a
+/// line passes in silence.
 /// </summary>
 public sealed class CommentaryManager : Manager<CommentaryManager>
 {
-    public bool isAppealToUmpire;
-    public bool isMissTheBall;
-    public bool isLeaveTheBall;
-    public bool bBatOnEdged;
-    public bool bInsideEdged;
-    public bool isDefence;
-    public bool isFlick;
-    public bool isLBW;
-    public bool isOutSideInCircle;
-    public bool isStraightToFielder;
-    public bool bBoundary;
-    public bool isLastBallBoudary;
-    public bool IsBoundaryCommentaryPlayed;
-    public bool m_bCommentatorPlaying;
-    public bool isCaught;
-    public bool isNoBall;
-    public bool isSix;
-    public bool bManualFieldingChange;
-
-    /// <summary>The next innings has yet to be given its opening field.</summary>
-    public bool isResetInningsFielding = true;
     public bool isCommentaryButtonOn = true;
     private ClipSequence speech = null!;
-    private bool hasAnsweredRuns;
-    private (int Innings, int Over) overInPlay;
+
+    // The balls that the crowd has answered.
+    private BallInPlay? boundaryAnswered;
+    private BallInPlay? runsAnswered;
+
+    public bool IsBoundaryCommentaryPlayed => boundaryAnswered == Ball;
+
+    private static BallInPlay Ball => GamePlayController.Instance.BallInPlay;
 
     /// <summary>Plays a line of an event.</summary>
     public void PlayCommentary(string eventName, bool bEnableGameMode = false)
@@ -63,9 +48,9 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     public void PlayCommentaryBasedOnRuns(int runs, bool isAI)
     {
         var bowler = GamePlayController.Instance.m_BowlerController;
-        if (!isCaught && !bBoundary && !hasAnsweredRuns && !bowler.mb_IsLegBye && !bowler.mb_IsBye && runs is 1 or 2)
+        if (Ball is { IsCatchOn: false, GoesToBoundary: false } && runsAnswered != Ball && !bowler.mb_IsLegBye && !bowler.mb_IsBye && runs is 1 or 2)
         {
-            hasAnsweredRuns = true;
+            runsAnswered = Ball;
             SoundManager.Instance.PlayGameSFX(runs == 1 ? "thirdmanSingle" : "double", forceToPlay: runs == 1);
         }
     }
@@ -97,19 +82,6 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
 
     public void ResumeCommentarySound() => speech.Resume();
 
-    /// <summary>With false forgets a catch, with true a defensive shot.</summary>
-    public void NotWicket(bool isWicket)
-    {
-        if (isWicket)
-        {
-            isDefence = false;
-        }
-        else
-        {
-            isCaught = false;
-        }
-    }
-
     /// <summary>Applause for whoever keeps the ball from the rope.</summary>
     public void OnBallFielded(Vector3 place)
     {
@@ -124,9 +96,8 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     public void CommentaryOnCaught()
     {
         SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
-        if (bBatOnEdged && !ReplayManager.Instance.isReplay)
+        if (Ball.IsEdged && !ReplayManager.Instance.isReplay)
         {
-            isCaught = true;
             SoundManager.Instance.PlayGameSFX("edgeCaught");
         }
     }
@@ -146,8 +117,7 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         {
             return;
         }
-        IsBoundaryCommentaryPlayed = isLastBallBoudary = true;
-        isSix = firstBounceDistance >= Defines.kMaxBoundaryRadius;
+        boundaryAnswered = Ball;
         SoundManager.Instance.PlayGameSFX(
             firstBounceDistance switch
             {
@@ -165,33 +135,14 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     /// <summary>The next clip for a ball that was missed.</summary>
     public string GetAfterMissCommentarySequenceSection3() => "comm_miss";
 
-    /// <summary>Forgets the innings before once a new one has begun, or at once when forced.</summary>
-    public void ResetCommentaryAfterInning(bool isFourceToReset) =>
-        // Not before its first ball: until that counts, the player's own changes would be undone.
-        isResetInningsFielding |= isFourceToReset || GamePlayController.Instance.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0;
-
-    /// <summary>What is said between two balls; then the next ball has nothing said about it yet.</summary>
+    /// <summary>What is said and heard between two balls.</summary>
     public IEnumerator<Wait> EveryBallCycle()
     {
         const float crowdVolume = 0.45f;
         const float crowdVolumeInTests = 0.3f;
         yield return Wait.Until(static () => !TransitionController.isInTransition);
-        ResetVariablesAfterOver();
-        IsBoundaryCommentaryPlayed = hasAnsweredRuns = bBoundary = bBatOnEdged = isCaught = isSix = isAppealToUmpire = false;
         SoundManager.Instance.PlaySoundOfCrowd();
         SoundManager.Instance.SetSoundOfCrowd(GameManager.Instance.IsTestMatch ? crowdVolumeInTests : crowdVolume);
-    }
-
-    /// <summary>Once an over, also when its first ball has to be bowled again.</summary>
-    private void ResetVariablesAfterOver()
-    {
-        var match = GamePlayController.Instance;
-        var over = (match.m_MatchInfo.currentInningsIndex, match.m_MatchInfo.CurrentInnings.TeamBallsFaced / 6);
-        if (over != overInPlay)
-        {
-            overInPlay = over;
-            match.objFieldingArrangement.iContinueEdesInOver = 0;
-        }
     }
 
     /// <summary>None where nobody listens, and none for a line that nobody has spoken yet.</summary>

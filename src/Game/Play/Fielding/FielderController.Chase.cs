@@ -89,7 +89,7 @@ public sealed partial class FielderController
         }
         if (!bowler.mb_IsNoBall && !bowler.mb_IsFreeHit)
         {
-            CommentaryManager.Instance.isCaught = true;
+            GamePlay.BallInPlay.IsCatchOn = true;
         }
         SoundManager.Instance.PlayGameSFX("catchOut1", forceToPlay: true);
     }

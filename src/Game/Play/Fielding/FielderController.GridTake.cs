@@ -130,7 +130,7 @@ public sealed partial class FielderController
             isActivated = false;
             mb_CheckBallIntersectionDistance = false;
             mb_IsCatch = false;
-            CommentaryManager.Instance.isCaught = false;
+            GamePlay.BallInPlay.IsCatchOn = false;
             m_AnimatorController.Speed = 1;
             if (IsAtShortLeg && !mb_IsFielderRunning)
             {

@@ -6,13 +6,7 @@ public sealed partial class FielderController
     /// <summary>None until the fielding side is known. Whoever draws him dresses him by it.</summary>
     public FielderStats? m_FielderStats;
 
-    public void SetFielderAttributes(PlayerDataBase.PlayerDetails playerDetail)
-    {
-        if (!GamePlay.m_BowlerController.mb_IsSimulating)
-        {
-            m_FielderStats = new FielderStats(playerDetail);
-        }
-    }
+    public void SetFielderAttributes(PlayerDataBase.PlayerDetails playerDetail) => m_FielderStats = new FielderStats(playerDetail);
 
     /// <summary>The player whom a man in the field shows.</summary>
     public class FielderStats(PlayerDataBase.PlayerDetails player)

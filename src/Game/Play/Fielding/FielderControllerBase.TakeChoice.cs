@@ -113,7 +113,7 @@ public abstract partial class FielderControllerBase
         if (earliest - timeAvailable > TooLateToCatch && mb_IsCatch)
         {
             mb_IsCatch = false;
-            CommentaryManager.Instance.isCaught = false;
+            GamePlay.BallInPlay.IsCatchOn = false;
         }
         return MathF.Max(timeAvailable, earliest);
     }

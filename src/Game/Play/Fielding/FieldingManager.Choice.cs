@@ -283,15 +283,10 @@ public sealed partial class FieldingManager
 
     private void SpeakOfDefence(Ball ball)
     {
-        var commentary = CommentaryManager.Instance;
-        if (!commentary.isDefence || !ball.mb_HitBat || ball.mb_HitBody || GamePlay.m_BowlerController.mb_IsNoBall)
+        if (GamePlay.BallInPlay.IsDefence && ball is { mb_HitBat: true, mb_HitBody: false }
+            && !GamePlay.m_BowlerController.mb_IsNoBall && !ReplayManager.Instance.isReplay)
         {
-            return;
-        }
-        commentary.isStraightToFielder = false;
-        if (!ReplayManager.Instance.isReplay)
-        {
-            World.Sequences.Start(commentary.PlayComentaryInDefence(0.01f));
+            World.Sequences.Start(CommentaryManager.Instance.PlayComentaryInDefence(0.01f));
         }
     }
 

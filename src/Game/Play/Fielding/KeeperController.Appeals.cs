@@ -97,7 +97,6 @@ public sealed partial class KeeperController
         if (batsmen.mb_IsStumpingThirdUmpire)
         {
             commentary.PlayCommentaryWithFIleName("comm_hashegothimupstairs");
-            commentary.isMissTheBall = false;
             Ask([UmpireController.UmpireSignal.kThirdUmpire], BatsmanController.BattingStatus.kStumped, SignalAfterAppeal);
             return;
         }
@@ -110,7 +109,6 @@ public sealed partial class KeeperController
         {
             signals.Add(UmpireController.UmpireSignal.kOut);
             batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kStumped);
-            commentary.isMissTheBall = false;
         }
         else
         {

@@ -212,7 +212,7 @@ public sealed partial class KeeperController
             [isOut ? UmpireController.UmpireSignal.kOut : UmpireController.UmpireSignal.kNotOut],
             BatsmanController.BattingStatus.kOutEdge, UmpireController.UmpireType.kBowlingEnd, SignalAfterTake, false);
         var commentary = CommentaryManager.Instance;
-        commentary.isCaught = true;
+        match.BallInPlay.IsCatchOn = true;
         if (GameManager.Instance.IsTestMatch && !replay.isReplay)
         {
             commentary.PlayCommentaryWithFIleName("comm_knickedgone", true);
@@ -236,16 +236,13 @@ public sealed partial class KeeperController
         var commentary = CommentaryManager.Instance;
         sound.PlaySoundWithFileName("keeper_glove_catch");
         var isFair = !bowler.mb_IsNoBall && !bowler.mb_IsWideBall;
-        if (isFair && !commentary.isLeaveTheBall && commentary.isMissTheBall && !bowler.closeToStumps)
+        var isStrokeOffered = GamePlay.BallInPlay.IsStrokeOffered;
+        if (isFair && isStrokeOffered && GamePlay.m_BallController is { mb_HitBat: false, mb_HitBody: false } && !bowler.closeToStumps)
         {
             commentary.PlayCommentaryWithFIleName(commentary.GetAfterMissCommentarySequenceSection3());
             sound.PlayGameSFX("missTheBall1");
         }
-        else
-        {
-            commentary.isMissTheBall = false;
-        }
-        if (isFair && commentary.isLeaveTheBall)
+        else if (isFair && !isStrokeOffered)
         {
             commentary.PlayCommentary("BallLeave");
             sound.PlayGameSFX("leftTheball");

@@ -170,10 +170,6 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         }
         GamePlay.m_BatsmanController.InitiateAIRBW(GamePlay.m_FieldingManager.SimulatedBallData, isFromKeeper: true, extraTime: 0);
         var commentary = CommentaryManager.Instance;
-        if (ReplayManager.Instance.isReplay)
-        {
-            commentary.IsBoundaryCommentaryPlayed = false;
-        }
         var meeting = MathUtilities.GetDistanceExcludingYAxis(GamePlay.m_FieldingManager.BallFielderIntersectionPoint, Vector3.Zero);
         if (!commentary.IsBoundaryCommentaryPlayed && meeting > Defines.kMaxBoundaryRadius && ball.mb_HitBat)
         {

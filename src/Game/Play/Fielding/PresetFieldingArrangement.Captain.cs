@@ -11,8 +11,9 @@ public sealed partial class PresetFieldingArrangement
     // Metres.
     private const float NearToShot = 10;
 
-    /// <summary>Edges in the current over; two of them bring the slips back.</summary>
+    /// <summary>Edges in the over that had the last one; two of them bring the slips back.</summary>
     public int iContinueEdesInOver;
+    private int overOfEdges;
 
     /// <summary>Where the last scoring shot went, on the ground.</summary>
     public Vector3 vBallPosition;
@@ -67,11 +68,18 @@ public sealed partial class PresetFieldingArrangement
                 SetField(FieldAfterPowerplay, (int)PresetFieldingMode.kFieldingNormal);
             }
         }
-        else if (iContinueEdesInOver > 1)
+        else if (iContinueEdesInOver > 1 && overOfEdges >= (balls - 1) / 6)
         {
             iContinueEdesInOver = 0;
             SetField(FieldForEdges, Attack);
         }
+    }
+
+    public void NoteEdge()
+    {
+        var over = GamePlay.m_MatchInfo.CurrentInnings.TeamBallsFaced / 6;
+        iContinueEdesInOver = over == overOfEdges ? iContinueEdesInOver + 1 : 1;
+        overOfEdges = over;
     }
 
     /// <summary>He answers a ball that ran for two or more.</summary>

@@ -33,6 +33,9 @@ public sealed partial class PresetFieldingArrangement : Component
 
     private FieldTable? table;
 
+    /// <summary>The player's side has been given a field for this innings' new ball; what he changes then, stays.</summary>
+    private bool hasOpeningField;
+
     public enum PresetFieldingMode
     {
         kFieldingAttacking,
@@ -99,6 +102,7 @@ public sealed partial class PresetFieldingArrangement : Component
             return;
         }
         m_iFieldingMode = m_iFieldingType = iCurrentFieldingCategary = 0;
+        hasOpeningField = false;
         KeepField(0, 0);
     }
 
@@ -150,11 +154,10 @@ public sealed partial class PresetFieldingArrangement : Component
             return;
         }
         var match = GamePlay.m_MatchInfo;
-        var commentary = CommentaryManager.Instance;
-        if (match.currentInningsIndex > 0 && commentary.isResetInningsFielding && match.CurrentInnings.TeamBallsFaced == 0
+        if (match.currentInningsIndex > 0 && !hasOpeningField && match.CurrentInnings.TeamBallsFaced == 0
             && GameManager.Instance.IsPlayerBowling)
         {
-            commentary.isResetInningsFielding = false;
+            hasOpeningField = true;
             SetFieldingArrangementOnGroundAndUi(5, 0, isAIPlay: true, bSetAccourdingToHand: true);
         }
         if (fielderType.Length == 0)

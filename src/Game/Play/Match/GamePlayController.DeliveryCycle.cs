@@ -21,9 +21,6 @@ public sealed partial class GamePlayController
         }
     }
 
-    /// <summary>Tells each ball with what it changed, for reports and tests.</summary>
-    public event Action<ScoredBall>? BallScored;
-
     /// <summary>A ball was released and has not been scored yet. Whatever interrupts it, it is scored once.</summary>
     public bool IsBallUnscored { get; private set; }
 
@@ -104,6 +101,7 @@ public sealed partial class GamePlayController
 
     private void ResetActors()
     {
+        BallInPlay = new BallInPlay();
         m_BallController.Reset();
         m_BowlerController.Reset();
         m_BatsmanController.Reset();
@@ -114,10 +112,7 @@ public sealed partial class GamePlayController
         m_Stadium?.ResetLight();
     }
 
-    /// <summary>
-    /// Scores the ball. The batting side comes first because it reads the bowler's figures without this ball; the free hit
-    /// comes last because it clears the extras that both sides read.
-    /// </summary>
+    /// <summary>Scores the ball. The free hit comes last because it clears the extras that everybody reads.</summary>
     private void UpdateTeamsScore(bool forceUpdateScore)
     {
         var replay = ReplayManager.Instance;
@@ -141,13 +136,8 @@ public sealed partial class GamePlayController
             replay.replayData.scoreEvent = runs;
             replay.replayData.extraRunEvent = extra;
         }
-        var ball = BallScored is null || replay.isReplay ? null : ScoredBall.Begin(this, outEvent, extra);
         m_BatsmanController.UpdateScoreAndStats(runs, extra, outEvent);
         m_BowlerController.UpdateScoreAndStats(runs, outEvent);
-        if (ball is not null)
-        {
-            BallScored?.Invoke(ball.End(this));
-        }
         m_BowlerController.CheckFreeHit();
         replay.isReplay = isReplay;
     }

@@ -34,7 +34,6 @@ public sealed partial class GamePlayController
         session.isMatchActive = true;
         m_BowlerController.ResetForSimulation();
         session.SaveGameEntryPrefs();
-        isInningsCompleted = false;
 
         m_MatchInfo.currentPartnerShip = 0;
         m_MatchInfo.partnershipCutSceneLevel = 0;
@@ -76,5 +75,20 @@ public sealed partial class GamePlayController
         ShowPlayerSelectionScreen();
         m_UIScoreBar.ResetSpeedText();
         onRestartFinished?.Invoke();
+    }
+
+    /// <summary>Play goes on unseen.</summary>
+    public void SkipPlay(SimulationType span)
+    {
+        var isNewSession = CSimulator.Simulate(m_MatchInfo, Scorer, span);
+        m_BowlerController.ResetForSimulation();
+        m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats, isResumed: true);
+        m_BatsmanController.SetStatsFromPrefs(m_MatchInfo.currentPlayingBatsmenStats);
+        if (!isInningsCompleted)
+        {
+            m_BowlerController.CallNextBowler();
+        }
+        m_MatchInfo.SaveInGameDataPrefs(false);
+        Flow.Report(isNewSession ? Ending.SessionSkipped : Ending.OversSkipped);
     }
 }

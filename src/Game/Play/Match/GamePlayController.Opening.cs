@@ -7,6 +7,7 @@ public sealed partial class GamePlayController
     public void Initialize()
     {
         BuildTickLists();
+        MatchBooks.Open(Scorer);
         if (GameManager.Instance.isComputerOnly)
         {
             Object.AddComponent<ScreenPilot>();
@@ -67,10 +68,36 @@ public sealed partial class GamePlayController
         InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
     }
 
+    /// <param name="bLoadOnlyPlayerDetails">True before the toss, when nobody is to be sent to the middle yet.</param>
     public void InstantiateMatchInfo(bool bLoadOnlyPlayerDetails)
     {
         m_MatchInfo = new MatchInfo();
-        m_MatchInfo.Initialize(this, bLoadOnlyPlayerDetails);
+        m_MatchInfo.Initialize(m_RainController.Plan);
+        if (!bLoadOnlyPlayerDetails && !GameManager.Instance.IsNets)
+        {
+            SendToTheMiddle();
+        }
+    }
+
+    private void SendToTheMiddle()
+    {
+        var isPlayerBowling = GameManager.Instance.IsPlayerBowling;
+        if (!m_MatchInfo.isBowlerSelected)
+        {
+            if (!isPlayerBowling)
+            {
+                m_BowlerController.SelectOpponentBowler();
+            }
+        }
+        else if (!isPlayerBowling || m_MatchInfo.UserBowlerStats.Exists(record => record.ID == m_MatchInfo.currentBowlerStats?.ID))
+        {
+            m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats, isResumed: true);
+        }
+        else
+        {
+            m_MatchInfo.isBowlerSelected = false;
+        }
+        m_BatsmanController.SetStatsFromPrefs(m_MatchInfo.currentPlayingBatsmenStats);
     }
 
     /// <summary>Lets the player choose who bats or bowls next, and goes on when nobody is to be chosen.</summary>

@@ -47,7 +47,6 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public bool shouldPlayReplay;
     /// <summary>A replay follows this ball.</summary>
     public bool isReplayEnabled;
-    public bool isInningsCompleted;
     public bool isMatchStarted;
     public bool mb_IsGamePaused;
     /// <summary>The batting camera looks from the batsman's end, which swaps left and right of the stick.</summary>

@@ -190,7 +190,7 @@ public sealed partial class MatchFlow
 
     private void BeginNextInnings()
     {
-        Session.playerAnalytics.RecordPlayerAnalytics();
+        match.Scorer.EndInnings(Info);
         EndBreak();
         match.ChangeInnings(Info.isFollowOn);
         match.ShowPlayerSelectionScreen();
@@ -206,25 +206,12 @@ public sealed partial class MatchFlow
         }
     }
 
-    /// <summary>
-    /// Counts the match and closes its record, so that leaving the game during the ceremony neither plays the end again
-    /// nor counts it twice.
-    /// </summary>
+    /// <summary>Closes the match's record, so that leaving the game during the ceremony does not bring the end again.</summary>
     private void FinishMatch()
     {
-        if (Session.isMatchActive)
-        {
-            Session.playerAnalytics.RecordPlayerAnalytics();
-            Session.isMatchActive = false;
-            Session.SaveGameEntryPrefs();
-            var preferences = match.World.Preferences;
-            preferences.SetInt("NumberOfMatches", preferences.GetInt("NumberOfMatches") + 1);
-            if (Info.getWinner() == Session.userTeam)
-            {
-                preferences.SetInt("NumberOfMatchesWin", preferences.GetInt("NumberOfMatchesWin") + 1);
-            }
-        }
+        match.Scorer.EndInnings(Info);
+        Session.isMatchActive = false;
+        Session.SaveGameEntryPrefs();
         Show(CutSceneID.KMatchEndPlayerGreet);
     }
-
 }

@@ -16,14 +16,10 @@ public sealed partial class UmpireController
             {
                 case UmpireSignal.kNotOut:
                     commentary.PlayCommentary("AppealNotOut");
-                    commentary.isAppealToUmpire = true;
                     if (match.m_BallController.mb_HitPad)
                     {
                         SoundManager.Instance.PlayGameSFX("lbwNotOut", forceToPlay: true);
                     }
-                    break;
-                case UmpireSignal.kOut:
-                    commentary.isAppealToUmpire = true;
                     break;
                 case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsBye:
                     commentary.PlayCommentary("WidePlus4s");
@@ -56,19 +52,17 @@ public sealed partial class UmpireController
         switch (signal)
         {
             case UmpireSignal.kNotOut:
-                commentary.NotWicket(false);
                 commentary.PlayCommentary("AppealNotOut");
                 return Animationindex.kNotOut;
             case UmpireSignal.kOut when outType is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled:
                 return last;
             case UmpireSignal.kOut:
-                if (!commentary.isCaught && !match.m_BatsmanController.mb_IsRunOut)
+                if (!match.BallInPlay.IsCatchOn && !match.m_BatsmanController.mb_IsRunOut)
                 {
                     commentary.PlayCommentary("AppealOut");
                 }
                 return Animationindex.kOut;
             case UmpireSignal.kRevokeLastSignalToOut:
-                commentary.NotWicket(false);
                 return Animationindex.kRevokeLastSignalOut;
             case UmpireSignal.kRevokeLastSignalToNotOut:
                 return Animationindex.kRevokeLastSignal;

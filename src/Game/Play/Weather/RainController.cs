@@ -1,240 +1,40 @@
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Rain: plans at the toss when it may come and what it would cost, starts it when that moment comes, and works out
-/// the revised target from the resources that each side had.
-/// </summary>
+/// <summary>Lets it rain over the ground whenever the match's plan says so.</summary>
 public sealed partial class RainController : Component, IFixedTickable
 {
-    private const float AverageFiftyOverScore = 245;
-
-    private static readonly int[] kOversReductionIn10Overs = [2, 3, 4];
-    private static readonly int[] kOversReductionIn20Overs = [2, 3, 4, 5, 6];
-    private static readonly int[] kOversReductionIn50Overs = [4, 8, 10, 12, 5];
-    private static readonly int[] kOversReductionInTestMatch = [15, 10, 25, 30];
-
     private SceneObject? rain;
 
-    public DLPrefs m_DLPrefsData = new();
+    /// <summary>What is planned and what it costs the sides.</summary>
+    public RainPlan Plan { get; private set; } = null!;
+
+    public DLPrefs m_DLPrefsData
+    {
+        get => Plan.State;
+        set => Plan.State = value;
+    }
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
-    private static GameManager Session => GameManager.Instance;
-
-    private static bool IsTest => Session.IsTestMatch;
-
     protected override void OnCreated()
     {
-        if (DLPrefs.Record.Load() is { } saved)
-        {
-            m_DLPrefsData = saved;
-        }
-        else
-        {
-            Save();
-        }
-        LoadResourceTable();
+        Plan = new RainPlan();
+        Plan.Save();
         if (World.HasViewer)
         {
             rain = Rain.Build(Object);
         }
     }
 
-    public void Save() => DLPrefs.Record.Save(m_DLPrefsData);
+    public void SetRainSchedule() => Plan.SetRainSchedule();
 
-    /// <summary>Overs of an innings, shortened if it has rained.</summary>
-    public static int OversOfInnings(int innings)
-    {
-        var overs = Session.matchSettings.overs;
-        return Revision is { } rain ? (innings == 0 ? rain.revisedOversFirstInning : rain.revisedOversSecondInning) : overs;
-    }
+    public void StartRainEffect() => Plan.StartRainEffect();
 
-    /// <summary>The score that the side batting second has to beat.</summary>
-    public static int ScoreToBeat =>
-        Revision is { revisedTargetSecondInning: > 0 } rain
-            ? rain.revisedTargetSecondInning
-            : GamePlayController.Instance.m_MatchInfo.inningsData[0].TotalRuns;
+    public void StopRainEffect() => Plan.StopRainEffect();
 
-    /// <summary>The plan if it has come true in a limited-overs match.</summary>
-    public static DLPrefs? Revision =>
-        !IsTest && GamePlayController.Instance.m_RainController.m_DLPrefsData is { isDLInEffect: true } plan ? plan : null;
+    public void CalculateRevisedScore() => Plan.CalculateRevisedScore(MatchInfo.Current!);
 
-    /// <summary>Called once a match, when the toss is settled.</summary>
-    public void SetRainSchedule()
-    {
-        if (Session.matchSettings is not { overs: var overs })
-        {
-            return;
-        }
-        var random = World.Random;
-        var plan = m_DLPrefsData = new DLPrefs();
-        if (IsTest)
-        {
-            plan.oversToReduceInTestMatch = OneOf(kOversReductionInTestMatch);
-            plan.DLSuspensionType = DLSuspensionTypes.kSuspensionDuringTestMatch;
-            plan.triggerRainEffectAtOver = random.Range(10, 25);
-            plan.triggerRainInTestMatchAtSession = random.Range(0, 15);
-            Save();
-            return;
-        }
-        var reductions = overs switch
-        {
-            10 => kOversReductionIn10Overs,
-            20 => kOversReductionIn20Overs,
-            50 => kOversReductionIn50Overs,
-            _ => null,
-        };
-        if (reductions is null)
-        {
-            return;
-        }
-        var reduced = overs - OneOf(reductions);
-        plan.triggerRainEffectAtOver = (int)MathF.Ceiling(random.Range(0.3f * overs, overs));
-        if (plan.triggerRainEffectAtOver + 1 == overs)
-        {
-            plan.DLSuspensionType = DLSuspensionTypes.kDelayToStartSecondInning;
-            plan.revisedOversFirstInning = overs;
-        }
-        else
-        {
-            plan.DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning;
-            if (plan.triggerRainEffectAtOver + 1 >= reduced)
-            {
-                plan.triggerRainEffectAtOver = random.Range((int)(0.3f * overs), reduced - 1);
-            }
-            plan.revisedOversFirstInning = reduced;
-        }
-        plan.revisedOversSecondInning = reduced;
-        Save();
-
-        int OneOf(int[] choices) => choices[random.Range(0, choices.Length)];
-    }
-
-    /// <summary>
-    /// Asked at the end of an over and of the first innings. An over before the planned moment the clouds break, or pass
-    /// over; when it has come, play stops.
-    /// </summary>
-    /// <returns>Whether play stops now.</returns>
-    public bool StartRainIfDue()
-    {
-        var plan = m_DLPrefsData;
-        if (plan.isDLInEffect || plan.triggerRainEffectAtOver == 0)
-        {
-            return false;
-        }
-        if (!plan.isRainEffectActive)
-        {
-            if (IsDue(plan, oversEarly: 1))
-            {
-                BreakOrPass(plan);
-            }
-            return false;
-        }
-        if (!IsDue(plan, oversEarly: 0))
-        {
-            return false;
-        }
-        var innings = GamePlayController.Instance.m_MatchInfo.CurrentInnings;
-        plan.team1OversDuringSuspension = innings.TeamBallsFaced / 6;
-        plan.isDLInEffect = true;
-        Save();
-        return true;
-    }
-
-    private void BreakOrPass(DLPrefs plan)
-    {
-        if (World.Random.Range(0, 100) < ChanceOfRain())
-        {
-            StartRainEffect();
-        }
-        else
-        {
-            plan.triggerRainEffectAtOver = 0;
-            Save();
-        }
-    }
-
-    public void StartRainEffect()
-    {
-        if (!m_DLPrefsData.isRainEffectActive)
-        {
-            m_DLPrefsData.isRainEffectActive = true;
-            Save();
-        }
-    }
-
-    public void StopRainEffect()
-    {
-        m_DLPrefsData.triggerRainEffectAtOver = 0;
-        m_DLPrefsData.isRainEffectActive = false;
-        Save();
-    }
-
-    /// <summary>The score to beat after the first innings, from what each side's overs were worth.</summary>
-    public void CalculateRevisedScore()
-    {
-        var plan = m_DLPrefsData;
-        var first = GamePlayController.Instance.m_MatchInfo.inningsData[0];
-        var overs = Session.matchSettings.overs;
-        var all = GetDLResourcePercentageData(overs, 0);
-        var second = GetDLResourcePercentageData(plan.revisedOversSecondInning, 0);
-        switch (plan.DLSuspensionType)
-        {
-            case DLSuspensionTypes.kDelayToStartSecondInning:
-                plan.revisedTargetSecondInning = (int)MathF.Ceiling(second / all * first.TotalRuns);
-                break;
-            case DLSuspensionTypes.kSuspensionDuringMidFirstInning:
-                var bowled = plan.team1OversDuringSuspension;
-                var lost = GetDLResourcePercentageData(overs - bowled, first.TeamWickets)
-                    - GetDLResourcePercentageData(plan.revisedOversFirstInning - bowled, first.TeamWickets);
-                var gain = second - (all - lost);
-                plan.revisedTargetSecondInning = gain > 0
-                    ? (int)MathF.Ceiling(first.TotalRuns + (gain * AverageFiftyOverScore * 0.01f))
-                    : first.TotalRuns;
-                break;
-        }
-        Save();
-    }
-
-    public string GetDLSSuspensionText()
-    {
-        var plan = m_DLPrefsData;
-        if (plan.DLSuspensionType is DLSuspensionTypes.kNone)
-        {
-            return "";
-        }
-        if (plan.DLSuspensionType is DLSuspensionTypes.kSuspensionDuringTestMatch)
-        {
-            return "MATCH INTERRUPTED DUE TO RAIN.";
-        }
-        var overs = plan.DLSuspensionType is DLSuspensionTypes.kDelayToStartSecondInning
-            ? plan.revisedOversSecondInning
-            : plan.revisedOversFirstInning;
-        return plan.revisedTargetSecondInning > 0
-            ? $"INNINGS ADJUSTED DUE TO WEATHER, TARGET: {plan.revisedTargetSecondInning + 1} IN {overs} OVERS (DLS Method)."
-            : $"INNINGS ADJUSTED DUE TO WEATHER, {overs} OVERS REMAIN (DLS Method).";
-    }
-
-    private static bool IsDue(DLPrefs plan, int oversEarly)
-    {
-        var match = GamePlayController.Instance.m_MatchInfo;
-        var overs = match.CurrentInnings.TeamBallsFaced / 6;
-        return plan.DLSuspensionType switch
-        {
-            DLSuspensionTypes.kSuspensionDuringMidFirstInning =>
-                match.currentInningsIndex == 0 && overs >= plan.triggerRainEffectAtOver - oversEarly,
-            DLSuspensionTypes.kDelayToStartSecondInning =>
-                match.currentInningsIndex == 0
-                && (oversEarly == 0 ? GamePlayController.Instance.isInningsCompleted : overs >= plan.revisedOversFirstInning - oversEarly),
-            DLSuspensionTypes.kSuspensionDuringTestMatch =>
-                match.sessionCount == plan.triggerRainInTestMatchAtSession
-                && (match.getTotalBallsBowled() - match.ballsAtSessionChanged) / 6 >= plan.triggerRainEffectAtOver - oversEarly,
-            _ => false,
-        };
-    }
+    public string GetDLSSuspensionText() => Plan.GetDLSSuspensionText();
 
     public void FixedTick() => rain?.SetActive(m_DLPrefsData.isRainEffectActive);
-
-    // Per cent, of the matches in which the plan is reached.
-    private static int ChanceOfRain() => IsTest || Session.matchSettings.overs == 50 ? 5 : 3;
 }

@@ -73,24 +73,44 @@ public sealed partial class PlayerAnalytics
         Save();
     }
 
-    /// <summary>Adds the innings that has just ended.</summary>
-    public void RecordPlayerAnalytics()
+    /// <summary>The feats of a ball. A fifty is told again with every ball after it, which is never a better one.</summary>
+    internal void Record(ScoredBall ball)
     {
-        var match = MatchInfo.Current!;
-        var innings = match.CurrentInnings;
+        if (ball.IsSkipped || !GameManager.Instance.IsPlayerBatting)
+        {
+            return;
+        }
+        if (ball.SixDistance > 0)
+        {
+            SetPlayerAnalytics(PlayerAnalyticsType.LongestSix, ball.SixDistance);
+        }
+        foreach (var batsman in MatchInfo.Current!.currentPlayingBatsmenStats)
+        {
+            if (batsman.runScored >= 50)
+            {
+                SetPlayerAnalytics(
+                    batsman.runScored >= 100 ? PlayerAnalyticsType.FastestHundred : PlayerAnalyticsType.FastestFifty, batsman.ballFaced);
+            }
+        }
+    }
+
+    internal void RecordPlayerAnalytics(MatchInfo match)
+    {
         if (GameManager.Instance.isUserBatting)
         {
-            RecordBatting(match, innings);
+            RecordBatting(match, match.CurrentInnings);
         }
         else
         {
-            RecordBowling(match, innings);
+            RecordBowling(match, match.CurrentInnings);
         }
-        if (match.isMatchOver)
-        {
-            Career.MatchesPlayed++;
-            Career.MatchesWon += match.getWinner() == match.userTeam ? 1 : 0;
-        }
+        Save();
+    }
+
+    internal void RecordMatch(MatchOutcome outcome)
+    {
+        Career.MatchesPlayed++;
+        Career.MatchesWon += outcome.IsUsersWin ? 1 : 0;
         Save();
     }
 

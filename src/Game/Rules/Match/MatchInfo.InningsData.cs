@@ -6,6 +6,10 @@ public partial class MatchInfo
     public sealed class InningsData
     {
         public int TotalRuns;
+        /// <summary>Over by the rules.</summary>
+        public bool isCompleted;
+        /// <summary>Over and counted: nothing that tells of its end may do so again.</summary>
+        public bool isClosed;
         public int TeamWickets;
         /// <summary>Legal balls; byes count, wides, no-balls and dead balls do not.</summary>
         public int TeamBallsFaced;

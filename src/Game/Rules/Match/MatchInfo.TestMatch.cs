@@ -13,7 +13,7 @@ public sealed partial class MatchInfo
         {
             balls += innings.TeamBallsFaced;
         }
-        return gamePlayController.m_RainController.m_DLPrefsData is { isDLInEffect: true } rain
+        return Rain.State is { isDLInEffect: true } rain
             ? balls + (rain.oversToReduceInTestMatch * 6)
             : balls;
     }
@@ -43,51 +43,19 @@ public sealed partial class MatchInfo
         };
     }
 
-    /// <summary>The winner once the current innings is over; -1 for a draw or while the match is open.</summary>
-    public int getWinnerTestMatch()
-    {
-        if (currentInningsIndex < 2 || !gamePlayController.m_BowlerController.isInningsCompleted())
-        {
-            return -1;
-        }
-        var batting = CurrentInnings.teamId_Batting;
-        var other = OpponentOf(batting);
-        var (battingRuns, otherRuns) = (getTeamRuns(batting), getTeamRuns(other));
-        var isAllOut = CurrentInnings.TeamWickets >= MAX_FALL_OF_WICKETS;
-        if (isAllOut && battingRuns < otherRuns)
-        {
-            return other;
-        }
-        return currentInningsIndex == 3 && battingRuns > otherRuns ? batting : -1;
-    }
-
     /// <summary>Ask when an innings is over: whether none follows.</summary>
     public bool isMatchOver => !IsTest
         ? currentInningsIndex > 0
-        : currentInningsIndex == 3 || getTotalOversBowled() >= TestOvers || getWinnerTestMatch() != -1;
+        : currentInningsIndex == 3 || getTotalOversBowled() >= TestOvers || getWinner() != -1;
 
     /// <summary>After two innings: the side that batted second is so far behind that it bats again at once.</summary>
     public bool isFollowOn => IsTest
         && currentInningsIndex == 1
         && inningsData[0].TotalRuns - inningsData[1].TotalRuns >= Defines.followOnMinLeadRequired;
 
-    public string getTestMatchResultText()
-    {
-        var winner = getWinnerTestMatch();
-        if (winner == -1)
-        {
-            return "MATCH DRAWN";
-        }
-        var lead = getTeamRuns(winner) - getTeamRuns(OpponentOf(winner));
-        var text = gameManager.GetTeamInfo(winner)?.DisplayName + " WON BY ";
-        if (currentInningsIndex == 2)
-        {
-            return text + "AN INNINGS AND " + lead + " RUNS";
-        }
-        return CurrentInnings.teamId_Batting == winner
-            ? text + (MAX_FALL_OF_WICKETS - CurrentInnings.TeamWickets) + " WICKETS"
-            : text + lead + " RUNS";
-    }
+    public int getWinnerTestMatch() => getWinner();
+
+    public string getTestMatchResultText() => MatchOutcome.Of(this).Text;
 
     public string testInningsText() => currentInningsIndex switch
     {

@@ -57,7 +57,8 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     public InGameDataPrefs? m_InGameDataPrefs;
     public GameManager gameManager = null!;
-    public GamePlayController gamePlayController = null!;
+
+    public RainPlan Rain { get; private set; } = null!;
 
     /// <summary>The match that is loaded; none outside a match and until its toss is settled.</summary>
     public static MatchInfo? Current
@@ -97,12 +98,12 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     private bool IsNets => gameManager.IsNets;
 
-    /// <param name="bLoadOnlyPlayerDetails">True before the toss, when nobody is to be sent to the middle yet.</param>
-    public void Initialize(GamePlayController coordinator, bool bLoadOnlyPlayerDetails)
+    /// <summary>Builds the state of a new match or innings, or takes up the saved one.</summary>
+    public void Initialize(RainPlan rain)
     {
         inningsData = [new(), new(), new(), new()];
         gameManager = GameManager.Instance;
-        gamePlayController = coordinator;
+        Rain = rain;
         InitializeInGamePrefs();
         if (IsNets)
         {
@@ -117,31 +118,6 @@ public sealed partial class MatchInfo : PlayerDataBase
         {
             isOpenerSelected = isBatsmanSelected = true;
         }
-        if (!bLoadOnlyPlayerDetails)
-        {
-            SendToTheMiddle();
-        }
-    }
-
-    private void SendToTheMiddle()
-    {
-        var bowler = gamePlayController.m_BowlerController;
-        if (!isBowlerSelected)
-        {
-            if (!gameManager.IsPlayerBowling)
-            {
-                bowler.SelectOpponentBowler();
-            }
-        }
-        else if (!gameManager.IsPlayerBowling || UserBowlerStats.Exists(record => record.ID == currentBowlerStats?.ID))
-        {
-            bowler.SetBowlerStats(currentBowlerStats, isResumed: true);
-        }
-        else
-        {
-            isBowlerSelected = false;
-        }
-        gamePlayController.m_BatsmanController.SetStatsFromPrefs(currentPlayingBatsmenStats);
     }
 
     public void SetBattingAttributes(BatsmanController.BatsmanStats record, PlayerDetails player)
@@ -185,6 +161,22 @@ public sealed partial class MatchInfo : PlayerDataBase
             history = history[(history.IndexOf(' ', StringComparison.Ordinal) + 1)..];
         }
         CurrentInnings.RunsInAOver = history;
+    }
+
+    internal void SetRunsInEachOver(ScoredBall ball)
+    {
+        if (ball.IsWicket)
+        {
+            SetRunsInEachOver("W");
+        }
+        else if (ball.IsExtraBall)
+        {
+            SetRunsInEachOver((ball.IsNoBall ? "NB" : "WB") + (ball.RunsTaken > 0 ? ball.RunsTaken : ""));
+        }
+        else if (!ball.IsDeadBall)
+        {
+            SetRunsInEachOver(ball.RunsTaken.ToString());
+        }
     }
 
     /// <summary>The over has been shown. A match taken up from here must not show it again.</summary>
@@ -251,21 +243,7 @@ public sealed partial class MatchInfo : PlayerDataBase
     }
 
     /// <summary>The winner once the match is over; -1 when it is level or drawn.</summary>
-    public int getWinner()
-    {
-        if (IsTest)
-        {
-            return getWinnerTestMatch();
-        }
-        var lead = RainController.ScoreToBeat - inningsData[1].TotalRuns;
-        var chasing = CurrentInnings.teamId_Batting;
-        return lead switch
-        {
-            0 => -1,
-            < 0 => chasing,
-            _ => OpponentOf(chasing),
-        };
-    }
+    public int getWinner() => MatchOutcome.Of(this).Winner?.TeamID ?? -1;
 
     public float getCurrentRunRate() => RunRate(CurrentInnings);
 

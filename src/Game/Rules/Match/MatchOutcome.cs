@@ -1,31 +1,59 @@
 namespace Sulvaret.Game;
 
-/// <summary>How a limited-overs match ended. Every screen that names a winner reads it here.</summary>
+/// <summary>
+/// How a match ended, in limited overs, super overs and tests alike. Whoever names a winner or counts a win reads it here,
+/// once the last innings is over.
+/// </summary>
 public readonly record struct MatchOutcome
 {
-    private MatchOutcome(TeamInfo? winner, string margin) => (Winner, Margin) = (winner, margin);
+    private MatchOutcome(TeamInfo? winner, string margin, string text) => (Winner, Margin, Text) = (winner, margin, text);
 
-    /// <summary>None when the scores are level.</summary>
+    /// <summary>None when the scores are level, or the time of a test is up.</summary>
     public TeamInfo? Winner { get; }
 
     /// <summary>Such as "7 WICKETS" or "30 RUNS".</summary>
     public string Margin { get; }
 
+    /// <summary>The whole sentence.</summary>
+    public string Text { get; }
+
     public bool IsUsersWin => Winner is { } winner && winner.TeamID == GameManager.Instance.userTeam;
 
-    public string Text => Winner is null ? "MATCH WAS DRAW" : $"{Winner.m_DisplayName} WON BY {Margin}";
+    public static MatchOutcome Of(MatchInfo match) => GameManager.Instance.IsTestMatch ? OfTest(match) : OfLimitedOvers(match);
 
-    public static MatchOutcome Of(MatchInfo match)
+    private static MatchOutcome OfLimitedOvers(MatchInfo match)
     {
         var (first, second) = (new InningsSheet(match, 0), new InningsSheet(match, 1));
-        var lead = RainController.ScoreToBeat - second.Data.TotalRuns;
-        // A super over ends with the second wicket, so there are fewer in hand.
-        var wicketsInHand = GamePlayController.Instance.m_BowlerController.kNumberOfWicket - second.Data.TeamWickets;
+        var lead = match.ScoreToBeat - second.Data.TotalRuns;
         return lead switch
         {
-            < 0 => new MatchOutcome(second.BattingTeam, wicketsInHand + " WICKETS"),
-            > 0 => new MatchOutcome(first.BattingTeam, lead + " RUNS"),
-            _ => new MatchOutcome(null, ""),
+            < 0 => Won(second.BattingTeam, match.WicketsOfInnings - second.Data.TeamWickets + " WICKETS"),
+            > 0 => Won(first.BattingTeam, lead + " RUNS"),
+            _ => new MatchOutcome(null, "", "MATCH WAS DRAW"),
         };
     }
+
+    /// <summary>A side wins by bowling the other out behind it, or by passing it in the fourth innings; all else is drawn.</summary>
+    private static MatchOutcome OfTest(MatchInfo match)
+    {
+        var innings = match.CurrentInnings;
+        var (batting, other) = (innings.teamId_Batting, match.OpponentOf(innings.teamId_Batting));
+        var lead = match.getTeamRuns(batting) - match.getTeamRuns(other);
+        if (match.currentInningsIndex >= 2 && match.IsInningsCompleted())
+        {
+            if (lead < 0 && innings.TeamWickets >= MatchInfo.MAX_FALL_OF_WICKETS)
+            {
+                return Won(TeamOf(other), (match.currentInningsIndex == 2 ? "AN INNINGS AND " : "") + -lead + " RUNS");
+            }
+            if (lead > 0 && match.currentInningsIndex == 3)
+            {
+                return Won(TeamOf(batting), MatchInfo.MAX_FALL_OF_WICKETS - innings.TeamWickets + " WICKETS");
+            }
+        }
+        return new MatchOutcome(null, "", "MATCH DRAWN");
+    }
+
+    private static MatchOutcome Won(TeamInfo team, string margin) => new(team, margin, $"{team.DisplayName} WON BY {margin}");
+
+    private static TeamInfo TeamOf(int id) => GameManager.Instance.GetTeamInfo(id)!;
 }

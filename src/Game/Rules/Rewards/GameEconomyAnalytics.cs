@@ -28,6 +28,31 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
         sessionsOnline,
     }
 
+    /// <summary>What a ball earns. Skipped play pays for its wickets only.</summary>
+    internal void Record(ScoredBall ball)
+    {
+        var isBatting = GameManager.Instance.isUserBatting;
+        if (ball.IsWicket)
+        {
+            RecordGameAnalytics(isBatting ? AnalyticsType.WicketLost : AnalyticsType.WicketTaken, 1);
+        }
+        else if (!ball.IsSkipped && ball is { HitsBat: true, RunsTaken: 4 or 6 })
+        {
+            RecordGameAnalytics((isBatting, ball.RunsTaken) switch
+            {
+                (true, 4) => AnalyticsType.Four,
+                (true, _) => AnalyticsType.Six,
+                (false, 4) => AnalyticsType.FourConceded,
+                _ => AnalyticsType.SixConceded,
+            }, 1);
+        }
+        if (ball is { IsSkipped: false, IsExtraBall: false, IsDeadBall: false })
+        {
+            RecordGameAnalytics(AnalyticsType.UserBallsFaced, 1);
+        }
+        Save();
+    }
+
     public void RecordGameAnalytics(AnalyticsType type, int value)
     {
         switch (type)

@@ -17,7 +17,8 @@ public static partial class CSimulator
     {
         var innings = match.CurrentInnings;
         var (total, down, bowled) = (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced);
-        var length = RainController.OversOfInnings(match.currentInningsIndex);
+        var length = match.OversOfInnings(match.currentInningsIndex);
+        var beyond = 0;
         var standing = MatchInfo.MAX_FALL_OF_WICKETS - down;
         var over = bowled / 6f;
         var left = length - over;
@@ -44,21 +45,23 @@ public static partial class CSimulator
 
         if (match.currentInningsIndex == 1)
         {
-            var needed = RainController.ScoreToBeat - total;
+            var needed = match.ScoreToBeat - total;
             if (type == SimulationType.SIMULATE_FULL_INNINGS && cheatType >= 0)
             {
                 runs = Math.Max(0, needed + (cheatType switch { 0 => 3, 1 => -20, _ => 0 }));
+                beyond = Math.Max(0, runs - needed);
             }
             else if (runs >= needed)
             {
                 // He who passes the score stops there: balls and wickets shrink with the runs.
-                runs = needed + (type == SimulationType.SIMULATE_FULL_INNINGS ? 2 : 1);
+                beyond = type == SimulationType.SIMULATE_FULL_INNINGS ? 2 : 1;
+                runs = needed + beyond;
                 stretch = MathF.Min(stretch, runs / runRate);
                 wickets = Math.Min((int)(wicketRate * stretch), standing - 1);
                 ends = true;
             }
         }
-        return new Stretch(runs, Math.Min(BallsOf(stretch), (length * 6) - bowled), wickets, ends);
+        return new Stretch(runs, Math.Min(BallsOf(stretch), (length * 6) - bowled), wickets, ends, beyond);
     }
 
     private static float RunRate(MatchInfo.InningsData innings, int length, float over, float stretch)

@@ -44,16 +44,18 @@ public static partial class CSimulator
             ends |= standing == 1;
         }
 
+        var beyond = 0;
         var lead = match.getTeamRuns(fielding) - match.getTeamRuns(batting);
         if (match.currentInningsIndex == 3 && runs > lead)
         {
             // He who passes the score stops there: balls and wickets shrink with the runs.
-            runs = lead + World.Current.Random.Range(1, 5);
+            beyond = World.Current.Random.Range(1, 5);
+            runs = lead + beyond;
             stretch = MathF.Min(stretch, runs / runRate);
             wickets = Math.Min((int)(wicketRate * stretch), standing - 1);
             ends = true;
         }
-        return new Stretch(runs, BallsOf(stretch), wickets, ends);
+        return new Stretch(runs, BallsOf(stretch), wickets, ends, beyond);
     }
 
     private static float OversThatLast(int standing, float strength)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Plays on without play: an estimate of runs, balls and wickets, spread over the men who would have played.</summary>
+/// <summary>Plays on without play: an estimate of runs, balls and wickets, made into balls that are scored like any other.</summary>
 public static partial class CSimulator
 {
     private static readonly WorldLocal<object> Cheat = new();
@@ -10,40 +10,17 @@ public static partial class CSimulator
 
     public static void SetCheatType(int type) => Cheat.Value = type;
 
-    /// <returns>Whether a session of a test match ended with it.</returns>
-    public static bool Simulate(SimulationType iSimulationType)
+    /// <summary>Skips a part of the innings in progress. What is shown then, and who bowls on, is up to the caller.</summary>
+    /// <returns>Whether a session of a test match ended within it.</returns>
+    public static bool Simulate(MatchInfo match, Scorer scorer, SimulationType iSimulationType)
     {
-        var coordinator = GamePlayController.Instance;
-        var match = coordinator.m_MatchInfo;
-        var statistics = GameManager.Instance.statsManager;
-
         var stretch = IsTest ? EstimateTest(match, iSimulationType) : EstimateLimitedOvers(match, iSimulationType);
-        if (!stretch.EndsInnings)
-        {
-            statistics.setWagonWheelDataBeforeSimulation(stretch.Balls, stretch.Runs);
-        }
-        var bowlers = coordinator.m_BowlerController.UpdateBowlerForSimulation(
-            stretch.Runs, stretch.Balls, stretch.Wickets, stretch.EndsInnings);
-        coordinator.m_BatsmanController.UpdateBatsmanForSimulation(stretch.Runs, stretch.Balls, stretch.Wickets, bowlers);
-        if (!stretch.EndsInnings)
-        {
-            statistics.setWagonWheelDataAfterSimulation();
-        }
+        BallsOfStretch.Play(match, scorer, stretch);
         LoggerUtil.Log($"Simulated Run ... {stretch.Runs} / {stretch.Wickets}");
         LoggerUtil.Log($"overs {match.getTotalOversBowled()}");
-
-        coordinator.m_BowlerController.ResetForSimulation();
-        coordinator.isInningsCompleted |= stretch.EndsInnings;
-        coordinator.m_BowlerController.NoteInningsEnd();
-        if (!coordinator.isInningsCompleted)
-        {
-            coordinator.m_BowlerController.CallNextBowler();
-        }
-        var isNewSession = IsTest && match.CatchUpSessions();
-        match.SaveInGameDataPrefs(false);
-        statistics.SaveStatsPrefs();
-
-        return isNewSession;
+        match.CurrentInnings.isCompleted |= stretch.EndsInnings;
+        match.NoteInningsEnd();
+        return IsTest && match.CatchUpSessions();
     }
 
     private static bool IsTest => GameManager.Instance.IsTestMatch;
@@ -52,7 +29,4 @@ public static partial class CSimulator
 
     /// <summary>Whole balls for some overs, at least one; a hair over a whole ball is a rounding error, not another ball.</summary>
     private static int BallsOf(float overs) => Math.Max(1, (int)MathF.Ceiling((overs * 6) - 0.01f));
-
-    /// <summary>What the skipped play comes to.</summary>
-    private readonly record struct Stretch(int Runs, int Balls, int Wickets, bool EndsInnings);
 }

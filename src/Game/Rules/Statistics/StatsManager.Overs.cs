@@ -35,32 +35,6 @@ public sealed partial class StatsManager
         }
     }
 
-    /// <summary>Runs of a simulated over, or of the rest of one that was begun in play.</summary>
-    public void setManhattanDataSimulation(int runs)
-    {
-        var over = OverOfBall(Match.CurrentInnings.TeamBallsFaced);
-        var overs = ManhattanOf(Match.currentInningsIndex);
-        if (overs.Count == over && over > 0)
-        {
-            overs[over - 1].runsScored += runs;
-        }
-        else
-        {
-            overs.Add(new ManhattanData { overNumber = over, runsScored = runs });
-        }
-    }
-
-    /// <param name="ballsRemaining">Balls of the simulated stretch still to come when the wicket fell.</param>
-    public void setManhattanDataSimulationWickets(int ballsRemaining)
-    {
-        var overs = ManhattanOf(Match.currentInningsIndex);
-        var over = OverOfBall(Match.CurrentInnings.TeamBallsFaced - Math.Max(0, ballsRemaining));
-        if (overs.Count > 0)
-        {
-            overs[Math.Clamp(over, 1, overs.Count) - 1].WicketsFallen++;
-        }
-    }
-
     /// <summary>Runs of an innings up to and including an over.</summary>
     public int getRunsPerOver(int over, int innings)
     {

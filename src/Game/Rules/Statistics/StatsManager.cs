@@ -48,6 +48,26 @@ public sealed partial class StatsManager
         isInitializedStatManager = true;
     }
 
+    /// <summary>Takes a ball that has been scored into all that the screens draw.</summary>
+    internal void Record(ScoredBall ball)
+    {
+        if (!isInitializedStatManager)
+        {
+            return;
+        }
+        setPartnerShipData(Match.Striker, Match.NonStriker);
+        setManhattanData();
+        if (ball is { IsWicket: false, IsExtraBall: false, RunsTaken: > 0 })
+        {
+            setWagonWheelDataScore(ball);
+        }
+        if (!ball.IsSkipped)
+        {
+            setHawkEyeDataScore(ball.IsWicket, ball.IsExtraBall, ball.RunsTaken);
+        }
+        SaveStatsPrefs();
+    }
+
     public void SaveStatsPrefs()
     {
         if (IsNets)

@@ -54,7 +54,7 @@ public sealed class UIAutoPlay : Component
         {
             Match.m_RainController.StopRainEffect();
         }
-        Match.Flow.Report(CSimulator.Simulate(span) ? Ending.SessionSkipped : Ending.OversSkipped);
+        Match.SkipPlay(span);
         Match.objFieldingArrangement.SetFieldingByAI();
     }
 }

@@ -59,9 +59,9 @@ public sealed class UIInningsSummary : Component, IScreen
         else
         {
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
-            m_ResultText.Value = $"{RainController.ScoreToBeat + 1} RUNS TO WIN";
+            m_ResultText.Value = $"{info.ScoreToBeat + 1} RUNS TO WIN";
         }
-        var isRevised = RainController.Revision is not null && !isOver;
+        var isRevised = info.Rain.Revision is not null && !isOver;
         if (IsTest)
         {
             ShowTest(info);

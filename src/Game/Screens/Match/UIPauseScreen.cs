@@ -59,7 +59,6 @@ public sealed class UIPauseScreen : Component
         if (!Session.IsNets)
         {
             Match.m_BatsmanController.SaveStatsToInGameDataPrefs();
-            Match.m_BowlerController.SaveStatsToInGameDataPrefs(isExitFromPause: true, updateBowlerStat: false);
         }
         CommentaryManager.Instance.StopSound();
         SoundManager.Instance.StopAllSound();

@@ -26,7 +26,7 @@ public sealed partial class UIScoreBar
 
         if (info.currentInningsIndex == 1)
         {
-            ShowChase(innings, limit);
+            ShowChase(info, limit);
         }
         else if (World.Random.Range(0, 10) <= 3 && limit != 1 && rate >= 1 && info.inningsData[0].TeamBallsFaced / 6 > limit / 2)
         {
@@ -35,9 +35,10 @@ public sealed partial class UIScoreBar
     }
 
     /// <summary>One of several ways to say what the side still needs, another from ball to ball.</summary>
-    private void ShowChase(MatchInfo.InningsData innings, int limit)
+    private void ShowChase(MatchInfo info, int limit)
     {
-        var target = RainController.ScoreToBeat + 1;
+        var innings = info.CurrentInnings;
+        var target = info.ScoreToBeat + 1;
         var needed = target - innings.TotalRuns;
         var ballsLeft = (limit * 6) - innings.TeamBallsFaced;
         if (needed == 0 || ballsLeft == 0)
@@ -50,7 +51,7 @@ public sealed partial class UIScoreBar
                 ShowInBox("REQ RR", WithTwoDecimals(MathF.Round((float)needed / ballsLeft * 6, 2)));
                 break;
             case <= 7:
-                ShowInBox(RainController.Revision is null ? "TARGET" : "TARGET (DLS)", target.ToString());
+                ShowInBox(info.Rain.Revision is null ? "TARGET" : "TARGET (DLS)", target.ToString());
                 break;
             case <= 9:
                 ShowInBox($"{needed} RUNS IN", $"{ballsLeft} BALLS");

@@ -92,7 +92,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         UpdateTeamFlag();
         var info = Match.m_MatchInfo;
         var innings = info.CurrentInnings;
-        var limit = RainController.OversOfInnings(info.currentInningsIndex);
+        var limit = info.OversOfInnings(info.currentInningsIndex);
         var (overs, balls) = Math.DivRem(innings.TeamBallsFaced, 6);
 
         var isPowerPlay = !IsTest && Match.objFieldingArrangement.CalculatePowerPlay() == 1;

@@ -24,7 +24,7 @@ public sealed class SelfPlay
         this.world = world;
         this.player = player;
         match = GamePlayController.Instance;
-        match.BallScored += ball =>
+        match.Scorer.BallScored += ball =>
         {
             lastBall = world.Clock.RealTime;
             BallScored?.Invoke(ball);

@@ -46,7 +46,7 @@ public sealed class GroundSoundTests : ILogEventSink
             loudest = MathF.Max(loudest, buffer.Max(MathF.Abs));
             usual = usual == 0 ? level : float.Lerp(usual, level, 0.002f);
             quietest = MathF.Min(quietest, level);
-            var isHit = CommentaryManager.Instance.bBoundary && match.m_BallController.mb_HitBat && !ReplayManager.Instance.isReplay;
+            var isHit = match.BallInPlay.GoesToBoundary && match.m_BallController.mb_HitBat && !ReplayManager.Instance.isReplay;
             if (isHit && !wasHit)
             {
                 boundaries++;

@@ -72,10 +72,15 @@ public sealed class FieldLawsTests : IDisposable
         GamePlayController.Instance.m_BowlerController.m_BowlerStats.type = BowlerController.BowlerType.kFast;
         innings.TeamBallsFaced = 36;
         field.SetFieldingByAI();
-        field.iContinueEdesInOver = before;
-        BeginBall();
-        field.iContinueEdesInOver += now;
-        innings.TeamBallsFaced = 42;
+        foreach (var (edges, balls) in ((int, int)[])[(before, 41), (now, 42)])
+        {
+            innings.TeamBallsFaced = balls;
+            for (var edge = 0; edge < edges; edge++)
+            {
+                field.NoteEdge();
+            }
+        }
+        innings.TeamBallsFaced = 48;
         field.SetFieldingByAI();
         Assert.Equal(expected, field.FieldName);
     }
@@ -87,7 +92,6 @@ public sealed class FieldLawsTests : IDisposable
         var field = Begin(overs: 20);
         var (match, session) = (GamePlayController.Instance, GameManager.Instance);
         match.m_MatchInfo.CurrentInnings.TeamBallsFaced = 120;
-        BeginBall();
         session.isUserBatting = true;
         match.ChangeInnings(followOn: false);
         session.isComputerOnly = false;
@@ -95,16 +99,8 @@ public sealed class FieldLawsTests : IDisposable
         Assert.Equal("ATTACKING 6", field.FieldName);
 
         field.SetFieldingArrangementOnGroundAndUi(1, 0, isAIPlay: true, bSetAccourdingToHand: true);
-        BeginBall();
         field.SetFieldingBasedOnBatsmanHand();
         Assert.Equal("ATTACKING 2", field.FieldName);
-    }
-
-    private void BeginBall()
-    {
-        CommentaryManager.Instance.ResetCommentaryAfterInning(false);
-        world.Sequences.Start(CommentaryManager.Instance.EveryBallCycle());
-        world.Frame(0.001f);
     }
 
     private PresetFieldingArrangement Begin(int overs)

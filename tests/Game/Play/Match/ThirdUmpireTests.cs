@@ -21,7 +21,7 @@ public sealed class ThirdUmpireTests
             world.Frame(0.04f);
         }
         ScoredBall? scored = null;
-        match.BallScored += ball => scored ??= ball;
+        match.Scorer.BallScored += ball => scored ??= ball;
         var batsmen = match.m_BatsmanController;
         match.m_BallController.mb_HitBat = isOffTheBat;
         match.m_BowlerController.mb_IsBye = !isOffTheBat;

@@ -17,7 +17,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
         for (var seed = 1; seed <= count; seed++)
         {
             using var bench = new ScoringBench(overs, (ulong)seed);
-            CSimulator.Simulate(SimulationType.SIMULATE_FULL_INNINGS);
+            bench.Coordinator.SkipPlay(SimulationType.SIMULATE_FULL_INNINGS);
             AssertAddsUp(bench);
             Assert.True(bench.Coordinator.isInningsCompleted);
             runs += bench.Innings.TotalRuns;
@@ -45,7 +45,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
             {
                 while (!bench.Coordinator.isInningsCompleted)
                 {
-                    CSimulator.Simulate(SimulationType.SIMULATE_FIVE_OVERS);
+                    bench.Coordinator.SkipPlay(SimulationType.SIMULATE_FIVE_OVERS);
                     Assert.True(bench.Coordinator.isInningsCompleted || bench.Innings.TeamBallsFaced % 6 == 0);
                 }
                 if (innings == 0)
@@ -78,7 +78,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
                 for (var steps = 0; !bench.Coordinator.isInningsCompleted; steps++)
                 {
                     Assert.InRange(steps, 0, 100);
-                    CSimulator.Simulate(span);
+                    bench.Coordinator.SkipPlay(span);
                 }
                 var played = bench.Innings;
                 Assert.Equal(played.TotalRuns, bench.Match.BattingSideBatsmenStats.Sum(batsman => batsman.runScored) + played.Extras);

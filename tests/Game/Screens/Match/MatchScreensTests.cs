@@ -30,15 +30,15 @@ public class MatchScreensTests
 
     /// <summary>Level scores and the last wicket decide matches: one place names the winner for every screen.</summary>
     [Theory]
-    [InlineData(150, 151, 4, 10, "ENGLAND WON BY 6 WICKETS")]
-    [InlineData(150, 150, 4, 10, "MATCH WAS DRAW")]
-    [InlineData(150, 120, 10, 10, "AUSTRALIA WON BY 30 RUNS")]
-    [InlineData(12, 13, 1, 2, "ENGLAND WON BY 1 WICKETS")]
-    public void TheWinnerAndTheMargin(int first, int second, int wickets, int wicketsInInnings, string expected)
+    [InlineData(150, 151, 4, false, "ENGLAND WON BY 6 WICKETS")]
+    [InlineData(150, 150, 4, false, "MATCH WAS DRAW")]
+    [InlineData(150, 120, 10, false, "AUSTRALIA WON BY 30 RUNS")]
+    [InlineData(12, 13, 1, true, "ENGLAND WON BY 1 WICKETS")]
+    public void TheWinnerAndTheMargin(int first, int second, int wickets, bool isSuperOver, string expected)
     {
         using var bench = new ScoringBench();
         BeginChase(bench, first, second, wickets, balls: 100);
-        bench.Bowler.kNumberOfWicket = wicketsInInnings;
+        bench.Session.GameMode = isSuperOver ? Defines.GameMode.SUPER_OVER : Defines.GameMode.QUICK_MATCH;
         Assert.Equal(expected, MatchOutcome.Of(bench.Match).Text);
     }
 

@@ -1,32 +1,36 @@
+using static Sulvaret.Game.BowlerController;
+
 namespace Sulvaret.Game;
 
-// Who bowls the next over.
-public sealed partial class BowlerController
+/// <summary>Who bowls the next over when no player is to be asked.</summary>
+public static class NextBowler
 {
     private const int ExpensiveOver = 15;
 
     /// <summary>Chooses who bowls the next over for the side in the field and makes him current.</summary>
-    public void SelectOpponentBowler()
+    /// <param name="isSkipped">Nobody watches the over, so the captain need not ask for the new ball.</param>
+    public static BowlerStats Choose(MatchInfo match, bool isSkipped = false)
     {
-        var last = m_BowlerStats?.ID ?? 0;
-        var players = MatchState.BowlingSidePlayers;
+        var session = GameManager.Instance;
+        var last = match.currentBowlerStats?.ID ?? 0;
+        var players = match.BowlingSidePlayers;
         // Without the keeper nobody would stand behind the stumps.
-        var bowlers = MatchState.BowlingSideBowlerStats.FindAll(
+        var bowlers = match.BowlingSideBowlerStats.FindAll(
             record => !players.Exists(player => player.ID == record.ID && player.WicketkeeperPriority > 0));
-        var overs = MatchState.CurrentInnings.TeamBallsFaced / 6;
+        var overs = match.CurrentInnings.TeamBallsFaced / 6;
         int id;
-        if (Session.GameMode == Defines.GameMode.SUPER_OVER)
+        if (session.GameMode == Defines.GameMode.SUPER_OVER)
         {
             id = players.MaxBy(static player => player.BowlingSkill).ID;
         }
-        else if (IsTest)
+        else if (session.IsTestMatch)
         {
-            id = SearchNewOpponentBowlerTest(overs, bowlers, last);
+            id = SearchNewOpponentBowlerTest(match, overs, bowlers, last, mayTakeNewBall: isSkipped || !session.IsPlayerBowling);
         }
         else
         {
-            var length = RainController.OversOfInnings(MatchState.currentInningsIndex);
-            id = SearchNewOpponentBowler(last, bowlers, (float)overs / length, length, Session.matchSettings.maxOversPerBowler);
+            var length = match.OversOfInnings(match.currentInningsIndex);
+            id = SearchNewOpponentBowler(last, bowlers, (float)overs / length, length, session.matchSettings.maxOversPerBowler);
         }
         var at = players.FindIndex(player => player.ID == id);
         if (at < 0)
@@ -34,23 +38,20 @@ public sealed partial class BowlerController
             // Quotas and rests can leave nobody: somebody has to bowl all the same.
             at = players.FindIndex(player => player.WicketkeeperPriority == 0 && player.ID != last);
         }
-        var next = new BowlerStats();
-        MatchState.SetBowlingAttributes(next, players[Math.Max(0, at)]);
-        SetBowlerStats(next);
-        next.lastOverBowled = overs + 1;
-        if (IsTest)
-        {
-            next.oversBowledInSpell++;
-        }
-        StoreFigures();
-        MatchState.isBowlerSelected = true;
-        MatchState.SaveInGameDataPrefs(false);
+        var bowler = new BowlerStats();
+        match.SetBowlingAttributes(bowler, players[Math.Max(0, at)]);
+        match.GiveBallTo(bowler);
+        bowler.lastOverBowled = overs + 1;
+        bowler.oversBowledInSpell += session.IsTestMatch ? 1 : 0;
+        match.isBowlerSelected = true;
+        match.StoreFigures();
+        return bowler;
     }
 
     /// <summary>Limited overs: a role drawn for this stage of the innings, then its best man.</summary>
     /// <param name="matchProgress">Share of the innings that was bowled, 0 to 1.</param>
     /// <returns>A player's id; -1 when the quotas leave nobody.</returns>
-    public int SearchNewOpponentBowler(
+    public static int SearchNewOpponentBowler(
         int lastBowlerID, List<BowlerStats> bowlers, float matchProgress, int totalOver, int maxOversPerBowler)
     {
         var left = (1 - matchProgress) * 100;
@@ -68,7 +69,7 @@ public sealed partial class BowlerController
         }
         if (weights > 0)
         {
-            var draw = World.Random.Range(0, weights);
+            var draw = World.Current.Random.Range(0, weights);
             foreach (var role in roles)
             {
                 if (Best(role.type) is { } bowler && (draw -= role.weight) < 0)
@@ -96,11 +97,12 @@ public sealed partial class BowlerController
 
     /// <summary>Tests: bowlers work in spells from one end, the next in line relieves them, and the new ball brings the first pair back.</summary>
     /// <param name="overs">Completed overs of the innings.</param>
-    public int SearchNewOpponentBowlerTest(int overs, List<BowlerStats> bowlers, int lastBowlerID)
+    public static int SearchNewOpponentBowlerTest(
+        MatchInfo match, int overs, List<BowlerStats> bowlers, int lastBowlerID, bool mayTakeNewBall)
     {
         var wanted = BowlingAIType.kNone;
         var atThisEnd = bowlers.Find(bowler => bowler.lastOverBowled > 0 && bowler.lastOverBowled + 1 == overs);
-        if (atThisEnd is { ID: not 0 } && overs - (MatchState.CurrentInnings.ballAtNewBallTaken / 6) >= 2)
+        if (atThisEnd is { ID: not 0 } && overs - (match.CurrentInnings.ballAtNewBallTaken / 6) >= 2)
         {
             var isTired = atThisEnd.oversBowledInSpell >= SpellOf(atThisEnd.bowlingAIType);
             if (atThisEnd.wicketsTakenInAnOver >= 2 || (!isTired && atThisEnd.runsGivenInAnOver < ExpensiveOver))
@@ -118,11 +120,11 @@ public sealed partial class BowlerController
         {
             RestEveryone();
         }
-        if ((!Session.IsPlayerBowling || mb_IsSimulating)
-            && MatchState.getOversWithCurrentBall() >= Defines.oversForEveryNewBall
+        if (mayTakeNewBall
+            && match.getOversWithCurrentBall() >= Defines.oversForEveryNewBall
             && wanted is BowlingAIType.kFrontlineSeamer or BowlingAIType.kFirstChangeSeamer)
         {
-            MatchState.setNewBallTaken();
+            match.setNewBallTaken();
         }
         if (Fresh(byRole: true) is { } relief)
         {
@@ -147,10 +149,10 @@ public sealed partial class BowlerController
             .FirstOrDefault();
     }
 
-    private int SpellOf(BowlingAIType role) => role switch
+    private static int SpellOf(BowlingAIType role) => role switch
     {
-        BowlingAIType.kFrontlineSeamer or BowlingAIType.kFirstChangeSeamer => World.Random.Range(4, 7),
-        BowlingAIType.kPowerplaySpinner or BowlingAIType.kFrontlineSpinner => World.Random.Range(5, 9),
-        _ => World.Random.Range(2, 4),
+        BowlingAIType.kFrontlineSeamer or BowlingAIType.kFirstChangeSeamer => World.Current.Random.Range(4, 7),
+        BowlingAIType.kPowerplaySpinner or BowlingAIType.kFrontlineSpinner => World.Current.Random.Range(5, 9),
+        _ => World.Current.Random.Range(2, 4),
     };
 }

@@ -2,24 +2,22 @@ using System.Globalization;
 
 namespace Sulvaret.Game;
 
-public sealed partial class RainController
+/// <summary>What an innings is worth by the overs still to come and the wickets lost: the measure of revised targets.</summary>
+public static class InningsResources
 {
     private const string ResourceTable = "Data/GamePlay/DuckworthLewisResource";
 
-    private IReadOnlyList<DLResourcePercentageData> m_DLResourcePercentageDatas = [];
-
     /// <summary>Percentage of an innings' resources that are left with so many overs to come and wickets lost.</summary>
-    public float GetDLResourcePercentageData(int overs, int wickets)
+    public static float Left(int overs, int wickets)
     {
         if (overs < 1 || wickets is < 0 or > 9)
         {
             return 0;
         }
-        return m_DLResourcePercentageDatas[Math.Min(overs, m_DLResourcePercentageDatas.Count) - 1].Percentages[wickets];
+        var resources = World.Current.Resources;
+        var rows = resources.Shared(ResourceTable, () => Parse(resources.ReadText(ResourceTable) ?? ""));
+        return rows[Math.Min(overs, rows.Length) - 1].Percentages[wickets];
     }
-
-    private void LoadResourceTable() =>
-        m_DLResourcePercentageDatas = World.Resources.Shared(ResourceTable, () => Parse(World.Resources.ReadText(ResourceTable) ?? ""));
 
     private static DLResourcePercentageData[] Parse(string table) =>
         [.. table.Split('\n', StringSplitOptions.RemoveEmptyEntries | StringSplitOptions.TrimEntries)
@@ -31,5 +29,5 @@ public sealed partial class RainController
         float.TryParse(field, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <param name="Percentages">By wickets lost, 0 to 9.</param>
-    public sealed record DLResourcePercentageData(int OversLeft, float[] Percentages);
+    private sealed record DLResourcePercentageData(int OversLeft, float[] Percentages);
 }

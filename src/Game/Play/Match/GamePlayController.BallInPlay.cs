@@ -1,0 +1,50 @@
+namespace Sulvaret.Game;
+
+/// <summary>What the field has seen of the ball in play, put together for the scorer.</summary>
+public sealed partial class GamePlayController
+{
+    /// <summary>Counts every ball of the match and tells of it.</summary>
+    public Scorer Scorer { get; } = new();
+
+    public BallInPlay BallInPlay { get; private set; } = new();
+
+    public bool isInningsCompleted => m_MatchInfo.CurrentInnings.isCompleted;
+
+    internal ScoredBall DescribeBall(
+        Defines.ScoreEvent runs, BowlerController.BowlerExtraRunEvent extra, BatsmanController.BattingStatus dismissal)
+    {
+        var record = ReplayManager.Instance.replayData;
+        var (batsmen, bowler, ball) = (m_BatsmanController, m_BowlerController, m_BallController);
+        var statistics = GameManager.Instance.statsManager;
+        return new ScoredBall
+        {
+            RunsTaken = (int)runs,
+            Extra = extra,
+            HitsBat = ball.mb_HitBat,
+            IsBye = bowler.mb_IsBye,
+            IsLegBye = bowler.mb_IsLegBye,
+            IsDeadBall = bowler.mb_IsDeadBall,
+            IsBoundary = batsmen.IsBoundary,
+            IsWicket = batsmen.mb_IsOut,
+            Dismissal = dismissal,
+            DismissedID = batsmen.GetBatsmanOutStats().ID,
+            TakerID = dismissal == BatsmanController.BattingStatus.kStumped ? m_KeeperController.m_KeeperStats?.ID ?? 0 : batsmen.mi_CaughtByFielderID,
+            HasCrossed = batsmen.mb_RBWHasCrossedMidPitch,
+            Delivery = record.currentDeliveryType,
+            Speed = ball.mf_SpeedInBowlingView,
+            PitchPoint = record.bouncePoint,
+            Shot = record.shotIndex,
+            Contact = ball.mb_HitBat ? record.collisionType : null,
+            HitFrom = statistics.initialPositionFV,
+            HitVelocity = statistics.initialVelocityFV,
+            FieldedAt = m_FieldingManager.BallFielderIntersectionPoint,
+            Fielder = FielderOf(record),
+            SixDistance = ball.SixDistance,
+        };
+    }
+
+    private static string FielderOf(ReplayData record) =>
+        record.hasKeeperCaughtBall ? "keeper"
+        : record.bowlerFieldingData is { isActivated: true } ? "bowler"
+        : record.fieldingData.Find(fielder => fielder.isActivated)?.type.ToString() ?? "";
+}

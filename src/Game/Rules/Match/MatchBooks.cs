@@ -1,0 +1,22 @@
+namespace Sulvaret.Game;
+
+/// <summary>Everybody who keeps books on a match besides the scorer: they only read the ball, and never each other.</summary>
+public static class MatchBooks
+{
+    public static void Open(Scorer scorer)
+    {
+        scorer.BallScored += static ball => GameManager.Instance.statsManager.Record(ball);
+        scorer.BallScored += static ball => GameManager.Instance.playerAnalytics.Record(ball);
+        scorer.BallScored += static ball => GameEconomyAnalytics.Instance.Record(ball);
+        scorer.InningsEnded += static match => GameManager.Instance.playerAnalytics.RecordPlayerAnalytics(match);
+        scorer.MatchEnded += static outcome => GameManager.Instance.playerAnalytics.RecordMatch(outcome);
+        scorer.MatchEnded += CountForMenu;
+    }
+
+    private static void CountForMenu(MatchOutcome outcome)
+    {
+        var preferences = World.Current.Preferences;
+        preferences.SetInt("NumberOfMatches", preferences.GetInt("NumberOfMatches") + 1);
+        preferences.SetInt("NumberOfMatchesWin", preferences.GetInt("NumberOfMatchesWin") + (outcome.IsUsersWin ? 1 : 0));
+    }
+}

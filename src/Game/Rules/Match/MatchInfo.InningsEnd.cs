@@ -1,0 +1,60 @@
+namespace Sulvaret.Game;
+
+// How long an innings lasts, what has to be beaten, and when it is over.
+public sealed partial class MatchInfo
+{
+    private const int WicketsInSuperOver = 2;
+
+    /// <summary>Wickets that end an innings.</summary>
+    public int WicketsOfInnings => gameManager.GameMode == Defines.GameMode.SUPER_OVER ? WicketsInSuperOver : MAX_FALL_OF_WICKETS;
+
+    /// <summary>The score that the side batting second has to beat.</summary>
+    public int ScoreToBeat =>
+        Rain.Revision is { revisedTargetSecondInning: > 0 } revised ? revised.revisedTargetSecondInning : inningsData[0].TotalRuns;
+
+    /// <summary>Overs of an innings, shortened if it has rained.</summary>
+    public int OversOfInnings(int innings) => Rain.Revision is { } revised
+        ? innings == 0 ? revised.revisedOversFirstInning : revised.revisedOversSecondInning
+        : gameManager.matchSettings.overs;
+
+    /// <summary>Whether the innings is over by what has been scored. Once over it stays so, also in the saved match.</summary>
+    public bool IsInningsCompleted() => CurrentInnings.isCompleted |= !CurrentInnings.isCompleted && IsInningsOver(0, 0, 0);
+
+    /// <summary>Whether a ball that is about to be scored ends the innings; it may still be taken back.</summary>
+    /// <param name="legalBalls">1, or 0 if it has to be bowled again.</param>
+    public bool WouldEndInnings(int runs, int legalBalls, int wickets) =>
+        CurrentInnings.isCompleted || IsInningsOver(runs, legalBalls, wickets);
+
+    /// <summary>After every ball and every skipped stretch: marks the end of the innings and, after rain, works out the score to beat.</summary>
+    public void NoteInningsEnd()
+    {
+        // A captain decides once a ball: whoever asks later whether the innings is over draws no chance.
+        CurrentInnings.isCompleted |= IsTest && !IsInningsCompleted() && canAiDeclare();
+        if (!IsInningsCompleted() || currentInningsIndex != 0 || IsTest)
+        {
+            return;
+        }
+        Rain.StartRainIfDue(this);
+        if (Rain.State.isDLInEffect)
+        {
+            Rain.CalculateRevisedScore(this);
+        }
+    }
+
+    private bool IsInningsOver(int runs, int legalBalls, int wickets)
+    {
+        var innings = CurrentInnings;
+        if (innings.TeamWickets + wickets >= WicketsOfInnings)
+        {
+            return true;
+        }
+        if (!IsTest)
+        {
+            return innings.TeamBallsFaced + legalBalls >= OversOfInnings(currentInningsIndex) * 6
+                || (currentInningsIndex == 1 && innings.TotalRuns + runs > ScoreToBeat);
+        }
+        var batting = innings.teamId_Batting;
+        return (currentInningsIndex == 3 && getTeamRuns(batting) + runs > getTeamRuns(OpponentOf(batting)))
+            || getTotalOversBowled() >= TestOvers;
+    }
+}

@@ -1,0 +1,204 @@
+using static Sulvaret.Game.BatsmanController;
+
+namespace Sulvaret.Game;
+
+/// <summary>Makes balls of an estimate, so many and with so many runs and wickets, and has them scored.</summary>
+internal sealed class BallsOfStretch
+{
+    // One run in so many is hit in fours, or in sixes.
+    private const int RunsToAFour = 12;
+    private const int RunsToASix = 30;
+
+    /// <summary>Share of balls that are wide.</summary>
+    private const float Wides = 0.04f;
+
+    /// <summary>Runs a ball that are run; a side that needs more hits more fours.</summary>
+    private const float RunnableRate = 1.1f;
+
+    private const float TwosAmongRuns = 0.12f;
+
+    private readonly MatchInfo match;
+    private readonly Scorer scorer;
+
+    /// <summary>Runs of the balls to come that take no wicket, in order.</summary>
+    private readonly List<int> strokes = [];
+    private readonly int winningHit;
+    private int wides;
+    private int wickets;
+    private int balls;
+
+    private BallsOfStretch(MatchInfo match, Scorer scorer, Stretch stretch)
+    {
+        (this.match, this.scorer) = (match, scorer);
+        var isWon = stretch.RunsBeyond > 0;
+        wickets = Math.Min(stretch.Wickets, match.WicketsOfInnings - match.CurrentInnings.TeamWickets - (isWon ? 1 : 0));
+        balls = Math.Max(stretch.Balls, wickets + (isWon ? 1 : 0));
+        winningHit = isWon ? Math.Min(stretch.Runs, Math.Max(stretch.RunsBeyond, WorthOfAHit())) : 0;
+        var runs = stretch.Runs - winningHit;
+        for (var ball = 0; ball < balls && wides < runs / 5; ball++)
+        {
+            wides += Random.Chance(Wides) ? 1 : 0;
+        }
+        Share(runs - wides, balls - wickets - (isWon ? 1 : 0));
+        if (isWon)
+        {
+            strokes.Add(winningHit);
+        }
+    }
+
+    private static Engine.Random.RandomSource Random => World.Current.Random;
+
+    public static void Play(MatchInfo match, Scorer scorer, Stretch stretch)
+    {
+        for (var slot = 0; slot >= 0 && !Array.TrueForAll(match.currentPlayingBatsmenStats, static man => man.IsAtTheCrease);)
+        {
+            slot = match.SendInNext();
+        }
+        match.isOpenerSelected = match.isBatsmanSelected = true;
+        new BallsOfStretch(match, scorer, stretch).Play();
+
+        // Nobody celebrates afterwards what happened unseen.
+        match.partnershipCutSceneLevel = match.currentPartnerShip / 50;
+        foreach (var batsman in match.currentPlayingBatsmenStats)
+        {
+            batsman.celebrationCutScenePlayed = batsman.runScored / 50;
+            batsman.gaurdTakingCutScenePlayed = true;
+        }
+        match.StoreFigures();
+    }
+
+    /// <summary>Spreads runs over balls, and mixes them.</summary>
+    private void Share(int runs, int count)
+    {
+        var sixes = Math.Min(runs / RunsToASix, count);
+        var fours = Math.Min(runs / RunsToAFour, count - sixes);
+        var run = runs - (sixes * 6) - (fours * 4);
+        var left = count - sixes - fours;
+        for (; run >= 4 && run > left * RunnableRate && left > 0; left--)
+        {
+            fours++;
+            run -= 4;
+        }
+        strokes.AddRange(Enumerable.Repeat(6, sixes));
+        strokes.AddRange(Enumerable.Repeat(4, fours));
+        for (; left > 0; left--)
+        {
+            var worth = Math.Min(run, run > left * 2 ? 4 : run > left || Random.Chance(TwosAmongRuns) ? 2 : 1);
+            strokes.Add(worth);
+            run -= worth;
+        }
+        // Only an estimate that no ball could hold leaves any.
+        wides += run;
+        for (var i = strokes.Count - 1; i > 0; i--)
+        {
+            var j = Random.Range(0, i + 1);
+            (strokes[i], strokes[j]) = (strokes[j], strokes[i]);
+        }
+    }
+
+    private void Play()
+    {
+        var isNewOver = match.CurrentInnings.TeamBallsFaced % 6 == 0 && !match.isBowlerSelected;
+        for (var next = 0; balls > 0;)
+        {
+            if (isNewOver)
+            {
+                NextBowler.Choose(match, isSkipped: true);
+            }
+            if (Random.Range(0, balls) < wides)
+            {
+                wides--;
+                scorer.Score(match, new ScoredBall { IsSkipped = true, Extra = BowlerController.BowlerExtraRunEvent.kWideBall });
+                isNewOver = false;
+                continue;
+            }
+            var isWicket = TakesWicket();
+            isNewOver = scorer.Score(match, isWicket ? Dismissal() : Stroke(strokes[next++])).EndsOver;
+            balls--;
+            if (isWicket)
+            {
+                wickets--;
+                if (match.CurrentInnings.TeamWickets < match.WicketsOfInnings)
+                {
+                    match.SendInNext();
+                }
+            }
+        }
+    }
+
+    /// <summary>
+    /// Wickets come at any time, sooner to a good bowler and to a poor batsman. An innings ends with its last wicket or its
+    /// winning hit.
+    /// </summary>
+    private bool TakesWicket()
+    {
+        var isLastWicket = match.CurrentInnings.TeamWickets + wickets == match.WicketsOfInnings;
+        var isLastBallTaken = isLastWicket || winningHit > 0;
+        if (balls == 1 && isLastBallTaken)
+        {
+            return isLastWicket;
+        }
+        var free = balls - (isLastBallTaken ? 1 : 0);
+        var due = wickets - (isLastWicket ? 1 : 0);
+        return due >= free || Random.Chance(due * Danger() / free);
+    }
+
+    /// <summary>1 for a usual bowler against a good batsman; against a tailender more than twice as much.</summary>
+    private float Danger() =>
+        (0.4f + (match.currentBowlerStats!.bowlingSkill / 125f)) * MathF.Max(0.3f, 4 * (1.05f - match.Striker.Skill));
+
+    private ScoredBall Dismissal()
+    {
+        var players = match.BowlingSidePlayers;
+        var bowler = match.currentBowlerStats!;
+        var keeper = MatchInfo.KeeperAmong(players, bowler.ID).ID;
+        var catcher = players[Random.Range(0, players.Count)].ID;
+        var (how, taker) = Random.Range(0, 6) switch
+        {
+            1 => (BattingStatus.kLBW, 0),
+            2 when bowler.IsSpinner => (BattingStatus.kStumped, keeper),
+            3 => (catcher == bowler.ID ? BattingStatus.kCaughtAndBowled : BattingStatus.kCatchOut, catcher),
+            4 => (BattingStatus.kRunOut, 0),
+            5 => (BattingStatus.kOutEdge, keeper),
+            _ => (BattingStatus.kBowled, 0),
+        };
+        var isRunOut = how == BattingStatus.kRunOut;
+        return new ScoredBall
+        {
+            IsSkipped = true,
+            IsWicket = true,
+            Dismissal = how,
+            TakerID = taker,
+            DismissedID = (isRunOut && Random.Chance(0.5f) ? match.NonStriker : match.Striker).ID,
+            RunsTaken = isRunOut ? 1 : 0,
+            HasCrossed = isRunOut && Random.Chance(0.5f),
+        };
+    }
+
+    /// <summary>A ball without a wicket, with a way into the field that suits its runs.</summary>
+    private static ScoredBall Stroke(int runs)
+    {
+        var ball = new ScoredBall { IsSkipped = true, HitsBat = runs > 0, RunsTaken = runs, IsBoundary = runs >= 4 };
+        if (runs == 0)
+        {
+            return ball;
+        }
+        // Degrees, negative upwards, metres a second, metres from the middle.
+        var (pitch, speed, nearest, farthest) = runs switch
+        {
+            1 => (Random.Range(-35, -33), Random.Range(40f, 45f), 60, 65),
+            <= 3 => (Random.Range(-35, -29), Random.Range(40f, 45f), 60, 65),
+            <= 5 => (Random.Range(-30, -24), Random.Range(30f, 35f), 60, 65),
+            _ => (Random.Range(-30, -24), Random.Range(42f, 45f), 65, 75),
+        };
+        var direction = Random.InsideUnitSphere();
+        return ball with
+        {
+            HitFrom = new Vector3(Random.Range(-0.4f, 0.4f), Random.Range(0.1f, 1f), Random.Range(8f, 9.5f)),
+            HitVelocity = Vector3.Transform(Vector3.UnitZ * speed, Turn.FromAngles(pitch, Random.Range(0, 360))),
+            FieldedAt = (Vector3.Normalize(direction) * nearest) + (direction * (farthest - nearest)),
+        };
+    }
+
+    private static int WorthOfAHit() => Random.Range(0, 4) switch { 0 => 1, 1 => 2, 2 => 4, _ => 6 };
+}

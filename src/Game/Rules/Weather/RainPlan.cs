@@ -1,0 +1,204 @@
+using static Sulvaret.Game.RainController;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// What the weather has in store for a match: planned at the toss, it comes or passes over when its moment is there. When it
+/// comes, it takes overs, and the target follows from the resources that each side had.
+/// </summary>
+public sealed class RainPlan
+{
+    private const float AverageFiftyOverScore = 245;
+
+    private static readonly int[] kOversReductionIn10Overs = [2, 3, 4];
+    private static readonly int[] kOversReductionIn20Overs = [2, 3, 4, 5, 6];
+    private static readonly int[] kOversReductionIn50Overs = [4, 8, 10, 12, 5];
+    private static readonly int[] kOversReductionInTestMatch = [15, 10, 25, 30];
+
+    /// <summary>The plan as it is saved.</summary>
+    public DLPrefs State { get; set; } = DLPrefs.Record.Load() ?? new DLPrefs();
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static bool IsTest => Session.IsTestMatch;
+
+    /// <summary>The plan if it has come true in a limited-overs match.</summary>
+    public DLPrefs? Revision => !IsTest && State.isDLInEffect ? State : null;
+
+    public void Save() => DLPrefs.Record.Save(State);
+
+    /// <summary>Called once a match, when the toss is settled.</summary>
+    public void SetRainSchedule()
+    {
+        if (Session.matchSettings is not { overs: var overs })
+        {
+            return;
+        }
+        var random = World.Current.Random;
+        var plan = State = new DLPrefs();
+        if (IsTest)
+        {
+            plan.oversToReduceInTestMatch = OneOf(kOversReductionInTestMatch);
+            plan.DLSuspensionType = DLSuspensionTypes.kSuspensionDuringTestMatch;
+            plan.triggerRainEffectAtOver = random.Range(10, 25);
+            plan.triggerRainInTestMatchAtSession = random.Range(0, 15);
+            Save();
+            return;
+        }
+        var reductions = overs switch
+        {
+            10 => kOversReductionIn10Overs,
+            20 => kOversReductionIn20Overs,
+            50 => kOversReductionIn50Overs,
+            _ => null,
+        };
+        if (reductions is null)
+        {
+            return;
+        }
+        var reduced = overs - OneOf(reductions);
+        plan.triggerRainEffectAtOver = (int)MathF.Ceiling(random.Range(0.3f * overs, overs));
+        if (plan.triggerRainEffectAtOver + 1 == overs)
+        {
+            plan.DLSuspensionType = DLSuspensionTypes.kDelayToStartSecondInning;
+            plan.revisedOversFirstInning = overs;
+        }
+        else
+        {
+            plan.DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning;
+            if (plan.triggerRainEffectAtOver + 1 >= reduced)
+            {
+                plan.triggerRainEffectAtOver = random.Range((int)(0.3f * overs), reduced - 1);
+            }
+            plan.revisedOversFirstInning = reduced;
+        }
+        plan.revisedOversSecondInning = reduced;
+        Save();
+
+        int OneOf(int[] choices) => choices[random.Range(0, choices.Length)];
+    }
+
+    /// <summary>
+    /// Asked at the end of an over and of the first innings. An over before the planned moment the clouds break, or pass
+    /// over; when it has come, play stops.
+    /// </summary>
+    /// <returns>Whether play stops now.</returns>
+    public bool StartRainIfDue(MatchInfo match)
+    {
+        var plan = State;
+        if (plan.isDLInEffect || plan.triggerRainEffectAtOver == 0)
+        {
+            return false;
+        }
+        if (!plan.isRainEffectActive)
+        {
+            if (IsDue(match, plan, oversEarly: 1))
+            {
+                BreakOrPass(plan);
+            }
+            return false;
+        }
+        if (!IsDue(match, plan, oversEarly: 0))
+        {
+            return false;
+        }
+        plan.team1OversDuringSuspension = match.CurrentInnings.TeamBallsFaced / 6;
+        plan.isDLInEffect = true;
+        Save();
+        return true;
+    }
+
+    private void BreakOrPass(DLPrefs plan)
+    {
+        if (World.Current.Random.Range(0, 100) < ChanceOfRain())
+        {
+            StartRainEffect();
+        }
+        else
+        {
+            plan.triggerRainEffectAtOver = 0;
+            Save();
+        }
+    }
+
+    public void StartRainEffect()
+    {
+        if (!State.isRainEffectActive)
+        {
+            State.isRainEffectActive = true;
+            Save();
+        }
+    }
+
+    public void StopRainEffect()
+    {
+        State.triggerRainEffectAtOver = 0;
+        State.isRainEffectActive = false;
+        Save();
+    }
+
+    /// <summary>The score to beat after the first innings, from what each side's overs were worth.</summary>
+    public void CalculateRevisedScore(MatchInfo match)
+    {
+        var plan = State;
+        var first = match.inningsData[0];
+        var overs = Session.matchSettings.overs;
+        var all = InningsResources.Left(overs, 0);
+        var second = InningsResources.Left(plan.revisedOversSecondInning, 0);
+        switch (plan.DLSuspensionType)
+        {
+            case DLSuspensionTypes.kDelayToStartSecondInning:
+                plan.revisedTargetSecondInning = (int)MathF.Ceiling(second / all * first.TotalRuns);
+                break;
+            case DLSuspensionTypes.kSuspensionDuringMidFirstInning:
+                var bowled = plan.team1OversDuringSuspension;
+                var lost = InningsResources.Left(overs - bowled, first.TeamWickets)
+                    - InningsResources.Left(plan.revisedOversFirstInning - bowled, first.TeamWickets);
+                var gain = second - (all - lost);
+                plan.revisedTargetSecondInning = gain > 0
+                    ? (int)MathF.Ceiling(first.TotalRuns + (gain * AverageFiftyOverScore * 0.01f))
+                    : first.TotalRuns;
+                break;
+        }
+        Save();
+    }
+
+    public string GetDLSSuspensionText()
+    {
+        var plan = State;
+        if (plan.DLSuspensionType is DLSuspensionTypes.kNone)
+        {
+            return "";
+        }
+        if (plan.DLSuspensionType is DLSuspensionTypes.kSuspensionDuringTestMatch)
+        {
+            return "MATCH INTERRUPTED DUE TO RAIN.";
+        }
+        var overs = plan.DLSuspensionType is DLSuspensionTypes.kDelayToStartSecondInning
+            ? plan.revisedOversSecondInning
+            : plan.revisedOversFirstInning;
+        return plan.revisedTargetSecondInning > 0
+            ? $"INNINGS ADJUSTED DUE TO WEATHER, TARGET: {plan.revisedTargetSecondInning + 1} IN {overs} OVERS (DLS Method)."
+            : $"INNINGS ADJUSTED DUE TO WEATHER, {overs} OVERS REMAIN (DLS Method).";
+    }
+
+    private static bool IsDue(MatchInfo match, DLPrefs plan, int oversEarly)
+    {
+        var overs = match.CurrentInnings.TeamBallsFaced / 6;
+        return plan.DLSuspensionType switch
+        {
+            DLSuspensionTypes.kSuspensionDuringMidFirstInning =>
+                match.currentInningsIndex == 0 && overs >= plan.triggerRainEffectAtOver - oversEarly,
+            DLSuspensionTypes.kDelayToStartSecondInning =>
+                match.currentInningsIndex == 0
+                && (oversEarly == 0 ? match.CurrentInnings.isCompleted : overs >= plan.revisedOversFirstInning - oversEarly),
+            DLSuspensionTypes.kSuspensionDuringTestMatch =>
+                match.sessionCount == plan.triggerRainInTestMatchAtSession
+                && (match.getTotalBallsBowled() - match.ballsAtSessionChanged) / 6 >= plan.triggerRainEffectAtOver - oversEarly,
+            _ => false,
+        };
+    }
+
+    // Per cent, of the matches in which the plan is reached.
+    private static int ChanceOfRain() => IsTest || Session.matchSettings.overs == 50 ? 5 : 3;
+}
