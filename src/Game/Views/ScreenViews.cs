@@ -48,6 +48,11 @@ internal static class ScreenViews
             World.Current.Interface.Screens.Back();
             GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
         }),
+        new("screen-waiting", "Something takes a while", static () =>
+        {
+            OpenScene(Defines.SceneID.MAIN_MENU);
+            UILoading.Show("CONTACTING THE STORE");
+        }),
         new("screen-nets", "Who bats and bowls in the nets", static () =>
         {
             GameManager.Instance.EnterNets();

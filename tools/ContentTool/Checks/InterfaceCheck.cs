@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Builds every layout, which finds what the code asks for and the layout lacks; every side needs a badge.</summary>
+/// <summary>Builds every layout, which finds what the code asks for and the layout lacks; every screen needs its answers, every side a badge.</summary>
 internal sealed class InterfaceCheck : IContentCheck
 {
     private static readonly string[] Shared = ["Styles", "Icons"];
@@ -23,6 +23,12 @@ internal sealed class InterfaceCheck : IContentCheck
                 Try(report, () => Layouts.Build(name, ground));
             }
         }
+        Layouts.ServeScreens();
+        world.Interface.Screens.Define(GameWorld.Screens);
+        foreach (var screen in GameWorld.Screens)
+        {
+            Try(report, () => CheckAnswers(report, screen, world.Interface.Screens.Get<Element>(screen.Name).Object));
+        }
         foreach (var row in Rows)
         {
             Try(report, () => Layouts.MakeCopy(row, ground));
@@ -31,6 +37,18 @@ internal sealed class InterfaceCheck : IContentCheck
         {
             var badge = Badge.Of(team);
             Try(report, () => world.Interface.Styles.Icon(badge.Charge));
+        }
+    }
+
+    /// <summary>A screen without the button that leads on would hold up every match that plays by itself.</summary>
+    private static void CheckAnswers(ContentReport report, ScreenRow screen, SceneObject root)
+    {
+        foreach (var answer in screen.Answers ?? [])
+        {
+            if (root.FindDescendant(answer)?.GetComponent<Button>() is null)
+            {
+                report.Fault($"Interface/{screen.Layout}: the screen {screen.Name} is answered by \"{answer}\", which is no button of it");
+            }
         }
     }
 

@@ -1,3 +1,5 @@
+using Sulvaret.Engine.Interface;
+
 namespace Sulvaret.Game;
 
 /// <summary>
@@ -5,6 +7,13 @@ namespace Sulvaret.Game;
 /// </summary>
 public static class GameWorld
 {
+    /// <summary>The table of all screens, one line a subject.</summary>
+    public static IEnumerable<ScreenRow> Screens =>
+    [
+        .. MenuScreens.Rows,
+        .. MatchScreens.Rows,
+    ];
+
     /// <summary>A world in which the first scene has been loaded.</summary>
     public static World Create(WorldOptions options)
     {
@@ -13,7 +22,7 @@ public static class GameWorld
         {
             DefineScenes(world.Scenes);
             Layouts.ServeScreens();
-            world.Interface.Screens.Define([.. MenuScreens.Rows, .. MatchScreens.Rows]);
+            world.Interface.Screens.Define(Screens);
             world.Scenes.Load(NameOf(Defines.SceneID.LOGO_SCENE));
         }
         return world;

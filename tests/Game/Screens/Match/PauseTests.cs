@@ -56,6 +56,29 @@ public sealed class PauseTests
         Assert.False(world.Match().mb_IsGamePaused);
     }
 
+    /// <summary>Whoever leaves in a hurry presses on; only one scene is loaded, and time runs in it.</summary>
+    [Fact]
+    public void Leaving_from_the_pause_leads_to_a_menu_in_which_time_runs()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        world.PlayToFirstBall().m_UIInGameHUD.OnPause();
+        Assert.Equal(0, world.Clock.TimeScale);
+        Click(world, "Button_Exit");
+        Click(world, "YES");
+        Assert.Equal("Loading", world.Interface.Screens.Top!.Name);
+        GameManager.Instance.EnterNets();
+        for (var frame = 0; frame < 100 && GameManager.Instance.IsLoading; frame++)
+        {
+            world.Input.PressKey(Key.Escape);
+            world.Input.PressKey(Key.Enter);
+            world.Frame(0.02f);
+            world.Input.ReleaseAll();
+        }
+        Assert.Equal("MainMenu", world.Interface.Screens.Top!.Name);
+        Assert.Equal(1, world.Clock.TimeScale);
+    }
+
     private static void Click(World world, string name)
     {
         var button = world.Interface.Screens.TopObject!.FindDescendant(name)!.RequireComponent<Button>();
