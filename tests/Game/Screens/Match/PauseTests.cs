@@ -64,7 +64,7 @@ public sealed class PauseTests
         using var entered = world.Enter();
         world.PlayToFirstBall().m_UIInGameHUD.OnPause();
         Assert.Equal(0, world.Clock.TimeScale);
-        Click(world, "Button_Exit");
+        Click(world, "LEAVE MATCH");
         Click(world, "YES");
         Assert.Equal("Loading", world.Interface.Screens.Top!.Name);
         GameManager.Instance.EnterNets();
