@@ -20,9 +20,6 @@ public sealed class ScreenStack
 
     internal ScreenStack(World world) => this.world = world;
 
-    /// <summary>A screen was opened, closed or answered.</summary>
-    public event Action? Changed;
-
     /// <summary>The first screen that stops the match has opened, or the last one has closed.</summary>
     public event Action<bool>? StandstillChanged;
 
@@ -269,14 +266,10 @@ public sealed class ScreenStack
             }
             screen.SetActive(shown.Contains(screen));
         }
-        if (change == changes)
+        if (change == changes && open.Count > 0 && open[^1] is { Focus: { } focus } top)
         {
-            if (open.Count > 0 && open[^1] is { Focus: { } focus } top)
-            {
-                top.Object.GetComponentBelow<FocusScope>()!.Last = focus;
-                top.Focus = null;
-            }
-            Changed?.Invoke();
+            top.Object.GetComponentBelow<FocusScope>()!.Last = focus;
+            top.Focus = null;
         }
     }
 

@@ -122,9 +122,9 @@ internal static class ScreenViews
         new("screen-long-bowling", "Its other side", static () =>
         {
             OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete));
-            GamePlayController.Instance.m_UIScoreCard.Object.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
-        new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.m_UIEndOfInnings.Show())),
+        new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
         new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
         new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
         {
@@ -187,7 +187,7 @@ internal static class ScreenViews
     {
         Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
         var match = GamePlayController.Instance;
-        match.tossDecisionUI.Hide();
+        match.World.Interface.Screens.Close("TossPanel");
         match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
         var screen = UITossSelection.Open();

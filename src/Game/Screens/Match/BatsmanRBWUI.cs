@@ -3,31 +3,31 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Shows how far along the pitch the two running batsmen are.</summary>
-public sealed class BatsmanRBWUI : Component, ITickable
+/// <summary>Shows how far along the pitch the two running batsmen are, in their side's colour.</summary>
+public sealed class BatsmanRBWUI : Component, IFrameStep
 {
-    private Slider[] RBW_BatsmanUI = [];
-    private SceneObject[] batsmen = [];
+    private List<Slider> RBW_BatsmanUI = [];
 
-    public bool isEnabled => Enabled;
+    private static GamePlayController Match => GamePlayController.Instance;
 
-    public void Initialize(SceneObject[] batsmanObjects) => batsmen = batsmanObjects;
+    protected override void OnCreated() => RBW_BatsmanUI = Object.GetComponentsBelow<Slider>();
 
-    public void Tick()
+    protected override void OnEnabled()
     {
-        for (var i = 0; i < Math.Min(batsmen.Length, RBW_BatsmanUI.Length); i++)
+        foreach (var slider in RBW_BatsmanUI)
         {
-            RBW_BatsmanUI[i].Value = batsmen[i].Position.Z;
+            foreach (var image in slider.Object.GetComponentsBelow<Image>())
+            {
+                image.Color = Match.matchColors.battingColor.Jersey;
+            }
         }
     }
 
-    public void UpdateColor(Color color)
+    void IFrameStep.FrameStep()
     {
-        foreach (var image in RBW_BatsmanUI.SelectMany(slider => slider.Object.GetComponentsBelow<Image>()))
+        for (var i = 0; i < RBW_BatsmanUI.Count; i++)
         {
-            image.Color = color;
+            RBW_BatsmanUI[i].Value = Match.m_BatsmanController.m_BatsmanObjects[i].Position.Z;
         }
     }
-
-    protected override void OnCreated() => RBW_BatsmanUI = [.. Object.GetComponentsBelow<Slider>()];
 }
