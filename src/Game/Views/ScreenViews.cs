@@ -18,6 +18,8 @@ internal static class ScreenViews
             World.Current.Preferences.SetInt("NumberOfMatches", 48);
             World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
             GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+            var wallet = EconomyHandler.Instance;
+            (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
         new("screen-saved-matches", "The matches that wait", static () =>
@@ -29,9 +31,10 @@ internal static class ScreenViews
         {
             LeaveMatches();
             OpenScene(Defines.SceneID.MAIN_MENU);
-            UIMainMenu.Play();
+            GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
         {
             OpenMenu("MatchSettings");
@@ -207,7 +210,7 @@ internal static class ScreenViews
 
     private static void LeaveMatches()
     {
-        var quick = UIMainMenu.Match = new QuickMatch("INDIA", "AUSTRALIA", 20);
+        var quick = QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 20);
         new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
         new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
         quick.Leave(runs: 87);
