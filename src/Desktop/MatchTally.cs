@@ -30,6 +30,7 @@ internal sealed class MatchTally
     private int watchdogResets;
     private int stalls;
     private double seconds;
+    private double minutesOfPlay;
 
     /// <param name="overs">Of an innings; a phase is a third of it.</param>
     public void Add(SelfPlay match, IReadOnlyList<ScoredBall> record, int overs, double secondsTaken)
@@ -38,6 +39,7 @@ internal sealed class MatchTally
         {
             matches++;
             seconds += secondsTaken;
+            minutesOfPlay += match.Minutes;
             watchdogResets += match.WatchdogResets;
             stalls += match.IsOver ? 0 : 1;
             innings += match.Match.currentInningsIndex + 1;
@@ -114,6 +116,7 @@ internal sealed class MatchTally
             extras_per_innings = Per(extras, innings),
             wides,
             noballs = noBalls,
+            minutes_of_play_per_match = Per(minutesOfPlay, matches),
             watchdog_resets = watchdogResets,
             stalls,
             seconds_per_match_per_core = Per(seconds, matches),
@@ -131,6 +134,7 @@ internal sealed class MatchTally
             extras    {Per(extras, innings):F1} an innings; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
             sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
             won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
+            clock     {Per(minutesOfPlay, matches):F1} minutes of play a match, {Per(minutesOfPlay * 60, balls):F1} s a ball
             sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;
     }

@@ -43,6 +43,10 @@ public partial class BatsmanController
     /// <summary>The one way in which anybody tells the scorer of a dismissal.</summary>
     public void SetBatsmanOutEvent(BattingStatus outEvent)
     {
+        if (!mb_IsOut && outEvent is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled)
+        {
+            GamePlayController.Instance.Display.Call(new BallCall("OUT", IsWicket: true));
+        }
         mb_IsOut = true;
         m_BatsmanOutEvent = outEvent;
         if (!ReplayManager.Instance.isReplay)

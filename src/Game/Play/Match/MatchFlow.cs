@@ -70,6 +70,10 @@ public sealed partial class MatchFlow
     /// <param name="signalDelay">Game seconds before the first signal.</param>
     internal void ReportDeadBall(float signalDelay, bool isWithBowler)
     {
+        if (!reported.Contains(Ending.BallDead))
+        {
+            CallBall();
+        }
         deadBall = (signalDelay, isWithBowler);
         Report(Ending.BallDead);
     }
