@@ -10,7 +10,7 @@ public sealed partial class ReplayManager
     private const float HiddenScale = 10;
     private const float FlightScale = 0.8f;
     private const float DecisiveScale = 0.35f;
-    private const float RollingScale = 1.25f;
+    private const float RollingScale = 1.05f;
 
     /// <summary>Seconds of the bowler's action that are seen.</summary>
     private const float SeenAction = 0.4f;
