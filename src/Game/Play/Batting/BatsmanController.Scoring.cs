@@ -76,6 +76,9 @@ public partial class BatsmanController
         return (Defines.ScoreEvent)(m_RunsTaken + RunsRun);
     }
 
+    /// <summary>The run in which a man is run out does not count.</summary>
+    internal int CompletedRuns => mb_IsRunOut ? mi_RunsWhenWicketBroke : m_RunsTakenWhileRunning;
+
     private int RunsRun => mb_IsRunOut ? mi_RunsWhenWicketBroke + 1 : m_RunsTakenWhileRunning;
 
     /// <summary>Has the ball scored, for both sides, and makes the two men ready for what comes next.</summary>

@@ -78,7 +78,6 @@ public sealed partial class MatchFlow
             return;
         }
         var runs = batsmen.m_RunsTakenWhileRunning;
-        var isExtra = bowler.mb_IsNoBall || bowler.mb_IsWideBall;
         var words = bowler switch
         {
             { mb_IsDeadBall: true } => "DEAD BALL",
@@ -89,9 +88,10 @@ public sealed partial class MatchFlow
             { mb_IsBye: true } when !match.m_BallController.mb_HitBat => runs == 1 ? "BYE" : $"{runs} BYES",
             _ => runs == 1 ? "1 RUN" : $"{runs} RUNS",
         };
-        if (words.Length > 0)
+        if (words.Length > 0 && words != called)
         {
-            match.Display.Call(new BallCall(words, bowler.mb_IsDeadBall ? 0 : runs + (isExtra ? 1 : 0)));
+            called = words;
+            match.Display.Call(new BallCall(words, RunsOfBall));
         }
     }
 

@@ -8,12 +8,12 @@ public sealed partial class ReplayManager
 {
     // Time scales.
     private const float HiddenScale = 10;
-    private const float FlightScale = 0.8f;
+    private const float FlightScale = 1;
     private const float DecisiveScale = 0.35f;
     private const float RollingScale = 1.05f;
 
     /// <summary>Seconds of the bowler's action that are seen.</summary>
-    private const float SeenAction = 0.4f;
+    private const float SeenAction = 0.3f;
 
     // Metres: before the striker, and round the catch.
     private const float BeforeStriker = 1.8f;

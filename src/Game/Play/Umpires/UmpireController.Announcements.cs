@@ -49,10 +49,10 @@ public sealed partial class UmpireController
         switch (signal)
         {
             case UmpireSignal.kNotOut:
-                Match.Display.Call(new BallCall("NOT OUT"));
+                Match.Display.Call(new BallCall("NOT OUT", Match.Flow.RunsOfBall));
                 break;
             case UmpireSignal.kOut when outType is not (BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled):
-                Match.Display.Call(new BallCall("OUT", IsWicket: true));
+                Match.Display.Call(new BallCall("OUT", Match.Flow.RunsOfBall, IsWicket: true));
                 break;
             case UmpireSignal.kThirdUmpire:
                 Match.Display.Call(new BallCall("THIRD UMPIRE"));
