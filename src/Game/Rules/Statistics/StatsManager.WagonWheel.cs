@@ -30,7 +30,8 @@ public sealed partial class StatsManager
         initialPositionFV = initialVelocityFV = default;
     }
 
-    private List<WagonWheelData> WagonWheelOf(int innings) => innings switch
+    /// <summary>The scoring shots of an innings.</summary>
+    internal List<WagonWheelData> WagonWheelOf(int innings) => innings switch
     {
         0 => WagonWheelDataFirstInning,
         1 => WagonWheelDataSecondInning,

@@ -152,7 +152,7 @@ public sealed partial class StatsManager
         {
             SetPartnerships(innings, Filled<partnerShipData>(MatchInfo.MAX_FALL_OF_WICKETS));
         }
-        ManhattanOf(innings).Clear();
+        OversOf(innings).Clear();
         WagonWheelOf(innings).Clear();
         HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
     }
