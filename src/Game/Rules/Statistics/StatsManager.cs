@@ -153,7 +153,7 @@ public sealed partial class StatsManager
             SetPartnerships(innings, Filled<partnerShipData>(MatchInfo.MAX_FALL_OF_WICKETS));
         }
         OversOf(innings).Clear();
-        WagonWheelOf(innings).Clear();
+        ShotsOf(innings).Clear();
         HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
     }
 

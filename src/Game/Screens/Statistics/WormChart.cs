@@ -23,7 +23,7 @@ public sealed class WormChart : OverChart
                 total += overs[i].runsScored;
                 var next = new Vector2(XOf(plot, i + 1), plot.Bottom - (plot.Height * total / runsHigh));
                 next = Vector2.Lerp(last, next, share);
-                Connect(brush, last, next, color);
+                brush.Line(last, next, Thickness, color);
                 last = next;
             }
             DrawWickets(brush, plot, overs, runsHigh);
@@ -41,14 +41,5 @@ public sealed class WormChart : OverChart
                 DrawWicket(brush, new Vector2(XOf(plot, i + 1), plot.Bottom - (plot.Height * total / runsHigh) - (wicket * Thickness * 4)));
             }
         }
-    }
-
-    private static void Connect(Brush brush, Vector2 from, Vector2 to, Color color)
-    {
-        var way = to - from;
-        var (middle, length) = ((from + to) / 2, way.Length() + (Thickness / 2));
-        brush.Plate(
-            new Area(middle.X - (length / 2), middle.Y - (Thickness / 2), length, Thickness), color, Thickness / 2,
-            turn: MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
     }
 }
