@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
-/// <summary>A scoring shot flown again, as points on its way to where a fielder met it, or past the rope.</summary>
-public sealed class ShotPath
+/// <summary>Flies a scoring shot again: to where a fielder met it, or past the rope.</summary>
+public static class ShotPath
 {
     private const float BeyondRope = 85;
     private const float Step = 0.016f;
@@ -15,12 +15,11 @@ public sealed class ShotPath
 
     private static readonly Vector3 Gravity = new(0, -9.81f, 0);
 
-    public ShotPath(StatsManager.WagonWheelData shot)
+    public static List<Vector3> Of(StatsManager.WagonWheelData shot)
     {
-        Runs = shot.runsScored;
         var (place, velocity) = (shot.ballInitialPosition, shot.ballInitialVelocity);
         var end = shot.isBoundary ? BeyondRope : DistanceOf(shot.ballFilderInteractionPoint);
-        Points.Add(place);
+        List<Vector3> points = [place];
         // A ball that was slowed on its way may never get there by itself.
         for (var step = 1; step < MostSteps && DistanceOf(place) <= end; step++)
         {
@@ -32,15 +31,12 @@ public sealed class ShotPath
             (place, velocity) = ProjectilePathUtility.CalculateNewPos(place, velocity, Gravity, Drag, 1, Step);
             if (step % StepsAPoint == 0)
             {
-                Points.Add(place);
+                points.Add(place);
             }
         }
-        Points.Add(place);
+        points.Add(place);
+        return points;
     }
-
-    public int Runs { get; }
-
-    public List<Vector3> Points { get; } = [];
 
     private static float DistanceOf(Vector3 place) => new Vector2(place.X, place.Z).Length();
 }

@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 using static Sulvaret.Game.BatsmanController;
 
@@ -7,6 +8,7 @@ namespace Sulvaret.Game;
 public sealed class UIWagonwheel : StatisticsScreen
 {
     private const float SecondsAPose = 0.9f;
+    private const float GrowingTime = 1.2f;
 
     // Low behind the bowler, half-way up, and straight above: the rope fits into the picture.
     private static readonly (Vector3, Quaternion)[] Flight =
@@ -23,7 +25,7 @@ public sealed class UIWagonwheel : StatisticsScreen
     private readonly SceneObject rows = null!;
 
     [Child("Shots")]
-    private readonly ShotLines lines = null!;
+    private readonly FlightLines lines = null!;
 
     [Child("Legend/Rows")]
     private readonly SceneObject legend = null!;
@@ -79,16 +81,24 @@ public sealed class UIWagonwheel : StatisticsScreen
         }
         var sheet = Sheet;
         var batsman = playerPosition == 0 ? -1 : sheet.BattingPlayers[sheet.PlayerAt(playerPosition - 1)].ID;
-        ShotPath[] shots = [.. Statistics.ShotsOf(sheet.Index)
-            .Where(shot => shot.runsScored != 0 && shot.ballFilderInteractionPoint != Vector3.Zero && (playerPosition == 0 || shot.battingPlayerID == batsman))
-            .Select(static shot => new ShotPath(shot))];
-        lines.Show(shots);
+        StatsManager.WagonWheelData[] shots = [.. Statistics.ShotsOf(sheet.Index)
+            .Where(shot => shot.runsScored != 0 && shot.ballFilderInteractionPoint != Vector3.Zero && (playerPosition == 0 || shot.battingPlayerID == batsman))];
+        lines.Show([.. shots.Select(shot => new Flight(ShotPath.Of(shot), ColorOf(shot.runsScored), HasEdge: shot.runsScored == 4))], GrowingTime);
         foreach (var kind in legend.Transform.Children)
         {
             var runs = int.Parse(kind.Object.Name, System.Globalization.CultureInfo.InvariantCulture);
-            kind.Object.FindChild("Count")!.RequireComponent<Text>().Value = shots.Count(shot => Math.Min(shot.Runs == 5 ? 6 : shot.Runs, 6) == runs).ToString();
+            kind.Object.FindChild("Count")!.RequireComponent<Text>().Value = shots.Count(shot => Math.Min(shot.runsScored == 5 ? 6 : shot.runsScored, 6) == runs).ToString();
         }
     }
+
+    private Color ColorOf(int runs) => World.Interface.Styles.Color(runs switch
+    {
+        <= 1 => "Chalk",
+        2 => "ShotTwo",
+        3 => "ShotThree",
+        4 => "ShotFour",
+        _ => "ShotSix",
+    });
 
     private static void Write(Button row, string name, string runs)
     {
