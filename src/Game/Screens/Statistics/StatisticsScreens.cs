@@ -10,5 +10,5 @@ public static class StatisticsScreens
         Graphic("Manhattan"), Graphic("Worm"), Graphic("Partnership"), Graphic("WagonWheel"), Graphic("BallTracking"),
     ];
 
-    private static ScreenRow Graphic(string name) => new(name, "Statistics/" + name) { StopsPlay = true, Answers = ["Btn_Next", "Btn_Back"] };
+    private static ScreenRow Graphic(string name) => new(name, "Statistics/" + name) { StopsPlay = true, Answers = [] };
 }
