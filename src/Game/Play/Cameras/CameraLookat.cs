@@ -106,11 +106,7 @@ public sealed class CameraLookat : Component, ILateTickable
         switch (camera.type)
         {
             case Defines.ReplayCameraType.BattingCamera:
-                FadeStriker();
-                if (IsBallBeyond(HandOverDistance + 10) && Ball.m_CurrentBallState != 0)
-                {
-                    HandOver(Defines.ReplayCameraType.SpiderCam);
-                }
+                HideStrikerBehind();
                 break;
             case Defines.ReplayCameraType.GoProCam_Bowler when ball.Position.Z > 0:
                 currentTarget = ball;
@@ -133,12 +129,9 @@ public sealed class CameraLookat : Component, ILateTickable
         }
     }
 
-    /// <summary>Looking past the striker he is a shadow; looking back at him he would fill the picture.</summary>
-    private void FadeStriker()
-    {
-        var heading = Transform.Angles.Y;
-        GamePlayController.Instance.m_BatsmanController.setMaterialsForOnStrikeBatsman(true, heading is < 90 or > 270 ? 0 : 0.4f);
-    }
+    /// <summary>Where he looks behind him, his own shoulders would fill the picture.</summary>
+    private void HideStrikerBehind() =>
+        GamePlayController.Instance.m_BatsmanController.ShowStriker(hasHead: false, hasBody: Transform.Angles.Y is >= 90 and <= 270);
 
     /// <summary>Far out, or so high that a near view shows only sky.</summary>
     private static bool IsBallBeyond(float distance)
