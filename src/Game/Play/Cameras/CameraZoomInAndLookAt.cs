@@ -46,7 +46,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     private const float WideningTime = 0.2f;
     private const float NarrowingTime = 0.7f;
     private const float Narrowest = 5;
-    private const float Widest = 42;
+    private const float Widest = 52;
 
     public SceneObject? target;
 

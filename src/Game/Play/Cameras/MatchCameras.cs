@@ -15,7 +15,6 @@ public static class MatchCameras
         Place(ReplayCameraType.ReplayCam, new(-4.6f, 3.4f, -36), Striker, 13).Looks();
         Place(ReplayCameraType.StumpCamBatting, new(0, 1.1f, 11.2f), new(0, 1.3f, -12), 50).Looks();
         Place(ReplayCameraType.GoProCam, new(0, 1.9f, 9.4f), new(0, 1, -9), 48).Rides().Looks();
-        Place(ReplayCameraType.SpiderCam, new(0, 9, 0), Vector3.Zero, 34).Slides().Looks().Zooms(8);
         Place(ReplayCameraType.LongOff, new(-30, 9, -74), Vector3.Zero, 24).Looks();
         Place(ReplayCameraType.WideMidWicket, new(64, 10, -42), Vector3.Zero, 30).Looks().Zooms(7);
         Place(ReplayCameraType.SideOnPoint, new(-30, 4, 6), Vector3.Zero, 26).Looks();
@@ -56,12 +55,6 @@ public static class MatchCameras
     private static ReplayCamType Rides(this ReplayCamType camera)
     {
         camera.Object.AddComponent<RigController>();
-        return camera;
-    }
-
-    private static ReplayCamType Slides(this ReplayCamType camera)
-    {
-        camera.Object.AddComponent<SpiderRig>();
         return camera;
     }
 

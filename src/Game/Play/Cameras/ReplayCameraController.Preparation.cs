@@ -42,12 +42,6 @@ public sealed partial class ReplayCameraController
                 RideOnStriker(camera);
                 LookAtBowler(camera);
                 break;
-            case ReplayCameraType.SpiderCam:
-                ball.ShowTrailRenderer(true);
-                camera.RequireComponent<SpiderRig>().Begin(ball.Transform, IsCaughtInTheDeep);
-                LookAt(camera, ball.Transform);
-                ZoomOn(camera, ball.Object, isAtOnce: true);
-                break;
             case ReplayCameraType.LongOff:
                 ball.ShowTrailRenderer(true);
                 LookAt(camera, ball.Transform);

@@ -28,9 +28,7 @@ public sealed partial class ReplayCameraController : Component
             // The ball has touched something more: the take goes on.
             return;
         }
-        var seen = currentCamType is ReplayCameraType.BowlingViewWithAnim or ReplayCameraType.NetsCam or ReplayCameraType.BattingCamera
-            ? before?.GetComponent<Camera>()
-            : null;
+        var seen = Match.m_BallController.mb_IsBallReleased ? before?.GetComponent<Camera>() : null;
         foreach (var camera in cameras)
         {
             if (camera.type == type)
@@ -112,14 +110,4 @@ public sealed partial class ReplayCameraController : Component
     }
 
     private void SetShadowDistance(float metres) => World.Graphics.ShadowDistance = metres;
-
-    private static bool IsCaughtInTheDeep
-    {
-        get
-        {
-            var record = ReplayManager.Instance.replayData;
-            return record.outEvent == BatsmanController.BattingStatus.kCatchOut
-                && new Vector2(record.catchPoint.X, record.catchPoint.Z).Length() > k30YardCircleDistance;
-        }
-    }
 }
