@@ -15,7 +15,7 @@ internal static class BowlingTables
 
     // Metres from the middle stump: lines up to the first are all good, and from there so much further to leg is too far.
     private const float OffStumpLine = 0;
-    private const float LegSideRoom = 0.25f;
+    private const float LegSideRoom = 0.35f;
 
     /// <summary>The grid's columns by name, from wide of the off stump to the leg side, for a right-hander.</summary>
     private static readonly string[] Lines = ["Wide", "Outside", "Off", "Stumps", "Leg", "DownLeg"];

@@ -13,7 +13,7 @@ public partial class Ball
     private const float KeptByPad = 0.1f;
 
     /// <summary>A ball that touches him at less than this cosine to its way only brushes him, and runs on.</summary>
-    private const float Brushing = 0.65f;
+    private const float Brushing = 0.75f;
     private const float KeptByBrush = 0.55f;
 
     /// <summary>Out of whatever touched the ball last.</summary>
