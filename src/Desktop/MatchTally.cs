@@ -156,7 +156,7 @@ internal sealed class MatchTally
             extras    {Per(extras, innings):F1} an innings, {Per(byes, innings):F1} byes and {Per(legByes, innings):F1} leg byes; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
             appeals   {Per(appeals, matches):F1} a match that a review may turn; of balls far down leg {Per(downLegUnplayed, downLeg):P0} are let go
             sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
-            won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
+            won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).ThenBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
             sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;
     }
