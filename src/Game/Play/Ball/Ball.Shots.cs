@@ -36,7 +36,7 @@ public partial class Ball
         AnswerStroke();
         if (shot is >= 0 and < AnimationIndex.kMaxShot)
         {
-            Batsmen.ReachFor(shot, PlaceAt(Batsmen.ContactZ(shot)) + BesideTheBall());
+            Batsmen.ReachFor(shot, PlaceAt(Batsmen.ContactZ(shot)), BesideTheBall());
         }
         Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
     }
