@@ -92,16 +92,16 @@ public sealed partial class ActorFigure
         }
     }
 
-    /// <summary>Eyes go over to a new thing, and leave one that he holds himself.</summary>
+    /// <summary>The eyes are on a new thing at once, and the head turns after them. They leave one that he holds himself.</summary>
     private void Look(float seconds)
     {
-        var target = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
+        sees = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
         var eyes = new Vector3(posture[Channels.Pelvis], 1.6f, posture[Channels.Pelvis + 2]);
         if (!motion.IsAbsorbed && Gaze?.Invoke() is { } seen && Vector3.Distance(seen, eyes) > OwnReach)
         {
-            target = seen;
+            sees = seen;
         }
-        looksAt = seconds > 0 ? Vector3.Lerp(target, looksAt, MathF.Exp(-seconds * EyeSpeed)) : target;
+        looksAt = seconds > 0 ? Vector3.Lerp(sees, looksAt, MathF.Exp(-seconds * HeadSpeed)) : sees;
         (posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]) = (looksAt.X, looksAt.Y, looksAt.Z);
     }
 }

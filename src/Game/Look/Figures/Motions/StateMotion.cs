@@ -46,4 +46,7 @@ internal sealed partial record StateMotion(string State)
 
     /// <summary>Whether he has no eyes for the ball.</summary>
     public bool IsAbsorbed { get; init; }
+
+    /// <summary>What his face says meanwhile.</summary>
+    public Mood Mood { get; init; }
 }
