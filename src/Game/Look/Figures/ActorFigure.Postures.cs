@@ -70,12 +70,22 @@ public sealed partial class ActorFigure
             : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time))
             // He comes up as he goes over to what follows, instead of standing about with the ball.
             : Ease.Smooth(length * 0.85f, hit + 0.04f, time);
+        Mix(layer, motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, share, into);
+        if (motion is { Holding: { } holding, Hit: { } taken })
+        {
+            Mix(holding, time - taken, Ease.Smooth(taken + 0.05f, taken + 0.45f, time), into);
+        }
+    }
+
+    /// <summary>Takes over what a clip says of his posture, but not where he is and where he faces.</summary>
+    private void Mix(MotionClip clip, float time, float share, Span<float> into)
+    {
         if (share <= 0)
         {
             return;
         }
         Span<float> over = stackalloc float[Channels.Count];
-        layer.Read(motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, over);
+        clip.Read(time, over);
         if (animator.IsMirrored)
         {
             Channels.Mirror(over);
@@ -84,7 +94,7 @@ public sealed partial class ActorFigure
         for (var i = 0; i < Channels.Count; i++)
         {
             var isPlace = i is Channels.Pelvis or (Channels.Pelvis + 2) or (Channels.Pelvis + 3);
-            if (!isPlace && layer.Names(i))
+            if (!isPlace && clip.Names(i))
             {
                 var target = Channels.IsAngle(i) ? Ease.Near(over[i], into[i]) : over[i];
                 into[i] += (target - into[i]) * share;

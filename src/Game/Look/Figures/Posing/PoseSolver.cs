@@ -41,7 +41,7 @@ internal ref partial struct PoseSolver
             given = fitted;
         }
         var solver = new PoseSolver(given, pose);
-        solver.PlaceLegsAndSpine();
+        solver.PlaceLegsAndSpine(topHand != 0);
         if (part == Detail.Whole)
         {
             solver.TurnHead();
