@@ -6,8 +6,8 @@ namespace Sulvaret.Game;
 public sealed partial class FielderController : IAnimationEventReceiver
 {
     private const float TakeIsOver = 0.8f;
-    private const float UmpireAfterCatch = 2.2f;
-    private const float SignalWithoutThrow = 1.5f;
+    private const float UmpireAfterCatch = 1.4f;
+    private const float SignalWithoutThrow = 0.5f;
 
     /// <summary>The numbers that his motions report.</summary>
     public enum AnimationEvent
@@ -120,8 +120,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
     public void InvokeThrowWithDelay()
     {
         var cameras = GamePlay.m_ReplayCameraController;
-        if (cameras.currentCamType is Defines.ReplayCameraType.SpiderCam or Defines.ReplayCameraType.BattingCamera
-            && GameManager.Instance.BattingCamSelected == GameManager.BattingCam.Helmet)
+        if (cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
         {
             cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
         }
