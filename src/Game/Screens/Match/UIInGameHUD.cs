@@ -29,6 +29,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     [Child("InGameScreens/Scorebar")]
     private readonly UIScoreBar scoreBar = null!;
 
+    [Child("InGameScreens/BallWord")]
+    private readonly BallWord word = null!;
+
     [Child("InGameScreens/FieldingArrangement")]
     private readonly FieldingArrangement fieldMap = null!;
 
@@ -50,6 +53,8 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         match.fieldingArrangement = display.fieldMap;
         match.m_ControlPanel = display.m_MainPanelHUD;
         match.Display.ScoreCounted += display.scoreBar.UpdateScorebar;
+        match.Display.Called += display.scoreBar.ShowCall;
+        match.Display.Called += display.word.Show;
         return display;
     }
 
