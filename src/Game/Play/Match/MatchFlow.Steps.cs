@@ -156,6 +156,12 @@ public sealed partial class MatchFlow
         Director.showCutSceneMoreThanTwoBoundaries(isBeforeUpdate: true);
     }
 
+    private void TakeUpAgain()
+    {
+        match.StartMatch();
+        match.m_BowlerController.WaitForPlayer();
+    }
+
     private void IntroduceBowler() => Director.showBowlingChangeCutscene();
 
     private void ShowReplay()
