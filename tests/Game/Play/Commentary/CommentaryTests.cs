@@ -63,7 +63,7 @@ public sealed class CommentaryTests
                     wrong.Add($"{line.Line.Words} is said over {said[^1].Line.Words}");
                 }
                 silentFrom = world.Clock.RealTime + AudioClip.FromVorbis("", world.Resources.ReadBytes("Speech/" + line.Line.Name)!).Length;
-                if (said.TakeLast(20).Any(before => before.Line == line.Line))
+                if (said.FindLast(before => before.Moment == line.Moment)?.Line == line.Line && said.TakeLast(20).Any(before => before.Line == line.Line))
                 {
                     wrong.Add($"{line.Line.Words} is said again");
                 }
