@@ -22,6 +22,7 @@ public sealed partial class GamePlayController
         OpenCard = scoreCardEvent;
         World.Interface.Screens.Open("ScoreCard", scoreCardEvent);
         DeactivateAllCameras();
+        m_Stadium?.SetStadiumMode(TimeOfDay(GameManager.Instance), isCovered: true);
     }
 
     /// <param name="followOn">The side that just batted bats again.</param>
