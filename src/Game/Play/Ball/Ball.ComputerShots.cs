@@ -149,6 +149,7 @@ public partial class Ball
         if (!isLeave)
         {
             Match.BallInPlay.IsStrokeOffered = true;
+            Match.BallInPlay.IsDefence = shot.ToString().Contains("Defence", StringComparison.Ordinal);
         }
         LearnLine();
         Batsmen.ReachFor(m_CurrentShotIndex, PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)), Misread());
