@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 // From the field back to the wicket.
 public partial class Ball
 {
+    /// <summary>Seconds without a runner after which no further run is coming.</summary>
+    private const float SafelyHome = 0.3f;
+
     /// <summary>21 yards from the middle: close enough to throw at the stumps.</summary>
     private const float CloseThrow = 19.2024f;
     private const float ThrowGravity = 9.8f;
@@ -15,7 +18,6 @@ public partial class Ball
     private const float KeeperAtStumps = 1.5f;
 
     /// <summary>Seconds that the crease is shown before the ball comes.</summary>
-    private const float CutBeforeArrival = 0.6f;
 
     /// <summary>The throw a fielder makes from where he has the ball: the quickest that somebody can use.</summary>
     public BallThrowInfo GetBestThrowInfoFromFielder(Vector3 initialposition)
@@ -68,10 +70,7 @@ public partial class Ball
     /// <summary>A throw's flight and arrival; runs on physics steps.</summary>
     public IEnumerator<Wait> ThrowBallTowardsWicket(Vector3 startPosition, ThrowType throwType)
     {
-        if (Cameras.IsFieldView)
-        {
-            FollowThrowWithCamera();
-        }
+        FollowThrowWithCamera(throwType);
         m_CurrentBallState = CurrentBallState.FielderThrow;
         var carrier = m_BallForFielderThrow.Transform;
         carrier.Place(startPosition, Quaternion.Identity);
@@ -80,6 +79,7 @@ public partial class Ball
         IsVisible = true;
         var (target, collectTime) = PrepareReceiver(throwType);
         mf_ElapsedTime = 0;
+        var timeAtHome = 0f;
         m_ThrowType = throwType;
         m_BallInitialposition = startPosition;
         var isAtStumps = throwType is ThrowType.kDirectThrowAtKeeperStump or ThrowType.kDirectThrowAtBowlerStump;
@@ -105,7 +105,12 @@ public partial class Ball
                 Session.SetTimeScale(
                     Vector3.Distance(Transform.Position, target) < 4 ? 0.1f : duration - mf_ElapsedTime < lastMoment ? 0.2f : 1);
             }
-            CutToWicket(throwType, duration - mf_ElapsedTime);
+            timeAtHome = Batsmen.IsBatsmanRunning() ? 0 : timeAtHome + World.Clock.PhysicsStepLength;
+            if (timeAtHome >= SafelyHome && !isAtStumps && !IsReplay)
+            {
+                // Nobody can run any more, and nobody can be run out: the throw need not arrive.
+                Match.ShowUmpireSignalOnBallCollection(0);
+            }
             var step = World.Clock.PhysicsStepLength * (isAtStumps ? DirectThrowHaste : 1);
             carrier.Position += carrier.Direction(new Vector3(0, step * (up - (ThrowGravity * mf_ElapsedTime)), step * along));
             Transform.Position = carrier.Position;
@@ -118,19 +123,6 @@ public partial class Ball
             }
             yield return Wait.Step;
         }
-    }
-
-    /// <summary>With men still running, the last moment of a throw is seen from beside the crease.</summary>
-    private void CutToWicket(ThrowType type, float timeLeft)
-    {
-        if (IsReplay || timeLeft > CutBeforeArrival || !Batsmen.IsBatsmanRunning()
-            || !Cameras.IsFieldView)
-        {
-            return;
-        }
-        Cameras.ActivateCamera(type is ThrowType.kDirectThrowAtBowlerStump or ThrowType.kDirectThrowAtBowlerHands
-            ? Defines.ReplayCameraType.ReplayCamThirdUmpireBowlerEnd
-            : Defines.ReplayCameraType.ReplayCamThirdUmpireKeeperEnd);
     }
 
     /// <summary>Where the ball goes, and how long its receiver's take lasts until it is in his hands.</summary>

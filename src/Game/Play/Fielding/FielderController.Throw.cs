@@ -6,8 +6,8 @@ namespace Sulvaret.Game;
 public sealed partial class FielderController : IAnimationEventReceiver
 {
     private const float TakeIsOver = 0.8f;
-    private const float UmpireAfterCatch = 2.2f;
-    private const float SignalWithoutThrow = 1.5f;
+    private const float UmpireAfterCatch = 1.4f;
+    private const float SignalWithoutThrow = 0.5f;
 
     /// <summary>The numbers that his motions report.</summary>
     public enum AnimationEvent
@@ -57,6 +57,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         if (bowler.mb_IsFreeHit)
         {
             GamePlay.Flow.ReportLater(Ending.WicketSpared, 2);
+            CommentaryManager.Instance.PlayCommentary("CaughtOnFreeHit");
         }
         else if (bowler.mb_IsNoBall)
         {
@@ -121,8 +122,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
     public void InvokeThrowWithDelay()
     {
         var cameras = GamePlay.m_ReplayCameraController;
-        if (cameras.currentCamType is Defines.ReplayCameraType.SpiderCam or Defines.ReplayCameraType.BattingCamera
-            && GameManager.Instance.BattingCamSelected == GameManager.BattingCam.Helmet)
+        if (cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
         {
             cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
         }

@@ -13,7 +13,6 @@ public sealed partial class UmpireController
         {
             match.Display.SixDistance = 0;
         }
-        match.Display.HasStrip = false;
         match.m_BatsmanController.HideHUDControls();
         match.m_BatsmanController.HideUIRBWControls();
         match.m_BatsmanController.SetRBWMiniScreenActive(false);
@@ -24,7 +23,6 @@ public sealed partial class UmpireController
         match.fieldingArrangement.Object.SetActive(false);
         World.Graphics.ShadowDistance = 10;
         match.DeactivateAllCameras();
-        setBowlerEndUmpireTransperant(false);
         match.m_BallController.DisableRigidBodyComponent(disableRenderer: true);
     }
 

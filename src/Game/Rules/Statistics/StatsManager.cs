@@ -65,6 +65,11 @@ public sealed partial class StatsManager
         {
             setHawkEyeDataScore(ball.IsWicket, ball.IsExtraBall, ball.RunsTaken);
         }
+        else if (HawkEyeDataOver[0].ballNumber > 0)
+        {
+            // What was seen last was another over.
+            HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
+        }
         SaveStatsPrefs();
     }
 
@@ -152,8 +157,8 @@ public sealed partial class StatsManager
         {
             SetPartnerships(innings, Filled<partnerShipData>(MatchInfo.MAX_FALL_OF_WICKETS));
         }
-        ManhattanOf(innings).Clear();
-        WagonWheelOf(innings).Clear();
+        OversOf(innings).Clear();
+        ShotsOf(innings).Clear();
         HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
     }
 
