@@ -10,10 +10,13 @@ public partial class BatsmanController
     private const int HurriedCase = 3;
     private const int WildCase = 4;
 
-    private const int WicketsToSpare = 5;
+    private const int WicketsToSpare = 6;
 
     /// <summary>Overs.</summary>
     private const int LongestShortMatch = 20;
+
+    /// <summary>The first ten overs, with few men out.</summary>
+    private const int OpeningBalls = 60;
 
     /// <summary>After ten overs at less than this a test side crawls.</summary>
     private const float CrawlingRate = 2;
@@ -30,6 +33,9 @@ public partial class BatsmanController
 
     /// <summary>Share of the innings still to come, in per cent, from which on it is late.</summary>
     private const float LateInInnings = 40;
+
+    /// <summary>Per cent still to come from which on a good start shows.</summary>
+    private const float FirstRushIsOver = 65;
 
     /// <summary>Fielders closer than this to the middle of the pitch pack the field.</summary>
     private const float PackedFieldRadius = 40.432f;
@@ -49,8 +55,20 @@ public partial class BatsmanController
         Session.GameMode == Defines.GameMode.SUPER_OVER || GamePlayController.Instance.m_BowlerController.mb_IsFreeHit;
 
     /// <summary>Runs an over that the computer aims for.</summary>
-    private static float AimedRate => DifficultyData.Instance.GetAiRunRate(
-        Session.matchSettings.difficulty, Session.matchSettings.overs, MatchState.getCurrentRunRate());
+    private static float AimedRate
+    {
+        get
+        {
+            var (overs, pace) = (Session.matchSettings.overs, MatchState.getCurrentRunRate());
+            var rate = DifficultyData.Instance.GetAiRunRate(Session.matchSettings.difficulty, overs, pace);
+            return overs <= LongestShortMatch && IsFlying ? MathF.Max(rate, pace + 1) : rate;
+        }
+    }
+
+    /// <summary>A side that sets a score does not rest on a good start while its wickets last.</summary>
+    private static bool IsFlying =>
+        MatchState is { currentInningsIndex: 0 } state && PercentLeft <= FirstRushIsOver
+        && state.CurrentInnings.TeamWickets <= (100 - PercentLeft) / 18;
 
     private static bool IsSideCrawling => MatchState.CurrentInnings.TeamBallsFaced >= 60 && MatchState.getCurrentRunRate() < CrawlingRate;
 
@@ -84,9 +102,12 @@ public partial class BatsmanController
         }
         var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, MatchState.ScoreToBeat) + 1;
         var required = MathF.Round((goal - innings.TotalRuns) / ballsLeft * 6, 2);
+        var isLong = overs > LongestShortMatch;
         var situation = required switch
         {
             < 3 => CautiousCase,
+            // Wickets have to last: a long innings rests between its opening and its end while its score is on course.
+            < 5.8f when isLong && isFirstInnings && balls >= OpeningBalls => CautiousCase,
             // A long chase cannot leave its runs to the end.
             < 8 when isFirstInnings || overs <= LongestShortMatch || required < 6.5f => SteadyCase,
             < 13 => HurriedCase,
@@ -96,8 +117,8 @@ public partial class BatsmanController
         {
             situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
         }
-        // A side with wickets in hand spends them in the last fifth of the innings, unless its chase goes well.
-        if ((isFirstInnings || situation >= HurriedCase) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / 5)
+        // A side with wickets in hand spends them at the end of the innings, unless its chase goes well.
+        if ((isFirstInnings || situation >= HurriedCase) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / (isLong ? 6 : 4))
         {
             return WildCase;
         }

@@ -27,8 +27,8 @@ public static partial class CSimulator
 
         // Good days and bad ones, from -1 to 1: more runs and fewer wickets, or the reverse.
         var form = Draw + Draw - 1;
-        var runRate = RunRate(innings, length, over, stretch) * (1 + (0.25f * form));
-        var wicketRate = WicketRate(down, length, over) * (1.15f - (0.6f * form));
+        var runRate = RunRate(innings, length, over, stretch) * (0.93f + ((length > 20 ? 0.22f : 0.35f) * form));
+        var wicketRate = WicketRate(down, length, over) * (WicketsAsPlayed(length) - (0.9f * form));
         var runs = (int)(stretch * runRate);
         var wickets = (int)(stretch * wicketRate * LateWickets(type, length, over, isFiveOvers));
         var ends = !isFiveOvers;
@@ -76,6 +76,15 @@ public static partial class CSimulator
         }
         return MathF.Max(rate, 1);
     }
+
+    /// <summary>Short matches cost fewer wickets than the averages say, 20 overs more.</summary>
+    private static float WicketsAsPlayed(int length) => length switch
+    {
+        <= 5 => 0.95f,
+        <= 10 => 1.15f,
+        <= 20 => 1.5f,
+        _ => 1.25f,
+    };
 
     private static float WicketRate(int down, int length, float over)
     {

@@ -2,6 +2,10 @@ namespace Sulvaret.Game;
 
 public static partial class CSimulator
 {
+    // A whole side has good days and bad ones: shares of what its men would last one by one.
+    private const float ShortestStand = 0.35f;
+    private const float LongestStand = 0.95f;
+
     private static Stretch EstimateTest(MatchInfo match, SimulationType type)
     {
         var innings = match.CurrentInnings;
@@ -14,7 +18,7 @@ public static partial class CSimulator
         var batting = innings.teamId_Batting;
         var fielding = match.OpponentOf(batting);
         var strength = Draw * 4 * (RatingOf(batting)?.RatingBat - RatingOf(fielding)?.RatingBowl ?? 0) / 100;
-        var lasting = OversThatLast(standing, strength);
+        var lasting = OversThatLast(standing, strength) * World.Current.Random.Range(ShortestStand, LongestStand);
         var wicketRate = 10f / Math.Max(1, (int)(over + lasting));
         var isTimeUp = matchOvers + lasting >= MatchInfo.TestOvers;
         var left = (int)(over + (isTimeUp ? MatchInfo.TestOvers - matchOvers : lasting)) - over;
