@@ -21,6 +21,7 @@ public partial class Ball
 
     // Who need not hit out watches the ball longer.
     private const float UnhurriedMisread = 0.68f;
+    private const float PatientMisread = 0.74f;
 
     // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
     private const float SameLine = 0.15f;
@@ -176,7 +177,11 @@ public partial class Ball
         var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
         var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
         var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
-        if (!IsTestMatch && !IsNets)
+        if (IsTestMatch)
+        {
+            most *= PatientMisread;
+        }
+        else if (!IsNets)
         {
             most *= DifficultyData.Instance.GetAiMisread(Session.matchSettings.difficulty, Session.matchSettings.overs)
                 * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);

@@ -15,6 +15,9 @@ public partial class BatsmanController
     /// <summary>Overs.</summary>
     private const int LongestShortMatch = 20;
 
+    /// <summary>Overs of a match so short that every over counts alike.</summary>
+    private const int LongestDash = 5;
+
     /// <summary>The first ten overs, with few men out.</summary>
     private const int OpeningBalls = 60;
 
@@ -61,7 +64,7 @@ public partial class BatsmanController
         {
             var (overs, pace) = (Session.matchSettings.overs, MatchState.getCurrentRunRate());
             var rate = DifficultyData.Instance.GetAiRunRate(Session.matchSettings.difficulty, overs, pace);
-            return overs <= LongestShortMatch && IsFlying ? MathF.Max(rate, pace + 1) : rate;
+            return overs is > LongestDash and <= LongestShortMatch && IsFlying ? MathF.Max(rate, pace + 1) : rate;
         }
     }
 
@@ -170,8 +173,8 @@ public partial class BatsmanController
         }
         return getBatsmanConfidence(mi_OnStrikeIndex) switch
         {
-            < 30 => 1,
-            < 100 => 2,
+            < 50 => 1,
+            < 150 => 2,
             _ => 3,
         };
     }

@@ -55,8 +55,8 @@ public static class BatsmanRig
             Bone(rig, "bn_spine_01", radius: 0.15f, height: 0.62f),
             Bone(rig, "bn_L_thigh", radius: 0.085f, height: 0.5f),
             Bone(rig, "bn_R_thigh", radius: 0.085f, height: 0.5f),
-            Bone(rig, "bn_L_shin", radius: 0.07f, height: 0.56f),
-            Bone(rig, "bn_R_shin", radius: 0.07f, height: 0.56f),
+            Bone(rig, "bn_L_shin", radius: 0.085f, height: 0.56f),
+            Bone(rig, "bn_R_shin", radius: 0.085f, height: 0.56f),
         ];
         parts.bodyColliders = body;
         parts.LPadCollider = body[3];
