@@ -82,7 +82,6 @@ public sealed partial class BowlerController
         pitchPointFarthest = Math.Clamp(kPitchPointRectMaxZ * skill, kPitchPointRectMinZ, kPitchPointRectMaxZ);
         var scale = Math.Clamp(kPitchPointMinScale + ((kPitchPointMaxScale - kPitchPointMinScale) * skill * 0.8f), kPitchPointMinScale, kPitchPointMaxScale);
         GamePlay.m_PitchCursor.Transform.LocalScale = new Vector3(scale);
-        mf_HorJoyStickOppDir = mf_VerJoyStickOppDir = 1 - skill;
         mf_PitchPointMovementSpeed += (1 - skill) * mf_PitchPointMovementSpeed * 1.6f;
     }
 

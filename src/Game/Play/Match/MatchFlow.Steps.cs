@@ -70,7 +70,7 @@ public sealed partial class MatchFlow
         ReportLater(Ending.BallOver, deadBall.IsWithBowler ? 0.01f : match.World.Random.Range(0.35f, 0.75f));
 
     /// <summary>Says what the ball was worth, the moment that nobody can score any more.</summary>
-    private void CallBall()
+    internal void CallBall()
     {
         var (batsmen, bowler) = (match.m_BatsmanController, match.m_BowlerController);
         if (Session.IsNets || batsmen.mb_IsOut || batsmen.IsBoundary || IsThirdUmpireLooking())

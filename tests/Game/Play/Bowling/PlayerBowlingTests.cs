@@ -79,6 +79,7 @@ public sealed class PlayerBowlingTests : IDisposable
         {
             world.Frame(Frame);
         }
+        var foreseen = bowler.ForeseenAtStumps();
         Hold(Key.Space);
 
         var way = Follow(ball);
@@ -88,6 +89,8 @@ public sealed class PlayerBowlingTests : IDisposable
         var straightOn = start.X + ((end.Z - start.Z) * (early.X - start.X) / (early.Z - start.Z));
         Assert.True((end.X - straightOn) * side > 0.05f, $"{delivery} moves {end.X - straightOn} m");
         Assert.InRange(bowler.mf_BowlingSpeed, slowest, fastest);
+        var atStumps = end.X + ((foreseen.Z - end.Z) * (end.X - way[^4].X) / (end.Z - way[^4].Z));
+        Assert.InRange(atStumps - foreseen.X, -0.1f, 0.1f);
     }
 
     private string ReadChosenSide() => world.Match().m_UIInGameHUD.m_MainPanelHUD.FindDescendant("Image_ChangeBowlerSide")!
