@@ -1,0 +1,25 @@
+namespace Sulvaret.Game;
+
+/// <summary>When a match of limited overs was decided: the over of the chase that helped the winner most.</summary>
+public static class DecidingMoment
+{
+    /// <summary>Runs that a wicket is worth in such a match.</summary>
+    private const int WorthOfWicket = 22;
+
+    /// <summary>Empty where nobody won, or in a single over.</summary>
+    /// <param name="overs">Of the second innings.</param>
+    public static string Of(MatchInfo match, IReadOnlyList<StatsManager.ManhattanData> overs)
+    {
+        if (overs.Count < 2 || MatchOutcome.Of(match).Winner is not { } winner)
+        {
+            return "";
+        }
+        var isChase = new InningsSheet(match, 1).BattingTeam == winner;
+        var gain = isChase ? 1 : -1;
+        var turn = overs.MaxBy(over => gain * (over.runsScored - (WorthOfWicket * over.WicketsFallen)))!;
+        var what = isChase || turn.WicketsFallen == 0 ? Count(turn.runsScored, "RUN") : Count(turn.WicketsFallen, "WICKET");
+        return $"OVER {turn.overNumber} TURNED IT: {what}";
+    }
+
+    private static string Count(int number, string what) => number == 1 ? $"1 {what}" : $"{number} {what}S";
+}
