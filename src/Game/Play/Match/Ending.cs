@@ -46,6 +46,8 @@ public enum Ending
     WipeOver,
     CardRead,
     SummaryRead,
+    FollowOnEnforced,
+    FollowOnWaived,
     BatsmanChosen,
     BowlerChosen,
     /// <summary>The player has no one to choose, or has chosen already.</summary>
@@ -55,4 +57,5 @@ public enum Ending
     // Play that was skipped
     OversSkipped,
     SessionSkipped,
+    InningsDeclared,
 }

@@ -22,6 +22,8 @@ public sealed class UIPauseScreen : Component
         Door.To("STATISTICS", "Manhattan"),
         Door.To("SKIP AHEAD", "SkipAhead"),
         Door.To("SETTINGS", "Settings"),
+        Door.To("HELP", "Help"),
+        new Door("DECLARE", AskToDeclare) { IsThere = Match.m_MatchInfo is { CanPlayerDeclare: true } },
         new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart))
         {
             IsThere = !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER,
@@ -46,6 +48,24 @@ public sealed class UIPauseScreen : Component
         {
             onYes();
         }
+    }
+
+    private void AskToDeclare()
+    {
+        if (!Match.IsBeforeBall)
+        {
+            Session.showToastOnUiThread("FINISH THIS BALL FIRST");
+            return;
+        }
+        var innings = Match.m_MatchInfo.CurrentInnings;
+        Ask("DECLARE", $"CLOSE THE INNINGS AT {innings.TotalRuns}-{innings.TeamWickets}?", Declare);
+    }
+
+    private void Declare()
+    {
+        CommentaryManager.Instance.StopSound();
+        World.Interface.Screens.CloseAll();
+        Match.Declare();
     }
 
     private void Restart()
