@@ -48,6 +48,7 @@ public enum Ending
     SummaryRead,
     FollowOnEnforced,
     FollowOnWaived,
+    ResultRead,
     BatsmanChosen,
     BowlerChosen,
     /// <summary>The player has no one to choose, or has chosen already.</summary>

@@ -21,9 +21,10 @@ public sealed class UIPauseScreen : Component
         Door.To("SCORECARD", "ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu),
         Door.To("STATISTICS", "Manhattan"),
         Door.To("SKIP AHEAD", "SkipAhead"),
+        Door.To("KIT BAG", "KitBag"),
         Door.To("SETTINGS", "Settings"),
         Door.To("HELP", "Help"),
-        new Door("DECLARE", AskToDeclare) { IsThere = Match.m_MatchInfo is { CanPlayerDeclare: true } },
+        new Door("DECLARE", AskToDeclare) { IsThere = Session.IsTestMatch },
         new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart))
         {
             IsThere = !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER,
@@ -36,6 +37,10 @@ public sealed class UIPauseScreen : Component
         {
             var sheet = new InningsSheet(info, info.currentInningsIndex);
             innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
+            if (rows.Object.FindChild("DECLARE") is { } declare)
+            {
+                declare.RequireComponent<Button>().Interactable = info.CanPlayerDeclare && Match.IsBeforeBall;
+            }
         }
     }
 
@@ -52,11 +57,6 @@ public sealed class UIPauseScreen : Component
 
     private void AskToDeclare()
     {
-        if (!Match.IsBeforeBall)
-        {
-            Session.showToastOnUiThread("FINISH THIS BALL FIRST");
-            return;
-        }
         var innings = Match.m_MatchInfo.CurrentInnings;
         Ask("DECLARE", $"CLOSE THE INNINGS AT {innings.TotalRuns}-{innings.TeamWickets}?", Declare);
     }
