@@ -21,7 +21,7 @@ public sealed partial class GoalTests
         RecordBreaker => HasBestScore(),
         OutOfThePark => stats.LongestSixDistance > counted.Before.LongestSix,
         SpotOn => stats.HasTakenWicketInFirstOver,
-        ManOfTheMatch => outcome.IsUsersWin && match.userBowlerStats.Exists(static bowler => bowler.wicketTaken >= 5),
+        MilestoneGoal.ManOfTheMatch => outcome.IsUsersWin && match.userBowlerStats.Exists(static bowler => bowler.wicketTaken >= 5),
         CompleteControl => (IsChase ? First : Second).TotalSixes == 0,
         BowlingMaster => stats.HatTrick > 0,
         WhatAStart => stats.HasTakenWicketOnFirstBall,

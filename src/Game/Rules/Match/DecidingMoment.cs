@@ -1,16 +1,16 @@
 namespace Sulvaret.Game;
 
-/// <summary>When a match of limited overs was decided: the over of the chase that helped the winner most.</summary>
+/// <summary>When a match of limited overs was decided.</summary>
 public static class DecidingMoment
 {
     /// <summary>Runs that a wicket is worth in such a match.</summary>
     private const int WorthOfWicket = 22;
 
-    /// <summary>Empty where nobody won, or in a single over.</summary>
+    /// <summary>The over of the chase that helped the winner most; empty where nobody won, or in a single over.</summary>
     /// <param name="overs">Of the second innings.</param>
     public static string Of(MatchInfo match, IReadOnlyList<StatsManager.ManhattanData> overs)
     {
-        if (overs.Count < 2 || MatchOutcome.Of(match).Winner is not { } winner)
+        if (MatchOutcome.Of(match).Winner is not { } winner || overs.Count < 2)
         {
             return "";
         }
