@@ -15,11 +15,7 @@ internal static class ScreenViews
         new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
         new("screen-menu", "The first screen, after a career", static () =>
         {
-            World.Current.Preferences.SetInt("NumberOfMatches", 48);
-            World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
-            GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
-            var wallet = EconomyHandler.Instance;
-            (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+            EnterCareer();
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
         new("screen-saved-matches", "The matches that wait", static () =>
@@ -131,6 +127,27 @@ internal static class ScreenViews
             World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
+        new("screen-reward", "What a match has brought", static () =>
+        {
+            Play(false, static _ => IsOpen("MatchResult"));
+            World.Current.Interface.Screens.Answer!.Click();
+        }),
+        new("screen-profile", "The player's own page, with a goal achieved", static () =>
+        {
+            EnterCareer();
+            GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
+            OpenMenu("Profile");
+        }),
+        new("screen-training", "Tickets for better men", static () =>
+        {
+            EnterCareer();
+            OpenMenu("PlayerTraining");
+        }),
+        new("screen-shop", "Kit to choose and to buy", static () =>
+        {
+            EnterCareer();
+            OpenMenu("Shop");
+        }),
         new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
         new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
         {
@@ -144,6 +161,11 @@ internal static class ScreenViews
                 (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced) = (512 - (i * 97), 10 - (i / 3), 900 - (i * 101));
             }
             ShowResult(match);
+        })),
+        new("screen-follow-on", "Must the others bat again?", static () => OpenLong(static match =>
+        {
+            match.m_MatchInfo.CurrentInnings.TotalRuns = 134;
+            match.World.Interface.Screens.Open("FollowOn");
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", static () =>
@@ -219,6 +241,22 @@ internal static class ScreenViews
         new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
         new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
         quick.Leave(runs: 87);
+    }
+
+    private static void EnterCareer()
+    {
+        World.Current.Preferences.SetInt("NumberOfMatches", 48);
+        World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
+        var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
+        (career.MatchesPlayed, career.MatchesWon, career.RunsScored, career.WicketsLost, career.RunsGiven, career.WicketsTaken) = (48, 31, 3214, 141, 2890, 203);
+        (career.Hundreds, career.Fifties, career.Sixes, career.Fours, career.LongestSix, career.FastestFifty) = (2, 17, 88, 301, 97.4f, 19);
+        (career.BestBowlingScorer, career.BestBowlingWicketsTaken, career.BestBowlingRunsGiven) = ("V. Rao", 5, 17);
+        (career.HighestIndividualScorer, career.HighestIndividualRuns, career.HighestIndividualBallsFaced) = ("K. Strathcarron", 118, 61);
+        (career.HighestPartnershipScorer1, career.HighestPartnershipScorer2, career.HighestPartnershipScore, career.HighestPartnershipBalls) = ("K. Strathcarron", "D. Hobblethwaite", 141, 84);
+        var wallet = EconomyHandler.Instance;
+        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+        wallet.UnlockProductsBasedOnLevel();
+        wallet.Tickets = 8;
     }
 
     private static void OpenMenu(string screen)

@@ -14,6 +14,8 @@ public sealed class ClosingRing : Component, IFrameStep
     // Metres.
     private const float WidestRadius = 2.1f;
     private const float ClosedRadius = 0.34f;
+    private const float ClosedWidth = 0.025f;
+    private const float WidestWidth = 0.08f;
     private const float AboveGround = 0.03f;
 
     private const int Sides = 48;
@@ -27,7 +29,7 @@ public sealed class ClosingRing : Component, IFrameStep
     private static GamePlayController Match => GamePlayController.Instance;
 
     protected override void OnCreated() =>
-        line = new SceneObject("ring", Object).AddComponent(new LineRenderer { Width = 0.07f, Enabled = false });
+        line = new SceneObject("ring", Object).AddComponent(new LineRenderer { Enabled = false });
 
     void IFrameStep.FrameStep()
     {
@@ -52,6 +54,7 @@ public sealed class ClosingRing : Component, IFrameStep
         var radius = ClosedRadius + (share * (WidestRadius - ClosedRadius));
         var centre = Match.m_PitchCursor.Transform.Position with { Y = AboveGround };
         line.StartColor = line.EndColor = isNow ? Now : Coming;
+        line.Width = ClosedWidth + (share * (WidestWidth - ClosedWidth));
         line.Points.Clear();
         for (var i = 0; i <= Sides; i++)
         {

@@ -215,6 +215,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         var match = GamePlay;
         var replay = ReplayManager.Instance;
         match.wasGameplayResetCalled = false;
+        wasBowledToPlayer = GameManager.Instance.IsPlayerBatting && !replay.isReplay;
         if (!IsNets)
         {
             match.Display.CanPause = false;

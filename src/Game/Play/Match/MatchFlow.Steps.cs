@@ -156,6 +156,12 @@ public sealed partial class MatchFlow
         Director.showCutSceneMoreThanTwoBoundaries(isBeforeUpdate: true);
     }
 
+    private void TakeUpAgain()
+    {
+        match.StartMatch();
+        match.m_BowlerController.WaitForPlayer();
+    }
+
     private void IntroduceBowler() => Director.showBowlingChangeCutscene();
 
     private void ShowReplay()
@@ -215,10 +221,10 @@ public sealed partial class MatchFlow
         match.ShowPlayerSelectionScreen();
     }
 
-    private void BeginNextInnings()
+    private void BeginNextInnings(bool isFollowOn)
     {
         EndBreak();
-        match.ChangeInnings(Info.isFollowOn);
+        match.ChangeInnings(isFollowOn);
         match.ShowPlayerSelectionScreen();
     }
 

@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// What the player earns in a match, event by event. A match that is taken up again keeps its earnings; they end with it.
 /// </summary>
-public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
+public sealed partial class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
 {
     /// <summary>For every session of a test match that began with a network.</summary>
     private const float OnlineBonus = 30;
@@ -67,8 +67,24 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
             case var _ when !GameManager.Instance.IsTestMatch:
                 earned.Exp += expMultiplier[(int)type] * value;
                 earned.Coins += coinsMultiplier[(int)type] * value;
+                earned.Events[(int)type] += value;
                 break;
         }
+    }
+
+    /// <summary>The innings is over and cannot be played again.</summary>
+    internal void KeepInnings()
+    {
+        earned.Kept = new Earnings { Exp = earned.Exp, Coins = earned.Coins, BallsFaced = earned.BallsFaced, Events = [.. earned.Events] };
+        Save();
+    }
+
+    /// <summary>The innings begins anew, and what it has earned was for nothing.</summary>
+    internal void ForgetInnings()
+    {
+        var kept = earned.Kept ?? new Earnings();
+        (earned.Exp, earned.Coins, earned.BallsFaced, earned.Events) = (kept.Exp, kept.Coins, kept.BallsFaced, [.. kept.Events]);
+        Save();
     }
 
     public void Save() => GameEconomyAnalyticsPrefs.Record.Save(earned);
@@ -77,13 +93,23 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
         // Goes with its scene, so the record may be older than this.
         earned = GameEconomyAnalyticsPrefs.Record.Load() ?? earned;
 
-    public sealed class GameEconomyAnalyticsPrefs
+    public sealed class GameEconomyAnalyticsPrefs : Earnings
     {
-        public static readonly SavedRecord<GameEconomyAnalyticsPrefs> Record = new(RecordScope.Match) { IsSound = static earned => earned.BallsFaced >= 0 };
+        public static readonly SavedRecord<GameEconomyAnalyticsPrefs> Record = new(RecordScope.Match) { IsSound = static earned => earned.BallsFaced >= 0 && earned.Events.Length == expMultiplier.Length };
 
+        /// <summary>What the innings before this one have earned.</summary>
+        public Earnings? Kept;
+        /// <summary>What the finished match has brought; none before.</summary>
+        public MatchReward? Reward;
+    }
+
+    public class Earnings
+    {
         public float Exp;
         public float Coins;
         /// <summary>Balls that were played, not skipped.</summary>
         public int BallsFaced;
+        /// <summary>How often each <see cref="AnalyticsType"/> before the balls has paid.</summary>
+        public int[] Events = new int[expMultiplier.Length];
     }
 }

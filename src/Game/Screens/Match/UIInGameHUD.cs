@@ -44,6 +44,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     [Child("InGameScreens/Panel_Main/ReplayImage")]
     private readonly SceneObject m_ReplayImage = null!;
 
+    /// <summary>The back key was pressed while the match could not stand still.</summary>
+    private bool isPauseWished;
+
     /// <summary>Makes the display with all match screens, and gives the match its references to them.</summary>
     public static UIInGameHUD Build(GamePlayController match)
     {
@@ -81,6 +84,10 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         m_ButtonSkipReplay.Object.SetActive(canSkip);
         m_ReplayImage.SetActive(canSkip);
         ShowSix(replay.isReplay ? display.SixDistance : 0);
+        if (isPauseWished && GameManager.Instance.IsShowPauseScreen && !GamePlayController.Instance.transitionController.isTransitionShowed)
+        {
+            OnPause();
+        }
         if (display.Hint is var (id, screen))
         {
             display.Hint = null;
@@ -90,6 +97,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
 
     public void OnPause()
     {
+        isPauseWished = false;
         World.Sequences.Stop(PauseTag);
         if (GameManager.Instance.IsNets)
         {
@@ -102,6 +110,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
             match.setStartCamera();
             match.ActivateCoreGameComponents();
         });
+        match.m_BowlerController.WaitForPlayer();
         match.DeactivateAllCameras();
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.BowlingViewWithAnim);
     }
@@ -122,13 +131,10 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         {
             OnPause();
         }
-        else if (session.IsShowCutScene || ReplayManager.Instance.isReplay)
-        {
-            World.Interface.Screens.RefuseBack();
-        }
         else if (!session.IsShowPauseScreen)
         {
-            session.showToastOnUiThread("YOU CAN'T PAUSE AT THIS STAGE.");
+            isPauseWished = true;
+            session.showToastOnUiThread("THE MATCH PAUSES BEFORE THE NEXT BALL");
         }
         else
         {
