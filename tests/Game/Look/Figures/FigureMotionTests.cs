@@ -66,6 +66,7 @@ public sealed class FigureMotionTests
     [InlineData(0.5f, 1.2f, false, true, 1)]
     [InlineData(-0.6f, 0.8f, true, false, 1)]
     [InlineData(0, 2.4f, true, true, 1)]
+    [InlineData(0.32f, 2.04f, true, true, 1)]
     // The shortest and the tallest man.
     [InlineData(0.3f, 1.9f, true, true, 0.93f)]
     [InlineData(0.1f, 0.3f, true, true, 1.065f)]

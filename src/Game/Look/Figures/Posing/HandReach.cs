@@ -12,7 +12,7 @@ internal sealed class HandReach
     private const float HighestJump = 0.45f;
 
     // The highest that hands get without leaving the ground.
-    private const float StandingReach = 2.06f;
+    private const float StandingReach = 1.96f;
     private const float FarthestShift = 0.42f;
 
     // Share of the trunk's help that stays from one step to the next.
