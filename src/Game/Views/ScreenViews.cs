@@ -15,11 +15,7 @@ internal static class ScreenViews
         new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
         new("screen-menu", "The first screen, after a career", static () =>
         {
-            World.Current.Preferences.SetInt("NumberOfMatches", 48);
-            World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
-            GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
-            var wallet = EconomyHandler.Instance;
-            (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+            EnterCareer();
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
         new("screen-saved-matches", "The matches that wait", static () =>
@@ -87,6 +83,12 @@ internal static class ScreenViews
                World.Current.Preferences.SetInt("BattingCam", (int)camera);
                Play(true, IsPlayerBatting);
            }),
+        new("screen-ring", "The ball leaves the hand, the ring closes on its mark", static () => Play(
+            true, static match => match.m_BallController.mb_IsBallReleased)),
+        new("screen-stroke", "A stroke has begun", static () => Play(true, static match => match.Display.Stroke.Number > 0)),
+        new("screen-four", "The ball has crossed the rope", static () => Play(true, static match => match.m_BatsmanController.IsBoundary)),
+        new("screen-out", "The player is out", static () => Play(
+            true, static match => match.m_BatsmanController is { mb_IsOut: true, m_BatsmanOutEvent: BatsmanController.BattingStatus.kBowled or BatsmanController.BattingStatus.kCatchOut })),
         new("screen-running", "The ball is away: run or stay", static () => Play(
             true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
@@ -125,6 +127,16 @@ internal static class ScreenViews
             World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
+        new("screen-reward", "What a match has brought", static () =>
+        {
+            Play(false, static _ => IsOpen("MatchResult"));
+            World.Current.Interface.Screens.Answer!.Click();
+        }),
+        new("screen-shop", "Kit to choose and to buy", static () =>
+        {
+            EnterCareer();
+            OpenMenu("Shop");
+        }),
         new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
         new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
         {
@@ -138,6 +150,11 @@ internal static class ScreenViews
                 (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced) = (512 - (i * 97), 10 - (i / 3), 900 - (i * 101));
             }
             ShowResult(match);
+        })),
+        new("screen-follow-on", "Must the others bat again?", static () => OpenLong(static match =>
+        {
+            match.m_MatchInfo.CurrentInnings.TotalRuns = 134;
+            match.World.Interface.Screens.Open("FollowOn");
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", static () =>
@@ -213,6 +230,17 @@ internal static class ScreenViews
         new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
         new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
         quick.Leave(runs: 87);
+    }
+
+    private static void EnterCareer()
+    {
+        World.Current.Preferences.SetInt("NumberOfMatches", 48);
+        World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
+        GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+        var wallet = EconomyHandler.Instance;
+        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+        wallet.UnlockProductsBasedOnLevel();
+        wallet.Tickets = 8;
     }
 
     private static void OpenMenu(string screen)

@@ -10,7 +10,7 @@ public sealed partial class BowlerController
     private const float TooFastToRun = 10;
     private const float LatestTake = -0.2f;
     private const float SignalAfterTake = 0.5f;
-    private const float UmpireAfterCatch = 2;
+    private const float UmpireAfterCatch = 1.4f;
 
     public override bool ActivateFielder(
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)
@@ -134,7 +134,7 @@ public sealed partial class BowlerController
         if (mb_IsFreeHit)
         {
             match.Flow.ReportLater(Ending.WicketSpared, 2);
-            CommentaryManager.Instance.PlayCommentary(CommentaryManager.Instance.GetCaughtFreehitSequence());
+            CommentaryManager.Instance.PlayCommentary("CaughtOnFreeHit");
         }
         else if (mb_IsNoBall)
         {
@@ -144,6 +144,7 @@ public sealed partial class BowlerController
         {
             match.m_BatsmanController.HideUIRBWControls();
             mb_PlayCelebrationAnim = true;
+            Object.GetComponentBelow<ActorFigure>()?.Cheer();
             match.m_BatsmanController.mi_CaughtByFielderID = m_BowlerStats.ID;
             match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCaughtAndBowled);
             CommentaryManager.Instance.CommentaryOnCaught();

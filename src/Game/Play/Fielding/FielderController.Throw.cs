@@ -6,8 +6,8 @@ namespace Sulvaret.Game;
 public sealed partial class FielderController : IAnimationEventReceiver
 {
     private const float TakeIsOver = 0.8f;
-    private const float UmpireAfterCatch = 2.2f;
-    private const float SignalWithoutThrow = 1.5f;
+    private const float UmpireAfterCatch = 1.4f;
+    private const float SignalWithoutThrow = 0.5f;
 
     /// <summary>The numbers that his motions report.</summary>
     public enum AnimationEvent
@@ -38,6 +38,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         batsmen.HideUIRBWControls();
         batsmen.SetRBWBatsmenCrossedMidPitch();
         mb_PlayCelebrationAnim = true;
+        Object.GetComponentBelow<ActorFigure>()?.Cheer();
         batsmen.mi_CaughtByFielderID = m_FielderStats?.ID ?? -1;
         batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
         CommentaryManager.Instance.CommentaryOnCaught();
@@ -56,6 +57,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         if (bowler.mb_IsFreeHit)
         {
             GamePlay.Flow.ReportLater(Ending.WicketSpared, 2);
+            CommentaryManager.Instance.PlayCommentary("CaughtOnFreeHit");
         }
         else if (bowler.mb_IsNoBall)
         {

@@ -46,6 +46,9 @@ public enum Ending
     WipeOver,
     CardRead,
     SummaryRead,
+    FollowOnEnforced,
+    FollowOnWaived,
+    ResultRead,
     BatsmanChosen,
     BowlerChosen,
     /// <summary>The player has no one to choose, or has chosen already.</summary>
@@ -55,4 +58,5 @@ public enum Ending
     // Play that was skipped
     OversSkipped,
     SessionSkipped,
+    InningsDeclared,
 }

@@ -20,8 +20,42 @@ public sealed partial class GamePlayController
             return;
         }
         OpenCard = scoreCardEvent;
-        World.Interface.Screens.Open("ScoreCard", scoreCardEvent);
+        if (transitionController.isTransitionShowed)
+        {
+            transitionController.OnAnimationFinished();
+        }
+        CloseOver(scoreCardEvent);
+        World.Interface.Screens.Open(GraphicFor(scoreCardEvent) ?? "ScoreCard", scoreCardEvent);
         DeactivateAllCameras();
+        m_Stadium?.SetStadiumMode(TimeOfDay(GameManager.Instance), isCovered: true);
+    }
+
+    private void CloseOver(UIScoreCard.ScoreCardEvent scoreCardEvent)
+    {
+        switch (scoreCardEvent)
+        {
+            case UIScoreCard.ScoreCardEvent.kWicketFallen when m_MatchInfo.CurrentInnings is { TeamBallsFaced: > 0 and var balls } && balls % 6 == 0:
+            case UIScoreCard.ScoreCardEvent.kInningComplete:
+                m_MatchInfo.ClearOverHistory();
+                break;
+            case UIScoreCard.ScoreCardEvent.kOverComplete:
+                m_UmpireController.OnOverChange();
+                m_MatchInfo.ClearOverHistory();
+                break;
+        }
+    }
+
+    /// <summary>What television would show after this over, for a person who looks.</summary>
+    private static string? GraphicFor(UIScoreCard.ScoreCardEvent scoreCardEvent)
+    {
+        var session = GameManager.Instance;
+        if (scoreCardEvent is not UIScoreCard.ScoreCardEvent.kOverComplete || session.isComputerOnly)
+        {
+            return null;
+        }
+        return session.statsManager.canShowPartnership() ? "PartnershipBetweenOvers"
+            : session.statsManager.canShowHawkEye() ? "BallTrackingBetweenOvers"
+            : null;
     }
 
     /// <param name="followOn">The side that just batted bats again.</param>
@@ -72,6 +106,18 @@ public sealed partial class GamePlayController
         InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
         ShowPlayerSelectionScreen();
         onRestartFinished?.Invoke();
+    }
+
+    /// <summary>Nothing is under way that would have to be finished first.</summary>
+    public bool IsBeforeBall => m_BowlerController.IsIdleAnimationPlaying() && !m_BallController.mb_IsBallReleased;
+
+    /// <summary>The player's captain has enough runs.</summary>
+    public void Declare()
+    {
+        m_MatchInfo.CurrentInnings.isCompleted = true;
+        Scorer.EndInnings(m_MatchInfo);
+        m_BowlerController.ResetForSimulation();
+        Flow.Report(Ending.InningsDeclared);
     }
 
     /// <summary>Play goes on unseen.</summary>

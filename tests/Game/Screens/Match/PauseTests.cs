@@ -56,6 +56,38 @@ public sealed class PauseTests
         Assert.False(world.Match().mb_IsGamePaused);
     }
 
+    /// <summary>The key pressed with the ball in the air is remembered, and after the pause nobody bowls at a man who is not ready.</summary>
+    [Fact]
+    public void A_pause_wished_during_a_ball_comes_before_the_next_which_waits_for_the_player()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: true);
+        while (!match.m_BallController.mb_IsBallReleased)
+        {
+            world.Frame(0.02f);
+        }
+        world.Input.PressKey(Key.Escape);
+        world.Frame(0.02f);
+        world.Input.ReleaseKey(Key.Escape);
+        Assert.False(match.mb_IsGamePaused);
+
+        for (var frame = 0; frame < 50 * 40 && !match.mb_IsGamePaused; frame++)
+        {
+            world.Frame(0.02f);
+        }
+        Assert.Equal("Pause", world.Interface.Screens.Top?.Name);
+        Assert.False(match.m_BallController.mb_IsBallReleased);
+
+        Click(world, "RESUME");
+        world.PlayFor(12);
+        Assert.False(match.m_BallController.mb_IsBallReleased);
+        match.m_BowlerController.BowlAtOnce();
+        world.PlayFor(6);
+        Assert.True(match.m_BallController.mb_IsBallReleased || match.IsBallUnscored);
+    }
+
     /// <summary>Whoever leaves in a hurry presses on; only one scene is loaded, and time runs in it.</summary>
     [Fact]
     public void Leaving_from_the_pause_leads_to_a_menu_in_which_time_runs()
