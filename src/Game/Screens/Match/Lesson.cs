@@ -78,6 +78,6 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
         World.Current.Input.Axis(horizontal) != 0 || World.Current.Input.Axis(vertical) != 0;
 
     private static bool IsBallComing(GamePlayController match) =>
-        (match.m_BowlerController.IsRunningUp || match.m_BallController.m_CurrentBallState == Ball.CurrentBallState.InBowlerView)
+        (match.m_BowlerController.IsRunningUp || match.m_BallController is { mb_IsBallReleased: true, m_CurrentBallState: Ball.CurrentBallState.InBowlerView })
         && !match.m_BatsmanController.mb_IsUserShotPlayed;
 }
