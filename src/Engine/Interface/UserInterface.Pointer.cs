@@ -52,7 +52,8 @@ public sealed partial class UserInterface
         if (held is { } released)
         {
             held = null;
-            released.PointerUp(point, isClick && heldElement!.Bounds.Contains(point) && !IsCutOff(heldElement, point));
+            // A dialog may have opened over it meanwhile.
+            released.PointerUp(point, isClick && Find(point).Element == heldElement);
         }
     }
 
