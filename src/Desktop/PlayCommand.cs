@@ -57,10 +57,10 @@ internal static class PlayCommand
             GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
             return;
         }
-        UIMainMenu.Match = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
-        if (WaitingMatch.Of(UIMainMenu.Match.Kind) is null)
+        QuickMatch.Chosen = MatchOptions.Read(options, World.Current, 5) with { IsNight = options.Has("night") };
+        if (WaitingMatch.Of(QuickMatch.Chosen.Kind) is null)
         {
-            UIMainMenu.Match.Start();
+            QuickMatch.Chosen.Start();
             return;
         }
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
@@ -69,7 +69,7 @@ internal static class PlayCommand
         static IEnumerator<Wait> AskWhenLoaded()
         {
             yield return Wait.Until(static () => !GameManager.Instance.IsLoading);
-            UIMainMenu.Play();
+            GameManager.Instance.Play(QuickMatch.Chosen);
         }
     }
 

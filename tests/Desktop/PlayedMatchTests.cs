@@ -117,7 +117,7 @@ public sealed class PlayedMatchTests : IDisposable
     {
         var left = Score();
         Press(Key.Escape);
-        WaitFor(static () => World.Current.Interface.Focus is { Name: "Button_Resume" });
+        WaitFor(static () => World.Current.Interface.Focus is { Name: "RESUME" });
         foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Enter])
         {
             Press(key);

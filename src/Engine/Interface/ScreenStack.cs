@@ -84,6 +84,9 @@ public sealed class ScreenStack
         }
     }
 
+    /// <summary>Whether there is such a screen; menus do not offer one that nobody has made.</summary>
+    public bool Has(string name) => rows.ContainsKey(name);
+
     public bool IsOpen(string name) => open.Exists(screen => screen.Row.Name == name);
 
     /// <summary>Opens a screen over the others. The one on top is opened anew instead of twice, and its caller forgotten.</summary>

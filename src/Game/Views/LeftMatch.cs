@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
 /// <summary>Saves matches as if they had been begun and left, without playing them.</summary>
-internal static class LeftMatch
+public static class LeftMatch
 {
     public static void Leave(this QuickMatch match, int runs = 0) => match.LeaveIn(match.Kind, runs);
 

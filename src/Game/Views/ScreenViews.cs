@@ -18,6 +18,8 @@ internal static class ScreenViews
             World.Current.Preferences.SetInt("NumberOfMatches", 48);
             World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
             GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+            var wallet = EconomyHandler.Instance;
+            (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
         new("screen-saved-matches", "The matches that wait", static () =>
@@ -29,9 +31,10 @@ internal static class ScreenViews
         {
             LeaveMatches();
             OpenScene(Defines.SceneID.MAIN_MENU);
-            UIMainMenu.Play();
+            GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
         {
             OpenMenu("MatchSettings");
@@ -119,9 +122,9 @@ internal static class ScreenViews
         new("screen-long-bowling", "Its other side", static () =>
         {
             OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete));
-            GamePlayController.Instance.m_UIScoreCard.Object.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
-        new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.m_UIEndOfInnings.Show())),
+        new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
         new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
         new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
         {
@@ -184,7 +187,7 @@ internal static class ScreenViews
     {
         Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
         var match = GamePlayController.Instance;
-        match.tossDecisionUI.Hide();
+        match.World.Interface.Screens.Close("TossPanel");
         match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
         var screen = UITossSelection.Open();
@@ -207,7 +210,7 @@ internal static class ScreenViews
 
     private static void LeaveMatches()
     {
-        var quick = UIMainMenu.Match = new QuickMatch("INDIA", "AUSTRALIA", 20);
+        var quick = QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 20);
         new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
         new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
         quick.Leave(runs: 87);

@@ -23,7 +23,7 @@ public sealed class OneDeviceTests
         });
         using var entry = world.Enter();
         world.Input.WindowSize = new Vector2(1280, 720);
-        UIMainMenu.Match = new QuickMatch("INDIA", "PAKISTAN", 2);
+        QuickMatch.Chosen = new QuickMatch("INDIA", "PAKISTAN", 2);
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
         var player = new ScriptedPlayer(world, device);
         var strokes = 0;

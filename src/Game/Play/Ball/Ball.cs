@@ -174,7 +174,7 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     protected override void OnStarted()
     {
         m_DRSState = DRSStates.kNone;
-        m_TimingMeter = Match.m_UIInGameHUD?.m_TimingMeter?.GetComponentBelow<Slider>()
+        m_TimingMeter = Match.m_ControlPanel?.FindChild("TimingMeter")?.GetComponentBelow<Slider>()
             ?? new SceneObject("TimingMeter", Object).AddComponent<Slider>();
         if (GetComponent<BallModel>() is { } model)
         {

@@ -23,11 +23,11 @@ public partial class BatsmanController
     public List<Button> m_normalShotButtons = new(3);
     public List<Button> m_LegWorkButtons = new(4);
     public SceneObject? m_BattingJoyStick;
-    public BatsmanRBWUI? batsmanRBWUI;
+    public SceneObject? m_RunningMarks;
 
     private void BindDisplay()
     {
-        var root = GamePlayController.Instance.m_UIInGameHUD?.m_MainPanelHUD?.FindChild("BattingControls");
+        var root = GamePlayController.Instance.m_ControlPanel?.FindChild("BattingControls");
         m_BattingControlsRoot = root;
         if (root is null)
         {
@@ -54,9 +54,8 @@ public partial class BatsmanController
         BindAll(m_normalShotButtons, normalShotButtonHolder, ShotButtonNames, OnShotButtonClick);
         BindAll(m_LegWorkButtons, root, FootworkButtonNames, OnProShotButtonClick);
         m_BattingJoyStick = root.FindChild("JoyStick_Batting");
-        batsmanRBWUI = root.GetComponentBelow<BatsmanRBWUI>();
-        batsmanRBWUI?.Initialize(m_BatsmanObjects);
-        batsmanRBWUI?.Object.SetActive(false);
+        m_RunningMarks = root.FindChild("RBW");
+        m_RunningMarks?.SetActive(false);
         HideHUDControls();
         SetBowlerMiniScreenActive(false);
     }

@@ -102,7 +102,7 @@ public partial class BatsmanController
         if (!IsNets)
         {
             var isShown = bActive && !ReplayManager.Instance.isReplay;
-            batsmanRBWUI?.Object.SetActive(isShown);
+            m_RunningMarks?.SetActive(isShown);
             if (isShown)
             {
                 GamePlayController.Instance.fieldingArrangement.Object.SetActive(false);

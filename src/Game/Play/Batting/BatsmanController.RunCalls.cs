@@ -115,7 +115,7 @@ public partial class BatsmanController
         var distance = GroundDistance(place);
         if (!IsNets)
         {
-            match.m_UIScoreBar?.setSpeedText();
+            match.Display.Speed = match.m_BowlerController.mf_BowlingSpeed;
         }
         if (distance < straightToFielder && !bowler.mb_IsLegBye && !bowler.mb_IsBye && !bowler.mb_IsNoBall && !ball.mb_HitBody)
         {
@@ -129,7 +129,7 @@ public partial class BatsmanController
             var firstBounce = GroundDistance(ball.m_FirstBouncePosition);
             if (IsReplay && firstBounce >= Defines.kMaxBoundaryRadius)
             {
-                match.m_UIInGameHUD.UpdateSixDistanceIncrementally((int)firstBounce);
+                match.Display.SixDistance = (int)firstBounce;
             }
             World.Sequences.Start(
                 PlayBoundaryCommentary(

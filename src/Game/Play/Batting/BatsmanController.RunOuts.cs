@@ -119,7 +119,7 @@ public partial class BatsmanController
         {
             SetBatsmanOutEvent(BattingStatus.kRunOut);
         }
-        GamePlayController.Instance.m_UIReplayThirdUmpireScreen.OnReplayFinish(mb_IsRunOut);
+        World.Interface.Screens.Get<IThirdUmpire>("ThirdUmpire").OnReplayFinish(mb_IsRunOut);
     }
 
     public void CheckOutOnStumping() => mb_IsOutStumping = IsBatOutOfCreaseDuringStumping();

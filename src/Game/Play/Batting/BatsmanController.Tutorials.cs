@@ -16,6 +16,6 @@ public partial class BatsmanController
             ControlType.PRO_JOYSTICK => (TUT_PROJOYSTICK, "HintProJoystick"),
             _ => (TUT_JOYSTICK, "HintJoystick"),
         };
-        Tutorialpanel.TryShow(key, layout);
+        GamePlayController.Instance.Display.Hint = (key, layout);
     }
 }

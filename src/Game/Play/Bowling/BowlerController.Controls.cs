@@ -44,7 +44,7 @@ public sealed partial class BowlerController
     {
         get
         {
-            if (display is null && GamePlay.m_UIInGameHUD?.m_MainPanelHUD?.FindChild("BowlingControls") is { } panel)
+            if (display is null && GamePlay.m_ControlPanel?.FindChild("BowlingControls") is { } panel)
             {
                 display = panel.GetComponent<BowlingControls>() ?? panel.AddComponent<BowlingControls>();
             }
@@ -65,7 +65,7 @@ public sealed partial class BowlerController
     {
         if (IsPlayerBowling && !ReplayManager.Instance.isReplay)
         {
-            Tutorialpanel.TryShow("Tutorial_Bowling", "HintBowling");
+            GamePlay.Display.Hint = ("Tutorial_Bowling", "HintBowling");
         }
     }
 
@@ -75,10 +75,10 @@ public sealed partial class BowlerController
         HideHUDControls();
         ShowPitchPointer(false);
         var match = GamePlay;
-        match.m_UIScoreBar.Object.SetActive(false);
-        match.m_UIInGameHUD.m_SixDistanceBar?.SetActive(false);
+        match.Display.HasStrip = false;
+        match.Display.SixDistance = 0;
         match.fieldingArrangement?.Object.SetActive(false);
-        match.m_UIInGameHUD.setPauseButtonEnabled(false);
+        match.Display.CanPause = false;
     }
 
     /// <summary>Each physics step: the speed bar runs, a swipe adds swing, the cursor moves.</summary>

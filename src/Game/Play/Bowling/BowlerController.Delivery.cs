@@ -46,8 +46,8 @@ public sealed partial class BowlerController
             GiveBackLiveBowler(replay);
             UpdateBowlingTypeUI(false);
             SetBowlerPlayingDifficulty();
-            GamePlay.m_UIInGameHUD.setPauseButtonEnabled(true);
-            GamePlay.m_UIInGameHUD.m_SixDistanceBar?.SetActive(false);
+            GamePlay.Display.CanPause = true;
+            GamePlay.Display.SixDistance = 0;
         }
         World.Sequences.Stop(SequenceTag);
         World.Sequences.Stop("OnResetDelay");

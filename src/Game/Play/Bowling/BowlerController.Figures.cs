@@ -77,12 +77,13 @@ public sealed partial class BowlerController
         {
             ConsiderChangingSide();
         }
-        MatchState.NoteInningsEnd();
         var match = GamePlayController.Instance;
+        MatchState.NoteInningsEnd();
+        match.Scorer.EndInnings(MatchState);
         if (!match.isInningsCompleted)
         {
             var isLegal = !mb_IsNoBall && !mb_IsWideBall && !mb_IsDeadBall;
-            GoOnAfterBall(isOverEnd: isLegal && m_BowlerStats.ballsBowled % 6 == 0, match.m_BatsmanController.mb_IsOut);
+            SendInNewMen(isOverEnd: isLegal && m_BowlerStats.ballsBowled % 6 == 0, match.m_BatsmanController.mb_IsOut);
         }
         SaveStatsToInGameDataPrefs();
     }
@@ -108,13 +109,12 @@ public sealed partial class BowlerController
     }
 
     /// <summary>
-    /// A new over wants a new bowler, and the scorecard shows what has happened. It opens only here, when both sides
-    /// have scored the ball, so that its tables are complete.
+    /// A wicket wants a new batsman and a new over a new bowler. Play stops only here, when both sides have scored the
+    /// ball, so that the scorecard is complete.
     /// </summary>
-    private void GoOnAfterBall(bool isOverEnd, bool isOut)
+    private void SendInNewMen(bool isOverEnd, bool isOut)
     {
         var match = GamePlayController.Instance;
-        var isRain = false;
         if (isOut && !Session.IsPlayerBatting)
         {
             match.m_BatsmanController.SelectOpponentBatsMan();
@@ -126,19 +126,11 @@ public sealed partial class BowlerController
             {
                 MatchState.CatchUpSessions();
             }
-            isRain = MatchState.Rain.StartRainIfDue(MatchState);
+            match.Flow.Report(MatchState.Rain.StartRainIfDue(MatchState) ? Ending.RainStarted : Ending.OverComplete);
         }
-        if (isRain)
+        else if (isOut)
         {
-            match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kRainInterruption);
-        }
-        else if (isOut && !(isOverEnd && !Session.IsPlayerBatting))
-        {
-            match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kWicketFallen);
-        }
-        else if (isOverEnd)
-        {
-            match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete);
+            match.Flow.Report(Ending.WicketFallen);
         }
     }
 

@@ -81,7 +81,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         UpdateBallRenderer(IsBowlerRighty());
         if (!IsNets)
         {
-            match.m_UIInGameHUD.setPauseButtonEnabled(false);
+            match.Display.CanPause = false;
             match.m_UmpireController.OnBowlingStarted();
             match.m_KeeperController?.OnBowlingStarted();
             match.m_FieldingManager.OnBowlingStarted(runUp.ReleaseTime);
@@ -109,7 +109,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         {
             return;
         }
-        match.m_UIScoreBar.Object.SetActive(false);
+        match.Display.HasStrip = false;
         match.m_BatsmanController.ShowCheckFieldButton(false);
         if (cameras.currentCamera?.GetComponent<SwipeToRotate>() is { } swipe)
         {
@@ -206,7 +206,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         match.wasGameplayResetCalled = false;
         if (!IsNets)
         {
-            match.m_UIInGameHUD.setPauseButtonEnabled(false);
+            match.Display.CanPause = false;
         }
         match.m_KeeperController?.PlayAnimation(KeeperController.AnimationIndex.Ready);
         match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kRunnerReady, 0, isOnStrike: false);

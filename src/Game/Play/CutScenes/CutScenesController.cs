@@ -66,7 +66,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
 
     private static void ClearTheField(CutSceneID cutSceneId)
     {
-        Match.m_UIScoreBar.Object.SetActive(false);
+        Match.Display.HasStrip = false;
         if (cutSceneId != CutSceneID.KMatchEndPlayerGreet)
         {
             Match.SetGamePaused(false);

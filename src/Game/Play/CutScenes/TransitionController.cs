@@ -33,9 +33,15 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         Wipes.ToDictionary(wipe => wipe.Trigger, wipe => wipe.Child));
 
     private Animator animator = null!;
-    private bool hasReplayBegun;
+    private bool hasCovered;
 
     public TransitionId currentTransitionId = TransitionId.None;
+
+    /// <summary>The wipe that covered the picture or ended last.</summary>
+    internal TransitionId LastWipe { get; private set; } = TransitionId.None;
+
+    /// <summary>It ended before it covered the picture: what should have begun behind it must still come.</summary>
+    internal bool IsCutShort { get; private set; }
 
     /// <summary>A wipe is on the screen.</summary>
     public bool isTransitionShowed;
@@ -82,12 +88,12 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         isTransitionShowed = true;
         World.EngineSequences.Start(Match.m_ReplayCameraController.DeActivateAll());
         Match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.FillupCams);
-        Match.m_UIScoreBar.Object.SetActive(false);
+        Match.Display.HasStrip = false;
         Match.fieldingArrangement.Object.SetActive(false);
         Match.m_PitchCursor.joint?.SetActive(false);
         Object.SetActive(true);
-        Match.m_UIInGameHUD.setPauseButtonEnabled(false);
-        Match.m_UIInGameHUD.m_MainPanelHUD.SetActive(false);
+        Match.Display.CanPause = false;
+        Match.Display.HasControls = false;
         currentTransitionId = transitionId;
         animator.Play(Wipes[(int)transitionId].Child);
     }
@@ -98,72 +104,45 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
     /// <summary>The screen is covered: a replay may begin.</summary>
     public void OnAnimationFinishedWithParam(int parameter)
     {
-        if (currentTransitionId is TransitionId.Four or TransitionId.Six or TransitionId.Wicket or TransitionId.Review)
-        {
-            hasReplayBegun = true;
-            World.Sequences.Start(ReplayManager.Instance.startReplay(), Segment.AfterFrame);
-        }
+        hasCovered = true;
+        LastWipe = currentTransitionId;
+        Match.Flow.Report(Ending.PictureCovered);
     }
 
     private void OnTransitionEnd()
     {
-        var ended = currentTransitionId;
-        var isCutShort = isTransitionShowed && !hasReplayBegun;
+        LastWipe = currentTransitionId;
+        IsCutShort = isTransitionShowed && !hasCovered;
         isTransitionShowed = false;
-        hasReplayBegun = false;
+        hasCovered = false;
+        var isBackAtPlay = LastWipe is TransitionId.QVLogo or TransitionId.FreeHit;
         if (!ReplayManager.Instance.isReplay)
         {
-            if (ended is TransitionId.QVLogo or TransitionId.FreeHit)
+            if (isBackAtPlay)
             {
                 Match.m_PitchCursor.joint?.SetActive(true);
             }
             Match.setStartCamera();
         }
         Reset();
-        switch (ended)
+        Match.Display.HasStrip |= isBackAtPlay;
+        if (LastWipe == TransitionId.ExtraInnings)
         {
-            case TransitionId.Four or TransitionId.Six or TransitionId.Wicket or TransitionId.Review when isCutShort:
-                // Ended before its middle: the replay behind it must still come, or the match would wait for it.
-                World.Sequences.Start(ReplayManager.Instance.startReplay(), Segment.AfterFrame);
-                break;
-            case TransitionId.ThirdUmpire:
-                StartThirdUmpire();
-                break;
-            case TransitionId.QVLogo or TransitionId.FreeHit:
-                Match.m_UIScoreBar.Object.SetActive(true);
-                break;
-            case TransitionId.ExtraInnings:
-                Match.HideObjectsForCutScenes(false);
-                break;
-            case TransitionId.DrinksBreak:
-                Match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.KDrinksBreak);
-                break;
+            Match.HideObjectsForCutScenes(false);
         }
+        Match.Flow.Report(Ending.WipeOver);
         isInTransition = false;
-    }
-
-    private void StartThirdUmpire()
-    {
-        var replay = ReplayManager.Instance;
-        if (replay.m_ReplayType == ReplayType.kThirdUmpireRunOut)
-        {
-            World.Sequences.Start(replay.StartReplayForThirdUmpire(), Segment.AfterFrame);
-        }
-        else if (replay.m_ReplayType == ReplayType.kThirdUmpireStumping)
-        {
-            World.Sequences.Start(replay.startReplay(), Segment.AfterFrame);
-        }
     }
 
     private void Reset()
     {
         if (!ReplayManager.Instance.isReplay)
         {
-            Match.m_UIInGameHUD.setPauseButtonEnabled(true);
+            Match.Display.CanPause = true;
             Match.fieldingArrangement.Object.SetActive(true);
         }
         currentTransitionId = TransitionId.None;
         Object.SetActive(false);
-        Match.m_UIInGameHUD.m_MainPanelHUD.SetActive(true);
+        Match.Display.HasControls = true;
     }
 }

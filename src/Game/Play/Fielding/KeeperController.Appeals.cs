@@ -86,7 +86,7 @@ public sealed partial class KeeperController
             {
                 batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kStumped);
             }
-            match.m_UIReplayThirdUmpireScreen.OnReplayFinish(batsmen.mb_IsOutStumping);
+            World.Interface.Screens.Get<IThirdUmpire>("ThirdUmpire").OnReplayFinish(batsmen.mb_IsOutStumping);
             return;
         }
         if (bowler.mb_IsNoBall)

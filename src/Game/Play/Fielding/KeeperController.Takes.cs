@@ -142,7 +142,7 @@ public sealed partial class KeeperController
         }
         if (!GameManager.Instance.IsNets)
         {
-            match.m_UIScoreBar.setSpeedText();
+            match.Display.Speed = match.m_BowlerController.mf_BowlingSpeed;
         }
         mb_BallCaught = true;
         if (type != HandType.kNone)

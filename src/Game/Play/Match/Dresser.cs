@@ -31,9 +31,12 @@ public sealed class Dresser : Component, IFrameStep
     public static (Kit Batting, Kit Fielding) KitsOf(GamePlayController match)
     {
         var (batting, bowling) = (match.matchColors.battingColor, match.matchColors.bowlingColor);
-        return GameManager.Instance.IsTestMatch
-            ? (Kit.Whites(batting.Jersey), Kit.Whites(bowling.Jersey))
-            : (Kit.Of(batting.Jersey, batting.Strip), Kit.Of(bowling.Jersey, bowling.Strip));
+        var session = GameManager.Instance;
+        var (first, second) = (session.GetTeamInfo(session.userTeam), session.GetTeamInfo(session.opponentTeam));
+        (first, second) = session.isUserBatting ? (first, second) : (second, first);
+        return session.IsTestMatch
+            ? (Kit.Whites(batting.Jersey) with { Team = first }, Kit.Whites(bowling.Jersey) with { Team = second })
+            : (Kit.Of(batting.Jersey, batting.Strip) with { Team = first }, Kit.Of(bowling.Jersey, bowling.Strip) with { Team = second });
     }
 
     protected override void OnStarted()

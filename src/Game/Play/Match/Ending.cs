@@ -28,6 +28,12 @@ public enum Ending
     ManOut,
     /// <summary>Nobody reported an end.</summary>
     BallLost,
+    /// <summary>The ball was scored, and a batsman has left.</summary>
+    WicketFallen,
+    /// <summary>The ball was scored; it was the last of its over.</summary>
+    OverComplete,
+    /// <summary>It rains so much after an over that play stops.</summary>
+    RainStarted,
     /// <summary>The ball is scored and everybody is back in his place.</summary>
     FieldReset,
 
@@ -35,6 +41,9 @@ public enum Ending
     ReplayOver,
     ReplaySkipped,
     SceneOver,
+    /// <summary>A wipe has come half way: behind it the scene may change.</summary>
+    PictureCovered,
+    WipeOver,
     CardRead,
     SummaryRead,
     BatsmanChosen,

@@ -80,7 +80,7 @@ public sealed partial class GamePlayController
         {
             ShowScoreCard(replay.scoreCardEvent);
         }
-        m_UIScoreBar.UpdateScorebar();
+        Display.ShowScore();
         ResetActors();
         // The last ball of an innings is not shown again.
         isReplayEnabled &= !m_BowlerController.isInningsCompleted();

@@ -20,7 +20,7 @@ public sealed partial class GamePlayController
             return;
         }
         OpenCard = scoreCardEvent;
-        m_UIScoreCard.ShowScoreCard(scoreCardEvent);
+        World.Interface.Screens.Open("ScoreCard", scoreCardEvent);
         DeactivateAllCameras();
     }
 
@@ -70,10 +70,7 @@ public sealed partial class GamePlayController
         m_MatchInfo.SaveInGameDataPrefs(updateReviveCount: true);
         SetPlayerJerseyTexture();
         InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
-        m_BatsmanSelectionScreen.Reset();
-        m_BowlerSelectionScreen.Reset();
         ShowPlayerSelectionScreen();
-        m_UIScoreBar.ResetSpeedText();
         onRestartFinished?.Invoke();
     }
 

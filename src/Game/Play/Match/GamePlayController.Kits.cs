@@ -17,6 +17,5 @@ public sealed partial class GamePlayController
         var own = ResourcesUtil.GetJerseyColor(userTeam);
         var other = Kit.Against(own.Jersey, ResourcesUtil.GetJerseyColor(opponent));
         matchColors = session.isUserBatting ? new MatchJerseyColors(own, other) : new MatchJerseyColors(other, own);
-        Object.GetComponentBelow<BatsmanRBWUI>()?.UpdateColor(matchColors.battingColor.Jersey);
     }
 }

@@ -8,10 +8,6 @@ public sealed partial class GamePlayController
     {
         BuildTickLists();
         MatchBooks.Open(Scorer);
-        if (GameManager.Instance.isComputerOnly)
-        {
-            Object.AddComponent<ScreenPilot>();
-        }
         GameManager.Instance.statsManager.InitializeStats();
         if (GameManager.Instance is { GameMode: not Defines.GameMode.NETS, isTossScreenShown: false, matchSettings: not null })
         {
@@ -110,8 +106,14 @@ public sealed partial class GamePlayController
         }
         var choosesBatsman = session.IsPlayerBatting && !m_MatchInfo.isBatsmanSelected;
         var choosesBowler = session.IsPlayerBowling && !m_MatchInfo.isBowlerSelected;
-        m_BatsmanSelectionScreen.Show(choosesBatsman);
-        m_BowlerSelectionScreen.Show(choosesBowler);
+        if (choosesBatsman)
+        {
+            World.Interface.Screens.Open("BatsmanSelection");
+        }
+        if (choosesBowler)
+        {
+            World.Interface.Screens.Open("BowlerSelection");
+        }
         if (choosesBatsman || choosesBowler)
         {
             HideObjectsForCutScenes(bHideBatsman: true);

@@ -44,9 +44,9 @@ public sealed partial class GamePlayController
     public void ActivateCoreGameComponents()
     {
         SetActorsActive(true);
-        m_UIScoreBar.Object.SetActive(true);
+        Display.HasStrip = true;
         fieldingArrangement.Object.SetActive(true);
-        m_UIInGameHUD.setPauseButtonEnabled(true);
+        Display.CanPause = true;
         if (GameManager.Instance.isUserBatting && World.Preferences.GetInt("PitchCursor", 1) == 0)
         {
             m_PitchCursor.Object.SetActive(false);
@@ -57,14 +57,14 @@ public sealed partial class GamePlayController
     {
         m_BowlerController.HideHUDControls();
         m_BatsmanController.HideHUDControls();
-        m_UIInGameHUD.setPauseButtonEnabled(false);
+        Display.CanPause = false;
         if (!GameManager.Instance.IsNets)
         {
-            m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
+            Display.SixDistance = 0;
         }
         DeactivateAllCameras();
         SetActorsActive(false, withBatsmen: bHideBatsman);
-        m_UIScoreBar.Object.SetActive(false);
+        Display.HasStrip = false;
         fieldingArrangement.Object.SetActive(false);
     }
 
@@ -75,13 +75,13 @@ public sealed partial class GamePlayController
     public void HideObjectsForStats()
     {
         DeactivateAllCameras();
-        m_UIScoreBar.Object.SetActive(false);
+        Display.HasStrip = false;
     }
 
     public void UnHideObjectsForStats()
     {
         setStartCamera();
-        m_UIScoreBar.Object.SetActive(true);
+        Display.HasStrip = true;
     }
 
     public void DeactivateAllCameras() => World.Sequences.Start(m_ReplayCameraController.DeActivateAll());
@@ -91,7 +91,7 @@ public sealed partial class GamePlayController
     {
         checkFieldEnabled = checkField;
         m_BatsmanController.setMaterialsForOnStrikeBatsman(true, checkField ? 0 : 0.4f);
-        m_UIInGameHUD.setPauseButtonEnabled(!checkField);
+        Display.CanPause = !checkField;
         if (GameManager.Instance.IsNets)
         {
             return;

@@ -34,14 +34,8 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public TransitionController transitionController = null!;
     public Stadium? m_Stadium;
 
-    public UIInGameHUD m_UIInGameHUD = null!;
-    public UIScoreBar m_UIScoreBar = null!;
-    public UIScoreCard m_UIScoreCard = null!;
-    public UIInningsSummary m_UIEndOfInnings = null!;
-    public UIBatsmanSelection m_BatsmanSelectionScreen = null!;
-    public UIBowlerSelection m_BowlerSelectionScreen = null!;
-    public TossDecisionUI tossDecisionUI = null!;
-    public UIReplayThirdUmpireScreen m_UIReplayThirdUmpireScreen = null!;
+    /// <summary>Holds the meters and buttons that the actors bind; none in a bench.</summary>
+    public SceneObject? m_ControlPanel;
 
     /// <summary>The ball hit the stumps off a no-ball or free hit: worth a replay though nobody is out.</summary>
     public bool shouldPlayReplay;
@@ -58,6 +52,8 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
 
     /// <summary>Decides what comes next.</summary>
     public MatchFlow Flow { get; }
+
+    public MatchDisplay Display { get; } = new();
 
     /// <summary>The coordinator of the match that is loaded; none, with a warning in the log, outside a match.</summary>
     public static GamePlayController Instance

@@ -15,6 +15,10 @@ public sealed partial class MatchFlow
 
     private CutSceneID Scene => Director.m_CurrentCutSceneID;
 
+    private TransitionController.TransitionId Wipe => match.transitionController.LastWipe;
+
+    private static ReplayManager Replay => ReplayManager.Instance;
+
     private UIScoreCard.ScoreCardEvent Card => match.OpenCard;
 
     private bool IsInningsOver => match.m_BowlerController.isInningsCompleted();

@@ -1,5 +1,6 @@
 using static Sulvaret.Game.CutScenesController.CutSceneID;
 using static Sulvaret.Game.Ending;
+using static Sulvaret.Game.TransitionController.TransitionId;
 using static Sulvaret.Game.UIScoreCard.ScoreCardEvent;
 using static Sulvaret.Game.UmpireController.UmpireSignal;
 
@@ -12,12 +13,16 @@ public sealed partial class MatchFlow
     [
         // To the first ball
         new(VenueReached, () => Session.IsNets, EnterNets),
-        new(VenueReached, () => Session.tossResult == Defines.TossResult.kNone, Toss),
+        new(VenueReached, () => Session.tossResult == Defines.TossResult.kNone, () => Open("TossPanel")),
         new(VenueReached, Always, LineUp),
         new(TossDecided, Always, LineUp),
+        new(SceneOver, () => Scene is kToss, Wait),
         new(LineUpSeen, IsNewInternational, () => Show(KNationalAnthem)),
         new(LineUpSeen, Always, AskForPlayers),
         new(SceneOver, () => Scene is KNationalAnthem, AskForPlayers),
+        new(SceneOver, () => Scene is >= KBusEntry_Mumbai and <= KBusEntry_Perth, match.StadiumEntryFinished),
+        new(SceneOver, () => Scene is KExtraInnings && Session.IsTestMatch && Info is null or { sessionCount: 0, currentInningsIndex: 0 }, match.showStadiumEntry),
+        new(SceneOver, () => Scene is KExtraInnings, AskForPlayers),
         new(SceneOver, () => Scene is kUmpireWalkIn, () => Show(kBowlingTeamWalkIn)),
         new(SceneOver, () => Scene is kBowlingTeamWalkIn, () => Show(kBattingTeamWalkIn1)),
         new(SceneOver, () => Scene is kBattingTeamWalkIn1 or kBattingTeamWalkIn2, IntroduceBowler),
@@ -61,7 +66,11 @@ public sealed partial class MatchFlow
             or KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2 or KBatsmanPartnerShip1 or KBatsmanPartnerShip2,
             () => EndBall(hasWipe: false)),
 
-        // The ball is scored: its replay, the next ball, or the end
+        // The ball is scored: why play stops, its replay, the next ball, or the end
+        new(WicketFallen, Always, () => match.ShowScoreCard(kWicketFallen)),
+        new(OverComplete, () => match.m_BatsmanController.mb_IsOut && Session.IsPlayerBatting, () => match.ShowScoreCard(kWicketFallen)),
+        new(OverComplete, Always, () => match.ShowScoreCard(kOverComplete)),
+        new(RainStarted, Always, () => match.ShowScoreCard(kRainInterruption)),
         new(FieldReset, () => !IsInningsOver && match.isReplayEnabled, ShowReplay),
         new(FieldReset, () => !IsInningsOver, AwaitBall),
         new(FieldReset, () => !Info.isMatchOver, () => Show(KEndOfInnings)),
@@ -72,10 +81,10 @@ public sealed partial class MatchFlow
         new(ReplaySkipped, Always, BreakOffReplay),
 
         // The scorecard between overs and after a wicket
-        new(CardRead, () => Card is kInningComplete or kRainInterruption, () => match.m_UIEndOfInnings.Show()),
-        new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => match.m_BatsmanSelectionScreen.Show(true)),
+        new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),
+        new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => Open("BatsmanSelection")),
         new(CardRead, () => Card is kWicketFallen, BringInBatsman),
-        new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, ChooseBowler),
+        new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),
         new(CardRead, Always, ChangeBowler),
         new(NobodyToChoose, Always, match.StartMatch),
         new(BatsmanChosen, IsInningsNew, () => Show(kBattingTeamWalkIn1)),
@@ -103,9 +112,15 @@ public sealed partial class MatchFlow
         new(SummaryRead, () => IsInningsOver, BeginNextInnings),
         new(SummaryRead, Always, GoOnAfterRain),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
-        new(SceneOver, () => Scene is KPresentation or KTournamentWinner, match.ShowResult),
+        new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
 
-        // Scenes that only fill the picture
-        new(SceneOver, Always, Wait),
+        // The picture is covered, or open again after a wipe
+        new(PictureCovered, () => Wipe is Four or Six or Wicket or Review, () => Play(Replay.startReplay())),
+        new(WipeOver, () => Wipe is Four or Six or Wicket or Review && match.transitionController.IsCutShort, () => Play(Replay.startReplay())),
+        new(WipeOver, () => Wipe is ThirdUmpire && Replay.m_ReplayType == ReplayType.kThirdUmpireRunOut, () => Play(Replay.StartReplayForThirdUmpire())),
+        new(WipeOver, () => Wipe is ThirdUmpire, () => Play(Replay.startReplay())),
+        new(WipeOver, () => Wipe is DrinksBreak, () => Show(KDrinksBreak)),
+        new(PictureCovered, Always, Wait),
+        new(WipeOver, Always, Wait),
     ];
 }

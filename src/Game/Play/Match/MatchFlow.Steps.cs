@@ -9,6 +9,10 @@ public sealed partial class MatchFlow
     {
     }
 
+    private void Open(string screen) => match.World.Interface.Screens.Open(screen);
+
+    private void Play(IEnumerator<Wait> replay) => match.World.Sequences.Start(replay, Segment.AfterFrame);
+
     private void Show(CutSceneID scene) => Director.ShowCutScene(scene);
 
     private void EnterNets()
@@ -18,9 +22,6 @@ public sealed partial class MatchFlow
         match.setStartCamera();
     }
 
-    /// <summary>The arrival is seen behind the toss.</summary>
-    private void Toss() => match.tossDecisionUI.Show();
-
     /// <summary>It is known who bats, now or from the saved match: the match gets its state, and the sides line up.</summary>
     private void LineUp()
     {
@@ -29,12 +30,14 @@ public sealed partial class MatchFlow
         Session.SaveGameEntryPrefs();
         Session.IsComeFromToss = isNew;
         match.OnTossCompleted();
+        // A match that an earlier version of the game saved at the end of an innings.
+        match.Scorer.EndInnings(Info);
         if (isNew)
         {
             match.m_RainController.SetRainSchedule();
         }
         match.objFieldingArrangement.LoadGameMode();
-        match.ShowLineUp();
+        Open("TeamSummary");
     }
 
     private void AskForPlayers()
@@ -166,8 +169,6 @@ public sealed partial class MatchFlow
 
     private void ChangeBowler() => Director.showBowlingChangeCutscene();
 
-    private void ChooseBowler() => match.m_BowlerSelectionScreen.Show(true);
-
     private void BringOnChosenBowler()
     {
         Director.showBowlingChangeCutscene();
@@ -190,7 +191,6 @@ public sealed partial class MatchFlow
 
     private void BeginNextInnings()
     {
-        match.Scorer.EndInnings(Info);
         EndBreak();
         match.ChangeInnings(Info.isFollowOn);
         match.ShowPlayerSelectionScreen();
@@ -209,7 +209,6 @@ public sealed partial class MatchFlow
     /// <summary>Closes the match's record, so that leaving the game during the ceremony does not bring the end again.</summary>
     private void FinishMatch()
     {
-        match.Scorer.EndInnings(Info);
         Session.isMatchActive = false;
         Session.SaveGameEntryPrefs();
         Show(CutSceneID.KMatchEndPlayerGreet);

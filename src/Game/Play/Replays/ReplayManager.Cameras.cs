@@ -36,7 +36,7 @@ public sealed partial class ReplayManager
         if (isForThirdUmpire)
         {
             Match.m_Stadium?.ShowSideScreenCam();
-            Match.m_UIReplayThirdUmpireScreen.Show();
+            World.Interface.Screens.Open("ThirdUmpire");
             return;
         }
         Match.m_ReplayCameraController.ActivateCamera(replayData.scoreEvent switch

@@ -65,7 +65,6 @@ public sealed partial class ReplayManager
             replayData.cursorPosition, replayData.currentDeliveryType, replayData.cellIndexBowling);
         match.m_UmpireController.Reset();
         enableReplayCamera();
-        match.m_UIInGameHUD.enableReplaySkipButton(m_ReplayType is < ReplayType.kDRS or > ReplayType.kThirdUmpireStumping);
         match.m_BallController.ShowTrailRenderer(false);
         // The first pose may still move him; the second time he stands.
         for (var i = 0; i < 2; i++)

@@ -64,7 +64,6 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
         ballQuarter = 0;
         replayData = new ReplayData();
         World.Sequences.Stop(Name);
-        match.m_UIInGameHUD.enableReplaySkipButton(false);
     }
 
     /// <summary>Advances the record's clocks; the match coordinator calls it every physics step.</summary>

@@ -82,7 +82,7 @@ public sealed partial class UmpireController
                 }
                 return Animationindex.kThirdUmpire;
             case UmpireSignal.KStrategicTimeOut:
-                match.m_UIInGameHUD.setPauseButtonEnabled(false);
+                match.Display.CanPause = false;
                 return Animationindex.kStrategicTimeout;
             default:
                 return signal switch

@@ -11,16 +11,16 @@ public sealed partial class UmpireController
         GameManager.Instance.SetTimeScale(1);
         if (!GameManager.Instance.IsNets)
         {
-            match.m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
+            match.Display.SixDistance = 0;
         }
-        match.m_UIScoreBar.Object.SetActive(false);
+        match.Display.HasStrip = false;
         match.m_BatsmanController.HideHUDControls();
         match.m_BatsmanController.HideUIRBWControls();
         match.m_BatsmanController.SetRBWMiniScreenActive(false);
         match.m_BallController.SetTimingMeterActive(false);
         match.m_BowlerController.Object.SetActive(false);
         match.m_BowlerController.HideHUDControls();
-        match.m_UIInGameHUD.setPauseButtonEnabled(false);
+        match.Display.CanPause = false;
         match.fieldingArrangement.Object.SetActive(false);
         World.Graphics.ShadowDistance = 10;
         match.DeactivateAllCameras();

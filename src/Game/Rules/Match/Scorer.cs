@@ -70,12 +70,12 @@ public sealed class Scorer
     }
 
     /// <summary>
-    /// Closes an innings that is over, and with the last one the match. Each is told once, however often the player leaves the
-    /// game and comes back to the end.
+    /// Closes the innings if it is over, and with the last one the match. It is asked after every ball and every skipped
+    /// stretch, so each is told once and at once, however often the player leaves the game and comes back to the end.
     /// </summary>
     public void EndInnings(MatchInfo match)
     {
-        if (match.CurrentInnings.isClosed)
+        if (match.CurrentInnings.isClosed || !match.IsInningsCompleted())
         {
             return;
         }

@@ -20,6 +20,7 @@ public static partial class CSimulator
         LoggerUtil.Log($"overs {match.getTotalOversBowled()}");
         match.CurrentInnings.isCompleted |= stretch.EndsInnings;
         match.NoteInningsEnd();
+        scorer.EndInnings(match);
         return IsTest && match.CatchUpSessions();
     }
 

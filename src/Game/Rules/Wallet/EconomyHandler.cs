@@ -62,6 +62,21 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
         set => m_EconomyPrefs.PreviousLevel = value;
     }
 
+    /// <summary>The way from this level to the next that is done, 0 to 1.</summary>
+    public float LevelProgress
+    {
+        get
+        {
+            var next = CurrentLevel + 1;
+            if (next >= m_GameEconomyDatas.Count)
+            {
+                return 1;
+            }
+            var (from, to) = (m_GameEconomyDatas[CurrentLevel].XPRequired, m_GameEconomyDatas[next].XPRequired);
+            return Math.Clamp((float)(XP - from) / (to - from), 0, 1);
+        }
+    }
+
     /// <summary>Every level, from 0.</summary>
     public IReadOnlyList<GameEconomyData> GameEconomyDatas => m_GameEconomyDatas;
 

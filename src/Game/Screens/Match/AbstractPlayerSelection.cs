@@ -27,42 +27,17 @@ public abstract class AbstractPlayerSelection : Component, IScreen
 
     protected static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
 
-    /// <summary>Its name in the table of screens.</summary>
-    protected abstract string Screen { get; }
-
-    public void Show(bool isShown)
-    {
-        if (isShown)
-        {
-            World.Interface.Screens.Open(Screen);
-        }
-        else
-        {
-            World.Interface.Screens.Close(this);
-        }
-    }
-
     void IScreen.OnOpened(object? argument)
     {
         Match.m_BowlerController.HideHUDControls();
         Match.m_BatsmanController.HideHUDControls();
-        Match.m_UIScoreBar.Object.SetActive(false);
+        Match.Display.HasStrip = false;
         Match.fieldingArrangement.Object.SetActive(false);
-        Match.m_UIInGameHUD.setPauseButtonEnabled(false);
-        Match.m_UIInGameHUD.m_SixDistanceBar.SetActive(false);
+        Match.Display.CanPause = false;
+        Match.Display.SixDistance = 0;
         Prepare();
         InitializePlayerDetails();
         ForgetChoice();
-    }
-
-    /// <summary>Every row back to its normal look.</summary>
-    public void Reset()
-    {
-        foreach (var row in rowsPanel.GetComponentsBelow<Button>())
-        {
-            row.IsChosen = false;
-            row.Interactable = true;
-        }
     }
 
     protected override void OnCreated() => m_OkButton.Clicked += OnButtonClick;

@@ -1,33 +1,21 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
 /// <summary>Shows how far along the pitch the two running batsmen are.</summary>
-public sealed class BatsmanRBWUI : Component, ITickable
+public sealed class BatsmanRBWUI : Component, IFrameStep
 {
-    private Slider[] RBW_BatsmanUI = [];
-    private SceneObject[] batsmen = [];
+    private List<Slider> RBW_BatsmanUI = [];
 
-    public bool isEnabled => Enabled;
+    private static GamePlayController Match => GamePlayController.Instance;
 
-    public void Initialize(SceneObject[] batsmanObjects) => batsmen = batsmanObjects;
+    protected override void OnCreated() => RBW_BatsmanUI = Object.GetComponentsBelow<Slider>();
 
-    public void Tick()
+    void IFrameStep.FrameStep()
     {
-        for (var i = 0; i < Math.Min(batsmen.Length, RBW_BatsmanUI.Length); i++)
+        for (var i = 0; i < RBW_BatsmanUI.Count; i++)
         {
-            RBW_BatsmanUI[i].Value = batsmen[i].Position.Z;
+            RBW_BatsmanUI[i].Value = Match.m_BatsmanController.m_BatsmanObjects[i].Position.Z;
         }
     }
-
-    public void UpdateColor(Color color)
-    {
-        foreach (var image in RBW_BatsmanUI.SelectMany(slider => slider.Object.GetComponentsBelow<Image>()))
-        {
-            image.Color = color;
-        }
-    }
-
-    protected override void OnCreated() => RBW_BatsmanUI = [.. Object.GetComponentsBelow<Slider>()];
 }

@@ -56,10 +56,6 @@ public sealed partial class TossDecisionUI : Component, IScreen
         _nextButton.Clicked += OnClickNext;
     }
 
-    public void Show() => World.Interface.Screens.Open("TossPanel");
-
-    public void Hide() => World.Interface.Screens.Close(this);
-
     void IScreen.OnOpened(object? argument)
     {
         selectedSide = TossSide.NONE;
@@ -114,7 +110,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
     private void OnClickNext()
     {
         Toss.Settle(_tossResult);
-        Hide();
+        World.Interface.Screens.Close(this);
         GamePlayController.Instance.Flow.Report(Ending.TossDecided);
     }
 }

@@ -7,8 +7,6 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
 {
     private bool mb_OpenersSelected;
 
-    protected override string Screen => "BatsmanSelection";
-
     protected override void Prepare()
     {
         mb_OpenersSelected = Match.m_MatchInfo.isOpenerSelected;
@@ -54,7 +52,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
             InitializePlayerDetails();
             return;
         }
-        Show(false);
+        World.Interface.Screens.Close(this);
         Match.m_CutScenesController.selectedbatsmanID = playerID;
         Match.Flow.Report(Ending.BatsmanChosen);
     }

@@ -6,8 +6,6 @@ namespace Sulvaret.Game;
 /// <summary>The player picks the bowler of the next over.</summary>
 public sealed class UIBowlerSelection : AbstractPlayerSelection
 {
-    protected override string Screen => "BowlerSelection";
-
     protected override void Prepare() => m_SelectionInfoText.Value = "SELECT NEW BOWLER";
 
     protected override void InitializePlayerDetails()
@@ -45,7 +43,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
         info.isBowlerSelected = true;
         info.lastSelectedBowlerID = playerID;
         info.SaveInGameDataPrefs(updateReviveCount: false);
-        Show(false);
+        World.Interface.Screens.Close(this);
         Match.Flow.Report(Ending.BowlerChosen);
     }
 

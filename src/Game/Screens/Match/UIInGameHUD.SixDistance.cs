@@ -6,27 +6,26 @@ public sealed partial class UIInGameHUD
     private const float FirstWait = 0.2f;
     private const float WaitPerMetre = 0.03f;
 
-    /// <summary>Counts up fast enough to be through while the ball is still in the air. The bar goes with the replay.</summary>
-    public void UpdateSixDistanceIncrementally(int metres)
-    {
-        m_SixDistance.Value = "";
-        for (var i = 0; i < metres; i++)
-        {
-            World.Sequences.Start(ShowMetre(i));
-        }
-    }
+    private int sixShown;
+    private int sixCounted = -1;
+    private double sixSince;
 
-    private IEnumerator<Wait> ShowMetre(int metre)
+    /// <summary>Counts up fast enough to be through while the ball is still in the air.</summary>
+    private void ShowSix(int metres)
     {
-        yield return Wait.Seconds((FirstWait + (WaitPerMetre * metre)) * World.Clock.TimeScale);
-        if (metre == 0)
+        if (metres != sixShown)
         {
-            m_SixDistanceBar.SetActive(true);
+            sixShown = metres;
+            sixCounted = -1;
+            sixSince = World.Clock.RealTime + FirstWait;
         }
-        if (!ReplayManager.Instance.isReplay)
+        var counted = Math.Min((int)((World.Clock.RealTime - sixSince) / WaitPerMetre), metres - 1);
+        var isShown = metres > 0 && World.Clock.RealTime >= sixSince;
+        m_SixDistanceBar.SetActive(isShown);
+        if (isShown && counted != sixCounted)
         {
-            m_SixDistanceBar.SetActive(false);
+            sixCounted = counted;
+            m_SixDistance.Value = counted.ToString();
         }
-        m_SixDistance.Value = metre.ToString();
     }
 }

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// The root of everything drawn over a match: it knows the panels for the other screens and answers the head-up
 /// display's own buttons and the back key.
 /// </summary>
-public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
+public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameStep
 {
     private const float DelayOfPause = 0.1f;
     private const string PauseTag = "Pause";
@@ -48,13 +48,8 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
         match.m_UIInGameHUD = display;
         match.m_UIScoreBar = display.scoreBar;
         match.fieldingArrangement = display.fieldMap;
-        var screens = match.World.Interface.Screens;
-        match.m_UIScoreCard = screens.Get<UIScoreCard>("ScoreCard");
-        match.m_UIEndOfInnings = screens.Get<UIInningsSummary>("InningsSummary");
-        match.m_BatsmanSelectionScreen = screens.Get<UIBatsmanSelection>("BatsmanSelection");
-        match.m_BowlerSelectionScreen = screens.Get<UIBowlerSelection>("BowlerSelection");
-        match.tossDecisionUI = screens.Get<TossDecisionUI>("TossPanel");
-        match.m_UIReplayThirdUmpireScreen = screens.Get<UIReplayThirdUmpireScreen>("ThirdUmpire");
+        match.m_ControlPanel = display.m_MainPanelHUD;
+        match.Display.ScoreCounted += display.scoreBar.UpdateScorebar;
         return display;
     }
 
@@ -64,21 +59,29 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
         m_PauseButton.Interactable = false;
         m_ButtonSkipReplay.Clicked += skipReplay;
         m_SixDistanceBar.SetActive(false);
-        enableReplaySkipButton(false);
     }
 
-    public void setPauseButtonEnabled(bool value)
+    /// <summary>Shows what the match leaves room for, once everybody has had his say in this frame.</summary>
+    void IAfterFrameStep.AfterFrameStep()
     {
-        m_PauseButton.Interactable = value;
-        if (value)
+        var display = GamePlayController.Instance.Display;
+        scoreBar.Object.SetActive(display.HasStrip);
+        scoreBar.ShowSpeed(display.Speed);
+        m_MainPanelHUD.SetActive(display.HasControls);
+        m_PauseButton.Interactable = display.CanPause;
+        // While a ball is on its way the button is dim but stays: the strip is not whole without it.
+        m_PauseButton.Object.SetActive(display.CanPause || display.HasStrip);
+        var replay = ReplayManager.Instance;
+        var canSkip = replay.isReplay && replay.m_ReplayType is < ReplayType.kDRS or > ReplayType.kThirdUmpireStumping;
+        m_ButtonSkipReplay.Object.SetActive(canSkip);
+        m_ReplayImage.SetActive(canSkip);
+        ShowSix(replay.isReplay ? display.SixDistance : 0);
+        if (display.Hint is var (id, screen))
         {
-            m_MainPanelHUD.SetActive(true);
+            display.Hint = null;
+            Tutorialpanel.TryShow(id, screen);
         }
-        GameManager.Instance.IsBetweenBalls = value;
     }
-
-    /// <summary>While a ball is on its way the button is dim but stays: the strip is not whole without it.</summary>
-    void IFrameStep.FrameStep() => m_PauseButton.Object.SetActive(m_PauseButton.Interactable || scoreBar.Object.IsActiveSelf);
 
     public void OnPause()
     {
@@ -99,12 +102,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IFrameStep
     }
 
     public void skipReplay() => GamePlayController.Instance.Flow.Report(Ending.ReplaySkipped);
-
-    public void enableReplaySkipButton(bool enable)
-    {
-        m_ButtonSkipReplay.Object.SetActive(enable);
-        m_ReplayImage.SetActive(enable);
-    }
 
     /// <summary>Nothing covers the view of the play.</summary>
     public bool IsShowPauseScreen() => !World.Interface.Screens.IsAnythingOpen;

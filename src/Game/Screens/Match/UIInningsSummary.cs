@@ -34,8 +34,6 @@ public sealed class UIInningsSummary : Component, IScreen
 
     protected override void OnCreated() => m_NextBtn.Clicked += OnButtonClick;
 
-    public void Show() => World.Interface.Screens.Open("InningsSummary");
-
     void IScreen.OnOpened(object? argument) => LoadSummary();
 
     private void LoadSummary()

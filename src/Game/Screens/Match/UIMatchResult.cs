@@ -32,18 +32,6 @@ public sealed class UIMatchResult : Component, IScreen
 
     protected override void OnCreated() => next.Clicked += OnNextButton;
 
-    public void SetVisibility(bool isVisible)
-    {
-        if (isVisible)
-        {
-            World.Interface.Screens.Open("MatchResult");
-        }
-        else
-        {
-            World.Interface.Screens.Close(this);
-        }
-    }
-
     void IScreen.OnOpened(object? argument) => LoadSummary();
 
     private void LoadSummary()

@@ -5,23 +5,8 @@ namespace Sulvaret.Game;
 /// <summary>The pause menu: go on, look at the scorecard, play the innings again, or leave with the match saved.</summary>
 public sealed class UIPauseScreen : Component
 {
-    [Child("Body/ButtonLayout/Button_Resume")]
-    private readonly Button m_ResumeButton = null!;
-
-    [Child("Body/ButtonLayout/Button_ScoreCard")]
-    private readonly Button m_ScoreCardButton = null!;
-
-    [Child("Body/ButtonLayout/Button_AutoPlay")]
-    private readonly Button m_AutoPlayButton = null!;
-
-    [Child("Body/ButtonLayout/Button_Settings")]
-    private readonly Button m_SettingsButton = null!;
-
-    [Child("Body/ButtonLayout/Button_Restart")]
-    private readonly Button m_RestartButton = null!;
-
-    [Child("Body/ButtonLayout/Button_Exit")]
-    private readonly Button m_ExitButton = null!;
+    [Child("Body/ButtonLayout")]
+    private readonly DoorList rows = null!;
 
     [Child("Body/Card/Innings")]
     private readonly SideCard innings = null!;
@@ -30,18 +15,17 @@ public sealed class UIPauseScreen : Component
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    protected override void OnCreated()
-    {
-        var screens = World.Interface.Screens;
-        m_ResumeButton.Clicked += () => screens.Close(this);
-        m_ScoreCardButton.Clicked += () => screens.Open("ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu);
-        m_AutoPlayButton.Clicked += () => screens.Open("SkipAhead");
-        m_SettingsButton.Clicked += () => screens.Open("Settings");
-        m_RestartButton.Clicked += () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart);
-        m_ExitButton.Clicked += () => Ask("LEAVE MATCH", "THE MATCH IS SAVED AND CAN BE RESUMED.", Leave);
-        m_RestartButton.Object.SetActive(
-            !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER);
-    }
+    protected override void OnCreated() => rows.Show(
+        "MenuRow",
+        new Door("RESUME", () => World.Interface.Screens.Close(this)),
+        Door.To("SCORECARD", "ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu),
+        Door.To("SKIP AHEAD", "SkipAhead"),
+        Door.To("SETTINGS", "Settings"),
+        new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart))
+        {
+            IsThere = !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER,
+        },
+        new Door("LEAVE MATCH", () => Ask("LEAVE MATCH", "THE MATCH IS SAVED AND CAN BE RESUMED.", Leave)));
 
     protected override void OnEnabled()
     {

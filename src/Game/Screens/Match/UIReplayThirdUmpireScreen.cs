@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// The third umpire looks at a close run-out or stumping: the slow replay, the waiting, the decision, and back to the match.
 /// </summary>
-public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IFrameStep
+public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire, IFrameStep
 {
     private const float StepTime = 4;
 
@@ -49,8 +49,6 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IFrameStep
     public bool isThirdUmpireDecision { get; set; }
 
     private static GamePlayController Match => GamePlayController.Instance;
-
-    public void Show() => World.Interface.Screens.Open("ThirdUmpire");
 
     void IScreen.OnOpened(object? argument)
     {

@@ -77,6 +77,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
 
     private TeamInfo? m_BattingTeamInfo;
     private int wicketsShown;
+    private float speedShown;
     private double burnsUntil;
 
     private static GameManager Session => GameManager.Instance;
@@ -88,7 +89,6 @@ public sealed partial class UIScoreBar : Component, IFrameStep
     /// <summary>Shows the strip with the state after the last ball.</summary>
     public void UpdateScorebar()
     {
-        Object.SetActive(true);
         UpdateTeamFlag();
         var info = Match.m_MatchInfo;
         var innings = info.CurrentInnings;
@@ -124,13 +124,19 @@ public sealed partial class UIScoreBar : Component, IFrameStep
     }
 
     /// <summary>The speed of the ball just bowled, in the box that also shows targets and rates.</summary>
-    public void setSpeedText()
+    public void ShowSpeed(float speed)
     {
-        bowlingSpeedHeaderText.Value = "SPEED";
-        bowlingSpeedText.Value = Match.m_BowlerController.mf_BowlingSpeed.ToString("0.0", CultureInfo.InvariantCulture) + " kmph";
+        if (speed == speedShown)
+        {
+            return;
+        }
+        speedShown = speed;
+        if (speed > 0)
+        {
+            bowlingSpeedHeaderText.Value = "SPEED";
+            bowlingSpeedText.Value = speed.ToString("0.0", CultureInfo.InvariantCulture) + " kmph";
+        }
     }
-
-    public void ResetSpeedText() => bowlingSpeedText.Value = "";
 
     /// <summary>Puts the sides' colours and badges at the strip's ends when they have changed places.</summary>
     public void UpdateTeamFlag()

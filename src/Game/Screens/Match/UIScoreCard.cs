@@ -40,8 +40,6 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         bowlingTab.Clicked += () => Turn(1 - (mi_ActiveScoreCardIndex % 2));
     }
 
-    public void ShowScoreCard(ScoreCardEvent eventId) => World.Interface.Screens.Open("ScoreCard", eventId);
-
     void IScreen.OnOpened(object? argument)
     {
         var eventId = (ScoreCardEvent)argument!;

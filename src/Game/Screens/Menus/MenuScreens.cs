@@ -11,6 +11,7 @@ public static class MenuScreens
         new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
         new("SavedMatches", "SavedMatches") { Answers = [] },
         new("Settings", "Settings") { Answers = [] },
+        new("About", "About") { Answers = [] },
         new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },
         new("Loading", "Loading") { Layer = ScreenLayer.Loading, Back = BackRule.Refused, Answers = [] },
         new("Waiting", "Waiting") { Layer = ScreenLayer.Dialog, Back = BackRule.Refused, Answers = [] },

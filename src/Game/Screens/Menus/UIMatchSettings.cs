@@ -38,8 +38,8 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
 
     private static QuickMatch Match
     {
-        get => UIMainMenu.Match;
-        set => UIMainMenu.Match = value;
+        get => QuickMatch.Chosen;
+        set => QuickMatch.Chosen = value;
     }
 
     bool IBackReceiver.OnBackKey()
@@ -110,7 +110,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     {
         if (matchStep.IsActiveSelf)
         {
-            UIMainMenu.Play();
+            GameManager.Instance.Play(QuickMatch.Chosen);
         }
         else
         {

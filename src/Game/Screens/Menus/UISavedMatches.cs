@@ -8,17 +8,15 @@ public sealed class UISavedMatches : Component
     [Child("Rows")]
     private readonly SceneObject rows = null!;
 
-    [Child("Button_Back")]
-    private readonly Button back = null!;
-
     protected override void OnCreated()
     {
-        back.Clicked += () => World.Interface.Screens.Close(this);
         foreach (var match in WaitingMatch.All)
         {
             var row = Layouts.MakeCopy("SavedMatch", rows);
             row.Name = "Row" + rows.Transform.Children.Count;
             row.RequireComponent<Button>().Clicked += () => GameManager.Instance.Resume(match);
+            row.FindChild("Team")!.RequireComponent<TeamBadge>().Show(match.Team);
+            row.FindChild("Against")!.RequireComponent<TeamBadge>().Show(match.Against);
             Write("Title", match.Title);
             Write("Sides", match.Sides);
             Write("Score", match.Score);

@@ -10,6 +10,31 @@ public sealed partial class GameManager
         LoadLevelAsync(Defines.SceneID.GAMEPLAY);
     }
 
+    /// <summary>Begins a match. Where one of its kind waits, the player says first what becomes of that.</summary>
+    public void Play(QuickMatch match)
+    {
+        if (WaitingMatch.Of(match.Kind) is not { } waiting)
+        {
+            match.Start();
+            return;
+        }
+        // The focus is on the last answer, which loses nothing.
+        DialogManager.Instance.ShowDialog(
+            "RESUME", "WOULD YOU LIKE TO RESUME THE GAME?",
+            answer =>
+            {
+                if (answer == "YES")
+                {
+                    Resume(waiting);
+                }
+                else if (answer == "NO")
+                {
+                    match.Start();
+                }
+            },
+            hasCloseButton: true, hideOnOptionSelected: true, "NO", "YES");
+    }
+
     /// <summary>Back to the menu that the match was begun from.</summary>
     public void LeaveMatch() =>
         LoadLevelAsync(GameMode == Defines.GameMode.TOURNAMENT ? Defines.SceneID.UI_TOURNAMENT_MENU : Defines.SceneID.MAIN_MENU);

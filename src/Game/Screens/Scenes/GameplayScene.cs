@@ -44,6 +44,10 @@ public static class GameplayScene
         screens.Transform.SetSiblingIndex(root.Transform.Children.Count);
         root.AddComponent<Dresser>();
         match.Initialize();
+        if (GameManager.Instance.isComputerOnly)
+        {
+            root.AddComponent<ScreenPilot>();
+        }
         yield return 1;
     }
 }

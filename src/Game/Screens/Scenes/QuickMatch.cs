@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 /// <summary>A match set up without the menus.</summary>
 /// <param name="Team">The player's side, by name or short name.</param>
-public sealed record QuickMatch(string Team, string Against, int Overs = 5)
+public sealed partial record QuickMatch(string Team, string Against, int Overs = 5)
 {
     public string Difficulty { get; init; } = "MEDIUM";
 

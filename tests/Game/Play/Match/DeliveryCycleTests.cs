@@ -79,6 +79,39 @@ public sealed class DeliveryCycleTests
         Assert.True(released >= 20, $"only {released} balls");
     }
 
+    [Fact]
+    public void An_ending_that_comes_after_its_ball_changes_nothing()
+    {
+        using var world = GameBench.Make(seed: 1);
+        var flow = world.PlayToFirstBall().Flow;
+        using var entered = world.Enter();
+        var turn = flow.Turn;
+        flow.Report(Ending.BallOver, turn);
+        Assert.Equal(turn + 1, flow.Turn);
+        flow.Report(Ending.BallOver, turn);
+        Assert.Equal(turn + 1, flow.Turn);
+    }
+
+    [Fact]
+    public void A_ball_that_nobody_ends_is_ended_and_scored()
+    {
+        using var world = GameBench.Make(seed: 1);
+        var match = world.PlayToFirstBall();
+        using var entered = world.Enter();
+        var end = world.Clock.RealTime + LongestWay;
+        while (match.Flow.LostEndings == 0)
+        {
+            if (match.IsBallUnscored)
+            {
+                // Throws, signals and pauses are all forgotten.
+                world.Sequences.StopAll();
+            }
+            world.Frame(FrameTime);
+            Assert.True(world.Clock.RealTime < end, match.Standstill());
+        }
+        Assert.False(match.IsBallUnscored);
+    }
+
     /// <summary>Lets the ball go on for a while, then ends it by force; sometimes twice, with a pause, or not at all.</summary>
     private static string Interrupt(World world, GamePlayController match, Random chance)
     {

@@ -88,7 +88,7 @@ internal static class MatchBench
     public static string Standstill(this GamePlayController match) =>
         $"bowler {match.m_BowlerController.m_BowlerDeliveryState}, ball {match.m_BallController.m_CurrentBallState},"
         + $" scene {match.m_CutScenesController.m_CurrentCutSceneID}, wipe {match.transitionController.currentTransitionId},"
-        + $" paused {match.mb_IsGamePaused}, card {match.m_UIScoreCard.Object.IsActiveInHierarchy},"
+        + $" paused {match.mb_IsGamePaused}, screen {match.World.Interface.Screens.Top?.Name},"
         + $" replay {ReplayManager.Instance.isReplay} {ReplayManager.Instance.m_ReplayType}, due {match.isReplayEnabled},"
         + $" disarmed {match.wasGameplayResetCalled}, boundary {match.m_BatsmanController.IsBoundary}";
 

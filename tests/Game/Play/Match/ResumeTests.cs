@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game.Tests.Match;
@@ -79,6 +80,32 @@ public sealed class ResumeTests
             next.PlayFor(60);
         }
         Assert.True(next.IsMatchOver(), next.Describe());
+    }
+
+    [Fact]
+    public void A_match_that_was_killed_after_its_last_ball_is_counted_once()
+    {
+        var storage = new MemoryFileStore();
+        using (var world = GameBench.Make(storage, seed: 4))
+        {
+            new QuickMatch("INDIA", "AUSTRALIA", 1) { IsComputerOnly = true }.StartIn(world);
+            while (world.Match().m_MatchInfo is not { currentInningsIndex: 1, CurrentInnings.isCompleted: true })
+            {
+                world.Frame(0.04f);
+            }
+            Assert.Equal(1, MatchesPlayed(world));
+        }
+        using var next = GameBench.Make(storage, seed: 5);
+        next.Resume();
+        next.PlayFor(200);
+        Assert.True(next.IsMatchOver(), next.Describe());
+        Assert.Equal(1, MatchesPlayed(next));
+    }
+
+    private static int MatchesPlayed(World world)
+    {
+        using var entered = world.Enter();
+        return GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.MatchesPlayed;
     }
 
     private static MemoryFileStore Copy(MemoryFileStore storage)

@@ -95,8 +95,9 @@ public class MatchScreensTests
             record.ballsBowled = ballsOfOthers;
         }
         info.lastSelectedBowlerID = info.UserBowlerStats[^1].ID;
-        bench.Coordinator.m_BowlerSelectionScreen.Show(true);
-        var choices = bench.Coordinator.m_BowlerSelectionScreen.Object.GetComponentsBelow<Button>().Count(row => row.CanBePressed);
+        var screens = World.Current.Interface.Screens;
+        screens.Open("BowlerSelection");
+        var choices = screens.TopObject!.GetComponentsBelow<Button>().Count(row => row.CanBePressed);
         Assert.True(choices >= fewestChoices, $"{choices} bowlers to choose from");
     }
 

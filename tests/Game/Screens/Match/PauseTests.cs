@@ -17,7 +17,7 @@ public sealed class PauseTests
         var innings = match.m_MatchInfo.CurrentInnings;
 
         match.m_UIInGameHUD.OnPause();
-        Click(world, "Button_AutoPlay");
+        Click(world, "SKIP AHEAD");
         Click(world, "Button_FiveOvers");
         Assert.Equal(30, innings.TeamBallsFaced);
 
@@ -51,7 +51,7 @@ public sealed class PauseTests
         }
         world.PlayFor(0.3f);
         Assert.True(world.Match().mb_IsGamePaused);
-        Click(world, "Button_Resume");
+        Click(world, "RESUME");
         world.PlayFor(0.5f);
         Assert.False(world.Match().mb_IsGamePaused);
     }
@@ -64,7 +64,7 @@ public sealed class PauseTests
         using var entered = world.Enter();
         world.PlayToFirstBall().m_UIInGameHUD.OnPause();
         Assert.Equal(0, world.Clock.TimeScale);
-        Click(world, "Button_Exit");
+        Click(world, "LEAVE MATCH");
         Click(world, "YES");
         Assert.Equal("Loading", world.Interface.Screens.Top!.Name);
         GameManager.Instance.EnterNets();

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
 using Sulvaret.Game.Tests.Match;
 
 namespace Sulvaret.Game.Tests.MatchScreens;
@@ -27,8 +28,9 @@ public class TossTests
 
     private static string PlayScreen(ScoringBench bench)
     {
-        var toss = bench.Coordinator.tossDecisionUI;
-        toss.Show();
+        var screens = World.Current.Interface.Screens;
+        screens.Open("TossPanel");
+        var toss = screens.Get<TossDecisionUI>("TossPanel");
         Press("CoinSelection/Btn_Tails");
         for (var i = 0; i < 100; i++)
         {

@@ -52,13 +52,33 @@ public sealed class MenuTests : IDisposable
         {
             using var entered = before.Enter();
             new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Leave();
-            UIMainMenu.Match = new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true };
+            QuickMatch.Chosen = new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true };
         }
         using var after = GameBench.Make(storage);
         using var again = after.Enter();
         Assert.True(GameManager.Instance.isMatchActive);
         Assert.Equal((mode, type), (GameManager.Instance.GameMode, GameManager.Instance.matchType));
-        Assert.Equal(new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true }, UIMainMenu.Match);
+        Assert.Equal(new QuickMatch("PAKISTAN", "INDIA", 50) { Difficulty = "HARD", IsNight = true }, QuickMatch.Chosen);
+    }
+
+    [Fact]
+    public void The_player_chooses_between_the_matches_that_wait()
+    {
+        using var entered = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA", 20).Leave();
+        new QuickMatch("ENGLAND", "PAKISTAN") { Type = Defines.MatchType.TEST_MATCH }.Leave();
+        var session = GameManager.Instance;
+        session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (session.IsLoading)
+        {
+            Frames(1);
+        }
+        Frames(1);
+
+        // The one that was left last is the first.
+        Press(Key.Enter, Key.Down, Key.Enter);
+        Assert.True(session.IsLoading);
+        Assert.Equal((false, 20), (session.IsTestMatch, session.matchSettings.overs));
     }
 
     [Theory]
@@ -75,13 +95,13 @@ public sealed class MenuTests : IDisposable
         {
             Frames(1);
         }
-        UIMainMenu.Match = new QuickMatch("INDIA", "AUSTRALIA", 5);
+        QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 5);
 
-        UIMainMenu.Play();
+        GameManager.Instance.Play(QuickMatch.Chosen);
         world.Interface.Screens.TopObject!.FindDescendant(answer)!.RequireComponent<Button>().Click();
 
         Assert.Equal(isPlayed, GameManager.Instance.IsLoading);
-        Assert.Equal(overs, GameEntryPrefs.Record.Load(UIMainMenu.Match.Kind)!.matchSettings!.overs);
+        Assert.Equal(overs, GameEntryPrefs.Record.Load(QuickMatch.Chosen.Kind)!.matchSettings!.overs);
     }
 
     [Theory]

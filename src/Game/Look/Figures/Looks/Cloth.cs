@@ -31,7 +31,7 @@ internal static class Cloth
         {
             for (var column = 0; column < Width; column++)
             {
-                var height = column < SideColumn ? ShirtAt(column, row) : column >= LegColumn ? TrousersAt(column, row) : 0;
+                var height = column < SideColumn ? ShirtAt(column, row) : column is >= LegColumn and < GearColumn ? TrousersAt(column, row) : 0;
                 heights[(row * Width) + column] = (byte)Math.Clamp((height / Range * 255) + 127.5f, 0, 255);
             }
         });
@@ -49,7 +49,7 @@ internal static class Cloth
         var waist = Fold((x * 5) + back, (y * 27) + (MathF.Sin(x * 12) * 0.7f)) * Smooth(1.22f, 1.10f, y) * Smooth(0.90f, 1.0f, y);
         var down = (side - 0.190f - (y - 1.452f)) * 0.7071f;
         var sleeve = Fold((down * 30) + apart, (side + y) * 6) * Smooth(0.02f, 0.08f, down) * Smooth(0.22f, 0.16f, down) * Smooth(0.17f, 0.21f, side);
-        var seams = (Seam(down - 0.002f) * Smooth(0.155f, 0.165f, side)) + Seam(y - 0.868f) + (side > 0.2f ? Seam(down - 0.209f) : 0);
+        var seams = (Seam(down - 0.002f) * Smooth(0.155f, 0.165f, side)) + Seam(y - 0.842f) + (side > 0.2f ? Seam(down - 0.209f) : 0);
         return (hanging * 0.0075f) + (pull * 0.0080f) + (waist * 0.0050f) + (sleeve * 0.0065f) - (seams * 0.0008f);
     }
 

@@ -70,7 +70,7 @@ internal sealed class FigureModel
             worn.Add(Add(name));
         }
         PaintedKits.Of(next.Kit).CopyTo(picture.Pixels, 0);
-        KitPainter.PaintName(next.Kit, next.Name, next.Number, picture.Pixels);
+        KitPrint.PrintName(next.Kit, next.Name, next.Number, picture.Pixels);
         KitPainter.PaintBat(Math.Abs((next.Number * 7) + next.Name.Length + next.Face.Shape), picture.Pixels);
         KitPainter.PaintFace(next.Face, picture.Pixels);
         picture.Changed();

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// </summary>
 internal static class KitAtlas
 {
-    public const int Width = 1280;
+    public const int Width = 1408;
     public const int Height = 512;
 
     public const int ShirtWidth = 384;
@@ -22,6 +22,12 @@ internal static class KitAtlas
     public const int GloveHeight = 128;
     public const int LegColumn = SideColumn + FaceSize;
     public const int LegWidth = 128;
+    public const int GearColumn = LegColumn + (2 * LegWidth);
+    public const int GearWidth = 128;
+    public const int ShoeTop = 128;
+    public const int ShoeHeight = 64;
+    public const int HairTop = ShoeTop + ShoeHeight;
+    public const int HairHeight = 192;
 
     // What the planar pictures cover of the body at rest, in metres.
     public const float ShirtSpan = 0.62f;
@@ -33,6 +39,11 @@ internal static class KitAtlas
     public const float LegSpan = 0.32f;
     public const float TrousersTop = 1.02f;
     public const float TrousersHeight = 1;
+    public const float HeadgearSpan = 0.24f;
+    public const float HeadgearTop = 1.88f;
+    public const float ShoeHeel = -0.11f;
+    public const float ShoeLength = 0.32f;
+    public const float ShoeUp = 0.14f;
     public const float PadAngle = 2.9f;
     public const float PadTop = 0.76f;
     public const float PadHeight = 0.68f;
@@ -85,6 +96,18 @@ internal static class KitAtlas
         return new Vector2((LegColumn + (across * LegWidth)) / Width, down);
     }
 
+    /// <summary>Caps and helmets as seen from before; behind they are plain.</summary>
+    public static Vector2 Headgear(Vector3 rest, bool isFront)
+    {
+        var across = isFront ? Math.Clamp(0.5f - (rest.X / HeadgearSpan), 0.04f, 0.96f) : 0.04f;
+        return new Vector2(GearColumn + (across * GearWidth), Math.Clamp((HeadgearTop - rest.Y) / HeadgearSpan, 0.04f, 0.96f) * GearWidth) / new Vector2(Width, Height);
+    }
+
+    /// <summary>Both sides of a shoe look alike.</summary>
+    public static Vector2 Shoe(Vector3 rest) => new Vector2(
+        GearColumn + (Math.Clamp((rest.Z - ShoeHeel) / ShoeLength, 0.03f, 0.97f) * GearWidth),
+        ShoeTop + (Math.Clamp(1 - (rest.Y / ShoeUp), 0.04f, 0.96f) * ShoeHeight)) / new Vector2(Width, Height);
+
     /// <param name="angle">Radians round the shin, 0 in front.</param>
     public static Vector2 Pad(float angle, float height)
     {
@@ -114,14 +137,12 @@ internal static class KitAtlas
         return new Vector2(x + (SwatchSize / 2), y + (SwatchSize / 2)) / new Vector2(Width, Height);
     }
 
-    /// <summary>Strands run down over the whole head.</summary>
+    /// <summary>Strands run from the crown down to all sides; left and right are alike.</summary>
     public static Vector2 Strands(Vector3 rest)
     {
-        const int border = 3;
-        var (x, y) = Corner(Swatch.Hair);
-        var across = Math.Clamp((rest.X / 0.24f) + 0.5f, 0, 1);
-        var down = Math.Clamp((1.86f - rest.Y) / 0.34f, 0, 1);
-        return (new Vector2(x + border, y + border) + (new Vector2(across, down) * (SwatchSize - (2 * border)))) / new Vector2(Width, Height);
+        var round = MathF.Atan2(MathF.Abs(rest.X), rest.Z + 0.025f) / MathF.PI;
+        var down = MathF.Acos(Math.Clamp((rest.Y - 1.72f) / Math.Max(0.01f, Vector3.Distance(rest, new Vector3(0, 1.72f, -0.025f))), -1, 1)) / MathF.PI;
+        return new Vector2(GearColumn + 2 + (round * (GearWidth - 4)), HairTop + 2 + (down * (HairHeight - 4))) / new Vector2(Width, Height);
     }
 
     public static (int X, int Y) Corner(Swatch swatch) =>

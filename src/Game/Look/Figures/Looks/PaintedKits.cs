@@ -21,6 +21,7 @@ internal static class PaintedKits
         }
         var pixels = new byte[KitAtlas.Width * KitAtlas.Height * 4];
         KitPainter.PaintKit(kit, pixels);
+        KitPrint.PrintSide(kit, pixels);
         if (painted.Count == Most)
         {
             painted.RemoveAt(0);

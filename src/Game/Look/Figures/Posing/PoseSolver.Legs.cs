@@ -77,7 +77,7 @@ internal ref partial struct PoseSolver
         var across = Vector3.Normalize(Rotate(Vector3.UnitX, rotations[0])
             + (Rotate(Vector3.UnitX, About(Vector3.UnitY, posture[FootChannel(side) + 3])) * 0.9f));
         var way = Vector3.Normalize(ankle - hip);
-        var spread = (0.25f + posture[Channels.Knee + (side < 0 ? 0 : 1)]) * Vector3.Cross(way, outwards).Length();
+        var spread = (0.05f + posture[Channels.Knee + (side < 0 ? 0 : 1)]) * Vector3.Cross(way, outwards).Length();
         var pole = Vector3.Normalize((Across(Vector3.Cross(way, across), way) * 1.8f) + (Across(outwards, way) * spread));
         var end = ankle;
         var knee = Hinge(hip, ref end, pole, Skeleton.Thigh, Skeleton.Shin, out var miss);

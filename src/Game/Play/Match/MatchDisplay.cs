@@ -1,0 +1,47 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// What of the head-up display the match leaves room for. The display looks at it after every frame; no actor knows the
+/// display.
+/// </summary>
+public sealed class MatchDisplay
+{
+    private bool canPause;
+
+    /// <summary>The score is another one, or stands after another ball.</summary>
+    public event Action? ScoreCounted;
+
+    /// <summary>The score strip.</summary>
+    public bool HasStrip { get; set; }
+
+    /// <summary>Everything that the player plays with.</summary>
+    public bool HasControls { get; set; }
+
+    /// <summary>Between the balls; the controls are there whenever he may pause.</summary>
+    public bool CanPause
+    {
+        get => canPause;
+        set
+        {
+            canPause = value;
+            HasControls |= value;
+            GameManager.Instance.IsBetweenBalls = value;
+        }
+    }
+
+    /// <summary>Kilometres an hour of the ball that was just taken or hit; 0 before that.</summary>
+    public float Speed { get; set; }
+
+    /// <summary>Metres that the six in replay flies; 0 for none.</summary>
+    public int SixDistance { get; set; }
+
+    /// <summary>The hint that whoever plays with these controls for the first time should see: its preference and its screen.</summary>
+    public (string Id, string Screen)? Hint { get; set; }
+
+    internal void ShowScore()
+    {
+        HasStrip = true;
+        Speed = 0;
+        ScoreCounted?.Invoke();
+    }
+}

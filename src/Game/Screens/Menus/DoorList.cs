@@ -1,0 +1,26 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The rows of a menu, one for each door that is there. A row's button has the door's name.</summary>
+public sealed class DoorList : Component
+{
+    public void Show(string template, params IReadOnlyList<Door> doors)
+    {
+        foreach (var door in doors)
+        {
+            if (!door.IsThere)
+            {
+                continue;
+            }
+            var row = Layouts.MakeCopy(template, Object);
+            row.Name = door.Name;
+            row.FindChild("Label")!.RequireComponent<Text>().Value = door.Name;
+            if (row.FindChild("Note") is { } note)
+            {
+                note.RequireComponent<Text>().Value = door.Note;
+            }
+            row.RequireComponent<Button>().Clicked += door.Enter;
+        }
+    }
+}

@@ -1,0 +1,79 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The first screen, from which everything else is reached.</summary>
+public sealed class MainMenu : Component, IBackReceiver
+{
+    [Child("Menu/Rows")]
+    private readonly DoorList rows = null!;
+
+    [Child("Menu/Foot")]
+    private readonly DoorList foot = null!;
+
+    [Child("Menu/Batsman")]
+    private readonly MenuBatsman batsman = null!;
+
+    [Child("Menu/Career/Matches")]
+    private readonly PlateNumber matches = null!;
+
+    [Child("Menu/Career/Won")]
+    private readonly PlateNumber won = null!;
+
+    [Child("Menu/Career/Runs")]
+    private readonly PlateNumber runs = null!;
+
+    private static GameManager Session => GameManager.Instance;
+
+    public static IEnumerable<float> BuildScene(World world)
+    {
+        world.Interface.Screens.Open("MainMenu");
+        yield return 1;
+    }
+
+    protected override void OnCreated()
+    {
+        var waiting = WaitingMatch.All;
+        rows.Show(
+            "MenuRow",
+            ToWaiting(waiting),
+            Door.To("QUICK MATCH", "MatchSettings"),
+            Door.To("TOURNAMENTS", "Tournaments"),
+            new Door("TRAINING", Session.EnterNets),
+            Door.To("PROFILE", "Profile"),
+            Door.To("SHOP", "Shop"),
+            Door.To("SETTINGS", "Settings"),
+            Door.To("HELP", "Help"));
+        foot.Show("FootRow", Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));
+
+        batsman.Team = waiting.Count > 0 ? waiting[0].Team : QuickMatch.TeamOf(Session, QuickMatch.Chosen.Team);
+        (matches.Value, won.Value) = (World.Preferences.GetInt("NumberOfMatches"), World.Preferences.GetInt("NumberOfMatchesWin"));
+        runs.Value = Session.playerAnalytics.PlayerAnalyticsPref.RunsScored;
+        SoundManager.Instance.PlayMainMenuSound();
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        AskToExit();
+        return true;
+    }
+
+    /// <summary>Straight into the only match that waits, or to the choice between several.</summary>
+    private static Door ToWaiting(IReadOnlyList<WaitingMatch> waiting) => waiting switch
+    {
+        [] => new Door("RESUME", static () => { }) { IsThere = false },
+        [var match] => new Door("RESUME", () => Session.Resume(match)) { Note = $"{match.Team.m_Abbreviation} v {match.Against.m_Abbreviation}" },
+        _ => Door.To("RESUME", "SavedMatches") with { Note = $"{waiting.Count} MATCHES" },
+    };
+
+    private void Share()
+    {
+        var record = matches.Value > 0 ? $" I have won {won.Value} of {matches.Value} matches." : "";
+        Session.showToastOnUiThread(
+            World.Host.Copy("Hey! Try the game Sulvaret." + record) ? "COPIED: PASTE IT WHERE YOUR FRIENDS ARE" : "NOTHING COULD BE COPIED");
+    }
+
+    private void AskToExit() => DialogManager.Instance.ShowDialog(
+        "EXIT GAME", "ARE YOU SURE YOU WANT TO EXIT APP?", answer => World.IsEnding = answer == "YES",
+        hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Level, coins and tickets. The ring fills on the way to the next level.</summary>
+public sealed class WalletPlate : Component
+{
+    [Child("Level/Ring")]
+    private readonly Ring ring = null!;
+
+    [Child("Level/Number")]
+    private readonly Text level = null!;
+
+    [Child("Coins/Number")]
+    private readonly Text coins = null!;
+
+    [Child("Tickets/Number")]
+    private readonly Text tickets = null!;
+
+    protected override void OnEnabled()
+    {
+        EconomyHandler.Instance.Changed += Show;
+        Show();
+    }
+
+    protected override void OnDisabled()
+    {
+        if (EconomyHandler.Existing is { } wallet)
+        {
+            wallet.Changed -= Show;
+        }
+    }
+
+    private void Show()
+    {
+        var wallet = EconomyHandler.Instance;
+        level.Value = wallet.CurrentLevel.ToString(CultureInfo.InvariantCulture);
+        coins.Value = wallet.Coins.ToString("N0", CultureInfo.InvariantCulture);
+        tickets.Value = wallet.Tickets.ToString("N0", CultureInfo.InvariantCulture);
+        ring.Share = wallet.LevelProgress;
+    }
+}
