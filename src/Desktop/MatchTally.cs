@@ -130,7 +130,7 @@ internal sealed class MatchTally
             wickets   {kinds}
             extras    {Per(extras, innings):F1} an innings; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
             sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
-            won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
+            won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).ThenBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
             sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;
     }

@@ -6,11 +6,13 @@ namespace Sulvaret.Engine.Physics;
 /// <summary>A shape that touches others. Disabling it, or its object, takes effect at once.</summary>
 public abstract class Collider : Component
 {
+    private int settledAt = -1;
+
     /// <summary>A trigger reports touches and holds nobody up.</summary>
     public bool IsTrigger { get; set; }
 
     /// <summary>The shape's centre in the object's own frame.</summary>
-    public Vector3 Centre { get; set; }
+    public Vector3 Centre { get; init; }
 
     /// <summary>Share of the speed into a solid surface that a body keeps when it bounces.</summary>
     public float Bounciness { get; set; }
@@ -22,6 +24,17 @@ public abstract class Collider : Component
     internal Pose LastPose { get; set; }
 
     internal Pose CurrentPose => new(Transform.Point(Centre), Transform.Rotation);
+
+    /// <summary>Makes the present place that of the last step.</summary>
+    internal void Settle()
+    {
+        // Most shapes stand still.
+        if (settledAt != Transform.Version)
+        {
+            LastPose = CurrentPose;
+            settledAt = Transform.Version;
+        }
+    }
 
     /// <summary>Radius of a sphere around <see cref="Centre"/> that holds the whole shape, in world units.</summary>
     internal abstract float Reach { get; }
@@ -43,6 +56,7 @@ public abstract class Collider : Component
     {
         Body = Object.GetComponentInParents<Body>();
         LastPose = CurrentPose;
+        settledAt = -1;
         World.Physics.Add(this);
     }
 

@@ -58,7 +58,7 @@ public sealed class PhysicsSpace
         }
         foreach (var collider in colliders)
         {
-            collider.LastPose = collider.CurrentPose;
+            collider.Settle();
         }
     }
 
@@ -211,7 +211,6 @@ public sealed class PhysicsSpace
         var radius = sphere.WorldRadius;
         var otherTo = other.Body is null ? other.LastPose : other.CurrentPose;
         var otherFrom = begin == 0 ? other.LastPose : Pose.Between(other.LastPose, otherTo, begin);
-        var turn = other.Body is null ? 0 : 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(otherFrom.Rotation, otherTo.Rotation)), 0, 1));
         var travel = ((to - from) - (otherTo.Position - otherFrom.Position)).Length();
         var reach = other.Reach;
         if (Vector3.Distance(from, otherFrom.Position) > radius + reach + travel + Slack)
@@ -219,6 +218,7 @@ public sealed class PhysicsSpace
             return false;
         }
 
+        var turn = other.Body is null ? 0 : 2 * MathF.Acos(Math.Clamp(MathF.Abs(Quaternion.Dot(otherFrom.Rotation, otherTo.Rotation)), 0, 1));
         var speed = travel + (turn * reach);
         var time = 0f;
         for (var i = 0; i < MostSweepSteps; i++)

@@ -12,8 +12,19 @@ public sealed class Transform(SceneObject owner)
     private Quaternion worldRotation = Quaternion.Identity;
     private Vector3 worldScale = Vector3.One;
     private bool isStale;
+    private int version;
 
     public SceneObject Object { get; } = owner;
+
+    /// <summary>Another number for every place that it was found in.</summary>
+    internal int Version
+    {
+        get
+        {
+            Refresh();
+            return version;
+        }
+    }
 
     public Transform? Parent { get; private set; }
 
@@ -175,6 +186,7 @@ public sealed class Transform(SceneObject owner)
             return;
         }
         isStale = false;
+        version++;
         if (Parent is null)
         {
             (worldPosition, worldRotation, worldScale) = (localPosition, localRotation, localScale);

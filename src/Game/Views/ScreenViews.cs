@@ -61,7 +61,7 @@ internal static class ScreenViews
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-toss-call", "The coin is in the air, and after two seconds the toss is decided", static () =>
         {
-            Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
+            Play(toss: null, static match => TossDecisionUI.isTossInProgress && match.World.Interface.Screens.Answer is not null);
             World.Current.Interface.Screens.Answer!.Click();
         }),
         new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
@@ -189,7 +189,6 @@ internal static class ScreenViews
         var match = GamePlayController.Instance;
         match.World.Interface.Screens.Close("TossPanel");
         match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
-        match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StadiumEntryCamera);
         var screen = UITossSelection.Open();
         var answers = 0;
         screen.Answered += () => answers++;

@@ -3,12 +3,18 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Carries bat, pads, body and feet along with the batsman's motion, in every physics step and without a drawn pose.</summary>
+/// <summary>
+/// Carries bat, pads, body and feet along with the batsman's motion, in every physics step in which a ball may touch them
+/// and without a drawn pose.
+/// </summary>
 public sealed class BatsmanBody : Component, IPhysicsStep
 {
     // From the ball of the foot.
     private const float ToeAhead = 0.08f;
     private const float HeelBehind = 0.19f;
+
+    // Metres to the ball beyond which nothing can touch him before the next step, nor his ground be in question.
+    private const float Near = 6;
 
     /// <summary>The bones that carry colliders, in the order of <see cref="BattingPose"/>.</summary>
     internal Transform[] Bones = [];
@@ -16,10 +22,36 @@ public sealed class BatsmanBody : Component, IPhysicsStep
     internal BatRenderersRef Parts = null!;
 
     private BattingTracks tracks = null!;
+    private Body body = null!;
+    private bool isLeftBehind;
 
-    protected override void OnCreated() => tracks = new BattingTracks(Object.RequireComponent<Animator>());
+    /// <summary>Without a match around him he is always ready to be touched.</summary>
+    private bool IsBallNear => GamePlayController.Existing?.m_BallController is not { } ball
+        || Vector3.DistanceSquared(ball.Transform.Position, Transform.Position) < Near * Near;
+
+    protected override void OnCreated()
+    {
+        tracks = new BattingTracks(Object.RequireComponent<Animator>());
+        body = Object.RequireComponent<Body>();
+    }
 
     public void PhysicsStep()
+    {
+        if (!IsBallNear)
+        {
+            isLeftBehind = true;
+            return;
+        }
+        PlaceParts();
+        if (isLeftBehind)
+        {
+            // The way that they were spared must not be swept now.
+            body.Teleport(Transform.Position);
+            isLeftBehind = false;
+        }
+    }
+
+    private void PlaceParts()
     {
         var pose = tracks.Now();
         Place(Parts.batRoot_L, pose.Bat);

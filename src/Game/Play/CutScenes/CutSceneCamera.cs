@@ -7,13 +7,17 @@ namespace Sulvaret.Game;
 /// <summary>The camera of the scenes that the match waits for, moved by its animator's state; its clips report their end.</summary>
 public sealed class CutSceneCamera : Component, IAfterFrameStep
 {
+    // Seconds: long before that the toss has its last answer.
+    private const float Endless = 60;
+
     // Where each scene's camera starts and ends, and what it looks at meanwhile.
     private static readonly Dictionary<string, Shot> Shots = new()
     {
+        ["Toss"] = new(Endless, new(-0.12f, 1.45f, -4.8f), new(0.12f, 1.45f, -4.4f), new(0, 1.1f, 0.2f), new(0, 1.1f, 0.2f), 22),
         ["Anthem"] = new(7, new(-9, 1.6f, -5), new(8, 1.7f, -4), new(-6, 1.15f, 4), new(6, 1.15f, 4), 24),
         ["OpenersWalkIn"] = new(4.5f, new(2.2f, 1.3f, 24), new(1, 1.5f, 21), new(0, 1.15f, 37), new(0, 1.15f, 32), 20),
-        ["FieldingSideWins"] = new(5, new(8, 2.6f, -8), new(4, 1.9f, -9), new(0, 1.1f, 0), new(0, 1.2f, 0), 32),
-        ["BattingSideWins"] = new(5, new(3.4f, 1.5f, -8), new(1.4f, 1.8f, -9), new(0.6f, 1.3f, 4), new(0.6f, 1.2f, 1), 36),
+        ["FieldingSideWins"] = new(5, new(8, 2.6f, -8), new(4, 1.9f, -9), new(0, 1.1f, 0), new(0, 1.2f, 0), 25),
+        ["BattingSideWins"] = new(5, new(3.4f, 1.5f, -8), new(1.4f, 1.8f, -9), new(0.6f, 1.2f, 1), new(0.6f, 1.25f, 0.4f), 27),
     };
 
     private static readonly AnimatorController Scenes = new(
@@ -26,6 +30,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
             { Next = "Idle" })],
         new Dictionary<string, string>
         {
+            ["TriggerToss"] = "Toss",
             ["TriggerNationalAnthem"] = "Anthem",
             ["TriggerTwoBatsmanEntry1"] = "OpenersWalkIn",
             ["TriggerDuckA_new"] = "FieldingSideWins",
@@ -55,6 +60,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
     {
         var trigger = id switch
         {
+            CutSceneID.kToss => "TriggerToss",
             CutSceneID.KNationalAnthem => "TriggerNationalAnthem",
             CutSceneID.kBattingTeamWalkIn1 => "TriggerTwoBatsmanEntry1",
             CutSceneID.KFieldingTeamWin => "TriggerDuckA_new",
@@ -71,6 +77,8 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         IsPlaying = true;
         return true;
     }
+
+    public void ThrowCoin(bool isHeads) => cast.ThrowCoin(isHeads);
 
     public void Stop()
     {

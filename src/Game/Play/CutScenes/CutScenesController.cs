@@ -49,7 +49,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         m_CurrentCutSceneID = cutSceneId;
         ClearTheField(cutSceneId);
         var isPlayed = camera.Play(cutSceneId);
-        if (isPlayed && cutSceneId is CutSceneID.KFieldingTeamWin or CutSceneID.KBattingTeamWinA)
+        if (cutSceneId is CutSceneID.KFieldingTeamWin or CutSceneID.KBattingTeamWinA or CutSceneID.KNationalAnthem)
         {
             HidePlayers();
         }
@@ -135,7 +135,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
 
     void IFrameStep.FrameStep()
     {
-        if (!IsPlaying)
+        if (!IsPlaying || m_CurrentCutSceneID == CutSceneID.kToss)
         {
             return;
         }
@@ -148,12 +148,15 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         }
     }
 
+    /// <summary>The referee tosses the coin; <see cref="TossCoin.Duration"/> later all have seen how it lies.</summary>
+    public void ThrowCoin(bool isHeads) => camera.ThrowCoin(isHeads);
+
     public void Skip() => OnAnimationFinished();
 
     /// <summary>A played scene has ended, or the toss, which ends with its last answer.</summary>
     public void OnAnimationFinished()
     {
-        if (isWaiting || m_CurrentCutSceneID == CutSceneID.kToss)
+        if (isWaiting)
         {
             isWaiting = false;
             EndScene();

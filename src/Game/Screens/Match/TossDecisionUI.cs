@@ -12,9 +12,6 @@ public sealed partial class TossDecisionUI : Component, IScreen
     [Child("Sheet/BatOrBowlSelection")]
     private readonly SceneObject _batOrBowlSelectionPanel = null!;
 
-    [Child("Sheet/CoinAnimation")]
-    private readonly CoinToss _TossAnimator = null!;
-
     [Child("Sheet/CoinSelection/Btn_Heads")]
     private readonly Button _headsBtn = null!;
 
@@ -33,10 +30,10 @@ public sealed partial class TossDecisionUI : Component, IScreen
     [Child("Sheet/Opponent")]
     private readonly TeamBadge opponent = null!;
 
-    [Child("Sheet/ResultText")]
+    [Child("Sheet/Head/ResultText")]
     private readonly Text _resultText = null!;
 
-    [Child("Sheet/ChooseText")]
+    [Child("Sheet/Head/ChooseText")]
     private readonly Text _chooseText = null!;
 
     private TossSide selectedSide;
@@ -60,10 +57,9 @@ public sealed partial class TossDecisionUI : Component, IScreen
     {
         selectedSide = TossSide.NONE;
         GamePlayController.Instance.showStadiumEntry();
-        GamePlayController.Instance.m_BallController.SetTimingMeterActive(false);
+        GamePlayController.Instance.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
         _coinSelectionPanel.SetActive(true);
         _batOrBowlSelectionPanel.SetActive(false);
-        _TossAnimator.Object.SetActive(false);
         _nextButton.Object.SetActive(false);
         opponent.Object.SetActive(false);
         _chooseText.Value = "MAKE YOUR CALL";
@@ -76,21 +72,20 @@ public sealed partial class TossDecisionUI : Component, IScreen
         _tossResult = Toss.Draw();
         _coinSelectionPanel.SetActive(false);
         _chooseText.Value = side == TossSide.HEADS ? "HEADS" : "TAILS";
-        _TossAnimator.Object.SetActive(true);
-        _TossAnimator.Throw();
+        var isWon = _tossResult == TossResult.kUserWonTheTossAndAwaitingChoice;
+        GamePlayController.Instance.m_CutScenesController.ThrowCoin(isHeads: isWon == (side == TossSide.HEADS));
         StartSequence(AwaitCoin());
     }
 
     private IEnumerator<Wait> AwaitCoin()
     {
-        yield return Wait.RealSeconds(CoinToss.Duration);
+        yield return Wait.RealSeconds(TossCoin.Duration);
         ShowResult();
     }
 
     private void ShowResult()
     {
         var isWon = Toss.Announce(_tossResult, selectedSide);
-        _TossAnimator.Object.SetActive(false);
         _batOrBowlSelectionPanel.SetActive(isWon);
         _nextButton.Object.SetActive(!isWon);
         opponent.Object.SetActive(!isWon);
@@ -110,6 +105,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
     private void OnClickNext()
     {
         Toss.Settle(_tossResult);
+        GamePlayController.Instance.m_CutScenesController.OnAnimationFinished();
         World.Interface.Screens.Close(this);
         GamePlayController.Instance.Flow.Report(Ending.TossDecided);
     }

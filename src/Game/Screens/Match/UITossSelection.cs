@@ -101,6 +101,8 @@ public sealed class UITossSelection : Component
             case ButtonTags.kHeads or ButtonTags.kTails:
                 m_bHeadSelect = button == ButtonTags.kHeads;
                 m_TossResult = Toss.Draw();
+                var isWon = m_TossResult == TossResult.kUserWonTheTossAndAwaitingChoice;
+                GamePlayController.Instance.m_CutScenesController.ThrowCoin(isHeads: isWon == m_bHeadSelect);
                 ShowOnly();
                 Answered?.Invoke();
                 break;

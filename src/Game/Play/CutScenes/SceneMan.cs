@@ -1,0 +1,49 @@
+using Sulvaret.Engine.Animation;
+
+namespace Sulvaret.Game;
+
+/// <summary>One of a scene's men: he runs to his place and then does one thing after another until the scene is over.</summary>
+internal sealed class SceneMan(Animator animator) : Component, IPhysicsStep
+{
+    private const float Braking = 4.5f;
+    private const float SlowestStep = 0.3f;
+    private const float Arrival = 0.03f;
+
+    private int act = -1;
+
+    public required Vector3 Goal { get; init; }
+
+    /// <summary>Metres a second.</summary>
+    public required float Pace { get; init; }
+
+    /// <summary>States of his animator with their seconds, from his arrival on.</summary>
+    public IReadOnlyList<(string State, float Seconds)> Acts { get; init; } = [];
+
+    public void PhysicsStep()
+    {
+        if (act < 0)
+        {
+            Run(World.Clock.PhysicsStepLength);
+        }
+        else if (act < Acts.Count - 1 && animator.StateTime >= Acts[act].Seconds)
+        {
+            animator.Play(Acts[++act].State);
+        }
+    }
+
+    private void Run(float seconds)
+    {
+        var way = Goal - Transform.Position;
+        var left = way.Length();
+        if (left > Arrival)
+        {
+            var pace = MathF.Min(Pace, SlowestStep + MathF.Sqrt(2 * Braking * left));
+            Transform.Position += way / left * MathF.Min(left, pace * seconds);
+        }
+        else if (Acts.Count > 0)
+        {
+            act = 0;
+            animator.Play(Acts[0].State);
+        }
+    }
+}
