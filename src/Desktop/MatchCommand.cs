@@ -32,6 +32,7 @@ internal static class MatchCommand
 
         var tally = new MatchTally();
         var start = Stopwatch.GetTimestamp();
+        var used = Environment.CpuUsage.TotalTime;
         Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = cores }, i =>
         {
             var report = Play(setUp, person, (ulong)(firstSeed + i), resources, log, tally, isLogged);
@@ -40,13 +41,13 @@ internal static class MatchCommand
                 Console.Write(report);
             }
         });
+        tally.ProcessorTime = Environment.CpuUsage.TotalTime - used;
         Console.WriteLine(isJson ? tally.ToJson() : tally.ToText(Stopwatch.GetElapsedTime(start).TotalMinutes));
         return tally.IsSound ? 0 : 1;
     }
 
     private static string Play(QuickMatch setUp, PlayerHabits? person, ulong seed, ContentFolder resources, ILogger log, MatchTally tally, bool isLogged)
     {
-        var start = Stopwatch.GetTimestamp();
         using var world = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Seed = seed, FailsFast = true });
         var match = SelfPlay.Start(world, setUp, person);
         var record = new List<ScoredBall>();
@@ -54,7 +55,7 @@ internal static class MatchCommand
         match.Finish();
 
         using var entered = world.Enter();
-        tally.Add(match, record, setUp.Type == Defines.MatchType.TEST_MATCH ? OversOfTestInnings : setUp.Overs, Stopwatch.GetElapsedTime(start).TotalSeconds);
+        tally.Add(match, record, setUp.Type == Defines.MatchType.TEST_MATCH ? OversOfTestInnings : setUp.Overs);
         var text = new System.Text.StringBuilder();
         if (isLogged)
         {
@@ -71,9 +72,10 @@ internal static class MatchCommand
     private static string Tell(ScoredBall ball)
     {
         var outcome = ball.IsWicket ? $"OUT {Plain(ball.Dismissal)}" : "";
+        var touched = (ball.HitsPad ? "pad " : ball.HitsBody ? "body " : "") + (ball.IsAppeal ? "appeal" : "");
         return $"{ball.Innings + 1}  {ball.Ball / 6,2}.{(ball.Ball % 6) + 1}  {ball.Bowler,-20} {Plain(ball.BowlerType),-10} {Plain(ball.Delivery),-16}"
-            + $" {ball.Speed,5:F0} km/h  at {ball.PitchPoint.X,5:F2} {ball.PitchPoint.Z,5:F2}  {ball.Striker,-20} {Plain(ball.Shot),-28}"
-            + $" {ball.Contact?.ToString() ?? "no bat",-14} {ball.Fielder,-18} {ball.Runs} + {ball.Extras} {Plain(ball.Extra),-9} {ball.TotalRuns}-{ball.TotalWickets} {outcome}";
+            + $" {ball.Speed,5:F0} km/h  at {ball.PitchPoint.X,5:F2} {ball.PitchPoint.Z,5:F2}  {ball.Striker,-20} {Plain(ball.Shot),-28} past {ball.AtStriker.X,5:F2} {ball.AtStriker.Y,4:F2}"
+            + $" {ball.Contact?.ToString() ?? "no bat",-14} {touched,-11} {ball.Fielder,-18} {ball.Runs} + {ball.Extras} {Plain(ball.Extra),-9} {ball.TotalRuns}-{ball.TotalWickets} {outcome}";
     }
 
     // Most names of these kinds begin with a k that says nothing.

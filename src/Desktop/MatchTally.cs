@@ -9,12 +9,18 @@ internal sealed class MatchTally
 {
     private static readonly JsonSerializerOptions Plain = new() { WriteIndented = true };
 
+    private const int Phases = 4;
+
+    /// <summary>Metres from the middle stump: a ball further to leg misses everything, and is there to be hit.</summary>
+    private const float DownLeg = 0.4f;
+
     private readonly Lock gate = new();
     private readonly Dictionary<string, int> dismissals = [];
     private readonly Dictionary<string, int> wins = [];
     private readonly Dictionary<string, (int Innings, int Runs, int Wickets)> sides = [];
-    private readonly int[] phaseRuns = new int[3];
-    private readonly int[] phaseBalls = new int[3];
+    private readonly List<int> scores = [];
+    private readonly int[] phaseRuns = new int[Phases];
+    private readonly int[] phaseBalls = new int[Phases];
     private int matches;
     private int innings;
     private int runs;
@@ -27,17 +33,23 @@ internal sealed class MatchTally
     private int extras;
     private int wides;
     private int noBalls;
+    private int byes;
+    private int legByes;
+    private int appeals;
+    private int downLeg;
+    private int downLegUnplayed;
     private int watchdogResets;
     private int stalls;
-    private double seconds;
 
-    /// <param name="overs">Of an innings; a phase is a third of it.</param>
-    public void Add(SelfPlay match, IReadOnlyList<ScoredBall> record, int overs, double secondsTaken)
+    /// <summary>Of all matches together.</summary>
+    public TimeSpan ProcessorTime { get; set; }
+
+    /// <param name="overs">Of an innings; a phase is a quarter of it.</param>
+    public void Add(SelfPlay match, IReadOnlyList<ScoredBall> record, int overs)
     {
         lock (gate)
         {
             matches++;
-            seconds += secondsTaken;
             watchdogResets += match.WatchdogResets;
             stalls += match.IsOver ? 0 : 1;
             innings += match.Match.currentInningsIndex + 1;
@@ -47,13 +59,14 @@ internal sealed class MatchTally
             }
             foreach (var played in match.Match.inningsData.Take(match.Match.currentInningsIndex + 1))
             {
+                scores.Add(played.TotalRuns);
                 var side = GameManager.Instance.GetTeamInfo(played.teamId_Batting)!.m_DisplayName;
                 var so = sides.GetValueOrDefault(side);
                 sides[side] = (so.Innings + 1, so.Runs + played.TotalRuns, so.Wickets + played.TeamWickets);
             }
             foreach (var ball in record)
             {
-                Add(ball, Math.Min(2, ball.Ball / Math.Max(1, overs * 2)));
+                Add(ball, Math.Min(Phases - 1, ball.Ball * Phases / (overs * 6)));
             }
         }
     }
@@ -68,9 +81,17 @@ internal sealed class MatchTally
         dots += total == 0 ? 1 : 0;
         fours += ball.Runs is 4 or 5 ? 1 : 0;
         sixes += ball.Runs >= 6 ? 1 : 0;
-        wides += ball.Extra == BowlerController.BowlerExtraRunEvent.kWideBall ? 1 : 0;
-        noBalls += ball.Extra == BowlerController.BowlerExtraRunEvent.kNoBall ? 1 : 0;
-        if (ball.Extra is not (BowlerController.BowlerExtraRunEvent.kWideBall or BowlerController.BowlerExtraRunEvent.kNoBall))
+        wides += ball.IsWide ? 1 : 0;
+        noBalls += ball.IsNoBall ? 1 : 0;
+        byes += ball is { IsBye: true, HitsBat: false } ? ball.Extras : 0;
+        legByes += ball is { IsLegBye: true, HitsBat: false } ? ball.Extras : 0;
+        appeals += ball.IsAppeal ? 1 : 0;
+        if (ball.AtStriker.X >= DownLeg)
+        {
+            downLeg++;
+            downLegUnplayed += ball.Shot is BatsmanAnimationData.AnimationIndex.kLeave_Radical or BatsmanAnimationData.AnimationIndex.kDuck ? 1 : 0;
+        }
+        if (!ball.IsExtraBall)
         {
             legalBalls++;
             phaseBalls[phase]++;
@@ -112,11 +133,14 @@ internal sealed class MatchTally
             run_out = Share("run out"),
             stumped = Share("stumped"),
             extras_per_innings = Per(extras, innings),
-            wides,
-            noballs = noBalls,
+            byes_per_innings = Per(byes, innings),
+            leg_byes_per_innings = Per(legByes, innings),
+            wides = Per(wides, balls),
+            noballs = Per(noBalls, balls),
+            reviewable_appeals = Per(appeals, matches),
             watchdog_resets = watchdogResets,
             stalls,
-            seconds_per_match_per_core = Per(seconds, matches),
+            seconds_per_match_per_core = Per(ProcessorTime.TotalSeconds, matches),
         },
         Plain);
 
@@ -124,15 +148,23 @@ internal sealed class MatchTally
     {
         var kinds = string.Join(", ", dismissals.OrderByDescending(kind => kind.Value).ThenBy(kind => kind.Key).Select(kind => $"{kind.Key} {Per(kind.Value, wickets):P0}"));
         return $"""
-            {matches} matches, {matches / minutes:F0} a minute, {Per(seconds, matches):F1} s each on one core
-            innings   {Per(runs, innings):F0} for {Per(wickets, innings):F1}, run rate {6 * Per(runs, legalBalls):F2} ({6 * Per(phaseRuns[0], phaseBalls[0]):F1}, {6 * Per(phaseRuns[1], phaseBalls[1]):F1}, {6 * Per(phaseRuns[2], phaseBalls[2]):F1} by thirds)
+            {matches} matches, {matches / minutes:F0} a minute, {Per(ProcessorTime.TotalSeconds, matches):F1} s of one core each
+            innings   {Per(runs, innings):F0} for {Per(wickets, innings):F1}, run rate {6 * Per(runs, legalBalls):F2} ({string.Join(", ", phaseRuns.Select((scored, phase) => $"{6 * Per(scored, phaseBalls[phase]):F1}"))} by quarters)
+            scores    {string.Join(", ", Spread())} (lowest, tenths 1, 3, 5, 7, 9, highest)
             balls     {Per(dots, balls):P0} dots, {Per(fours, innings):F1} fours and {Per(sixes, innings):F1} sixes an innings
             wickets   {kinds}
-            extras    {Per(extras, innings):F1} an innings; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
+            extras    {Per(extras, innings):F1} an innings, {Per(byes, innings):F1} byes and {Per(legByes, innings):F1} leg byes; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
+            appeals   {Per(appeals, matches):F1} a match that a review may turn; of balls far down leg {Per(downLegUnplayed, downLeg):P0} are let go
             sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
             won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).ThenBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
             sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;
+    }
+
+    private IEnumerable<int> Spread()
+    {
+        scores.Sort();
+        return new[] { 0, 0.1, 0.3, 0.5, 0.7, 0.9, 1 }.Select(share => scores[(int)((scores.Count - 1) * share)]);
     }
 
     private double Share(string kind) => Per(dismissals.GetValueOrDefault(kind), wickets);

@@ -157,8 +157,8 @@ internal sealed class SceneRenderer : IDisposable
             }
             switch (thing)
             {
-                case MeshRenderer { Mesh: { } mesh, Material: { } material }:
-                    var place = PlaceOf(scene, thing);
+                case MeshRenderer { Mesh: { } mesh, Material: { } material } shape:
+                    var place = Matrix4x4.CreateScale(shape.Enlargement(camera)) * PlaceOf(scene, thing);
                     var (centre, radius) = mesh.Bounds;
                     if (frustum.Sees(Vector3.Transform(centre, place), radius * MathF.Max(thing.Transform.Scale.X, thing.Transform.Scale.Y)))
                     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Interface;
@@ -19,6 +20,16 @@ public sealed class Brush
 
     public void Plate(Area area, Color color, float corner = 0, float turn = 0) =>
         list.Plate(turn == 0 ? Snap(area) : Scale(area), color, corner * Measure.Scale, turn);
+
+    /// <summary>A stroke with round ends.</summary>
+    public void Line(Vector2 from, Vector2 to, float thickness, Color color)
+    {
+        var way = to - from;
+        var (middle, length) = ((from + to) / 2, way.Length() + thickness);
+        Plate(
+            new Area(middle.X - (length / 2), middle.Y - (thickness / 2), length, thickness), color, thickness / 2,
+            turn: MathF.Atan2(way.Y, way.X) * 180 / MathF.PI);
+    }
 
     public void Outline(Area area, Color color, float line, float corner = 0) =>
         list.Outline(Snap(area), color, MathF.Max(1, MathF.Round(line * Measure.Scale)), corner * Measure.Scale);

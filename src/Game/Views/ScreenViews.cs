@@ -270,14 +270,14 @@ internal static class ScreenViews
     }
 
     /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
-    private static void Play(bool? toss, Func<GamePlayController, bool> isThere, bool hasHints = false, string team = "INDIA", string against = "PAKISTAN")
+    internal static void Play(
+        bool? toss, Func<GamePlayController, bool> isThere, bool hasHints = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
     {
-        var world = World.Current;
         if (!hasHints)
         {
             Tutorialpanel.MarkAllRead();
         }
-        new QuickMatch(team, against, 2).Start();
+        new QuickMatch(team, against, overs).Start();
         if (toss is { } batsFirst)
         {
             var session = GameManager.Instance;
@@ -286,6 +286,13 @@ internal static class ScreenViews
                 ? Defines.TossResult.kUserWonTheTossAndDecidedToBat
                 : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
         }
+        PlayOn(isThere);
+    }
+
+    /// <summary>A scripted player leads the match on until it is where somebody wants to look at it.</summary>
+    internal static void PlayOn(Func<GamePlayController, bool> isThere)
+    {
+        var world = World.Current;
         var player = new ScriptedPlayer(world);
         for (var frame = 0; frame < LongestWait; frame++)
         {
@@ -302,13 +309,13 @@ internal static class ScreenViews
     private static void ShowResult(GamePlayController match) =>
         match.World.Interface.Screens.Open("MatchResult");
 
-    private static bool IsPlayerBatting(GamePlayController match) =>
+    internal static bool IsPlayerBatting(GamePlayController match) =>
         match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true };
 
     private static bool IsAtBowlingStep(GamePlayController match, BowlerController.BowlerDeliveryState step) =>
         IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == step;
 
-    private static bool IsBowlingControlShown(GamePlayController match) =>
+    internal static bool IsBowlingControlShown(GamePlayController match) =>
         match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(static child => child.Object.IsActiveInHierarchy);
 
     private static bool IsOpen(string screen) => World.Current.Interface.Screens.IsOpen(screen);

@@ -46,7 +46,7 @@ internal sealed class BatTrackCheck : IContentCheck
                 Pass(world, 1);
                 if (ball is { } place)
                 {
-                    BattingTracks.Reach(animator, stroke, place);
+                    BattingTracks.Reach(animator, stroke, place, place);
                 }
                 animator.Play(stroke.Name);
                 var (apart, part) = Follow(world, rig, stroke);

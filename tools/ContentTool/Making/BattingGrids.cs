@@ -6,8 +6,8 @@ internal static class BattingGrids
     /// <summary>Beyond this the list would say the same with more words.</summary>
     private const int LongestList = 40;
 
-    /// <summary>Past this a ball on the leg side is a wide, if he lets it go.</summary>
-    private const float WideDownLeg = 0.5f;
+    /// <summary>Metres from the middle stump: a ball nearer than this is there to be helped on its way, even if it would be a wide.</summary>
+    private const float WideDownLeg = 0.8f;
 
     private const int StepToOff = -1;
     private const int StepToLeg = -2;

@@ -13,12 +13,18 @@ internal static class BowlingTables
 
     private static readonly (string Ball, string Suffix)[] Tables = [("Limited", ""), ("New", "_Test40"), ("Old", "_Test80")];
 
+    // Metres from the middle stump: lines up to the first are all good, and from there so much further to leg is too far.
+    private const float OffStumpLine = 0;
+    private const float LegSideRoom = 0.35f;
+
     /// <summary>The grid's columns by name, from wide of the off stump to the leg side, for a right-hander.</summary>
     private static readonly string[] Lines = ["Wide", "Outside", "Off", "Stumps", "Leg", "DownLeg"];
 
     public static IEnumerable<GeneratedTable> Make(IResourceStore resources)
     {
         var plans = DesignTable.Read(resources, "bowling").Rows;
+        var turns = DesignTable.Read(resources, "turns").Rows.ToDictionary(
+            row => row["Delivery"], row => (In: row.Number("In"), Other: row.Number("Other")));
         foreach (var (ball, suffix) in Tables)
         {
             var ofBall = plans.Where(plan => plan["Ball"] == ball).ToLookup(plan => plan["Kind"]);
@@ -27,7 +33,7 @@ internal static class BowlingTables
                 Enum.GetValues<BowlerType>().Where(type => type != BowlerType.kNone).Select(type => AimRow(type, ofBall)));
             yield return GeneratedTable.Json(
                 "Data/GamePlay/BowlerAIDeliveryLayout" + suffix,
-                Enumerable.Range(0, Grid.Cells).Select(cell => DeliveryRow(cell, ofBall)));
+                Enumerable.Range(0, Grid.Cells).Select(cell => DeliveryRow(cell, ofBall, turns)));
         }
     }
 
@@ -74,31 +80,41 @@ internal static class BowlingTables
         return aims;
     }
 
-    private static Dictionary<string, object> DeliveryRow(int cell, ILookup<string, DesignTable.Row> plans)
+    private static Dictionary<string, object> DeliveryRow(
+        int cell, ILookup<string, DesignTable.Row> plans, IReadOnlyDictionary<string, (float In, float Other)> turns)
     {
         var row = new Dictionary<string, object> { ["gridIndex"] = cell + 1 };
-        var length = Grid.Centre(cell).Z;
+        var place = Grid.Centre(cell);
+        var length = place.Z;
         foreach (var kind in Kinds)
         {
             // A length that nobody aims at is bowled like the nearest one that somebody does.
             var plan = plans[kind].MinBy(plan => MathF.Max(MathF.Max(plan.Number("From") - length, length - plan.Number("To")), 0))!;
-            var deliveries = Deliveries(plan);
             foreach (var name in Cases)
             {
-                row[$"{kind}_{name}"] = deliveries;
+                row[$"{kind}_{name}"] = Deliveries(plan, delivery => place.X + (name[0] == 'R' ? turns[delivery].In : turns[delivery].Other));
             }
         }
         return row;
     }
 
-    private static List<Dictionary<string, int>> Deliveries(DesignTable.Row plan) =>
-    [
-        .. plan.List("Deliveries").Select(choice => choice.Split(':')).Select(choice => new Dictionary<string, int>
-        {
-            ["bowlerDeliveryIndex"] = (int)plan.Value<BowlingDeliveryType>("Deliveries", choice[0]),
-            ["weight"] = int.Parse(choice[1]),
-        }),
-    ];
+    /// <param name="line">Where a delivery that pitches here passes the batsman: nobody bowls one on purpose that goes down the leg side.</param>
+    private static List<Dictionary<string, int>> Deliveries(DesignTable.Row plan, Func<string, float> line)
+    {
+        var choices = plan.List("Deliveries").Select(choice => choice.Split(':')).ToList();
+        var straightest = choices.Min(choice => MathF.Max(OffStumpLine, line(choice[0])));
+        return
+        [
+            .. choices.Select(choice => new Dictionary<string, int>
+            {
+                ["bowlerDeliveryIndex"] = (int)plan.Value<BowlingDeliveryType>("Deliveries", choice[0]),
+                ["weight"] = (int)MathF.Round(int.Parse(choice[1]) * Sense(line(choice[0]) - straightest)),
+            }).Where(choice => choice["weight"] > 0),
+        ];
+    }
+
+    /// <summary>Share of the usual weight that is left to a delivery which ends so much further to leg than another would.</summary>
+    private static float Sense(float furtherToLeg) => Math.Clamp(1.4f - (furtherToLeg / LegSideRoom), 0, 1);
 
     private static bool Covers(DesignTable.Row plan, float length) => length >= plan.Number("From") && length < plan.Number("To");
 }

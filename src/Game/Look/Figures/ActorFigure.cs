@@ -74,6 +74,18 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
     }
 
+    /// <summary>Without it a camera can be at his eyes.</summary>
+    public bool HasHead
+    {
+        set
+        {
+            if (model is not null)
+            {
+                model.HasHead = value;
+            }
+        }
+    }
+
     public void Wear(Outfit outfit) => model?.Wear(outfit);
 
     /// <summary>Has a hand, or both, at a point after some game time.</summary>

@@ -168,9 +168,9 @@ public partial class Ball
         {
             TurnBattingCameraQuickly();
         }
-        else if (!IsReplay)
+        if (!IsReplay)
         {
-            World.Sequences.Start(SwitchFieldingWithDelay(0.4f), tag: Tag);
+            Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
         }
         PredictPath(sendsFielders, IsReplay ? Record.ballPositionAtHit : Vector3.Zero);
     }

@@ -142,7 +142,7 @@ public partial class Ball
         {
             Match.BallInPlay.IsStrokeOffered = true;
         }
-        Batsmen.ReachFor(m_CurrentShotIndex, PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)) + Misread());
+        Batsmen.ReachFor(m_CurrentShotIndex, PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)), Misread());
         var contactTime = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).perfectFrameTime;
         var error = DrawTimingError();
         World.Sequences.Start(PlayAnimationWithDelay(m_CurrentShotIndex, mf_TotalTimeToReachBatsman - contactTime), tag: Tag);

@@ -11,6 +11,13 @@ public partial class Ball
     /// <summary>Speed that a body or a pad leaves to the ball.</summary>
     private const float KeptByBody = 0.2f;
     private const float KeptByPad = 0.1f;
+
+    /// <summary>A ball that touches him at less than this cosine to its way only brushes him, and runs on.</summary>
+    private const float Brushing = 0.75f;
+    private const float KeptByBrush = 0.55f;
+
+    /// <summary>Out of whatever touched the ball last.</summary>
+    private Vector3 touchedFace;
     private const float DeadBallDelay = 3;
 
     private static readonly Vector3 TowardsBowler = new(0, 0, -1);
@@ -45,6 +52,7 @@ public partial class Ball
         }
         if (!IsReplay)
         {
+            touchedFace = contact.Normal;
             if (!HasTouchedBodyPadOrStumps && Transform.Position.Z <= StrikersStumps.Z)
             {
                 CheckBatAndBodyCollision(other);
@@ -140,6 +148,17 @@ public partial class Ball
         ResolveByes(TowardsBowler);
     }
 
+    /// <summary>Hit full, he stops the ball; brushed, he only turns it, and there may be leg byes in it.</summary>
+    private Vector3 OffTheStriker(Vector3 velocity, float kept)
+    {
+        if (!IsReplay)
+        {
+            var isBrushed = -Vector3.Dot(Vector3.Normalize(velocity), touchedFace) < Brushing;
+            Record.velocityOffStriker = isBrushed ? Vector3.Reflect(velocity, touchedFace) * KeptByBrush : Deflected(velocity, kept);
+        }
+        return Record.velocityOffStriker;
+    }
+
     private static Vector3 Deflected(Vector3 velocity, float kept) => velocity with { Z = -velocity.Z } * kept;
 
     /// <summary>A hit that strikes short leg or silly point on the body ends there.</summary>
@@ -180,7 +199,7 @@ public partial class Ball
         var velocity = m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : FlightVelocity;
         if (normal != Vector3.Zero)
         {
-            velocity = Vector3.Reflect(velocity, normal) * KeptByBody;
+            velocity = isHitFielder ? Vector3.Reflect(velocity, normal) * KeptByBody : OffTheStriker(velocity, KeptByBody);
         }
         if (!isHitFielder)
         {

@@ -193,12 +193,6 @@ public partial class Ball
         m_RigidBody.AngularVelocity = m_InitialAngularVelocity;
     }
 
-    public IEnumerator<Wait> SwitchFieldingWithDelay(float delay)
-    {
-        yield return Wait.Seconds(delay);
-        Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
-    }
-
     /// <summary>Plays the recorded shot again.</summary>
     public IEnumerator<Wait> PlayBatsmanAnim_Replay(BatsmanAnimationData.AnimationIndex shotIndex, float speedOffset, float delay)
     {

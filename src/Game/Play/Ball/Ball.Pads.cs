@@ -18,7 +18,7 @@ public partial class Ball
             }
         }
         var isThinEdge = mb_HitBat && mb_IsThinEdge;
-        var velocity = Deflected(FlightVelocity, KeptByPad);
+        var velocity = IsWorthAppeal() ? Deflected(FlightVelocity, KeptByPad) : OffTheStriker(FlightVelocity, KeptByPad);
         var wasWaiting = IsStrikerWaiting;
         SendIntoField(velocity);
         if (isThinEdge && !IsReplay)

@@ -35,7 +35,7 @@ public partial class Ball
         CalculateTimingMeterParameters(offMoment >= 0 ? offMoment + error : offMoment - error);
         if (shot is >= 0 and < AnimationIndex.kMaxShot)
         {
-            Batsmen.ReachFor(shot, PlaceAt(Batsmen.ContactZ(shot)) + BesideTheBall());
+            Batsmen.ReachFor(shot, PlaceAt(Batsmen.ContactZ(shot)), BesideTheBall());
         }
         Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
     }

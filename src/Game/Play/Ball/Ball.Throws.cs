@@ -15,7 +15,6 @@ public partial class Ball
     private const float KeeperAtStumps = 1.5f;
 
     /// <summary>Seconds that the crease is shown before the ball comes.</summary>
-    private const float CutBeforeArrival = 0.6f;
 
     /// <summary>The throw a fielder makes from where he has the ball: the quickest that somebody can use.</summary>
     public BallThrowInfo GetBestThrowInfoFromFielder(Vector3 initialposition)
@@ -68,10 +67,7 @@ public partial class Ball
     /// <summary>A throw's flight and arrival; runs on physics steps.</summary>
     public IEnumerator<Wait> ThrowBallTowardsWicket(Vector3 startPosition, ThrowType throwType)
     {
-        if (Cameras.IsFieldView)
-        {
-            FollowThrowWithCamera();
-        }
+        FollowThrowWithCamera(throwType);
         m_CurrentBallState = CurrentBallState.FielderThrow;
         var carrier = m_BallForFielderThrow.Transform;
         carrier.Place(startPosition, Quaternion.Identity);
@@ -105,7 +101,6 @@ public partial class Ball
                 Session.SetTimeScale(
                     Vector3.Distance(Transform.Position, target) < 4 ? 0.1f : duration - mf_ElapsedTime < lastMoment ? 0.2f : 1);
             }
-            CutToWicket(throwType, duration - mf_ElapsedTime);
             var step = World.Clock.PhysicsStepLength * (isAtStumps ? DirectThrowHaste : 1);
             carrier.Position += carrier.Direction(new Vector3(0, step * (up - (ThrowGravity * mf_ElapsedTime)), step * along));
             Transform.Position = carrier.Position;
@@ -118,19 +113,6 @@ public partial class Ball
             }
             yield return Wait.Step;
         }
-    }
-
-    /// <summary>With men still running, the last moment of a throw is seen from beside the crease.</summary>
-    private void CutToWicket(ThrowType type, float timeLeft)
-    {
-        if (IsReplay || timeLeft > CutBeforeArrival || !Batsmen.IsBatsmanRunning()
-            || !Cameras.IsFieldView)
-        {
-            return;
-        }
-        Cameras.ActivateCamera(type is ThrowType.kDirectThrowAtBowlerStump or ThrowType.kDirectThrowAtBowlerHands
-            ? Defines.ReplayCameraType.ReplayCamThirdUmpireBowlerEnd
-            : Defines.ReplayCameraType.ReplayCamThirdUmpireKeeperEnd);
     }
 
     /// <summary>Where the ball goes, and how long its receiver's take lasts until it is in his hands.</summary>

@@ -72,8 +72,13 @@ public partial class Ball
                 points.RemoveAt(0);
             }
             points.Add(Transform.Position);
+            m_TrailRenderer.Width = BallModel.Radius * 2 * Enlargement;
         }
     }
+
+    /// <summary>A ball far away is drawn larger than it is, and so is its streak.</summary>
+    private float Enlargement =>
+        Cameras.currentCamera?.GetComponent<Engine.Graphics.Camera>() is { } camera ? m_Renderer?.Enlargement(camera) ?? 1 : 1;
 
     /// <summary>Adds the ball's place to the drawn path.</summary>
     private void ExtendPath()
@@ -95,12 +100,19 @@ public partial class Ball
         }
     }
 
-    private void FollowThrowWithCamera()
+    private void FollowThrowWithCamera(ThrowType type)
     {
-        if (Cameras.currentCamera?.GetComponentBelow<CameraZoomInAndLookAt>() is { } camera)
+        if (!Cameras.IsFieldView || Cameras.currentCamera?.GetComponent<CameraZoomInAndLookAt>() is not { } camera)
+        {
+            return;
+        }
+        if (!Batsmen.IsBatsmanRunning())
         {
             World.Sequences.Start(camera.setFielderThrowsBall(0.5f));
+            return;
         }
+        var isToBowler = type is ThrowType.kDirectThrowAtBowlerStump or ThrowType.kDirectThrowAtBowlerHands;
+        camera.WatchWicket((isToBowler ? Match.m_StumpAtBowler : Match.m_StumpAtBatsman).Transform.Position);
     }
 
     /// <summary>Gives the ball's material another shader.</summary>

@@ -3,32 +3,29 @@ namespace Sulvaret.Game;
 // What cameras and reviews do to the look of the two men; their clothes follow their records.
 public partial class BatsmanController
 {
-    private bool isTransperantMaterials;
-    private float alphaLevel = 1;
+    private (bool HasHead, bool HasBody) seenOfStriker = (true, true);
 
-    /// <summary>Lets a camera behind the striker see through him. Cameras ask every frame.</summary>
-    public void setMaterialsForOnStrikeBatsman(bool istransperant, float alpha)
+    /// <summary>What a camera at the striker's eyes must not see: his head, and when he looks behind him the rest as well.</summary>
+    public void ShowStriker(bool hasHead, bool hasBody)
     {
-        if (isTransperantMaterials == istransperant && alphaLevel == alpha)
+        if (seenOfStriker != (hasHead, hasBody))
         {
-            return;
+            seenOfStriker = (hasHead, hasBody);
+            ShowBoth();
         }
-        isTransperantMaterials = istransperant;
-        alphaLevel = alpha;
-        ShowOpacity();
     }
 
-    private void ShowOpacity()
+    private void ShowBoth()
     {
-        SetOpacity(OnStrikeBatsmanRig, isTransperantMaterials ? alphaLevel : 1);
-        SetOpacity(OnNonStrikeBatsmanRig, 1);
-    }
+        Show(OnStrikeBatsmanRig, seenOfStriker.HasHead, seenOfStriker.HasBody);
+        Show(OnNonStrikeBatsmanRig, hasHead: true, hasBody: true);
 
-    private static void SetOpacity(SceneObject rig, float opacity)
-    {
-        if (rig.GetComponent<ActorFigure>() is { } figure)
+        static void Show(SceneObject rig, bool hasHead, bool hasBody)
         {
-            figure.Opacity = opacity;
+            if (rig.GetComponent<ActorFigure>() is { } figure)
+            {
+                (figure.HasHead, figure.Opacity) = (hasHead, hasBody ? 1 : 0);
+            }
         }
     }
 

@@ -16,10 +16,11 @@ public partial class BatsmanController
 
     /// <summary>Moves the contact of the shot that begins to where the batsman sees the ball come.</summary>
     /// <param name="ball">Its place as far down the pitch as <see cref="ContactZ"/> says.</param>
-    public void ReachFor(AnimationIndex shot, Vector3 ball)
+    /// <param name="beside">How far from the ball he swings his bat.</param>
+    public void ReachFor(AnimationIndex shot, Vector3 ball, Vector3 beside)
     {
         var animator = GetAnimatorController(true);
-        BattingTracks.Reach(animator, StateOf(animator, shot), OnStrikeBatsmanRig.Transform.InversePoint(ball));
+        BattingTracks.Reach(animator, StateOf(animator, shot), OnStrikeBatsmanRig.Transform.InversePoint(ball), OnStrikeBatsmanRig.Transform.InversePoint(ball + beside));
     }
 
     private static AnimationState StateOf(Animator animator, AnimationIndex shot) =>

@@ -24,7 +24,7 @@ public partial class BatsmanController
         var gridSide = GetOnStrikeBatsmanStats().battingHand == BatsmanHand.kRightHand ? 1 : -1;
         m_GridOverlay.Transform.Position = new Vector3(0.3f * gridSide, 0, m_InitialPosition.Z);
         EnableBody(slot, true);
-        ShowOpacity();
+        ShowBoth();
         SetNonStrikerBatsmanPosition();
         SetBatsmanPlayingDifficulty(isBasedOnShot: false, isExactSize: false);
     }
@@ -58,6 +58,7 @@ public partial class BatsmanController
         rig.Position = m_RBWSpawnPoints[(int)from].Position;
         rig.LookAt(m_RBWSpawnPoints[(int)to].Position);
         EnableBody(slot, false);
+        GamePlayController.Instance.m_UmpireController.ClearTheLine();
     }
 
     private void DisableReplayBats(int slot)

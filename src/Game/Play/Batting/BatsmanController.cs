@@ -80,7 +80,7 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
         set => OnStrikeBatsmanRig.Position = value;
     }
 
-    private bool IsStrikerRightHanded => m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand;
+    internal bool IsStrikerRightHanded => m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand;
 
     public BoxCollider BatColliderRoot => (IsStrikerRightHanded ? leftHandCollider : rightHandCollider)[mi_OnStrikeIndex];
 

@@ -66,7 +66,7 @@ public sealed class CamAutoZoom : Component, ILateTickable
     internal static float RoomAround(Vector3 ball, float onTheGround) => onTheGround + (MathF.Max(0, ball.Y) * 0.5f);
 
     /// <summary>Below a high ball, so that the ground stays in the picture.</summary>
-    internal static Vector3 MiddleOf(Vector3 ball) => ball with { Y = ball.Y * 0.7f };
+    internal static Vector3 MiddleOf(Vector3 ball) => ball with { Y = ball.Y * 0.62f };
 
     /// <summary>Degrees under which a size is seen from a distance.</summary>
     internal static float AngleOf(float size, float distance) => MathF.Atan2(size, distance) * 180 / MathF.PI;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Turns its camera towards a target, and hands over to the view above the ground when the ball runs away.</summary>
+/// <summary>Turns its camera towards a target, and hands over to the view that flies after the ball when it runs away.</summary>
 public sealed class CameraLookat : Component, ILateTickable
 {
     /// <summary>Beyond the inner circle the near views lose the ball.</summary>
@@ -58,9 +58,7 @@ public sealed class CameraLookat : Component, ILateTickable
     {
         if (camera.type == Defines.ReplayCameraType.StumpCamBatting && IsBallBeyond(HandOverDistance))
         {
-            HandOver(ReplayManager.Instance.ballQuarter == 3
-                ? Defines.ReplayCameraType.WideMidWicket
-                : Defines.ReplayCameraType.SpiderCam);
+            HandOver();
             return;
         }
         if (currentTarget is null)
@@ -95,7 +93,7 @@ public sealed class CameraLookat : Component, ILateTickable
         {
             return target.Position + Vector3.UnitY;
         }
-        return camera.type is Defines.ReplayCameraType.SpiderCam or Defines.ReplayCameraType.WideMidWicket
+        return camera.type == Defines.ReplayCameraType.WideMidWicket
             ? CamAutoZoom.MiddleOf(target.Position)
             : target.Position;
     }
@@ -106,11 +104,7 @@ public sealed class CameraLookat : Component, ILateTickable
         switch (camera.type)
         {
             case Defines.ReplayCameraType.BattingCamera:
-                FadeStriker();
-                if (IsBallBeyond(HandOverDistance + 10) && Ball.m_CurrentBallState != 0)
-                {
-                    HandOver(Defines.ReplayCameraType.SpiderCam);
-                }
+                HideStrikerBehind();
                 break;
             case Defines.ReplayCameraType.GoProCam_Bowler when ball.Position.Z > 0:
                 currentTarget = ball;
@@ -122,23 +116,20 @@ public sealed class CameraLookat : Component, ILateTickable
                 }
                 else if (IsBallBeyond(HandOverDistance - 10))
                 {
-                    HandOver(Defines.ReplayCameraType.SpiderCam);
+                    HandOver();
                 }
                 break;
             case Defines.ReplayCameraType.ReplayCam
                 when IsBallBeyond(HandOverDistance) && ReplayManager.Instance.replayData.outEvent != BatsmanController.BattingStatus.kRunOut:
             case Defines.ReplayCameraType.GoProCam or Defines.ReplayCameraType.BallCam when IsBallBeyond(HandOverDistance - 10):
-                HandOver(Defines.ReplayCameraType.SpiderCam);
+                HandOver();
                 break;
         }
     }
 
-    /// <summary>Looking past the striker he is a shadow; looking back at him he would fill the picture.</summary>
-    private void FadeStriker()
-    {
-        var heading = Transform.Angles.Y;
-        GamePlayController.Instance.m_BatsmanController.setMaterialsForOnStrikeBatsman(true, heading is < 90 or > 270 ? 0 : 0.4f);
-    }
+    /// <summary>Where he looks behind him, his own shoulders would fill the picture.</summary>
+    private void HideStrikerBehind() =>
+        GamePlayController.Instance.m_BatsmanController.ShowStriker(hasHead: false, hasBody: Transform.Angles.Y is >= 90 and <= 270);
 
     /// <summary>Far out, or so high that a near view shows only sky.</summary>
     private static bool IsBallBeyond(float distance)
@@ -148,9 +139,9 @@ public sealed class CameraLookat : Component, ILateTickable
         return position.Y > high || (position.X * position.X) + (position.Z * position.Z) > distance * distance;
     }
 
-    private static void HandOver(Defines.ReplayCameraType type)
+    private static void HandOver()
     {
         Ball.ShowTrailRenderer(true);
-        Cameras.ActivateCamera(type);
+        Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
     }
 }

@@ -2,51 +2,101 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The fielding views: they turn after the ball once it is hit, and show the man who runs for it.</summary>
+/// <summary>
+/// Shows a ball in the field in one take: from wherever it was seen last the camera flies after it, on the side from which
+/// the play was watched, and looks outwards, to the man who runs for it and the rope.
+/// </summary>
 public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 {
-    /// <summary>Nearer than this a ball that comes at the straight view leaves nothing to see but grass.</summary>
-    private const float HandOverDistance = 36;
+    private const float Distance = 30;
+    private const float Height = 8;
 
-    // From the other end a ball that has passed the wicket is a dot behind the men there; from the side it is nearer.
-    private const float BehindKeeper = 26;
-    private const float Fine = 0.6f;
+    // Of a man who has the ball and keeps it, and of a wicket at which men arrive.
+    private const float ManDistance = 13;
+    private const float ManHeight = 2.6f;
+    private const float ManRoom = 2;
+    private const float WicketDistance = 15;
+    private const float WicketHeight = 3.2f;
+    private const float WicketRoom = 2.6f;
+    private const float WayToWicketTime = 0.7f;
+
+    /// <summary>More height for each metre of the ball's.</summary>
+    private const float Climb = 0.5f;
+
+    /// <summary>The camera stays inside the boards.</summary>
+    private const float Radius = 80;
+
+    /// <summary>
+    /// Share of the ball's bearing that the camera goes round it. With less it would not look outwards, with more it would
+    /// race round a ball that comes towards it.
+    /// </summary>
+    private const float Outwards = 0.5f;
+
+    /// <summary>Nearer to the middle than this a ball has no bearing worth following.</summary>
+    private const float Middle = 25;
+    private const float FlightTime = 1.3f;
 
     /// <summary>Metres of the field that a ball along the ground has above and below it.</summary>
-    private const float GroundBallRoom = 8;
+    private const float GroundBallRoom = 6;
 
-    private const float ZoomTime = 0.8f;
-    private const float Narrowest = 9;
-    private const float Widest = 28;
+    /// <summary>Who is too far away to be seen with the ball is left out: the ball must not become a dot.</summary>
+    private const float MostRoomForFielder = 8;
+
+    // A ball that climbs needs room at once.
+    private const float WideningTime = 0.2f;
+    private const float NarrowingTime = 0.7f;
+    private const float Narrowest = 5;
+    private const float Widest = 52;
 
     public SceneObject? target;
-    public Defines.CameraType type;
 
     private Camera camera = null!;
-    private float initialFieldOFView;
     private float m_FovAdjustVelocity;
+    private Vector3 velocity;
     private SteadyHand hand = new(0.3f);
+
+    /// <summary>Where the ball is thrown while men run there.</summary>
+    private Vector3? wicket;
+
+    /// <summary>Heading from the ball to where the play was watched from: 180 behind the bowler, 0 behind the striker.</summary>
+    private float home;
+
+    /// <summary>Of the ball, from where it goes straight away from the viewer; beyond 180 once it has come past the middle.</summary>
+    private float bearing;
 
     /// <summary>Fielders sent after the ball while this view was on.</summary>
     public List<SceneObject> activatedFielders { get; } = [];
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
-    protected override void OnCreated()
-    {
-        camera = Object.RequireComponent<Camera>();
-        initialFieldOFView = camera.FieldOfView;
-    }
+    protected override void OnCreated() => camera = Object.RequireComponent<Camera>();
 
     /// <summary>Begins a shot.</summary>
-    public void Begin(SceneObject target)
+    /// <param name="from">The view that it continues; none begins behind the bowler.</param>
+    public void Begin(SceneObject target, Camera? from)
     {
         this.target = target;
         activatedFielders.Clear();
-        m_FovAdjustVelocity = 0;
-        camera.FieldOfView = initialFieldOFView;
-        hand.Aim(Transform, CamAutoZoom.MiddleOf(target.Position));
-        camera.FieldOfView = FindFieldOfView(target.Position);
+        (m_FovAdjustVelocity, velocity, bearing, wicket) = (0, Vector3.Zero, 0, null);
+        home = from is { Transform.Forward.Z: < 0 } ? 0 : 180;
+        if (from is null)
+        {
+            Transform.Position = FindPlace(target.Position);
+            hand.Aim(Transform, CamAutoZoom.MiddleOf(target.Position));
+            camera.FieldOfView = FindFieldOfView(target.Position);
+            return;
+        }
+        Transform.Place(from.Transform.Position, from.Transform.Rotation);
+        camera.FieldOfView = from.FieldOfView;
+        hand = new SteadyHand(0.3f);
+        hand.Pan();
+    }
+
+    /// <summary>Flies to the side of a wicket to see who is there first, ball or batsman.</summary>
+    public void WatchWicket(Vector3 stumps)
+    {
+        wicket = stumps;
+        activatedFielders.Clear();
     }
 
     /// <summary>The ball has left him: he need not be in the picture any more.</summary>
@@ -58,40 +108,62 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 
     public void LateTick()
     {
-        if (target?.Position is not { } ball)
+        if (target is null)
         {
             return;
         }
-        if (type == Defines.CameraType.FieldingView_Straight && FindBetterView(ball) is { } better)
-        {
-            HandOver(better);
-            return;
-        }
+        var ball = target.Position;
+        var (place, goal, seconds) = (Transform.Position, FindPlace(ball), World.Clock.FrameTime);
+        var flight = wicket is null ? FlightTime : WayToWicketTime;
+        Transform.Position = new Vector3(
+            Damping.Step(place.X, goal.X, ref velocity.X, flight, seconds),
+            Damping.Step(place.Y, goal.Y, ref velocity.Y, flight, seconds),
+            Damping.Step(place.Z, goal.Z, ref velocity.Z, flight, seconds));
+        var wanted = FindFieldOfView(ball);
         camera.FieldOfView = Damping.Step(
-            camera.FieldOfView, FindFieldOfView(ball), ref m_FovAdjustVelocity, ZoomTime, World.Clock.FrameTime);
-        hand.Follow(Transform, CamAutoZoom.MiddleOf(ball), camera.FieldOfView, World.Clock.FrameTime);
+            camera.FieldOfView, wanted, ref m_FovAdjustVelocity, wanted > camera.FieldOfView ? WideningTime : NarrowingTime, seconds);
+        hand.Follow(Transform, FindAim(ball), camera.FieldOfView, seconds);
     }
 
-    private Defines.ReplayCameraType? FindBetterView(Vector3 ball)
+    private bool IsMan => target?.GetComponent<FielderController>() is not null;
+
+    private Vector3 FindAim(Vector3 ball)
     {
-        if (Horizontal(ball - Transform.Position) < HandOverDistance)
+        // The last of a throw is seen from a still camera.
+        const float nearWicket = 5;
+        return IsMan ? ball + Vector3.UnitY
+            : wicket is { } stumps && Vector3.Distance(ball, stumps) < nearWicket ? stumps + Vector3.UnitY
+            : CamAutoZoom.MiddleOf(ball);
+    }
+
+    private Vector3 FindPlace(Vector3 ball)
+    {
+        if (wicket is { } stumps)
         {
-            return Defines.ReplayCameraType.FieldViewBack;
+            return stumps + new Vector3(Transform.Position.X < 0 ? -WicketDistance : WicketDistance, WicketHeight, 0);
         }
-        var isFine = ball.Z > BehindKeeper && MathF.Abs(ball.X) < ball.Z * Fine;
-        return !isFine ? null : ball.X > 0 ? Defines.ReplayCameraType.FieldViewRight : Defines.ReplayCameraType.FieldViewLeft;
-    }
-
-    private void HandOver(Defines.ReplayCameraType next)
-    {
-        var cameras = GamePlayController.Instance.m_ReplayCameraController;
-        cameras.ActivateCamera(next);
-        cameras.currentCamera!.RequireComponent<CameraZoomInAndLookAt>().activatedFielders.AddRange(activatedFielders);
+        var ground = ball with { Y = 0 };
+        if (IsMan)
+        {
+            var away = (Transform.Position - ground) with { Y = 0 };
+            return ground + (Vector3.Normalize(away) * ManDistance) + (Vector3.UnitY * ManHeight);
+        }
+        bearing += Turn.Between(bearing, Turn.Heading(ground) - home - 180);
+        var round = bearing * Outwards * MathF.Min(1, ground.Length() / Middle);
+        var place = ground + Vector3.Transform(Vector3.UnitZ * Distance, Turn.FromAngles(0, home + round));
+        place *= MathF.Min(1, Radius / MathF.Max(1, place.Length()));
+        return place with { Y = Height + (MathF.Max(0, ball.Y) * Climb) };
     }
 
     private float FindFieldOfView(Vector3 ball)
     {
-        var wanted = 2 * CamAutoZoom.AngleOf(CamAutoZoom.RoomAround(ball, GroundBallRoom), Vector3.Distance(Transform.Position, ball));
+        var away = Vector3.Distance(Transform.Position, ball);
+        var room = IsMan ? ManRoom : wicket is null ? GroundBallRoom : WicketRoom;
+        var wanted = 2 * CamAutoZoom.AngleOf(CamAutoZoom.RoomAround(ball, room), away);
+        if (IsMan)
+        {
+            return wanted;
+        }
         // Of two who run for it the nearer will have it; both in the picture would leave no ball to see.
         var (nearest, distance) = (ball, float.MaxValue);
         foreach (var fielder in activatedFielders)
@@ -101,7 +173,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
                 (nearest, distance) = (fielder.Position, way);
             }
         }
-        wanted = MathF.Max(wanted, FieldOfViewWith(nearest));
+        wanted = MathF.Max(wanted, MathF.Min(FieldOfViewWith(nearest), 2 * CamAutoZoom.AngleOf(MostRoomForFielder, away)));
         return Math.Clamp(wanted, Narrowest, Widest);
     }
 
@@ -114,6 +186,4 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         var across = MathF.Abs(Turn.Between(aim.Y, way.Y)) / camera.Aspect;
         return 2 * MathF.Max(across, MathF.Abs(Turn.Between(aim.X, way.X))) / edge;
     }
-
-    private static float Horizontal(Vector3 way) => MathF.Sqrt((way.X * way.X) + (way.Z * way.Z));
 }

@@ -15,7 +15,6 @@ public static class MatchCameras
         Place(ReplayCameraType.ReplayCam, new(-4.6f, 3.4f, -36), Striker, 13).Looks();
         Place(ReplayCameraType.StumpCamBatting, new(0, 1.1f, 11.2f), new(0, 1.3f, -12), 50).Looks();
         Place(ReplayCameraType.GoProCam, new(0, 1.9f, 9.4f), new(0, 1, -9), 48).Rides().Looks();
-        Place(ReplayCameraType.SpiderCam, new(0, 9, 0), Vector3.Zero, 34).Slides().Looks().Zooms(8);
         Place(ReplayCameraType.LongOff, new(-30, 9, -74), Vector3.Zero, 24).Looks();
         Place(ReplayCameraType.WideMidWicket, new(64, 10, -42), Vector3.Zero, 30).Looks().Zooms(7);
         Place(ReplayCameraType.SideOnPoint, new(-30, 4, 6), Vector3.Zero, 26).Looks();
@@ -26,18 +25,15 @@ public static class MatchCameras
         Place(ReplayCameraType.DRS_BatsmanView, new(0, 1.9f, 4.8f), Striker, 40);
         Place(ReplayCameraType.BallCam, new(0, 2, -14), Striker, 55).Looks().Object.AddComponent(new FollowCam { zDistance = 2.2f });
         Place(ReplayCameraType.ReplayCamThirdUmpireBowlerEnd, new(7.4f, 3, -9.2f), new(0, 0, -9.2f), 34).Object.AddComponent<ClearLens>();
-        Place(ReplayCameraType.BowlingViewWithAnim, Vector3.Zero, Striker, BowlingView.FieldOfView).Object.AddComponent<BowlingView>();
-        PlaceFieldView(ReplayCameraType.FieldViewStraight, CameraType.FieldingView_Straight, new(0, 11, -66));
-        PlaceFieldView(ReplayCameraType.FieldViewRight, CameraType.FieldingView_Right, new(66, 11, 0));
-        PlaceFieldView(ReplayCameraType.FieldViewLeft, CameraType.FieldingView_Left, new(-66, 11, 0));
-        PlaceFieldView(ReplayCameraType.FieldViewBack, CameraType.FieldingView_Back, new(0, 11, 66));
+        Place(ReplayCameraType.BowlingViewWithAnim, new(0, 6.3f, -62), Striker, 10).Object.AddComponent<BowlingView>();
+        Place(ReplayCameraType.FieldViewStraight, new(0, 11, -66), Vector3.Zero, 22).Object.AddComponent<CameraZoomInAndLookAt>();
         Place(ReplayCameraType.StumpingCamera1, new(-2.2f, 2.9f, 16), Striker, 34).Looks();
         Place(ReplayCameraType.StumpingCamera2, new(4.2f, 1.3f, 9.6f), new(0, 0.5f, 9.6f), 38).Object.AddComponent<ClearLens>();
         Place(ReplayCameraType.ReplayCamThirdUmpireKeeperEnd, new(7.4f, 3, 9.2f), new(0, 0, 9.2f), 34).Object.AddComponent<ClearLens>();
         Place(ReplayCameraType.StadiumEntryCamera, Vector3.Zero, Striker, 50).Object.AddComponent<StadiumEntry>();
-        Place(ReplayCameraType.BattingCamera, new(0, 2.3f, 12), new(0, 1, -9), 42).Rides().Looks().Object.AddComponent<SwipeToRotate>();
+        Place(ReplayCameraType.BattingCamera, new(0, 1.7f, 9), new(0, 1, -9), 34).Rides().Looks().Object.AddComponent<SwipeToRotate>();
         Place(ReplayCameraType.MidPitch_Edge, new(3.2f, 1.6f, 1.5f), Striker, 40).Looks().Zooms(1.6f);
-        Place(ReplayCameraType.NetsCam, new(0, 3.3f, -17.5f), new(0, 0.6f, 6), 30);
+        Place(ReplayCameraType.NetsCam, new(0, 3.4f, -36), Striker, 10).Object.AddComponent(new BowlingView { Spared = 6 });
         Place(ReplayCameraType.FillupCams, new(-52, 17, -46), Vector3.Zero, 40).Object.AddComponent<FillupShot>();
         return root.AddComponent<ReplayCameraController>();
 
@@ -48,9 +44,6 @@ public static class MatchCameras
             camera.AddComponent(new Camera { FieldOfView = fieldOfView });
             return camera.AddComponent(new ReplayCamType { type = type });
         }
-
-        void PlaceFieldView(ReplayCameraType type, CameraType view, Vector3 position) =>
-            Place(type, position, Vector3.Zero, 22).Object.AddComponent(new CameraZoomInAndLookAt { type = view });
     }
 
     private static ReplayCamType Looks(this ReplayCamType camera)
@@ -62,12 +55,6 @@ public static class MatchCameras
     private static ReplayCamType Rides(this ReplayCamType camera)
     {
         camera.Object.AddComponent<RigController>();
-        return camera;
-    }
-
-    private static ReplayCamType Slides(this ReplayCamType camera)
-    {
-        camera.Object.AddComponent<SpiderRig>();
         return camera;
     }
 

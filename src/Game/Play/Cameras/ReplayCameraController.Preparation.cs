@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Graphics;
 using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
@@ -10,10 +11,11 @@ public sealed partial class ReplayCameraController
     /// <summary>Heads below the score bar, the crease in the middle.</summary>
     private const float SideOnPitch = 15;
 
-    // Near enough to feel the ball come, beside his head so that it does not hide it.
-    private static readonly Vector3 OverTheShoulder = new(0.45f, 0.45f, 2.2f);
+    /// <summary>From the mark above his head to his eyes, a little before him.</summary>
+    private static readonly Vector3 Eyes = new(0, -0.25f, -0.15f);
 
-    private void Prepare(ReplayCameraType type)
+    /// <param name="seen">The view of the delivery, if it was on until now.</param>
+    private void Prepare(ReplayCameraType type, Camera? seen)
     {
         if (currentCamera is not { } camera)
         {
@@ -39,12 +41,6 @@ public sealed partial class ReplayCameraController
             case ReplayCameraType.GoProCam:
                 RideOnStriker(camera);
                 LookAtBowler(camera);
-                break;
-            case ReplayCameraType.SpiderCam:
-                ball.ShowTrailRenderer(true);
-                camera.RequireComponent<SpiderRig>().Begin(ball.Transform, IsCaughtInTheDeep);
-                LookAt(camera, ball.Transform);
-                ZoomOn(camera, ball.Object, isAtOnce: true);
                 break;
             case ReplayCameraType.LongOff:
                 ball.ShowTrailRenderer(true);
@@ -94,20 +90,15 @@ public sealed partial class ReplayCameraController
             case ReplayCameraType.ReplayCamThirdUmpireKeeperEnd:
                 StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kSquareLeg).Position.X, pitch: SideOnPitch);
                 break;
-            case ReplayCameraType.BowlingViewWithAnim:
+            case ReplayCameraType.BowlingViewWithAnim or ReplayCameraType.NetsCam:
                 Match.isInverseAxisEnabled = false;
                 camera.RequireComponent<BowlingView>().Begin();
                 break;
-            case ReplayCameraType.FieldViewStraight or ReplayCameraType.FieldViewRight
-                or ReplayCameraType.FieldViewLeft or ReplayCameraType.FieldViewBack:
-                camera.RequireComponent<CameraZoomInAndLookAt>().Begin(ball.Object);
+            case ReplayCameraType.FieldViewStraight:
+                camera.RequireComponent<CameraZoomInAndLookAt>().Begin(ball.Object, seen);
                 break;
             case ReplayCameraType.BattingCamera:
                 PrepareBattingCamera(camera);
-                break;
-            case ReplayCameraType.NetsCam:
-                Match.isInverseAxisEnabled = false;
-                Match.m_UmpireController.setBowlerEndUmpireTransperant(true);
                 break;
             case ReplayCameraType.FillupCams:
                 camera.RequireComponent<FillupShot>().Begin();
@@ -145,8 +136,8 @@ public sealed partial class ReplayCameraController
 
     private static void RideOnStriker(SceneObject camera)
     {
-        Ride(camera, StrikersParts.goProcamRig, OverTheShoulder with { X = OffSide * OverTheShoulder.X });
-        Match.m_BatsmanController.setMaterialsForOnStrikeBatsman(true, 0.4f);
+        Ride(camera, StrikersParts.goProcamRig, Eyes);
+        Match.m_BatsmanController.ShowStriker(hasHead: false, hasBody: true);
     }
 
     private static void ZoomOn(SceneObject camera, SceneObject target, bool isAtOnce)

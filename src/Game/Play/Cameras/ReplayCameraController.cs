@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Graphics;
 using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
@@ -12,8 +13,8 @@ public sealed partial class ReplayCameraController : Component
     public SceneObject? currentCamera;
     public ReplayCameraType currentCamType;
 
-    /// <summary>One of the high views that follow a ball through the field.</summary>
-    public bool IsFieldView => currentCamType is >= ReplayCameraType.FieldViewStraight and <= ReplayCameraType.FieldViewBack;
+    /// <summary>The view that follows a ball through the field.</summary>
+    public bool IsFieldView => currentCamType == ReplayCameraType.FieldViewStraight;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -21,6 +22,13 @@ public sealed partial class ReplayCameraController : Component
     public void ActivateCamera(ReplayCameraType type)
     {
         Initialize();
+        var before = currentCamera is { IsActiveInHierarchy: true } shown ? shown : null;
+        if (type == ReplayCameraType.FieldViewStraight && IsFieldView && before is not null)
+        {
+            // The ball has touched something more: the take goes on.
+            return;
+        }
+        var seen = Match.m_BallController.mb_IsBallReleased ? before?.GetComponent<Camera>() : null;
         foreach (var camera in cameras)
         {
             if (camera.type == type)
@@ -39,9 +47,8 @@ public sealed partial class ReplayCameraController : Component
             }
         }
         SetShadowDistance(90);
-        Match.m_BatsmanController.setMaterialsForOnStrikeBatsman(false, 0.4f);
-        Match.m_UmpireController.setBowlerEndUmpireTransperant(false);
-        Prepare(type);
+        Match.m_BatsmanController.ShowStriker(hasHead: true, hasBody: true);
+        Prepare(type, seen);
     }
 
     /// <summary>The first time it waits a step, until the match has found all its actors.</summary>
@@ -58,7 +65,6 @@ public sealed partial class ReplayCameraController : Component
             if (camera.type == ReplayCameraType.NetsCam)
             {
                 Match.m_BatsmanController.SetBowlerMiniScreenActive(false);
-                Match.m_UmpireController.setBowlerEndUmpireTransperant(false);
             }
             else if (camera.type == ReplayCameraType.BattingCamera)
             {
@@ -104,14 +110,4 @@ public sealed partial class ReplayCameraController : Component
     }
 
     private void SetShadowDistance(float metres) => World.Graphics.ShadowDistance = metres;
-
-    private static bool IsCaughtInTheDeep
-    {
-        get
-        {
-            var record = ReplayManager.Instance.replayData;
-            return record.outEvent == BatsmanController.BattingStatus.kCatchOut
-                && new Vector2(record.catchPoint.X, record.catchPoint.Z).Length() > k30YardCircleDistance;
-        }
-    }
 }

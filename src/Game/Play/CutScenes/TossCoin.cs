@@ -67,7 +67,7 @@ public sealed class TossCoin : Component, IFrameStep
     private Texture PaintFaces()
     {
         var faces = new Texture("coin", FaceSize * 2, FaceSize);
-        World.Painter!.Paint(faces, canvas =>
+        World.Painter?.Paint(faces, canvas =>
         {
             canvas.Clear(Metal);
             PaintFace(canvas, "heads", 0);

@@ -120,8 +120,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
     public void InvokeThrowWithDelay()
     {
         var cameras = GamePlay.m_ReplayCameraController;
-        if (cameras.currentCamType is Defines.ReplayCameraType.SpiderCam or Defines.ReplayCameraType.BattingCamera
-            && GameManager.Instance.BattingCamSelected == GameManager.BattingCam.Helmet)
+        if (cameras.currentCamType == Defines.ReplayCameraType.BattingCamera)
         {
             cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
         }

@@ -63,6 +63,7 @@ public sealed partial class FieldingManager : Component, IFixedTickable
     /// <param name="sender">Who has it; none when it lies at the stumps or ran for byes.</param>
     public void OnBallCollection(SceneObject? sender)
     {
+        NoteCollection(sender);
         foreach (var fielder in m_Fielders)
         {
             if (fielder.Object != sender)
@@ -71,6 +72,15 @@ public sealed partial class FieldingManager : Component, IFixedTickable
             }
         }
         GamePlay.m_KeeperController?.stopBallChase();
+    }
+
+    private void NoteCollection(SceneObject? sender)
+    {
+        if (sender is not null && GamePlay.BallInPlay is { Fielder: "" } ball)
+        {
+            ball.Fielder = Array.Find(m_Fielders, fielder => fielder.Object == sender)?.m_FielderType.ToString()
+                ?? (sender == GamePlay.m_KeeperController?.Object ? "keeper" : "bowler");
+        }
     }
 
     public void PlayWicketCelebrationAnim(SceneObject? wicketTaker)

@@ -16,6 +16,9 @@ public sealed class BallInPlay
     /// <summary>Somebody is about to catch it, or has, and it would count.</summary>
     public bool IsCatchOn { get; set; }
 
+    /// <summary>Who first had it in his hands; nobody so far.</summary>
+    public string Fielder { get; set; } = "";
+
     /// <summary>Off the bat and out of everybody's reach.</summary>
     public bool GoesToBoundary { get; set; }
 }

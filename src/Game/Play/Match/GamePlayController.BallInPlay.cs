@@ -34,17 +34,18 @@ public sealed partial class GamePlayController
             Speed = ball.mf_SpeedInBowlingView,
             PitchPoint = record.bouncePoint,
             Shot = record.shotIndex,
+            AtStriker = new Vector2(
+                batsmen.IsStrikerRightHanded ? ball.mf_BallPredictedPositionInAIGrid.X : -ball.mf_BallPredictedPositionInAIGrid.X,
+                ball.mf_BallPredictedPositionInAIGrid.Y),
+            HitsPad = ball.mb_HitPad,
+            HitsBody = ball.mb_HitBody,
+            IsAppeal = ball.mb_IsLBWAppeal || (ball.mb_IsEdgeOutAppeal && ball.mb_IsThinEdge),
             Contact = ball.mb_HitBat ? record.collisionType : null,
             HitFrom = statistics.initialPositionFV,
             HitVelocity = statistics.initialVelocityFV,
             FieldedAt = m_FieldingManager.BallFielderIntersectionPoint,
-            Fielder = FielderOf(record),
+            Fielder = BallInPlay.Fielder,
             SixDistance = ball.SixDistance,
         };
     }
-
-    private static string FielderOf(ReplayData record) =>
-        record.hasKeeperCaughtBall ? "keeper"
-        : record.bowlerFieldingData is { isActivated: true } ? "bowler"
-        : record.fieldingData.Find(fielder => fielder.isActivated)?.type.ToString() ?? "";
 }

@@ -90,7 +90,7 @@ public sealed partial class GamePlayController
     public void setCheckField(bool checkField)
     {
         checkFieldEnabled = checkField;
-        m_BatsmanController.setMaterialsForOnStrikeBatsman(true, checkField ? 0 : 0.4f);
+        m_BatsmanController.ShowStriker(hasHead: false, hasBody: !checkField);
         Display.CanPause = !checkField;
         if (GameManager.Instance.IsNets)
         {

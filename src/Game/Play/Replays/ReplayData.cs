@@ -69,6 +69,7 @@ public sealed class ReplayData
     /// <summary>Seconds from the event before it to the stumps.</summary>
     public float ballAdjustmentTimeToWickets;
     public Vector3 bodyCollisionPoint;
+    public Vector3 velocityOffStriker;
     public Vector3 bodyCollisionNormal;
     /// <summary>Seconds from the event before it to the body.</summary>
     public float ballCollisionTimeToBody;

@@ -24,7 +24,6 @@ public sealed partial class UmpireController
         match.fieldingArrangement.Object.SetActive(false);
         World.Graphics.ShadowDistance = 10;
         match.DeactivateAllCameras();
-        setBowlerEndUmpireTransperant(false);
         match.m_BallController.DisableRigidBodyComponent(disableRenderer: true);
     }
 

@@ -64,11 +64,20 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
         }
         mb_IsWalkAndTurnAnimActive = false;
         HideCameras();
-        Stand(UmpireType.kBowlingEnd);
+        ClearTheLine();
         SetUmpirePosition();
         CancelCalls(OnTransitionToStanceAnimation);
         CallLater(OnTransitionToStanceAnimation, LongWait / MathF.Max(World.Clock.TimeScale, 0.01f));
         World.Sequences.Stop(Name);
+    }
+
+    /// <summary>He waits a step to the side, away from the bowler: whoever looks down the pitch sees past him.</summary>
+    public void ClearTheLine()
+    {
+        const float step = 0.8f;
+        Stand(UmpireType.kBowlingEnd);
+        var side = Match.m_BowlerController.Transform.Position.X < 0 ? 1 : -1;
+        m_UmpireObjects[(int)UmpireType.kBowlingEnd].Position += new Vector3(side * step, 0, 0);
     }
 
     public SceneObject GetUmpireObject(UmpireType type) => m_UmpireObjects[(int)type];
@@ -121,14 +130,6 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
         var side = IsNonStrikerOnLegSide ? -1 : 1;
         m_UmpireObjects[(int)UmpireType.kBowlingEnd].Transform.Place(
             new Vector3(side * RunOutStandX, 0, RunOutStandZ), Turn.FromAngles(0, side < 0 ? 90 : 270));
-    }
-
-    public void setBowlerEndUmpireTransperant(bool isTransperant)
-    {
-        if (GetUmpireObject(UmpireType.kBowlingEnd).GetComponent<ActorFigure>() is { } figure)
-        {
-            figure.Opacity = isTransperant ? 0.35f : 1;
-        }
     }
 
     private static bool IsNonStrikerOnLegSide => Match.m_BatsmanController.OnNonStrikeBatsmanRig.Position.X > 0;

@@ -47,6 +47,16 @@ public sealed record ScoredBall
 
     public BatsmanAnimationData.AnimationIndex Shot { get; init; }
 
+    /// <summary>Metres towards leg from the middle stump, and up, where it passed the striker or would have.</summary>
+    public Vector2 AtStriker { get; init; }
+
+    public bool HitsPad { get; init; }
+
+    public bool HitsBody { get; init; }
+
+    /// <summary>The umpire was asked and may err: leg before, or caught off the thinnest of edges.</summary>
+    public bool IsAppeal { get; init; }
+
     /// <summary>None when the bat missed.</summary>
     public Ball.BatCollisionType? Contact { get; init; }
 
@@ -58,6 +68,7 @@ public sealed record ScoredBall
     /// <summary>Where the field met it.</summary>
     public Vector3 FieldedAt { get; init; }
 
+    /// <summary>Who first had the ball; nobody, if it reached the boundary or the stumps.</summary>
     public string Fielder { get; init; } = "";
 
     /// <summary>Metres to where a six came down; 0 for all else.</summary>

@@ -18,7 +18,7 @@ public sealed partial class StatsManager
         {
             return;
         }
-        var overs = ManhattanOf(Match.currentInningsIndex);
+        var overs = OversOf(Match.currentInningsIndex);
         var entry = new ManhattanData
         {
             overNumber = over,
@@ -39,7 +39,7 @@ public sealed partial class StatsManager
     public int getRunsPerOver(int over, int innings)
     {
         var runs = 0;
-        foreach (var entry in ManhattanOf(Match.currentInningsIndex == 0 ? 0 : innings))
+        foreach (var entry in OversOf(Match.currentInningsIndex == 0 ? 0 : innings))
         {
             runs += entry.overNumber <= over ? entry.runsScored : 0;
         }
@@ -48,7 +48,7 @@ public sealed partial class StatsManager
 
     public int getRunsTakenInThisOver(int over, int total)
     {
-        var overs = ManhattanOf(Match.currentInningsIndex);
+        var overs = OversOf(Match.currentInningsIndex);
         for (var i = 0; i < over - 1 && i < overs.Count; i++)
         {
             total -= overs[i].runsScored;
@@ -58,7 +58,7 @@ public sealed partial class StatsManager
 
     public int getWicketsTakenInThisOver(int over, int total)
     {
-        var overs = ManhattanOf(Match.currentInningsIndex);
+        var overs = OversOf(Match.currentInningsIndex);
         for (var i = 0; i < over - 1 && i < overs.Count; i++)
         {
             total -= overs[i].WicketsFallen;
@@ -66,7 +66,8 @@ public sealed partial class StatsManager
         return total;
     }
 
-    private List<ManhattanData> ManhattanOf(int innings) => innings switch
+    /// <summary>Runs and wickets of an innings, over by over.</summary>
+    internal List<ManhattanData> OversOf(int innings) => innings switch
     {
         0 => ManhattanDataFirstInning,
         1 => ManhattanDataSecondInning,

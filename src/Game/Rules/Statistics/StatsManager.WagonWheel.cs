@@ -16,7 +16,7 @@ public sealed partial class StatsManager
 
     public void setWagonWheelDataScore(ScoredBall ball)
     {
-        WagonWheelOf(Match.currentInningsIndex).Add(new WagonWheelData
+        ShotsOf(Match.currentInningsIndex).Add(new WagonWheelData
         {
             ballNumber = Match.CurrentInnings.TeamBallsFaced,
             runsScored = ball.RunsTaken,
@@ -30,7 +30,8 @@ public sealed partial class StatsManager
         initialPositionFV = initialVelocityFV = default;
     }
 
-    private List<WagonWheelData> WagonWheelOf(int innings) => innings switch
+    /// <summary>The scoring shots of an innings.</summary>
+    internal List<WagonWheelData> ShotsOf(int innings) => innings switch
     {
         0 => WagonWheelDataFirstInning,
         1 => WagonWheelDataSecondInning,

@@ -152,8 +152,8 @@ public sealed partial class StatsManager
         {
             SetPartnerships(innings, Filled<partnerShipData>(MatchInfo.MAX_FALL_OF_WICKETS));
         }
-        ManhattanOf(innings).Clear();
-        WagonWheelOf(innings).Clear();
+        OversOf(innings).Clear();
+        ShotsOf(innings).Clear();
         HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
     }
 

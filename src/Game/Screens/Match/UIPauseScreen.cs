@@ -19,6 +19,7 @@ public sealed class UIPauseScreen : Component
         "MenuRow",
         new Door("RESUME", () => World.Interface.Screens.Close(this)),
         Door.To("SCORECARD", "ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu),
+        Door.To("STATISTICS", "Manhattan"),
         Door.To("SKIP AHEAD", "SkipAhead"),
         Door.To("SETTINGS", "Settings"),
         new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart))

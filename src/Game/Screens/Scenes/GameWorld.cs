@@ -12,6 +12,7 @@ public static class GameWorld
     [
         .. MenuScreens.Rows,
         .. MatchScreens.Rows,
+        .. StatisticsScreens.Rows,
     ];
 
     /// <summary>A world in which the first scene has been loaded.</summary>

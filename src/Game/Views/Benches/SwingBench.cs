@@ -54,7 +54,8 @@ public sealed class SwingBench : IDisposable
         using var entry = world.Enter();
         var state = StateOf(shot);
         var begun = ContactTime(shot) + early - LeadTime;
-        BattingTracks.Reach(animator, state, rig.Transform.InversePoint(new Vector3(x, height, StanceZ)));
+        var place = rig.Transform.InversePoint(new Vector3(x, height, StanceZ));
+        BattingTracks.Reach(animator, state, place, place);
         animator.Play(state.Name, begun / state.Clip.Length);
         rig.Transform.Position = rig.Transform.Point(BattingTracks.Travelled(animator, state, begun));
         var start = new Vector3(x, height, StanceZ - (BallSpeed * LeadTime));

@@ -39,6 +39,19 @@ public sealed class FramingTests
             {
                 lost[cameras.currentCamType] = lost.GetValueOrDefault(cameras.currentCamType) + 1;
             }
+            if (last is not null && !ReplayManager.Instance.isReplay)
+            {
+                // One take: a cut would leave the player to look for the ball.
+                Assert.True(
+                    Vector3.Dot(Vector3.Transform(Vector3.UnitZ, rotation), camera.Transform.Forward) > 0.9f,
+                    $"The view jumps to {cameras.currentCamType} while the ball is in play");
+            }
+            if (last is null && cameras.currentCamType == ReplayCameraType.BowlingViewWithAnim)
+            {
+                var striker = match.m_BatsmanController.OnStrikeBatsmanPosition;
+                var height = eye.ToViewport(striker + (Vector3.UnitY * 1.8f)).Y - eye.ToViewport(striker).Y;
+                Assert.True(height > 0.2f, $"At the release the striker has {height:P0} of the picture's height");
+            }
             if (last == camera)
             {
                 var turn = 2 * MathF.Acos(MathF.Min(1, MathF.Abs(Quaternion.Dot(rotation, camera.Transform.Rotation)))) * 180 / MathF.PI;

@@ -15,6 +15,7 @@ internal sealed class FigureModel
     private readonly SkinnedRenderer bat;
     private Outfit? outfit;
     private Outfit? wornOutfit;
+    private bool hasHead = true;
 
     public FigureModel(SceneObject parent)
     {
@@ -33,6 +34,16 @@ internal sealed class FigureModel
         {
             material.Color = material.Color with { A = value };
             material.Blend = value < 1 ? BlendMode.Alpha : BlendMode.Opaque;
+        }
+    }
+
+    /// <summary>Without it a camera can be at his eyes.</summary>
+    public bool HasHead
+    {
+        set
+        {
+            hasHead = value;
+            ShowHead();
         }
     }
 
@@ -69,11 +80,21 @@ internal sealed class FigureModel
         {
             worn.Add(Add(name));
         }
+        ShowHead();
         PaintedKits.Of(next.Kit).CopyTo(picture.Pixels, 0);
         KitPrint.PrintName(next.Kit, next.Name, next.Number, picture.Pixels);
         KitPainter.PaintBat(Math.Abs((next.Number * 7) + next.Name.Length + next.Face.Shape), picture.Pixels);
         KitPainter.PaintFace(next.Face, picture.Pixels);
         picture.Changed();
+    }
+
+    /// <summary>His body comes first; all else is head and what he has on it.</summary>
+    private void ShowHead()
+    {
+        foreach (var renderer in worn.Skip(1))
+        {
+            renderer.Enabled = hasHead;
+        }
     }
 
     private static IEnumerable<string> MeshesOf(Outfit outfit)

@@ -14,13 +14,14 @@ public sealed class BattingTracks(Animator animator)
     private const float HighestReach = 0.3f;
     private const float LowestReach = -0.15f;
 
-    // Animator values: metres by which a shot's contact is moved to the off side and up, to where the ball is.
+    // Animator values: the parts of a <see cref="StrokeReach"/>.
     private const string ReachOff = "ReachOff";
     private const string ReachUp = "ReachUp";
+    private const string StepOff = "StepOff";
 
     private readonly ActorMotions motions = ActorMotions.Batsman(animator.World.Resources);
     private PoseTrack? reaching;
-    private (AnimationState State, Vector2 Reach) reachingFor;
+    private (AnimationState State, StrokeReach Reach) reachingFor;
 
     /// <summary>The pose at the animator's present moment, mirrored as its state says.</summary>
     public BattingPose Now()
@@ -36,11 +37,13 @@ public sealed class BattingTracks(Animator animator)
 
     /// <summary>Lets a shot that is about to begin meet the ball where it will pass, as far as he can stretch.</summary>
     /// <param name="ball">In the frame of the striker's object.</param>
-    public static void Reach(Animator animator, AnimationState shot, Vector3 ball)
+    /// <param name="swing">In the same frame, where he swings the bat: at the ball unless he misreads it.</param>
+    public static void Reach(Animator animator, AnimationState shot, Vector3 ball, Vector3 swing)
     {
         var contact = Contact(animator, shot);
-        animator.SetFloat(ReachOff, Math.Clamp(ball.Z - contact.Z, -WidestReach, WidestReach));
-        animator.SetFloat(ReachUp, Math.Clamp(ball.Y - contact.Y, LowestReach, HighestReach));
+        animator.SetFloat(ReachOff, Math.Clamp(swing.Z - contact.Z, -WidestReach, WidestReach));
+        animator.SetFloat(ReachUp, Math.Clamp(swing.Y - contact.Y, LowestReach, HighestReach));
+        animator.SetFloat(StepOff, Math.Clamp(ball.Z - contact.Z, -WidestReach, WidestReach));
     }
 
     /// <summary>Where the middle of the blade is when a shot meets the ball without reaching, in the frame of the striker's object.</summary>
@@ -58,7 +61,8 @@ public sealed class BattingTracks(Animator animator)
         return animator.IsMirrored ? way with { X = -way.X } : way;
     }
 
-    internal static Vector2 ReachOf(Animator animator) => new(animator.GetFloat(ReachOff), animator.GetFloat(ReachUp));
+    internal static StrokeReach ReachOf(Animator animator) =>
+        new(animator.GetFloat(ReachOff), animator.GetFloat(ReachUp), animator.GetFloat(StepOff));
 
     private PoseTrack Track()
     {

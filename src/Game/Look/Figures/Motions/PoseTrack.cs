@@ -24,12 +24,12 @@ internal sealed class PoseTrack
 
     private readonly StateMotion motion;
     private readonly AnimationClip clip;
-    private readonly Vector2 reach;
+    private readonly StrokeReach reach;
     private readonly Pose[] samples;
     private readonly bool[] isKnown;
 
     /// <param name="reach">As in <see cref="StateMotion.Read"/>.</param>
-    public PoseTrack(StateMotion motion, AnimationClip clip, Vector2 reach = default)
+    public PoseTrack(StateMotion motion, AnimationClip clip, StrokeReach reach = default)
     {
         (this.motion, this.clip, this.reach) = (motion, clip, reach);
         isKnown = new bool[(int)MathF.Ceiling(clip.Length * Rate) + 1];

@@ -14,8 +14,8 @@ internal sealed partial record StateMotion
 
     /// <param name="time">Seconds since the state began.</param>
     /// <param name="posture">Receives the posture, in the frame his object had then.</param>
-    /// <param name="reach">Metres by which he moves a shot's contact to his right and up, to meet the ball that comes.</param>
-    public void Read(float time, Span<float> posture, Vector2 reach = default)
+    /// <param name="reach">How he moves a shot to meet the ball that comes.</param>
+    public void Read(float time, Span<float> posture, StrokeReach reach = default)
     {
         if (WalksAt(time))
         {
@@ -73,9 +73,9 @@ internal sealed partial record StateMotion
         posture[channel + 3] += facing;
     }
 
-    private void MoveContact(float time, float hit, Vector2 reach, Span<float> posture)
+    private void MoveContact(float time, float hit, StrokeReach reach, Span<float> posture)
     {
-        var (wider, higher) = (Wider + reach.X, Higher + reach.Y);
+        var (wider, higher) = (Wider + reach.Off, Higher + reach.Up);
         if (wider == 0 && higher == 0)
         {
             return;
@@ -85,7 +85,7 @@ internal sealed partial record StateMotion
         posture[Channels.Bat + 1] += higher * share;
         posture[Channels.Pelvis] += wider * share * BodyReach;
         posture[Channels.Chest + 1] -= higher * share * 40;
-        posture[Channels.LeftFoot] += reach.X * StepAt(time, hit) * FootReach;
+        posture[Channels.LeftFoot] += reach.Step * StepAt(time, hit) * FootReach;
     }
 
     /// <summary>How much of a moved contact shows: all of it when bat meets ball, nothing long before and after.</summary>

@@ -11,6 +11,10 @@ public sealed class BallModel : Component
 
     // Larger than life, or the batsman would look for a pixel.
     internal const float Radius = 0.046f;
+
+    /// <summary>Of the picture: about seven of 720 lines.</summary>
+    private const float LeastHeight = 0.01f;
+
     private const float OversUntilWorn = 40;
     private const int Steps = 8;
 
@@ -41,6 +45,7 @@ public sealed class BallModel : Component
             var renderer = ball.AddComponent<MeshRenderer>();
             renderer.Mesh = Shape();
             renderer.Material = new Material("lit") { MainTexture = model.picture };
+            renderer.LeastHeight = LeastHeight;
             (renderer.CastsShadow, renderer.MovesInSteps, renderer.ContactShadow) = (true, true, 0.075f);
             ball.AddComponent(model);
         }

@@ -1,0 +1,7 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>The way of a ball as it is drawn over a ground.</summary>
+/// <param name="HasEdge">A light edge, for colours that would vanish on turf.</param>
+public readonly record struct Flight(IReadOnlyList<Vector3> Points, Color Color, bool HasEdge = false);

@@ -1,0 +1,55 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Draws the ways of balls over the picture of a camera that fills the same place. They grow, all together.</summary>
+public sealed class FlightLines : Graphic
+{
+    private const float Thickness = 5;
+    private const float Edge = 3;
+
+    private IReadOnlyList<Flight> flights = [];
+    private float growingTime;
+    private double start;
+
+    public Camera? Camera { get; set; }
+
+    public void Show(IReadOnlyList<Flight> paths, float seconds) => (flights, growingTime, start) = (paths, seconds, World.Clock.RealTime);
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (Camera is not { IsActiveAndEnabled: true } camera)
+        {
+            return;
+        }
+        camera.Viewport = World.Interface.ShareOfWindow(area);
+        var growth = World.Interface.Motion.Progress(start, growingTime);
+        foreach (var flight in flights)
+        {
+            if (flight.HasEdge)
+            {
+                Draw(brush, area, camera, flight.Points, growth, Thickness + Edge, Color.White);
+            }
+            Draw(brush, area, camera, flight.Points, growth, Thickness, flight.Color);
+        }
+    }
+
+    private static void Draw(Brush brush, Area area, Camera camera, IReadOnlyList<Vector3> points, float growth, float thickness, Color color)
+    {
+        var shown = (points.Count - 1) * growth;
+        var last = PlaceOf(area, camera, points[0]);
+        for (var i = 0; i < shown; i++)
+        {
+            var next = PlaceOf(area, camera, Vector3.Lerp(points[i], points[i + 1], MathF.Min(1, shown - i)));
+            brush.Line(last, next, thickness, color);
+            last = next;
+        }
+    }
+
+    private static Vector2 PlaceOf(Area area, Camera camera, Vector3 point)
+    {
+        var share = camera.ToViewport(point);
+        return new Vector2(area.X + (share.X * area.Width), area.Bottom - (share.Y * area.Height));
+    }
+}

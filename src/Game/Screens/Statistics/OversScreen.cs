@@ -1,0 +1,43 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Both sides in one chart: the innings in play and the one before it.</summary>
+public abstract class OversScreen : StatisticsScreen
+{
+    [Child("Sheet/Chart")]
+    private readonly OverChart chart = null!;
+
+    [Child("Sheet/First")]
+    private readonly SceneObject first = null!;
+
+    [Child("Sheet/Second")]
+    private readonly SceneObject second = null!;
+
+    protected override void Load()
+    {
+        var styles = World.Interface.Styles;
+        var earlier = Math.Max(0, Match.currentInningsIndex - 1);
+        var isSecond = Match.currentInningsIndex > 0;
+        ChartSeries[] series =
+        [
+            new(Statistics.OversOf(earlier), styles.Color("Board3")),
+            .. isSecond ? (ChartSeries[])[new(Statistics.OversOf(earlier + 1), styles.Color("Ball"))] : [],
+        ];
+        chart.Show(GameManager.Instance.IsTestMatch ? 0 : GameManager.Instance.matchSettings.overs, series);
+        ShowScore(first, earlier);
+        second.SetActive(isSecond);
+        if (isSecond)
+        {
+            ShowScore(second, earlier + 1);
+        }
+    }
+
+    private static void ShowScore(SceneObject head, int innings)
+    {
+        var sheet = new InningsSheet(Match, innings);
+        head.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
+        head.FindChild("Name")!.RequireComponent<Text>().Value = sheet.BattingTeam.m_Abbreviation;
+        head.FindChild("Score")!.RequireComponent<Text>().Value = $"{sheet.Data.TotalRuns}/{sheet.Data.TeamWickets}";
+    }
+}

@@ -1,0 +1,43 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>One partnership of an innings.</summary>
+public sealed class PartnershipRow : Component
+{
+    [Child("Wicket")]
+    private readonly Text wicket = null!;
+
+    [Child("Name1")]
+    private readonly Text firstName = null!;
+
+    [Child("Runs1")]
+    private readonly Text firstRuns = null!;
+
+    [Child("Name2")]
+    private readonly Text secondName = null!;
+
+    [Child("Runs2")]
+    private readonly Text secondRuns = null!;
+
+    [Child("Total/TotalRun")]
+    private readonly Text total = null!;
+
+    [Child("Total/TotalBalls")]
+    private readonly Text balls = null!;
+
+    [Child("Bars")]
+    private readonly PartnershipBar bars = null!;
+
+    /// <param name="longest">Runs that fill a bar.</param>
+    public void Show(int number, StatsManager.partnerShipData partnership, float longest)
+    {
+        wicket.Value = (number + 1).ToString();
+        (firstName.Value, secondName.Value) = (partnership.firstPlayerName.ToUpperInvariant(), partnership.secondPlayerName.ToUpperInvariant());
+        (firstRuns.Value, secondRuns.Value) = (RunsOf(partnership.firstPlayerRuns), RunsOf(partnership.secondPlayerRuns));
+        (total.Value, balls.Value) = (RunsOf(partnership.partnershipRuns), $"({RunsOf(partnership.partnershipBalls)})");
+        bars.Shares = (partnership.firstPlayerRuns / longest, partnership.secondPlayerRuns / longest);
+    }
+
+    private static string RunsOf(int runs) => Math.Max(0, runs).ToString();
+}

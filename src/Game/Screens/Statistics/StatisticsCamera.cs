@@ -1,0 +1,71 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// An eye of its own over the ground of the match, in the greens of the boards so that coloured lines stand out. It flies
+/// from pose to pose in real time, while the match stands still.
+/// </summary>
+public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
+{
+    private (Vector3 Place, Quaternion Turn)[] poses = [];
+    private float secondsAPose;
+    private double start;
+    private SceneObject? matchCamera;
+    private (bool Strip, bool Controls) display;
+
+    public Camera Camera { get; private set; } = null!;
+
+    /// <summary>The way has come to its end.</summary>
+    public bool HasArrived => World.Clock.RealTime - start >= secondsAPose * (poses.Length - 1);
+
+    Material IImageEffect.EffectMaterial { get; } = new Material("chart-ground");
+
+    /// <summary>Takes the place of the camera that shows the match, until its object is switched off.</summary>
+    public static StatisticsCamera Make(string name)
+    {
+        var match = GamePlayController.Instance;
+        var camera = new SceneObject(name, match.Object);
+        camera.SetActive(false);
+        return camera.AddComponent<StatisticsCamera>();
+    }
+
+    public void Fly(float secondsAPose, params (Vector3 Place, Quaternion Turn)[] poses)
+    {
+        (this.poses, this.secondsAPose, start) = (poses, secondsAPose, World.Clock.RealTime);
+        Object.SetActive(true);
+        FrameStep();
+    }
+
+    public void FrameStep()
+    {
+        var way = World.Interface.Motion.IsReduced ? poses.Length - 1 : (float)(World.Clock.RealTime - start) / secondsAPose;
+        var from = Math.Clamp((int)way, 0, poses.Length - 2);
+        var share = Math.Clamp(way - from, 0, 1);
+        share *= share * (3 - (2 * share));
+        Transform.Place(
+            Vector3.Lerp(poses[from].Place, poses[from + 1].Place, share), Quaternion.Slerp(poses[from].Turn, poses[from + 1].Turn, share));
+    }
+
+    void IImageEffect.OnShaderFailed() => Enabled = false;
+
+    protected override void OnCreated() => Camera = Object.AddComponent(new Camera { FieldOfView = 40, Order = 1 });
+
+    protected override void OnEnabled()
+    {
+        matchCamera = GamePlayController.Instance.m_ReplayCameraController.currentCamera is { IsActiveSelf: true } shown ? shown : null;
+        matchCamera?.SetActive(false);
+        var room = GamePlayController.Instance.Display;
+        display = (room.HasStrip, room.HasControls);
+        room.HasStrip = room.HasControls = false;
+    }
+
+    protected override void OnDisabled()
+    {
+        matchCamera?.SetActive(true);
+        if (GamePlayController.Existing is { } match)
+        {
+            (match.Display.HasStrip, match.Display.HasControls) = display;
+        }
+    }
+}

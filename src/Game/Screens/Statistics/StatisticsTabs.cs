@@ -1,0 +1,41 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Leads from one graphic to the others. Each tab has the name of its screen.</summary>
+public sealed class StatisticsTabs : Component
+{
+    private readonly List<Button> tabs = [];
+
+    private static MatchInfo.InningsData Innings => MatchInfo.Current!.CurrentInnings;
+
+    protected override void OnCreated()
+    {
+        tabs.AddRange(Object.GetComponentsBelow<Button>());
+        foreach (var tab in tabs)
+        {
+            tab.Clicked += () =>
+            {
+                if (!tab.IsChosen)
+                {
+                    World.Interface.Screens.Replace(tab.Name);
+                }
+            };
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        var shown = World.Interface.Screens.NameOf(this);
+        foreach (var tab in tabs)
+        {
+            tab.IsChosen = tab.Name == shown;
+            tab.Interactable = tab.Name switch
+            {
+                "WagonWheel" => Innings.TotalRuns > 0,
+                "BallTracking" => GameManager.Instance.statsManager.HawkEyeDataOver.Any(static ball => ball.ballNumber > 0),
+                _ => true,
+            };
+        }
+    }
+}

@@ -1,0 +1,4 @@
+namespace Sulvaret.Game;
+
+/// <summary>How both totals grew.</summary>
+public sealed class UIAxisGraph : OversScreen;

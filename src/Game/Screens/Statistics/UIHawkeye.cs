@@ -1,0 +1,70 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The balls of the over side by side: where each pitched, what it did then, and what it brought.</summary>
+public sealed class UIHawkeye : StatisticsScreen
+{
+    private const float SecondsAPose = 1.1f;
+    private const float GrowingTime = 1.6f;
+
+    // With the bowler, past the pitch, and behind the striker's wicket.
+    private static readonly (Vector3, Quaternion)[] Way =
+    [
+        (new(0.4f, 3.2f, -17), Turn.FromAngles(8, 0)), (new(19, 6, 0), Turn.FromAngles(15, -90)), (new(0.3f, 4.5f, 17), Turn.FromAngles(23, -180)),
+    ];
+
+    [Child("SidePanel/Rows")]
+    private readonly SceneObject rows = null!;
+
+    [Child("SidePanel/Bowler")]
+    private readonly Text bowler = null!;
+
+    [Child("Balls")]
+    private readonly FlightLines lines = null!;
+
+    private StatisticsCamera? view;
+
+    protected override void OnDisabled() => view?.Object.SetActive(false);
+
+    protected override void Load()
+    {
+        if (World.HasViewer)
+        {
+            view = view is { IsDestroyed: false } ? view : StatisticsCamera.Make("_CamHawkeye");
+            view.Fly(SecondsAPose, Way);
+            lines.Camera = view.Camera;
+        }
+        StatsManager.HawkEyeData[] balls = [.. Statistics.HawkEyeDataOver.Take(6).Where(static ball => ball is { ballNumber: > 0, initialVelocity.Z: > 0 })];
+        lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge: ball.runsScored is 2 or 3))], GrowingTime);
+        bowler.Value = Match.currentBowlerStats?.name.ToUpperInvariant() ?? "";
+        for (var i = 0; i < rows.Transform.Children.Count; i++)
+        {
+            var row = rows.Transform.Children[i].Object;
+            row.SetActive(i < balls.Length);
+            if (i < balls.Length)
+            {
+                Show(row, balls[i]);
+            }
+        }
+    }
+
+    private void Show(SceneObject row, StatsManager.HawkEyeData ball)
+    {
+        row.FindChild("Color")!.RequireComponent<Image>().Color = ColorOf(ball);
+        row.FindChild("Number")!.RequireComponent<Text>().Value = ball.ballNumber.ToString();
+        row.FindChild("Name")!.RequireComponent<Text>().Value = BowlerController.m_SBowlingDeliveryType[ball.currentDeliveryType];
+        row.FindChild("Result")!.RequireComponent<Text>().Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
+    }
+
+    private Color ColorOf(StatsManager.HawkEyeData ball) => World.Interface.Styles.Color(ball switch
+    {
+        { isWicketFallen: true } => "Ball",
+        { runsScored: <= 0 } => "Chalk",
+        { runsScored: 1 } => "ShotTwo",
+        { runsScored: 2 or 3 } => "ShotFour",
+        { runsScored: 4 } => "ShotThree",
+        _ => "ShotSix",
+    });
+}

@@ -1,0 +1,108 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.BatsmanController;
+
+namespace Sulvaret.Game;
+
+/// <summary>All scoring shots of the innings over the real ground, or those of one batsman.</summary>
+public sealed class UIWagonwheel : StatisticsScreen
+{
+    private const float SecondsAPose = 0.9f;
+    private const float GrowingTime = 1.2f;
+
+    // Low behind the bowler, half-way up, and straight above: the rope fits into the picture.
+    private static readonly (Vector3, Quaternion)[] Flight =
+    [
+        (new(0, 14, -78), Turn.FromAngles(14, 0)), (new(0, 120, -110), Turn.FromAngles(48, 0)), (new(0, 272, 0), Turn.FromAngles(89.9f, 0)),
+    ];
+
+    private readonly List<Button> players = [];
+
+    [Child("SidePanel")]
+    private readonly SceneObject side = null!;
+
+    [Child("SidePanel/Rows")]
+    private readonly SceneObject rows = null!;
+
+    [Child("Shots")]
+    private readonly FlightLines lines = null!;
+
+    [Child("Legend/Rows")]
+    private readonly SceneObject legend = null!;
+
+    private StatisticsCamera? view;
+
+    private static InningsSheet Sheet => new(Match, Match.currentInningsIndex);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        players.AddRange(rows.GetComponentsBelow<Button>());
+        for (var i = 0; i < players.Count; i++)
+        {
+            var place = i;
+            players[i].Clicked += () => LoadPlayerWagonwheel(place);
+        }
+    }
+
+    protected override void OnDisabled() => view?.Object.SetActive(false);
+
+    protected override void Load()
+    {
+        if (World.HasViewer)
+        {
+            view = view is { IsDestroyed: false } ? view : StatisticsCamera.Make("_CamWagon");
+            view.Fly(SecondsAPose, Flight);
+            lines.Camera = view.Camera;
+        }
+        var sheet = Sheet;
+        side.FindChild("Head")!.RequireComponent<Image>().Color = Badge.Of(sheet.BattingTeam).Field;
+        side.FindChild("Head/TeamFlag")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
+        side.FindChild("Head/TextName")!.RequireComponent<Text>().Value = sheet.BattingTeam.m_DisplayName.ToUpperInvariant();
+        side.FindChild("Head/TextScore")!.RequireComponent<Text>().Value = sheet.Total;
+        Write(players[0], "ALL SHOTS", sheet.Data.TotalRuns.ToString());
+        for (var place = 1; place < players.Count; place++)
+        {
+            var player = sheet.PlayerAt(place - 1);
+            var batsman = sheet.Batsmen[player];
+            var hasBatted = batsman.batStatus != BattingStatus.kYetToBat;
+            Write(players[place], sheet.BattingPlayers[player].Name.ToUpperInvariant(), !hasBatted ? "" : batsman.runScored + (batsman.IsAtTheCrease ? "*" : ""));
+            players[place].Interactable = batsman.runScored > 0;
+        }
+        LoadPlayerWagonwheel(0);
+    }
+
+    /// <param name="playerPosition">0 for the whole side, else a place in the batting order from 1.</param>
+    public void LoadPlayerWagonwheel(int playerPosition)
+    {
+        for (var i = 0; i < players.Count; i++)
+        {
+            players[i].IsChosen = i == playerPosition;
+        }
+        var sheet = Sheet;
+        var batsman = playerPosition == 0 ? -1 : sheet.BattingPlayers[sheet.PlayerAt(playerPosition - 1)].ID;
+        StatsManager.WagonWheelData[] shots = [.. Statistics.ShotsOf(sheet.Index)
+            .Where(shot => shot.runsScored != 0 && shot.ballFilderInteractionPoint != Vector3.Zero && (playerPosition == 0 || shot.battingPlayerID == batsman))];
+        lines.Show([.. shots.Select(shot => new Flight(ShotPath.Of(shot), ColorOf(shot.runsScored), HasEdge: shot.runsScored == 4))], GrowingTime);
+        foreach (var kind in legend.Transform.Children)
+        {
+            var runs = int.Parse(kind.Object.Name, System.Globalization.CultureInfo.InvariantCulture);
+            kind.Object.FindChild("Count")!.RequireComponent<Text>().Value = shots.Count(shot => Math.Min(shot.runsScored == 5 ? 6 : shot.runsScored, 6) == runs).ToString();
+        }
+    }
+
+    private Color ColorOf(int runs) => World.Interface.Styles.Color(runs switch
+    {
+        <= 1 => "Chalk",
+        2 => "ShotTwo",
+        3 => "ShotThree",
+        4 => "ShotFour",
+        _ => "ShotSix",
+    });
+
+    private static void Write(Button row, string name, string runs)
+    {
+        row.Object.FindChild("TextName")!.RequireComponent<Text>().Value = name;
+        row.Object.FindChild("TextRuns")!.RequireComponent<Text>().Value = runs;
+    }
+}

@@ -1,0 +1,45 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The total of each side over by over: who is ahead, and where it turned.</summary>
+public sealed class WormChart : OverChart
+{
+    private const float Thickness = 8;
+
+    protected override int FindHighest() => Series.Max(static innings => innings.Overs.Sum(static over => over.runsScored));
+
+    protected override void DrawSeries(Brush brush, Area plot, float runsHigh)
+    {
+        foreach (var (overs, color) in Series)
+        {
+            var last = new Vector2(plot.X, plot.Bottom);
+            var shown = overs.Count * Growth;
+            var total = 0;
+            for (var i = 0; i < shown; i++)
+            {
+                var share = MathF.Min(1, shown - i);
+                total += overs[i].runsScored;
+                var next = new Vector2(XOf(plot, i + 1), plot.Bottom - (plot.Height * total / runsHigh));
+                next = Vector2.Lerp(last, next, share);
+                brush.Line(last, next, Thickness, color);
+                last = next;
+            }
+            DrawWickets(brush, plot, overs, runsHigh);
+        }
+    }
+
+    private void DrawWickets(Brush brush, Area plot, IReadOnlyList<StatsManager.ManhattanData> overs, float runsHigh)
+    {
+        var total = 0;
+        for (var i = 0; Growth >= 1 && i < overs.Count; i++)
+        {
+            total += overs[i].runsScored;
+            for (var wicket = 0; wicket < overs[i].WicketsFallen; wicket++)
+            {
+                DrawWicket(brush, new Vector2(XOf(plot, i + 1), plot.Bottom - (plot.Height * total / runsHigh) - (wicket * Thickness * 4)));
+            }
+        }
+    }
+}

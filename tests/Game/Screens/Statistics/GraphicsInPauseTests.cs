@@ -1,0 +1,46 @@
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.Statistics;
+
+public sealed class GraphicsInPauseTests
+{
+    [Theory]
+    [InlineData(0)]
+    [InlineData(8)]
+    public void The_match_shows_as_before_when_its_graphics_were_looked_at(int ballsPlayed)
+    {
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = GameBench.Resources, Storage = new MemoryFileStore(), Seed = 3, FailsFast = true, HasViewer = true,
+        });
+        using var entered = world.Enter();
+        var match = world.PlayToFirstBall();
+        while (match.m_MatchInfo.CurrentInnings.TeamBallsFaced < ballsPlayed || !match.m_UIInGameHUD.m_PauseButton.CanBePressed)
+        {
+            world.Frame(0.04f);
+        }
+        match.m_UIInGameHUD.OnPause();
+        world.Frame(0.04f);
+        var before = (match.m_ReplayCameraController.currentCamera!.IsActiveSelf, match.Display.HasStrip, match.Display.HasControls);
+
+        world.Interface.Screens.Open("Manhattan");
+        foreach (var graphic in StatisticsScreens.Rows)
+        {
+            var tab = world.Interface.Screens.TopObject!.FindDescendant("Tabs")!.FindChild(graphic.Name)!.RequireComponent<Button>();
+            Assert.Equal(ballsPlayed > 0 || graphic.Name is not ("WagonWheel" or "BallTracking"), tab.Interactable);
+            if (tab.CanBePressed)
+            {
+                tab.Click();
+                world.PlayFor(0.3f);
+                Assert.Equal(graphic.Name, world.Interface.Screens.Top!.Name);
+            }
+        }
+        world.Interface.Screens.Back();
+
+        Assert.Equal("Pause", world.Interface.Screens.Top!.Name);
+        Assert.Equal(before, (match.m_ReplayCameraController.currentCamera!.IsActiveSelf, match.Display.HasStrip, match.Display.HasControls));
+    }
+}
