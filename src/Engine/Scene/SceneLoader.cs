@@ -60,6 +60,7 @@ public sealed class SceneLoader(World world)
                     root.Destroy();
                 }
             }
+            world.Slots.ForgetDestroyed();
             ActiveScene = name;
         }
         world.Log.Information("Loading scene {Scene}", name);

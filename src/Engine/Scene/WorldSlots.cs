@@ -18,4 +18,16 @@ internal sealed class WorldSlots
         }
         values[slot] = value;
     }
+
+    /// <summary>One service of a scene that has gone would keep all of that scene in memory.</summary>
+    public void ForgetDestroyed()
+    {
+        for (var i = 0; i < values.Length; i++)
+        {
+            if (values[i] is Component { IsDestroyed: true })
+            {
+                values[i] = null;
+            }
+        }
+    }
 }

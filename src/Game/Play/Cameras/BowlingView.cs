@@ -15,6 +15,9 @@ public sealed class BowlingView : Component, ILateTickable
     /// <summary>The bowler's end of the pitch.</summary>
     private const float Crease = 10.4f;
 
+    /// <summary>Lower, and the head of a bowler who waits would be in the way.</summary>
+    private const float BowlersStumps = 8.5f;
+
     private const float Widest = 16;
     private const float ClosingTime = 0.3f;
 
@@ -67,7 +70,7 @@ public sealed class BowlingView : Component, ILateTickable
         }
         // Who aims looks at the pitch, from where he will see the ball land.
         var isAiming = GameManager.Instance.IsPlayerBowling && !bowler.IsRunningUp;
-        return isAiming ? -Crease : Math.Clamp(bowler.Transform.Position.Z, Transform.Position.Z + 1, -Crease);
+        return isAiming ? -BowlersStumps : Math.Clamp(bowler.Transform.Position.Z, Transform.Position.Z + 1, -Crease);
     }
 
     private float AngleDown(float z, float y) =>

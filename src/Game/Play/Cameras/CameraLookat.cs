@@ -119,7 +119,7 @@ public sealed class CameraLookat : Component, ILateTickable
                     HandOver();
                 }
                 break;
-            case Defines.ReplayCameraType.ReplayCam
+            case Defines.ReplayCameraType.ReplayCam or Defines.ReplayCameraType.WideMidWicket or Defines.ReplayCameraType.TervinCam
                 when IsBallBeyond(HandOverDistance) && ReplayManager.Instance.replayData.outEvent != BatsmanController.BattingStatus.kRunOut:
             case Defines.ReplayCameraType.GoProCam or Defines.ReplayCameraType.BallCam when IsBallBeyond(HandOverDistance - 10):
                 HandOver();

@@ -9,7 +9,7 @@ namespace Sulvaret.Game;
 public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 {
     private const float Distance = 30;
-    private const float Height = 8;
+    private const float Height = 5.5f;
 
     // Of a man who has the ball and keeps it, and of a wicket at which men arrive.
     private const float ManDistance = 13;
@@ -55,6 +55,9 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     private Vector3 velocity;
     private SteadyHand hand = new(0.3f);
 
+    /// <summary>The view of the delivery still shows it all: an edge to the keeper needs no flight.</summary>
+    private bool isWaiting;
+
     /// <summary>Where the ball is thrown while men run there.</summary>
     private Vector3? wicket;
 
@@ -78,6 +81,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         this.target = target;
         activatedFielders.Clear();
         (m_FovAdjustVelocity, velocity, bearing, wicket) = (0, Vector3.Zero, 0, null);
+        isWaiting = from is not null;
         home = from is { Transform.Forward.Z: < 0 } ? 0 : 180;
         if (from is null)
         {
@@ -89,7 +93,6 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         Transform.Place(from.Transform.Position, from.Transform.Rotation);
         camera.FieldOfView = from.FieldOfView;
         hand = new SteadyHand(0.3f);
-        hand.Pan();
     }
 
     /// <summary>Flies to the side of a wicket to see who is there first, ball or batsman.</summary>
@@ -113,6 +116,15 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
             return;
         }
         var ball = target.Position;
+        if (isWaiting)
+        {
+            if (IsWellInPicture(ball))
+            {
+                return;
+            }
+            isWaiting = false;
+            hand.Pan();
+        }
         var (place, goal, seconds) = (Transform.Position, FindPlace(ball), World.Clock.FrameTime);
         var flight = wicket is null ? FlightTime : WayToWicketTime;
         Transform.Position = new Vector3(
@@ -123,6 +135,15 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         camera.FieldOfView = Damping.Step(
             camera.FieldOfView, wanted, ref m_FovAdjustVelocity, wanted > camera.FieldOfView ? WideningTime : NarrowingTime, seconds);
         hand.Follow(Transform, FindAim(ball), camera.FieldOfView, seconds);
+    }
+
+    private bool IsWellInPicture(Vector3 ball)
+    {
+        // Shares of the picture, and metres from the middle of the pitch.
+        const float edge = 0.2f;
+        const float far = 32;
+        var place = camera.ToViewport(ball);
+        return place.Z > 0 && ball.Length() < far && place.X is > edge and < 1 - edge && place.Y is > edge and < 1 - edge;
     }
 
     private bool IsMan => target?.GetComponent<FielderController>() is not null;

@@ -24,6 +24,7 @@ public sealed class SelfPlay
         this.world = world;
         this.player = player;
         match = GamePlayController.Instance;
+        lastBall = world.Clock.RealTime;
         match.Scorer.BallScored += ball =>
         {
             lastBall = world.Clock.RealTime;
