@@ -4,9 +4,11 @@ uniform sampler2D groundLight;
 vec3 litSurface(vec3 position, vec3 normal, vec3 surface, float gloss, float wrap) {
     vec3 toEye = normalize(eye.xyz - position);
     float shade = texture(groundLight, position.xz * vec2(1, -1) * groundLightScale.x + .5).a * sunPast(position);
-    vec3 soft = vec3(.18, .08, .05) * wrap;
+    // Skin lets light through: edges of shadows are soft and red on it, and none is black.
+    shade = mix(shade, 1., .3 * wrap);
+    vec3 soft = vec3(.42, .27, .21) * wrap;
     vec3 light = max((vec3(dot(normal, sunDirection.xyz)) + soft) / (1. + soft), 0.) * sunColor.rgb * shade;
-    light += mix(groundAmbient.rgb, skyAmbient.rgb, normal.y * .5 + .5);
+    light += mix(groundAmbient.rgb, skyAmbient.rgb, normal.y * (.5 - .25 * wrap) + .5);
     float shine = pow(max(dot(normal, normalize(toEye + sunDirection.xyz)), 0.), mix(14., 70., gloss)) * shade * step(.1, sunColor.x);
     for (int i = 0; i < 4; i++) {
         vec3 lamp = normalize(floodlights[i].xyz - position);

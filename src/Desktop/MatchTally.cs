@@ -40,6 +40,7 @@ internal sealed class MatchTally
     private int downLegUnplayed;
     private int watchdogResets;
     private int stalls;
+    private double minutesOfPlay;
 
     /// <summary>Of all matches together.</summary>
     public TimeSpan ProcessorTime { get; set; }
@@ -50,6 +51,7 @@ internal sealed class MatchTally
         lock (gate)
         {
             matches++;
+            minutesOfPlay += match.Minutes;
             watchdogResets += match.WatchdogResets;
             stalls += match.IsOver ? 0 : 1;
             innings += match.Match.currentInningsIndex + 1;
@@ -133,6 +135,7 @@ internal sealed class MatchTally
             run_out = Share("run out"),
             stumped = Share("stumped"),
             extras_per_innings = Per(extras, innings),
+            minutes_of_play_per_match = Per(minutesOfPlay, matches),
             byes_per_innings = Per(byes, innings),
             leg_byes_per_innings = Per(legByes, innings),
             wides = Per(wides, balls),
@@ -157,6 +160,7 @@ internal sealed class MatchTally
             appeals   {Per(appeals, matches):F1} a match that a review may turn; of balls far down leg {Per(downLegUnplayed, downLeg):P0} are let go
             sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
             won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).ThenBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
+            clock     {Per(minutesOfPlay, matches):F1} minutes of play a match, {Per(minutesOfPlay * 60, balls):F1} s a ball
             sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;
     }

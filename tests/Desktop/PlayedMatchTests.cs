@@ -118,7 +118,11 @@ public sealed class PlayedMatchTests : IDisposable
         var left = Score();
         Press(Key.Escape);
         WaitFor(static () => World.Current.Interface.Focus is { Name: "RESUME" });
-        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Enter])
+        while (world.Interface.Focus!.Name != "LEAVE MATCH")
+        {
+            Press(Key.Down);
+        }
+        foreach (var key in (Key[])[Key.Enter, Key.Right, Key.Enter])
         {
             Press(key);
         }

@@ -49,7 +49,7 @@ internal static class MeshBuilder
             {
                 (b, c, facing) = (c, b, -facing);
             }
-            var isFront = part.SplitsOutside ? facing.X * (points[a].X + points[b].X + points[c].X) > 0 : facing.Z >= 0;
+            var isFront = part.IsFront(facing, points[a] + points[b] + points[c]);
             foreach (var corner in (int[])[a, b, c])
             {
                 if (!numbers.TryGetValue((corner, isFront), out var number))

@@ -5,7 +5,7 @@ namespace Sulvaret.FigureMaker;
 /// <param name="Triangles">How many would show every bend of it.</param>
 internal sealed record Part(string Name, Func<Vector3, float> Field, Vector3 Low, Vector3 High, float Cell, int Triangles)
 {
-    /// <summary>Place in the player's picture, by position and by whether the triangle looks forward (of trousers: outward).</summary>
+    /// <summary>Place in the player's picture, by position and by whether the triangle is a front one.</summary>
     public required Func<Vector3, bool, Vector2> Picture { get; init; }
 
     /// <summary>Shares of the bones at a point.</summary>
@@ -24,8 +24,8 @@ internal sealed record Part(string Name, Func<Vector3, float> Field, Vector3 Low
 
     public Func<Vector3, bool>? IsHidden { get; init; }
 
-    /// <summary>Which side of a triangle chooses the picture; none looks at its z.</summary>
-    public bool SplitsOutside { get; init; }
+    /// <summary>Whether a triangle takes the first of two pictures, by where it looks and where it lies.</summary>
+    public Func<Vector3, Vector3, bool> IsFront { get; init; } = static (facing, _) => facing.Z >= 0;
 
     /// <summary>Width over which the surface's bends are seen: wide for cloth, which then looks smooth.</summary>
     public float Softness { get; init; } = 0.003f;

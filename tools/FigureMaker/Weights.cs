@@ -10,7 +10,7 @@ internal static class Weights
 
     public static float[] Of(params ReadOnlySpan<(Bone Bone, float Share)> shares)
     {
-        var weights = new float[Skeleton.Bones];
+        var weights = new float[(int)FaceBone.Count];
         foreach (var (bone, share) in shares)
         {
             weights[(int)bone] += share;
@@ -21,7 +21,7 @@ internal static class Weights
     public static float[] Trunk(Vector3 point)
     {
         ReadOnlySpan<float> borders = [1.02f, 1.13f, 1.25f, 1.49f, 1.57f];
-        var weights = new float[Skeleton.Bones];
+        var weights = new float[(int)FaceBone.Count];
         var left = 1f;
         for (var i = borders.Length - 1; i >= 0; i--)
         {
@@ -43,7 +43,28 @@ internal static class Weights
             weights[i] *= 1 - head;
         }
         weights[(int)Bone.Head] += head;
+        Give(weights, FaceBone.Jaw, Jaw(point));
+        Give(weights, FaceBone.Brows, Smooth(0.017f, 0.004f, MathF.Abs(point.Y - 1.733f)) * Smooth(0.035f, 0.065f, point.Z));
+        var corner = new Vector3(0.027f, 1.650f, 0.074f);
+        Give(weights, point.X < 0 ? FaceBone.LeftCheek : FaceBone.RightCheek, Smooth(0.030f, 0.004f, Vector3.Distance(point with { X = MathF.Abs(point.X) }, corner)));
         return weights;
+    }
+
+    /// <summary>The lips part sharply, the cheeks beside them softly.</summary>
+    private static float Jaw(Vector3 point)
+    {
+        var soft = 0.0012f + (0.7f * MathF.Max(0, MathF.Abs(point.X) - 0.020f));
+        return Smooth(1.6466f + soft, 1.6466f - soft, point.Y) * Smooth(0.000f, 0.050f, point.Z) * Smooth(1.570f, 1.605f, point.Y);
+    }
+
+    /// <summary>A bone of the face takes its share from the head.</summary>
+    private static void Give(float[] weights, FaceBone bone, float share)
+    {
+        for (var i = (int)Bone.Head; i < (int)bone; i++)
+        {
+            weights[i] *= 1 - share;
+        }
+        weights[(int)bone] += share * (1 - weights.Take((int)Bone.Head).Sum());
     }
 
     public static float[] Shirt(Vector3 point)

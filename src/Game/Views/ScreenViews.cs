@@ -87,6 +87,12 @@ internal static class ScreenViews
                World.Current.Preferences.SetInt("BattingCam", (int)camera);
                Play(true, IsPlayerBatting);
            }),
+        new("screen-ring", "The ball leaves the hand, the ring closes on its mark", static () => Play(
+            true, static match => match.m_BallController.mb_IsBallReleased)),
+        new("screen-stroke", "A stroke has begun", static () => Play(true, static match => match.Display.Stroke.Number > 0)),
+        new("screen-four", "The ball has crossed the rope", static () => Play(true, static match => match.m_BatsmanController.IsBoundary)),
+        new("screen-out", "The player is out", static () => Play(
+            true, static match => match.m_BatsmanController is { mb_IsOut: true, m_BatsmanOutEvent: BatsmanController.BattingStatus.kBowled or BatsmanController.BattingStatus.kCatchOut })),
         new("screen-running", "The ball is away: run or stay", static () => Play(
             true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),

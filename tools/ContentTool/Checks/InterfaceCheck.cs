@@ -17,8 +17,8 @@ internal sealed class InterfaceCheck : IContentCheck
         ground.SetActive(false);
         foreach (var path in report.Resources.List("Interface").Where(static path => path.EndsWith(".xml", StringComparison.Ordinal)).Distinct())
         {
-            var name = Path.GetFileNameWithoutExtension(path);
-            if (!Shared.Contains(name))
+            var name = Path.ChangeExtension(Path.GetRelativePath("Interface", path), null);
+            if (!Shared.Contains(Path.GetFileName(name)))
             {
                 Try(report, () => Layouts.Build(name, ground));
             }

@@ -70,12 +70,22 @@ public sealed partial class ActorFigure
             : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time))
             // He comes up as he goes over to what follows, instead of standing about with the ball.
             : Ease.Smooth(length * 0.85f, hit + 0.04f, time);
+        Mix(layer, motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, share, into);
+        if (motion is { Holding: { } holding, Hit: { } taken })
+        {
+            Mix(holding, time - taken, Ease.Smooth(taken + 0.05f, taken + 0.45f, time), into);
+        }
+    }
+
+    /// <summary>Takes over what a clip says of his posture, but not where he is and where he faces.</summary>
+    private void Mix(MotionClip clip, float time, float share, Span<float> into)
+    {
         if (share <= 0)
         {
             return;
         }
         Span<float> over = stackalloc float[Channels.Count];
-        layer.Read(motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, over);
+        clip.Read(time, over);
         if (animator.IsMirrored)
         {
             Channels.Mirror(over);
@@ -84,7 +94,7 @@ public sealed partial class ActorFigure
         for (var i = 0; i < Channels.Count; i++)
         {
             var isPlace = i is Channels.Pelvis or (Channels.Pelvis + 2) or (Channels.Pelvis + 3);
-            if (!isPlace && layer.Names(i))
+            if (!isPlace && clip.Names(i))
             {
                 var target = Channels.IsAngle(i) ? Ease.Near(over[i], into[i]) : over[i];
                 into[i] += (target - into[i]) * share;
@@ -92,16 +102,16 @@ public sealed partial class ActorFigure
         }
     }
 
-    /// <summary>Eyes go over to a new thing, and leave one that he holds himself.</summary>
+    /// <summary>The eyes are on a new thing at once, and the head turns after them. They leave one that he holds himself.</summary>
     private void Look(float seconds)
     {
-        var target = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
+        sees = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);
         var eyes = new Vector3(posture[Channels.Pelvis], 1.6f, posture[Channels.Pelvis + 2]);
         if (!motion.IsAbsorbed && Gaze?.Invoke() is { } seen && Vector3.Distance(seen, eyes) > OwnReach)
         {
-            target = seen;
+            sees = seen;
         }
-        looksAt = seconds > 0 ? Vector3.Lerp(target, looksAt, MathF.Exp(-seconds * EyeSpeed)) : target;
+        looksAt = seconds > 0 ? Vector3.Lerp(sees, looksAt, MathF.Exp(-seconds * HeadSpeed)) : sees;
         (posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]) = (looksAt.X, looksAt.Y, looksAt.Z);
     }
 }

@@ -18,7 +18,10 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     private const float SecondsPerTilt = 0.007f;
     private const float StepTime = 0.3f;
     private const float OwnReach = 1.3f;
-    private const float EyeSpeed = 16;
+    private const float HeadSpeed = 9;
+
+    // Faster than this he shows his teeth, m/s.
+    private const float Sprint = 5;
 
     private readonly Gait gait = new();
     private readonly Transition transition = new();
@@ -42,6 +45,9 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     // Where he is drawn, which follows the object.
     private Vector3 place;
     private Vector3 velocity;
+
+    // What his eyes are on, and the point that his head has turned to.
+    private Vector3 sees;
     private Vector3 looksAt;
     private float heading;
 
@@ -142,9 +148,11 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             shown[i] = from + ((posture[i] - from) * share);
         }
         var hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
-        PoseSolver.Solve(shown, body, hasBat ? topHand : 0);
-        elbows.Advance(animator.UsesRealTime ? World.Clock.RealFrameTime : World.Clock.FrameTime, body);
-        model.Show(body, hasBat);
+        PoseSolver.Solve(shown, body, hasBat ? topHand : 0, size: model.Size);
+        var seconds = animator.UsesRealTime ? World.Clock.RealFrameTime : World.Clock.FrameTime;
+        elbows.Advance(seconds, body);
+        model.Face.Advance(seconds, motion.Mood == Mood.Calm && velocity.Length() > Sprint ? Mood.Effort : motion.Mood);
+        model.Show(body, hasBat, sees);
         ShowHeldBall();
     }
 
@@ -206,7 +214,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             }
             else
             {
-                reaches[i].Apply(posture, body, 0);
+                reaches[i].Apply(posture, body, 0, model!.Size);
             }
         }
         if (wasPut)

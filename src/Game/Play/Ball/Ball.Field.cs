@@ -17,6 +17,9 @@ public partial class Ball
     /// <summary>Share of its speed that a ball keeps off the boards.</summary>
     private const float KeptByBoards = 0.05f;
 
+    /// <summary>Seconds to look at the ball beyond the rope.</summary>
+    private const float SignalAfterRope = 0.8f;
+
     /// <summary>m/s upwards.</summary>
     private const float HopOverRope = 10;
 
@@ -82,12 +85,16 @@ public partial class Ball
     {
         Batsmen.SetRBWMiniScreenActive(false);
         Batsmen.HideUIRBWControls();
+        var firstBounce = FromCentre(m_FirstBouncePosition);
+        var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
+        if (!Batsmen.IsBoundary)
+        {
+            var penalty = Bowler.mb_IsNoBall || Bowler.mb_IsWideBall ? 1 : 0;
+            Match.Display.Call(isSix ? new BallCall("SIX", 6 + penalty) : new BallCall("FOUR", 4 + penalty));
+        }
         Batsmen.IsBoundary = true;
         Sounds.PlayGameSFX("fieldingClapping");
         m_CurrentBallPos = Transform.Position;
-
-        var firstBounce = FromCentre(m_FirstBouncePosition);
-        var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
         if (isSix && Transform.Position.Y > HeightOfSignal(firstBounce))
         {
             return;
@@ -116,7 +123,7 @@ public partial class Ball
         {
             signals.Add(Signal.kWarningBounceBall);
         }
-        Signals(signals, BatsmanController.BattingStatus.kNone, 1.5f);
+        Signals(signals, BatsmanController.BattingStatus.kNone, SignalAfterRope);
         m_FirstBouncePosition = default;
     }
 

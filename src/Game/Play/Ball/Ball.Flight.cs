@@ -13,6 +13,11 @@ public partial class Ball
     // Nobody waits for the last metre of a ball that rolls in the nets. Metres a second.
     private const float RestingInNets = 0.5f;
 
+    /// <summary>Seconds that a ball in the nets is looked after once it is played or past.</summary>
+    private const float LookInNets = 1.5f;
+
+    private bool isSettledInNets;
+
     public void FixedTick()
     {
         if (m_DRSState == DRSStates.kStumpCollision && Transform.Position.Z >= StrikersStumps.Z)
@@ -34,6 +39,11 @@ public partial class Ball
             case CurrentBallState.InFielderView or CurrentBallState.StumpHitAfterCollision:
                 UpdateBallPathInFieldingView();
                 break;
+        }
+        if (IsNets && !isSettledInNets && (mb_HitBat || mb_HitPad || mb_HitBody || mb_HitStumps || mb_IsGoneThroughStumps))
+        {
+            isSettledInNets = true;
+            Match.Flow.ReportLater(Ending.BallOver, LookInNets);
         }
         if (IsNets && m_CurrentBallState is CurrentBallState.PostBounce or CurrentBallState.InFielderView
             && (m_RigidBody.Velocity.Length() < RestingInNets || Transform.Position.Y < -2))

@@ -88,6 +88,14 @@ public partial class Ball
     /// <summary>Game seconds until the ball on its way passes the striker.</summary>
     internal float SecondsToStriker => TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
 
+    /// <summary>
+    /// Real seconds until a person should play the ball in hand or on its way; without end while nobody knows what will be bowled.
+    /// </summary>
+    internal float SecondsToPlayersMoment => mb_IsBallReleased
+        ? (SecondsToStriker - PlayersMoment) / MathF.Max(World.Clock.TimeScale, 0.01f)
+        : Bowler.SecondsToRelease
+            + ((TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, m_BallInitialposition) - PlayersMoment) / BowlerController.TimeScaleInFlight);
+
     /// <summary>Where the ball crosses a line across the pitch, if nothing stops it.</summary>
     private Vector3 PlaceAt(float z) => m_PitchPointPosition.Z < z
         ? AfterBounce(TimeAfterBounce(z))

@@ -7,9 +7,6 @@ public partial class Ball
     private const float FieldDrag = 0.2f;
     private const float BoardHeight = 0.4f;
 
-    /// <summary>Game time runs slower while the ball is in play.</summary>
-    private const float TimeScaleInPlay = 0.85f;
-
     private static readonly Vector3 FieldGravity = new(0, -9.81f, 0);
 
     /// <summary>Rises with every reset, so that a late forecast is not taken for the next ball's.</summary>
@@ -70,7 +67,7 @@ public partial class Ball
         PlaceBoards();
         if (!IsReplay)
         {
-            Session.SetTimeScale(TimeScaleInPlay);
+            Session.SetTimeScale(1);
         }
     }
 

@@ -63,6 +63,7 @@ public partial class Ball
     public void ResetForNets()
     {
         m_BatCollisionType = BatCollisionType.NONE;
+        isSettledInNets = false;
         ShowTrailRenderer(false);
         ClearTiming();
         mb_IsBallReleased = false;

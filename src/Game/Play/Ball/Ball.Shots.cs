@@ -33,11 +33,22 @@ public partial class Ball
         var error = clumsiness * (100 - World.Random.Range(Batsmen.GetBatsmanOnStrikeTechnique(), 100f));
         var offMoment = mf_TotalTimeToReachBatsman - PlayersMoment;
         CalculateTimingMeterParameters(offMoment >= 0 ? offMoment + error : offMoment - error);
+        AnswerStroke();
         if (shot is >= 0 and < AnimationIndex.kMaxShot)
         {
             Batsmen.ReachFor(shot, PlaceAt(Batsmen.ContactZ(shot)), BesideTheBall());
         }
         Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
+    }
+
+    private void AnswerStroke()
+    {
+        if (IsPlayerBatting && !IsReplay && !IsLeave(m_CurrentShotIndex))
+        {
+            var off = MathF.Abs(mf_ShotTriggerTime);
+            Match.Display.Answer(
+                mf_ShotTriggerTime / MathF.Max(World.Clock.TimeScale, 0.01f), off <= PerfectWindow(), off > GoodShare * mf_TimingMeterMaxValue);
+        }
     }
 
     /// <summary>Who was nowhere near the moment swings anywhere: mostly past the ball, now and then into it.</summary>

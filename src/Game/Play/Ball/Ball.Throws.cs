@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 // From the field back to the wicket.
 public partial class Ball
 {
+    /// <summary>Seconds without a runner after which no further run is coming.</summary>
+    private const float SafelyHome = 0.3f;
+
     /// <summary>21 yards from the middle: close enough to throw at the stumps.</summary>
     private const float CloseThrow = 19.2024f;
     private const float ThrowGravity = 9.8f;
@@ -76,6 +79,7 @@ public partial class Ball
         IsVisible = true;
         var (target, collectTime) = PrepareReceiver(throwType);
         mf_ElapsedTime = 0;
+        var timeAtHome = 0f;
         m_ThrowType = throwType;
         m_BallInitialposition = startPosition;
         var isAtStumps = throwType is ThrowType.kDirectThrowAtKeeperStump or ThrowType.kDirectThrowAtBowlerStump;
@@ -100,6 +104,12 @@ public partial class Ball
                 const float lastMoment = 0.55f;
                 Session.SetTimeScale(
                     Vector3.Distance(Transform.Position, target) < 4 ? 0.1f : duration - mf_ElapsedTime < lastMoment ? 0.2f : 1);
+            }
+            timeAtHome = Batsmen.IsBatsmanRunning() ? 0 : timeAtHome + World.Clock.PhysicsStepLength;
+            if (timeAtHome >= SafelyHome && !isAtStumps && !IsReplay)
+            {
+                // Nobody can run any more, and nobody can be run out: the throw need not arrive.
+                Match.ShowUmpireSignalOnBallCollection(0);
             }
             var step = World.Clock.PhysicsStepLength * (isAtStumps ? DirectThrowHaste : 1);
             carrier.Position += carrier.Direction(new Vector3(0, step * (up - (ThrowGravity * mf_ElapsedTime)), step * along));

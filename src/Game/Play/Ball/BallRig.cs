@@ -72,5 +72,9 @@ public static class BallRig
         var joint = new SceneObject("joint2", cursor);
         PitchMarker.Build(new SceneObject("pointer", joint));
         cursor.AddComponent(new PitchCursor { joint = joint });
+        if (cursor.World.HasViewer)
+        {
+            cursor.AddComponent<ClosingRing>();
+        }
     }
 }

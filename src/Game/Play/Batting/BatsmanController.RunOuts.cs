@@ -11,7 +11,7 @@ public partial class BatsmanController
     private const float GroundedHeight = 0.05f;
     private const float CloseStumpingDistance = 0.6f;
 
-    private const float UmpiresPause = 1.5f;
+    private const float UmpiresPause = 0.9f;
 
     /// <summary>Bowler or keeper broke the wicket while the batsmen may have been running.</summary>
     public bool mb_BallHitWicketWhileRBW;

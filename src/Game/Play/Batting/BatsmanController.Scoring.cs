@@ -43,6 +43,10 @@ public partial class BatsmanController
     /// <summary>The one way in which anybody tells the scorer of a dismissal.</summary>
     public void SetBatsmanOutEvent(BattingStatus outEvent)
     {
+        if (!mb_IsOut && outEvent is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled)
+        {
+            GamePlayController.Instance.Display.Call(new BallCall("OUT", IsWicket: true));
+        }
         mb_IsOut = true;
         m_BatsmanOutEvent = outEvent;
         if (!ReplayManager.Instance.isReplay)
@@ -71,6 +75,9 @@ public partial class BatsmanController
         mf_ApplicableRun = 0;
         return (Defines.ScoreEvent)(m_RunsTaken + RunsRun);
     }
+
+    /// <summary>The run in which a man is run out does not count.</summary>
+    internal int CompletedRuns => mb_IsRunOut ? mi_RunsWhenWicketBroke : m_RunsTakenWhileRunning;
 
     private int RunsRun => mb_IsRunOut ? mi_RunsWhenWicketBroke + 1 : m_RunsTakenWhileRunning;
 

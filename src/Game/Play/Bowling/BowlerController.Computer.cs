@@ -5,6 +5,7 @@ public sealed partial class BowlerController
 {
     private const string ComputerTag = "TriggerAIBowlingAnimWithDelay";
     private const float SecondsPerStep = 0.5f;
+    private const float SecondsPerStepInNets = 0.1f;
     private const float SlowestBall = 0.25f;
 
     // He strains for pace up to the crease, and now and then a little over it.
@@ -13,6 +14,7 @@ public sealed partial class BowlerController
     private const int OversUntilBallWears = 40;
 
     private SequenceHandle? computerSteps;
+    private bool wasBowledToPlayer;
 
     private const float kDifficultySwingOrSpinMinXBound = 1;
     private const float kDifficultySwingOrSpinMaxXBound = 1.6f;
@@ -121,6 +123,28 @@ public sealed partial class BowlerController
     /// <summary>In the nets nobody fetches the ball.</summary>
     private static bool IsNetsBallPlayed => IsNets && GamePlay.m_BallController is { mb_IsBallReleased: true, mb_HitBat: true };
 
+    /// <summary>The computer has his plan and stands at his mark until the person at the bat says that he is ready.</summary>
+    public bool IsWaitingForPlayer { get; private set; }
+
+    /// <summary>Whoever has just read something, or come back, must not find the ball in the air.</summary>
+    public void WaitForPlayer()
+    {
+        IsWaitingForPlayer |= GameManager.Instance is { IsPlayerBatting: true, IsNets: false } && !IsRunningUp;
+        Display?.Refresh(this);
+    }
+
+    /// <summary>Nobody touched anything while the last ball came: perhaps nobody is there.</summary>
+    private void WaitIfNobodyPlayed()
+    {
+        var record = ReplayManager.Instance.replayData;
+        if (wasBowledToPlayer && record.shotIndex == BatsmanAnimationData.AnimationIndex.kNone
+            && record.move_leftPressed_delay.Count + record.move_rightPressed_delay.Count + record.run_startPressed_delay.Count == 0)
+        {
+            WaitForPlayer();
+        }
+        wasBowledToPlayer = false;
+    }
+
     /// <summary>The batsman waits for nothing more: the computer takes its remaining steps together and runs in.</summary>
     public void BowlAtOnce()
     {
@@ -133,6 +157,7 @@ public sealed partial class BowlerController
             GamePlay.Flow.Report(Ending.StrokeSeen);
             return;
         }
+        IsWaitingForPlayer = false;
         while (m_BowlerDeliveryState < BowlerDeliveryState.kReadyToBowl)
         {
             TriggerAIBowlingAnimWithDelay();
@@ -142,7 +167,7 @@ public sealed partial class BowlerController
 
     private void TriggerAIBowlingAnimWithDelay()
     {
-        if (!isEnabled)
+        if (!isEnabled || (IsWaitingForPlayer && m_BowlerDeliveryState == BowlerDeliveryState.kStartBowling))
         {
             return;
         }

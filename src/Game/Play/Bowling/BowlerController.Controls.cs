@@ -189,7 +189,7 @@ public sealed partial class BowlerController
         SetBowlingSide();
         if (!IsPlayerBowling && !forReplay)
         {
-            StartComputerSteps(0, SecondsPerStep);
+            StartComputerSteps(0, IsNets ? SecondsPerStepInNets : SecondsPerStep);
         }
     }
 }

@@ -10,7 +10,7 @@ public sealed partial class BowlerController
     private const float TooFastToRun = 10;
     private const float LatestTake = -0.2f;
     private const float SignalAfterTake = 0.5f;
-    private const float UmpireAfterCatch = 2;
+    private const float UmpireAfterCatch = 1.4f;
 
     public override bool ActivateFielder(
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)

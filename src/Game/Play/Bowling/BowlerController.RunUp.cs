@@ -10,7 +10,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
 
     // Run-up times are kept as they were measured, on a clock that ran this much slower.
     private const float EventTime = 0.6f;
-    private const float TimeScaleInFlight = 0.85f;
+    internal const float TimeScaleInFlight = 0.85f;
 
     private static readonly RunUp Fast = new(
         "TriggerFastBowler", "fasterRunning",
@@ -30,6 +30,15 @@ public sealed partial class BowlerController : IAnimationEventReceiver
 
     /// <summary>The run-up has been started for this ball.</summary>
     private bool mb_IsBowlingTriggered;
+
+    private double releaseAt;
+    private bool isDeliverySettled;
+
+    /// <summary>Seconds until the ball leaves his hand; without end until the delivery is settled.</summary>
+    internal float SecondsToRelease => isDeliverySettled ? TimeToRelease : float.PositiveInfinity;
+
+    /// <summary>The same also while he may still change his mind.</summary>
+    internal float TimeToRelease => IsRunningUp ? (float)(releaseAt - World.Clock.Time) : float.PositiveInfinity;
 
     /// <summary>On his way to the crease with the ball.</summary>
     internal bool IsRunningUp => mb_IsBowlingTriggered && !GamePlay.m_BallController.mb_IsBallReleased;
@@ -90,6 +99,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         World.Sequences.Stop(StanceTag);
         yield return Wait.Step;
 
+        (releaseAt, isDeliverySettled) = (World.Clock.Time + runUp.ReleaseTime, false);
         TriggerAnimation(runUp.Trigger + (IsBowlerRighty() ? "" : "_L"));
         World.Sequences.Start(BowlerTriggerEvents(runUp), Segment.Physics, SequenceTag);
         if (runUp.Sound is { } sound && match.m_MatchInfo?.CurrentInnings.TeamBallsFaced % 2 == 1)
@@ -185,6 +195,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
             UpdateControlsVisibility();
         }
         ResolveBallParameters();
+        isDeliverySettled = true;
         if (IsNets)
         {
             return;
@@ -204,6 +215,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         var match = GamePlay;
         var replay = ReplayManager.Instance;
         match.wasGameplayResetCalled = false;
+        wasBowledToPlayer = GameManager.Instance.IsPlayerBatting && !replay.isReplay;
         if (!IsNets)
         {
             match.Display.CanPause = false;
@@ -214,7 +226,11 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         {
             GameManager.Instance.SetTimeScale(TimeScaleInFlight);
         }
-        ShowPitchPointer(false);
+        if (!GameManager.Instance.IsPlayerBatting || replay.isReplay)
+        {
+            // He who bats sees until the bounce where it will be.
+            ShowPitchPointer(false);
+        }
         HideDeliveryPanels();
         HideHandBalls();
         replay.setBallReleased();

@@ -126,6 +126,7 @@ public sealed class BowlingControls : Component, IFrameStep
         var isPlayer = session.IsPlayerBowling;
         var step = bowler.m_BowlerDeliveryState;
         ready.Object.SetActive(session.IsPlayerBatting && bowler.CanBowlAtOnce);
+        ready.IsChosen = bowler.IsWaitingForPlayer;
         var speedPlace = speed.RequireComponent<Element>();
         (speedPlace.Right, speedPlace.Width) = step == BowlerController.BowlerDeliveryState.kReadyToBowl ? SpeedAside : SpeedInFront;
         switch (step)

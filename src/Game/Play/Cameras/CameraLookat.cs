@@ -8,8 +8,8 @@ public sealed class CameraLookat : Component, ILateTickable
     /// <summary>Beyond the inner circle the near views lose the ball.</summary>
     private const float HandOverDistance = Defines.k30YardCircleDistance;
 
-    // Degrees. A ball at his feet does not take the ground out of the striker's view, and until he hits it he faces the bowler.
-    private const float StrikerLooksDown = 11;
+    // Degrees. Until he hits the ball the striker faces the bowler, and sees the pitch down to where a good length bounces.
+    private const float StrikerLooksDown = 13;
     private const float StrikerLooksAside = 3;
 
     /// <summary>Turn speed of the batting camera until the ball is hit.</summary>
@@ -80,6 +80,7 @@ public sealed class CameraLookat : Component, ILateTickable
         look.X = Math.Min(Engine.Scene.Turn.Between(0, look.X), StrikerLooksDown);
         if (m_Speed <= WaitingSpeed)
         {
+            look.X = StrikerLooksDown;
             look.Y = 180 + Math.Clamp(Engine.Scene.Turn.Between(180, look.Y), -StrikerLooksAside, StrikerLooksAside);
         }
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Engine.Scene.Turn.FromAngles(look), 1 - MathF.Exp(-World.Clock.FrameTime * m_Speed));

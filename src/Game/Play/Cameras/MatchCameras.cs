@@ -31,7 +31,7 @@ public static class MatchCameras
         Place(ReplayCameraType.StumpingCamera2, new(4.2f, 1.3f, 9.6f), new(0, 0.5f, 9.6f), 38).Object.AddComponent<ClearLens>();
         Place(ReplayCameraType.ReplayCamThirdUmpireKeeperEnd, new(7.4f, 3, 9.2f), new(0, 0, 9.2f), 34).Object.AddComponent<ClearLens>();
         Place(ReplayCameraType.StadiumEntryCamera, Vector3.Zero, Striker, 50).Object.AddComponent<StadiumEntry>();
-        Place(ReplayCameraType.BattingCamera, new(0, 1.7f, 9), new(0, 1, -9), 34).Rides().Looks().Object.AddComponent<SwipeToRotate>();
+        Place(ReplayCameraType.BattingCamera, new(0, 1.7f, 9), new(0, 1, -9), 42).Rides().Looks().Object.AddComponent<SwipeToRotate>();
         Place(ReplayCameraType.MidPitch_Edge, new(3.2f, 1.6f, 1.5f), Striker, 40).Looks().Zooms(1.6f);
         Place(ReplayCameraType.NetsCam, new(0, 3.4f, -36), Striker, 10).Object.AddComponent(new BowlingView { Spared = 6 });
         Place(ReplayCameraType.FillupCams, new(-52, 17, -46), Vector3.Zero, 40).Object.AddComponent<FillupShot>();

@@ -178,7 +178,7 @@ public sealed class SceneCast : Component
         shirt.UpdateJerSeyText(player.Name, player.JerseyNo);
         figure.Wear(new Outfit(gear, kit, Face.Of(player.FaceMap, player.HairType, player.FaceMesh))
         {
-            Name = shirt.Text, Number = shirt.Number, WearsCap = gear == Gear.Fielder && player.ID % 3 != 0,
+            Name = shirt.Text, Number = shirt.Number, WearsCap = gear == Gear.Fielder && player.ID % 3 != 0, Physique = Physique.Of(player.ID, isExact: false),
         });
         return animator;
     }

@@ -13,12 +13,12 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
     // Animation of each wipe: trigger, child object, seconds.
     private static readonly (string Trigger, string Child, float Seconds)[] Wipes =
     [
-        ("TrigFour", "Four", 1.4f),
-        ("TrigSix", "Six", 1.4f),
-        ("TrigWicket", "Wicket", 1.4f),
+        ("TrigFour", "Four", 1.1f),
+        ("TrigSix", "Six", 1.1f),
+        ("TrigWicket", "Wicket", 1.1f),
         ("TrigThirdUmpire", "ThirdUmpire", 1.4f),
-        ("TrigQVLogo", "QVlogo", 1),
-        ("TrigReview", "Review", 1.4f),
+        ("TrigQVLogo", "QVlogo", 0.7f),
+        ("TrigReview", "Review", 1.1f),
         ("TrigFreeHit", "FreeHit", 1.2f),
     ];
 
@@ -45,6 +45,12 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
 
     /// <summary>A wipe is on the screen.</summary>
     public bool isTransitionShowed;
+
+    /// <summary>Something behind the wipe is not to be seen yet: once it covers the picture it waits.</summary>
+    internal bool StaysCovered
+    {
+        set => animator.Speed = value && hasCovered ? 0 : 1;
+    }
 
     /// <summary>Per-ball commentary waits while this is set.</summary>
     public static bool isInTransition
@@ -95,6 +101,7 @@ public sealed partial class TransitionController : Component, IAnimationEventRec
         Match.Display.CanPause = false;
         Match.Display.HasControls = false;
         currentTransitionId = transitionId;
+        animator.Speed = 1;
         animator.Play(Wipes[(int)transitionId].Child);
     }
 

@@ -6,8 +6,8 @@ namespace Sulvaret.Game;
 public sealed partial class FielderController : IAnimationEventReceiver
 {
     private const float TakeIsOver = 0.8f;
-    private const float UmpireAfterCatch = 2.2f;
-    private const float SignalWithoutThrow = 1.5f;
+    private const float UmpireAfterCatch = 1.4f;
+    private const float SignalWithoutThrow = 0.5f;
 
     /// <summary>The numbers that his motions report.</summary>
     public enum AnimationEvent

@@ -6,7 +6,7 @@ public sealed partial class KeeperController
     /// <summary>Seconds from the appeal to the question.</summary>
     private const float AppealDecision = 1;
 
-    private const float SignalAfterAppeal = 1.5f;
+    private const float SignalAfterAppeal = 1.1f;
 
     private static bool IsAppeal(AnimationIndex animation) => animation is >= AnimationIndex.kAppeal_v1 and <= AnimationIndex.kAppeal_v4;
 

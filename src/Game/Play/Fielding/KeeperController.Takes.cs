@@ -14,7 +14,7 @@ public sealed partial class KeeperController
     /// <summary>m/s: how far the gloves get towards an edge before it is past.</summary>
     private const float GloveSpeed = 5;
     private const float EdgeIsPast = 0.3f;
-    private const float SignalAfterTake = 2;
+    private const float SignalAfterTake = 1.3f;
 
     /// <summary>Schedules his take of a ball that reaches him at a place after a time.</summary>
     /// <returns>Whether he goes for an edge catch.</returns>

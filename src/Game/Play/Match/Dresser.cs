@@ -113,7 +113,9 @@ public sealed class Dresser : Component, IFrameStep
         dressed[figure] = (id, number, match.matchColors);
         var shirt = figure.Object.RequireComponent<JerseyTextUpdater>();
         shirt.UpdateJerSeyText(name, number);
-        figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Text, Number = shirt.Number, WearsCap = wearsCap });
+        var hasToBeExact = gear == Gear.Batsman || man == match.m_BowlerController.Object;
+        var physique = gear == Gear.Umpire ? Physique.Usual : Physique.Of(id, hasToBeExact);
+        figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Text, Number = shirt.Number, WearsCap = wearsCap, Physique = physique });
     }
 
     /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>

@@ -11,6 +11,12 @@ public sealed class MatchDisplay
     /// <summary>The score is another one, or stands after another ball.</summary>
     public event Action? ScoreCounted;
 
+    /// <summary>Something happened that the player wants to know at once.</summary>
+    public event Action<BallCall>? Called;
+
+    /// <summary>The person's last stroke.</summary>
+    public StrokeReading Stroke { get; private set; }
+
     /// <summary>The score strip.</summary>
     public bool HasStrip { get; set; }
 
@@ -37,6 +43,17 @@ public sealed class MatchDisplay
 
     /// <summary>The hint that whoever plays with these controls for the first time should see: its preference and its screen.</summary>
     public (string Id, string Screen)? Hint { get; set; }
+
+    internal void Call(BallCall call)
+    {
+        if (!ReplayManager.Instance.isReplay)
+        {
+            Called?.Invoke(call);
+        }
+    }
+
+    internal void Answer(float early, bool isPerfect, bool isWild) =>
+        Stroke = new StrokeReading(Stroke.Number + 1, early, isPerfect, isWild);
 
     internal void ShowScore()
     {

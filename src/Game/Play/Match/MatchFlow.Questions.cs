@@ -34,6 +34,10 @@ public sealed partial class MatchFlow
 
     private int BoundaryRuns => UmpireController.BoundaryRuns(Signals);
 
+    /// <summary>What a ball that stayed in the field has brought so far.</summary>
+    internal int RunsOfBall => match.m_BowlerController.mb_IsDeadBall ? 0
+        : match.m_BatsmanController.CompletedRuns + (match.m_BowlerController is { mb_IsNoBall: true } or { mb_IsWideBall: true } ? 1 : 0);
+
     private bool IsBoundary => BoundaryRuns > 0;
 
     private bool HasMilestone => Director.MilestoneAfter(BoundaryRuns) != Milestone.None;

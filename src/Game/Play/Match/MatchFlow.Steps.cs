@@ -67,7 +67,33 @@ public sealed partial class MatchFlow
     private void PlayOn() => match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
 
     private void LookABitLonger() =>
-        ReportLater(Ending.BallOver, deadBall.IsWithBowler ? 0.01f : match.World.Random.Range(0.68f, 1.5f));
+        ReportLater(Ending.BallOver, deadBall.IsWithBowler ? 0.01f : match.World.Random.Range(0.35f, 0.75f));
+
+    /// <summary>Says what the ball was worth, the moment that nobody can score any more.</summary>
+    private void CallBall()
+    {
+        var (batsmen, bowler) = (match.m_BatsmanController, match.m_BowlerController);
+        if (Session.IsNets || batsmen.mb_IsOut || batsmen.IsBoundary || IsThirdUmpireLooking())
+        {
+            return;
+        }
+        var runs = batsmen.m_RunsTakenWhileRunning;
+        var words = bowler switch
+        {
+            { mb_IsDeadBall: true } => "DEAD BALL",
+            { mb_IsNoBall: true } => "NO BALL",
+            { mb_IsWideBall: true } => "WIDE",
+            _ when runs == 0 => "",
+            { mb_IsLegBye: true } => runs == 1 ? "LEG BYE" : $"{runs} LEG BYES",
+            { mb_IsBye: true } when !match.m_BallController.mb_HitBat => runs == 1 ? "BYE" : $"{runs} BYES",
+            _ => runs == 1 ? "1 RUN" : $"{runs} RUNS",
+        };
+        if (words.Length > 0 && words != called)
+        {
+            called = words;
+            match.Display.Call(new BallCall(words, RunsOfBall));
+        }
+    }
 
     private void SignalExtras()
     {
@@ -128,6 +154,12 @@ public sealed partial class MatchFlow
     {
         match.isReplayEnabled = true;
         Director.showCutSceneMoreThanTwoBoundaries(isBeforeUpdate: true);
+    }
+
+    private void TakeUpAgain()
+    {
+        match.StartMatch();
+        match.m_BowlerController.WaitForPlayer();
     }
 
     private void IntroduceBowler() => Director.showBowlingChangeCutscene();

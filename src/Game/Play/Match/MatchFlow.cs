@@ -13,6 +13,7 @@ public sealed partial class MatchFlow
     private readonly Step[] road;
     private (float SignalDelay, bool IsWithBowler) deadBall;
     private bool hasWipe;
+    private string called = "";
 
     /// <summary>How the ball of this turn has ended so far.</summary>
     private readonly HashSet<Ending> reported = [];
@@ -34,6 +35,11 @@ public sealed partial class MatchFlow
         if (ending is >= Ending.BallDead and <= Ending.BallLost && !reported.Add(ending))
         {
             return;
+        }
+        if (ending is Ending.BallDead or Ending.BallOver)
+        {
+            // The last run may still be finished after the ball is dead.
+            CallBall();
         }
         foreach (var step in road)
         {
@@ -82,6 +88,7 @@ public sealed partial class MatchFlow
         this.hasWipe = hasWipe;
         waited = 0;
         reported.Clear();
+        called = "";
     }
 
     /// <param name="When">Asked only, it changes nothing.</param>

@@ -9,7 +9,6 @@ namespace Sulvaret.Game;
 public sealed partial class ReplayManager
 {
     private const float PlaybackScale = 0.4f;
-    private const float RollingScale = 0.85f;
     private const float RunUpReviewScale = 0.6f;
 
     // Run buttons work a moment after the release.
@@ -159,17 +158,6 @@ public sealed partial class ReplayManager
         if (!ReplayData.Has(replayData.bouncePoint))
         {
             MoveBallToFirstContact(replayData.collisionDelay);
-        }
-    }
-
-    /// <summary>The stroke is worth slow motion, the way to the rope is not.</summary>
-    private void HurryAfterHit()
-    {
-        var ball = Match.m_BallController.Transform.Position;
-        if (m_ReplayType == ReplayType.kNone && isBallReleased
-            && new Vector2(ball.X, ball.Z).Length() > Defines.k30YardCircleDistance && World.Clock.TimeScale < RollingScale)
-        {
-            GameManager.Instance.SetTimeScale(RollingScale);
         }
     }
 

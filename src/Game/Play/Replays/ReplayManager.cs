@@ -71,7 +71,7 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
     {
         if (isReplay)
         {
-            HurryAfterHit();
+            SetPace();
             return;
         }
         var step = World.Clock.PhysicsStepLength;

@@ -43,6 +43,26 @@ public sealed partial class UmpireController
         }
     }
 
+    /// <summary>What only the umpire's arm decides; all else was called when it happened.</summary>
+    private static void CallDecision(UmpireSignal signal, BattingStatus outType)
+    {
+        switch (signal)
+        {
+            case UmpireSignal.kNotOut:
+                Match.Display.Call(new BallCall("NOT OUT", Match.Flow.RunsOfBall));
+                break;
+            case UmpireSignal.kOut when outType is not (BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled):
+                Match.Display.Call(new BallCall("OUT", Match.Flow.RunsOfBall, IsWicket: true));
+                break;
+            case UmpireSignal.kThirdUmpire:
+                Match.Display.Call(new BallCall("THIRD UMPIRE"));
+                break;
+            case UmpireSignal.kFreehit:
+                Match.Display.Call(new BallCall("FREE HIT"));
+                break;
+        }
+    }
+
     /// <summary>The motion of a signal, and what is said with it.</summary>
     /// <param name="last">Kept by dismissals that everybody saw: they need no signal.</param>
     private static Animationindex Announce(UmpireSignal signal, BattingStatus outType, Animationindex last)

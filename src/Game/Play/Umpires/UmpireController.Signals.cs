@@ -5,9 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>From the list of signals to their end.</summary>
 public sealed partial class UmpireController
 {
-    // A signal whose finish is never reported counts as finished this long after its motion.
-    private const float PatienceAfterSignal = 1;
-    private const float PauseAfterAppeal = 0.5f;
+    // Game seconds. Once everybody has read a signal, nobody waits for his arm to come down.
+    private const float SignalIsRead = 1.1f;
+    private const float DecisionIsSeen = 0.6f;
     private const float CloseChase = 0.6f;
 
     private bool mb_ShownUmpireSignalOnce;
@@ -153,15 +153,13 @@ public sealed partial class UmpireController
                     outType = BattingStatus.kRunOut;
                 }
                 PlayAnimation(animation, who);
-                var latestEnd = World.Clock.Time + LengthOf(animation) + PatienceAfterSignal;
-                yield return Wait.Until(() => mb_IsAnimationFinished || World.Clock.Time >= latestEnd);
+                yield return Wait.Seconds(DecisionIsSeen);
+                CallDecision(signal, outType);
+                var end = World.Clock.Time + SignalIsRead - DecisionIsSeen;
+                yield return Wait.Until(() => mb_IsAnimationFinished || World.Clock.Time >= end);
             }
             if (IsAppealDecision(signal, outType))
             {
-                if (animation != Animationindex.kNone)
-                {
-                    yield return Wait.Seconds(PauseAfterAppeal);
-                }
                 LowerFinger();
                 if (outType is BattingStatus.kLBW or BattingStatus.kOutEdge)
                 {
@@ -208,13 +206,5 @@ public sealed partial class UmpireController
         var bowler = Match.m_BowlerController;
         return bowler.isInningsCompleted(beforeUpdateScore: true, 0)
             || (BoundaryRuns(signals) is > 0 and var runs && bowler.isInningsCompleted(beforeUpdateScore: true, runs));
-    }
-
-    private float LengthOf(Animationindex animation)
-    {
-        var controller = m_AnimController[0].Controller;
-        return controller.Triggers.TryGetValue(m_AnimationTriggerNames[(int)animation], out var state)
-            ? controller.Find(state)!.Clip.Length
-            : 0;
     }
 }

@@ -13,7 +13,6 @@ public sealed partial class UmpireController
         {
             match.Display.SixDistance = 0;
         }
-        match.Display.HasStrip = false;
         match.m_BatsmanController.HideHUDControls();
         match.m_BatsmanController.HideUIRBWControls();
         match.m_BatsmanController.SetRBWMiniScreenActive(false);

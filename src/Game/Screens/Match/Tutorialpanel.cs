@@ -100,6 +100,7 @@ public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
         }
         Remember(Finished);
         OnTutorialEnded?.Invoke();
+        GamePlayController.Existing?.m_BowlerController.WaitForPlayer();
         World.Interface.Screens.Close(this);
         Object.Destroy();
     }

@@ -29,6 +29,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     [Child("InGameScreens/Scorebar")]
     private readonly UIScoreBar scoreBar = null!;
 
+    [Child("InGameScreens/BallWord")]
+    private readonly BallWord word = null!;
+
     [Child("InGameScreens/FieldingArrangement")]
     private readonly FieldingArrangement fieldMap = null!;
 
@@ -41,6 +44,9 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     [Child("InGameScreens/Panel_Main/ReplayImage")]
     private readonly SceneObject m_ReplayImage = null!;
 
+    /// <summary>The back key was pressed while the match could not stand still.</summary>
+    private bool isPauseWished;
+
     /// <summary>Makes the display with all match screens, and gives the match its references to them.</summary>
     public static UIInGameHUD Build(GamePlayController match)
     {
@@ -50,6 +56,8 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         match.fieldingArrangement = display.fieldMap;
         match.m_ControlPanel = display.m_MainPanelHUD;
         match.Display.ScoreCounted += display.scoreBar.UpdateScorebar;
+        match.Display.Called += display.scoreBar.ShowCall;
+        match.Display.Called += display.word.Show;
         return display;
     }
 
@@ -76,6 +84,10 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         m_ButtonSkipReplay.Object.SetActive(canSkip);
         m_ReplayImage.SetActive(canSkip);
         ShowSix(replay.isReplay ? display.SixDistance : 0);
+        if (isPauseWished && GameManager.Instance.IsShowPauseScreen && !GamePlayController.Instance.transitionController.isTransitionShowed)
+        {
+            OnPause();
+        }
         if (display.Hint is var (id, screen))
         {
             display.Hint = null;
@@ -85,6 +97,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
 
     public void OnPause()
     {
+        isPauseWished = false;
         World.Sequences.Stop(PauseTag);
         if (GameManager.Instance.IsNets)
         {
@@ -97,6 +110,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
             match.setStartCamera();
             match.ActivateCoreGameComponents();
         });
+        match.m_BowlerController.WaitForPlayer();
         match.DeactivateAllCameras();
         match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.BowlingViewWithAnim);
     }
@@ -117,13 +131,15 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         {
             OnPause();
         }
-        else if (session.IsShowCutScene || ReplayManager.Instance.isReplay)
+        else if (GamePlayController.Instance.checkFieldEnabled)
         {
-            World.Interface.Screens.RefuseBack();
+            // The bowler waits until the player has seen enough of the field.
+            GamePlayController.Instance.m_BatsmanController.onCheckFieldButtonClick();
         }
         else if (!session.IsShowPauseScreen)
         {
-            session.showToastOnUiThread("YOU CAN'T PAUSE AT THIS STAGE.");
+            isPauseWished = true;
+            session.showToastOnUiThread("THE MATCH PAUSES BEFORE THE NEXT BALL");
         }
         else
         {

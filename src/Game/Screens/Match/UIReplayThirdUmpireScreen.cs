@@ -7,13 +7,13 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire, IFrameStep
 {
-    private const float StepTime = 4;
+    private const float StepTime = 1.6f;
 
     // A replay that never decides leaves the decision to what the umpires saw. Real seconds.
-    private const float Patience = 30;
+    private const float Patience = 6;
 
     // Once the wicket is down there is nothing more to see; the men's last movements would take half a minute. Real seconds.
-    private const float LookAtBrokenWicket = 1.5f;
+    private const float LookAtBrokenWicket = 1;
 
     [Child("Caption")]
     private readonly SceneObject caption = null!;

@@ -98,7 +98,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         var isPowerPlay = !IsTest && Match.objFieldingArrangement.CalculatePowerPlay() == 1;
         m_PowerPlayText.Value = isPowerPlay ? "P1" : "";
         m_PowerPlayText.Object.Parent!.SetActive(isPowerPlay);
-        ShowTotal(innings);
+        ShowTotal(innings.TotalRuns, innings.TeamWickets);
         Overs.Value = IsTest ? $" {overs}.{balls}" : $" {overs}.{balls} ({limit})";
 
         ShowFirstInnings(info);
@@ -162,19 +162,28 @@ public sealed partial class UIScoreBar : Component, IFrameStep
     }
 
     /// <summary>The total's plate burns for a moment when a wicket has fallen.</summary>
-    private void ShowTotal(MatchInfo.InningsData innings)
+    private void ShowTotal(int runs, int wickets)
     {
-        var total = $"{innings.TotalRuns} - {innings.TeamWickets}";
+        var total = $"{runs} - {wickets}";
         if (total == BattingTeamRunAndWickets.Value)
         {
             return;
         }
         BattingTeamRunAndWickets.Value = total;
-        if (innings.TeamWickets > wicketsShown)
+        if (wickets > wicketsShown)
         {
             burnsUntil = World.Clock.RealTime + BurnTime;
         }
-        wicketsShown = innings.TeamWickets;
+        wicketsShown = wickets;
+    }
+
+    /// <summary>The total does not wait for the books.</summary>
+    internal void ShowCall(BallCall call)
+    {
+        if (Match.m_MatchInfo?.CurrentInnings is { } innings && Match.IsBallUnscored && (call.Runs > 0 || call.IsWicket))
+        {
+            ShowTotal(innings.TotalRuns + call.Runs, innings.TeamWickets + (call.IsWicket ? 1 : 0));
+        }
     }
 
     void IFrameStep.FrameStep() =>

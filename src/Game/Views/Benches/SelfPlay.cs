@@ -41,6 +41,9 @@ public sealed class SelfPlay
     /// <summary>The match came to its end; otherwise it stood still for too long.</summary>
     public bool IsOver { get; private set; }
 
+    /// <summary>Minutes that the match has taken on the player's clock.</summary>
+    public double Minutes => world.Clock.RealTime / 60;
+
     /// <summary>Loads the match, ready for its first frame.</summary>
     /// <param name="person">Plays the first side with the keyboard; without him the computer plays both.</param>
     public static SelfPlay Start(World world, QuickMatch setUp, PlayerHabits? person = null)

@@ -70,10 +70,46 @@ public sealed class PauseTests
         var button = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/CheckField")!;
         world.PlayFor(0.2f);
         Assert.True(button.IsActiveInHierarchy);
+        button.RequireComponent<Button>().Click();
+        world.Input.PressKey(Key.Escape);
+        world.PlayFor(0.5f);
+        Assert.False(match.checkFieldEnabled);
         match.m_BowlerController.BowlAtOnce();
         match.m_UIInGameHUD.OnPause();
         Click(world, "RESUME");
         Assert.False(button.IsActiveInHierarchy);
+    }
+
+    /// <summary>The key pressed with the ball in the air is remembered, and after the pause nobody bowls at a man who is not ready.</summary>
+    [Fact]
+    public void A_pause_wished_during_a_ball_comes_before_the_next_which_waits_for_the_player()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: true);
+        while (!match.m_BallController.mb_IsBallReleased)
+        {
+            world.Frame(0.02f);
+        }
+        world.Input.PressKey(Key.Escape);
+        world.Frame(0.02f);
+        world.Input.ReleaseKey(Key.Escape);
+        Assert.False(match.mb_IsGamePaused);
+
+        for (var frame = 0; frame < 50 * 40 && !match.mb_IsGamePaused; frame++)
+        {
+            world.Frame(0.02f);
+        }
+        Assert.Equal("Pause", world.Interface.Screens.Top?.Name);
+        Assert.False(match.m_BallController.mb_IsBallReleased);
+
+        Click(world, "RESUME");
+        world.PlayFor(12);
+        Assert.False(match.m_BallController.mb_IsBallReleased);
+        match.m_BowlerController.BowlAtOnce();
+        world.PlayFor(6);
+        Assert.True(match.m_BallController.mb_IsBallReleased || match.IsBallUnscored);
     }
 
     /// <summary>Whoever leaves in a hurry presses on; only one scene is loaded, and time runs in it.</summary>

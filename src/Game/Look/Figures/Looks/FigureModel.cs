@@ -10,7 +10,7 @@ internal sealed class FigureModel
     private readonly IResourceStore resources;
     private readonly Texture picture;
     private readonly Material material;
-    private readonly BonePose pose = new(Skeleton.Bones);
+    private readonly BonePose pose = new((int)FaceBone.Count);
     private readonly List<SkinnedRenderer> worn = [];
     private readonly SkinnedRenderer bat;
     private Outfit? outfit;
@@ -50,9 +50,16 @@ internal sealed class FigureModel
     /// <summary>He changes within the next frames, and is not seen before he has put on his first kit.</summary>
     public void Wear(Outfit next) => outfit = next;
 
+    /// <summary>How tall he is against the skeleton.</summary>
+    public float Size => wornOutfit?.Physique.Size ?? 1;
+
+    /// <summary>His eyes and his mood.</summary>
+    public Expression Face { get; } = new();
+
     /// <summary>Takes over a pose given in the world.</summary>
     /// <param name="hasBat">Whether he carries one.</param>
-    public void Show(BodyPose body, bool hasBat)
+    /// <param name="gaze">What his eyes are on.</param>
+    public void Show(BodyPose body, bool hasBat, Vector3 gaze)
     {
         if (outfit is not null && outfit != wornOutfit && FittingRoom.Enter())
         {
@@ -61,11 +68,14 @@ internal sealed class FigureModel
         bat.Enabled = hasBat && wornOutfit is not null;
         var origin = body.Positions[0] with { Y = 0 };
         holder.Transform.Place(origin, Quaternion.Identity);
+        holder.Transform.LocalScale = new Vector3(Size);
         for (var bone = 0; bone < Skeleton.Bones; bone++)
         {
             var turn = body.Rotations[bone];
-            pose.Bones[bone] = DualQuaternion.From(turn, body.Positions[bone] - Vector3.Transform(Skeleton.Joints[bone], turn) - origin);
+            pose.Bones[bone] = DualQuaternion.From(turn, ((body.Positions[bone] - origin) / Size) - Vector3.Transform(Skeleton.Joints[bone], turn));
         }
+        var (head, facing) = (body.Positions[(int)Bone.Head], body.Rotations[(int)Bone.Head]);
+        Face.Write(Frame.Unrotate(gaze - head, facing), (head - origin) / Size, facing, pose.Bones);
     }
 
     private void PutOn(Outfit next)
@@ -78,7 +88,7 @@ internal sealed class FigureModel
         worn.Clear();
         foreach (var name in MeshesOf(next))
         {
-            worn.Add(Add(name));
+            worn.Add(Add(name, next.Physique.Build));
         }
         ShowHead();
         PaintedKits.Of(next.Kit).CopyTo(picture.Pixels, 0);
@@ -123,14 +133,19 @@ internal sealed class FigureModel
         }
     }
 
-    private SkinnedRenderer Add(string name)
+    private SkinnedRenderer Add(string name, Build build = Build.Usual)
     {
+        var isBody = name is "Fielder" or "Batsman" or "Keeper";
         var (near, far) = resources.Shared("Figures/" + name, () => new Meshes(BodyFile.Read(
             name, resources.ReadBytes("Figures/" + name) ?? throw new FileNotFoundException($"content/Figures/{name}.body is missing.")))).Both;
+        if (isBody)
+        {
+            (near, far) = resources.Shared($"Figures/{name} {build}", () => new Meshes((Physique.Shape(near, build), Physique.Shape(far, build)))).Both;
+        }
         return holder.AddComponent(new SkinnedRenderer
         {
             Mesh = near, DistantMesh = far, Material = material, Pose = pose, MovesInSteps = false,
-            ContactShadow = name is "Fielder" or "Batsman" or "Keeper" ? 0.62f : 0,
+            ContactShadow = isBody ? 0.62f : 0,
         });
     }
 

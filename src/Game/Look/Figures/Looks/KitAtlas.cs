@@ -28,14 +28,17 @@ internal static class KitAtlas
     public const int ShoeHeight = 64;
     public const int HairTop = ShoeTop + ShoeHeight;
     public const int HairHeight = 192;
+    public const int TempleTop = HairTop + HairHeight;
 
     // What the planar pictures cover of the body at rest, in metres.
     public const float ShirtSpan = 0.62f;
     public const float ShirtTop = 1.56f;
     public const float ShirtHeight = 0.74f;
-    public const float FaceSpan = 0.21f;
+    public const float FaceSpan = 0.17f;
     public const float FaceTop = 1.85f;
     public const float FaceHeight = 0.27f;
+    public const float TempleSpan = 0.22f;
+    public const float EyeSpan = 0.026f;
     public const float LegSpan = 0.32f;
     public const float TrousersTop = 1.02f;
     public const float TrousersHeight = 1;
@@ -63,6 +66,7 @@ internal static class KitAtlas
         Trim,
         Trousers,
         Headgear,
+        Eye,
     }
 
     /// <summary>As somebody sees it who stands before or behind him, so names read the right way.</summary>
@@ -81,12 +85,21 @@ internal static class KitAtlas
     public static (float Ahead, float Y) LegPlaceOf(int column, int row) =>
         (((((column - LegColumn) % LegWidth) + 0.5f) / LegWidth - 0.5f) * LegSpan, TrousersTop - ((row + 0.5f) / Height * TrousersHeight));
 
-    /// <summary>The back of the head takes plain skin near the picture's edge, but not so near that the shirt beside it mixes in.</summary>
+    /// <summary>Heads are seen from before, and from the side wherever they look that way; both sides are alike.</summary>
     public static Vector2 Face(Vector3 rest, bool isFront)
     {
-        var across = isFront ? Math.Clamp(0.5f - (rest.X / FaceSpan), 0.07f, 0.93f) : 0.07f;
-        return new Vector2(SideColumn + (across * FaceSize), Math.Clamp((FaceTop - rest.Y) / FaceHeight, 0.01f, 0.99f) * FaceSize)
+        var down = Math.Clamp((FaceTop - rest.Y) / FaceHeight, 0.01f, 0.99f);
+        return (isFront
+            ? new Vector2(SideColumn + (Math.Clamp(0.5f - (rest.X / FaceSpan), 0.01f, 0.99f) * FaceSize), down * FaceSize)
+            : new Vector2(GearColumn + (Math.Clamp(0.5f + (rest.Z / TempleSpan), 0.01f, 0.99f) * GearWidth), TempleTop + (down * GearWidth)))
             / new Vector2(Width, Height);
+    }
+
+    /// <param name="offset">From the middle of the eye.</param>
+    public static Vector2 Eye(Vector3 offset)
+    {
+        var (x, y) = Corner(Swatch.Eye);
+        return new Vector2(x + ((0.5f - (offset.X / EyeSpan)) * SwatchSize), y + ((0.5f - (offset.Y / EyeSpan)) * SwatchSize)) / new Vector2(Width, Height);
     }
 
     public static Vector2 TrouserLeg(Vector3 rest, bool isOutside)

@@ -48,7 +48,7 @@ internal static class KitPrint
         Rgba trim = Vector3.Distance(Parts(kit.Trim), Parts(kit.Main)) > 0.35f ? kit.Trim : ink;
         Print(pixels, ShirtWidth, canvas =>
         {
-            Write(canvas, name, 1.392f, 0.050f, 0.31f, ink, null);
+            Write(canvas, name, 1.392f, 0.050f, 0.27f, ink, null);
             if (number >= 0)
             {
                 Write(canvas, number.ToString(System.Globalization.CultureInfo.InvariantCulture), 1.160f, 0.195f, 0.30f, trim, InkOn(trim));

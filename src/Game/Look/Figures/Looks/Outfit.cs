@@ -8,6 +8,8 @@ public sealed record Outfit(Gear Gear, Kit Kit, Face Face)
     /// <summary>Below 0 there is none.</summary>
     public int Number { get; init; } = -1;
 
+    public Physique Physique { get; init; } = Physique.Usual;
+
     /// <summary>A cap, unless his gear has a helmet or hat.</summary>
     public bool WearsCap { get; init; }
 }

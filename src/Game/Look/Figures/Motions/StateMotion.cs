@@ -12,6 +12,9 @@ internal sealed partial record StateMotion(string State)
     /// <summary>A posture mixed over his steps around <see cref="Hit"/>.</summary>
     public MotionClip? Layer { get; init; }
 
+    /// <summary>What the layer goes over to once he has the ball, so that a throw follows in one movement.</summary>
+    public MotionClip? Holding { get; init; }
+
     /// <summary>Heading in which the ball leaves the bat: 0 back past the bowler, 90 to his right.</summary>
     public float? SendsTo { get; init; }
 
@@ -46,4 +49,7 @@ internal sealed partial record StateMotion(string State)
 
     /// <summary>Whether he has no eyes for the ball.</summary>
     public bool IsAbsorbed { get; init; }
+
+    /// <summary>What his face says meanwhile.</summary>
+    public Mood Mood { get; init; }
 }

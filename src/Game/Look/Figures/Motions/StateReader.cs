@@ -107,7 +107,9 @@ internal static class StateReader
                 case "higher": motion = motion with { Higher = Number() }; break;
                 case "hit": motion = motion with { Hit = Number() }; break;
                 case "layer": motion = motion with { Layer = clips[Word()] }; break;
+                case "holding": motion = motion with { Holding = clips[Word()] }; break;
                 case "carry": motion = motion with { CarriesBat = true }; break;
+                case "mood": motion = motion with { Mood = Enum.Parse<Mood>(Word(), ignoreCase: true) }; break;
                 case "absorbed": motion = motion with { IsAbsorbed = true }; break;
                 case "moves":
                     // Batsmen stand beside their object, everybody else over it.

@@ -116,6 +116,22 @@ internal static class Channels
         }
     }
 
+    /// <summary>Puts a posture in the measure of a man of another size. His limbs keep their height over the ground, things keep their place.</summary>
+    public static void Fit(Span<float> posture, float size)
+    {
+        foreach (var point in Points)
+        {
+            posture[point] /= size;
+            posture[point + 2] /= size;
+        }
+        posture[Look + 1] /= size;
+        posture[Bat + 1] /= size;
+        for (var i = LeftShift; i < Count; i++)
+        {
+            posture[i] /= size;
+        }
+    }
+
     private static bool[] FindAngles()
     {
         var angles = new bool[Count];

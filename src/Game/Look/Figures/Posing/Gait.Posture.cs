@@ -44,11 +44,11 @@ internal sealed partial class Gait
                 - (0.05f * moving * MathF.Min(1, MathF.Abs(sideways) / 1.5f)) - (0.05f * moving * back);
             posture[pelvis + 2] = position.Z;
             posture[pelvis + 3] = heading + (leading * Mix(5, 9, running) * ahead);
-            posture[pelvis + 4] = 1 + (Mix(1, 5, running) * MathF.Max(0, ahead)) + (3 * sprinting)
+            posture[pelvis + 4] = 1 + (Mix(1, 5, running) * MathF.Max(0, ahead)) + (9 * sprinting)
                 + Math.Clamp(leaning * 3.2f, -11, 14) + (5 * moving * back);
             posture[pelvis + 5] = -MathF.Cos(MathF.PI * phase) * 2.5f * moving;
             posture[Channels.Chest] = -leading * Mix(8, 17, running) * ahead;
-            posture[Channels.Chest + 1] = 3 + (3 * running);
+            posture[Channels.Chest + 1] = 3 + (3 * running) + (4 * sprinting);
             posture[Channels.Chest + 2] = -posture[pelvis + 5] * 1.2f;
             posture[Channels.Look] = position.X + (sin * 12);
             posture[Channels.Look + 1] = 1.5f;
@@ -57,12 +57,13 @@ internal sealed partial class Gait
 
         void WriteArms(Span<float> posture)
         {
+            // Sprinting, his elbows stay at a right angle, and his hands go from the hip to the chin.
             foreach (var (channel, side) in (ReadOnlySpan<(int, int)>)[(Channels.LeftArm, -1), (Channels.RightArm, 1)])
             {
                 var forwards = leading * side * ahead;
                 posture[channel] = (12 * (1 - moving)) + (Mix(0, -16, running) * (0.5f + (0.5f * forwards)));
-                posture[channel + 1] = Mix(6, Mix(22, 26, sprinting), running) + (Mix(22, Mix(34, 50, sprinting), running) * forwards) + ((4 + (3 * side)) * (1 - moving));
-                posture[channel + 2] = Mix(0.945f - (0.012f * side), Mix(0.74f, 0.68f, sprinting) - (0.05f * forwards), running);
+                posture[channel + 1] = Mix(6, Mix(22, 40, sprinting), running) + (Mix(22, Mix(34, 62, sprinting), running) * forwards) + ((4 + (3 * side)) * (1 - moving));
+                posture[channel + 2] = Mix(0.945f - (0.012f * side), Mix(0.74f, 0.69f, sprinting) - (Mix(0.05f, 0.03f, sprinting) * forwards), running);
                 posture[channel + 4] = Mix(1 + (4 * moving), 6, running);
             }
             posture[Channels.Curl] = posture[Channels.Curl + 1] = Mix(0.25f, 0.6f, running);

@@ -51,7 +51,8 @@ internal sealed class HandReach
     public void Advance(float seconds) => Left -= seconds;
 
     /// <param name="body">A pose to try postures with.</param>
-    public void Apply(Span<float> posture, BodyPose body, int topHand)
+    /// <param name="size">The man's against the skeleton's.</param>
+    public void Apply(Span<float> posture, BodyPose body, int topHand, float size)
     {
         if (Left > Rise * 1.6f || IsOver)
         {
@@ -75,7 +76,7 @@ internal sealed class HandReach
         {
             posture.CopyTo(trial);
             Add(trial, 1, 1);
-            PoseSolver.Solve(trial, body, topHand, PoseSolver.Detail.LimbsAndBat);
+            PoseSolver.Solve(trial, body, topHand, PoseSolver.Detail.LimbsAndBat, size);
             Correct(body);
         }
         Add(posture, hands, trunk);

@@ -9,7 +9,7 @@ internal ref partial struct PoseSolver
     private const float LowestKnee = 0.075f;
     private const float PointedToes = 38;
 
-    private void PlaceLegsAndSpine()
+    private void PlaceLegsAndSpine(bool wearsPads)
     {
         var pelvis = PointAt(Channels.Pelvis);
         rotations[0] = TurnAt(Channels.Pelvis + 3);
@@ -23,8 +23,8 @@ internal ref partial struct PoseSolver
             Follow(bone);
             rotations[bone] = rotations[0] * Quaternion.Slerp(Quaternion.Identity, bend, bone switch { 1 => 0.3f, 2 => 0.65f, _ => 1 });
         }
-        var leftMiss = PlaceLeg(-1, left);
-        var rightMiss = PlaceLeg(1, right);
+        var leftMiss = PlaceLeg(-1, left, wearsPads);
+        var rightMiss = PlaceLeg(1, right, wearsPads);
         pose.Misses = (leftMiss, rightMiss, 0, 0);
     }
 
@@ -68,7 +68,7 @@ internal ref partial struct PoseSolver
         return deeper <= most ? deeper : most + (0.04f * (1 - MathF.Exp(-(deeper - most) / 0.04f)));
     }
 
-    private float PlaceLeg(int side, Vector3 ankle)
+    private float PlaceLeg(int side, Vector3 ankle, bool wearsPads)
     {
         var thigh = Skeleton.Leg(side);
         Follow(thigh);
@@ -77,7 +77,9 @@ internal ref partial struct PoseSolver
         var across = Vector3.Normalize(Rotate(Vector3.UnitX, rotations[0])
             + (Rotate(Vector3.UnitX, About(Vector3.UnitY, posture[FootChannel(side) + 3])) * 0.9f));
         var way = Vector3.Normalize(ankle - hip);
-        var spread = (0.05f + posture[Channels.Knee + (side < 0 ? 0 : 1)]) * Vector3.Cross(way, outwards).Length();
+        // Pads keep the knees apart, and so does a dive; who stands has them over his feet.
+        var apart = wearsPads ? 0.25f : Ease.Mix(0.05f, 0.25f, Ease.Smooth(12, 35, MathF.Abs(posture[Channels.Pelvis + 4])));
+        var spread = (apart + posture[Channels.Knee + (side < 0 ? 0 : 1)]) * Vector3.Cross(way, outwards).Length();
         var pole = Vector3.Normalize((Across(Vector3.Cross(way, across), way) * 1.8f) + (Across(outwards, way) * spread));
         var end = ankle;
         var knee = Hinge(hip, ref end, pole, Skeleton.Thigh, Skeleton.Shin, out var miss);

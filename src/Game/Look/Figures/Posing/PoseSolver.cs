@@ -29,10 +29,19 @@ internal ref partial struct PoseSolver
 
     /// <param name="topHand">Which hand is on top of the bat, -1 left or 1 right; 0 without a bat.</param>
     /// <param name="part">How much of the figure is wanted.</param>
-    public static void Solve(ReadOnlySpan<float> posture, BodyPose pose, int topHand, Detail part = Detail.Whole)
+    /// <param name="size">The man's against the skeleton's. His feet, bat and hands are where the posture has them all the same.</param>
+    public static void Solve(ReadOnlySpan<float> posture, BodyPose pose, int topHand, Detail part = Detail.Whole, float size = 1)
     {
-        var solver = new PoseSolver(posture, pose);
-        solver.PlaceLegsAndSpine();
+        Span<float> fitted = stackalloc float[Channels.Count];
+        scoped var given = posture;
+        if (size != 1)
+        {
+            posture.CopyTo(fitted);
+            Channels.Fit(fitted, size);
+            given = fitted;
+        }
+        var solver = new PoseSolver(given, pose);
+        solver.PlaceLegsAndSpine(topHand != 0);
         if (part == Detail.Whole)
         {
             solver.TurnHead();
@@ -44,6 +53,13 @@ internal ref partial struct PoseSolver
         if (part != Detail.LegsAndBat)
         {
             solver.PlaceArms(topHand);
+        }
+        if (size != 1)
+        {
+            for (var bone = 0; bone < Skeleton.Bones; bone++)
+            {
+                pose.Positions[bone] *= size;
+            }
         }
     }
 

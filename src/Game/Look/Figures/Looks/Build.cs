@@ -1,0 +1,8 @@
+namespace Sulvaret.Game;
+
+public enum Build
+{
+    Slim,
+    Usual,
+    Strong,
+}

@@ -1,0 +1,85 @@
+using System.Globalization;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Tells beside the batsman how his stroke was timed, and by how much he was early or late.</summary>
+public sealed class StrokeWord : Graphic
+{
+    // Seconds of real time.
+    private const float ShownFor = 1.6f;
+    private const float ShownForMan = 3;
+
+    private const float Aside = 90;
+
+    private TextStyle word = null!;
+    private TextStyle figure = null!;
+    private int shown;
+    private double since = double.MinValue;
+    private Vector2? place;
+    private SceneObject? camera;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    protected override void OnCreated()
+    {
+        word = World.Interface.Styles.Text("strong") with { Size = 52 };
+        figure = World.Interface.Styles.Text("figure") with { Size = 36 };
+    }
+
+    // A match that is taken up again has strokes that were answered before.
+    protected override void OnStarted() => shown = Match.Display.Stroke.Number;
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        var stroke = Match.Display.Stroke;
+        if (stroke.Number != shown)
+        {
+            (shown, since, place) = (stroke.Number, World.Clock.RealTime, null);
+            camera = Match.m_ReplayCameraController.currentCamera;
+        }
+        var time = World.Clock.RealTime - since;
+        if (time >= (Match.m_BatsmanController.mb_IsOut ? ShownForMan : ShownFor) || ReplayManager.Instance.isReplay)
+        {
+            return;
+        }
+        // In the next view he is elsewhere; the word stays where the player has begun to read it.
+        if (camera == Match.m_ReplayCameraController.currentCamera || place is null)
+        {
+            place = BesideBatsman(area) ?? place ?? area.Centre;
+        }
+        Write(brush, place.Value, stroke);
+    }
+
+    private void Write(Brush brush, Vector2 at, StrokeReading stroke)
+    {
+        var styles = World.Interface.Styles;
+        var words = stroke.IsPerfect ? "PERFECT" : stroke.Early > 0 ? "EARLY" : "LATE";
+        var amount = stroke.IsPerfect ? "" : MathF.Abs(stroke.Early).ToString("0.00", CultureInfo.InvariantCulture) + " S";
+        var wordWidth = brush.WidthOf(words, word);
+        var amountWidth = amount.Length > 0 ? brush.WidthOf(amount, figure) + 14 : 0;
+        var plate = new Area(at.X, at.Y - 36, wordWidth + amountWidth + 40, 72);
+        var (field, ink) = stroke switch
+        {
+            { IsPerfect: true } => (styles.Color("Yellow"), styles.Color("Ink")),
+            { IsWild: true } => (styles.Color("Ball"), styles.Color("Ink")),
+            _ => (Color.White, styles.Color("Ink")),
+        };
+        brush.Plate(plate, field, 4);
+        brush.Write(words, word, plate with { X = plate.X + 20 }, Packing.Start, ink);
+        brush.Write(amount, figure, plate with { Width = plate.Width - 20 }, Packing.End, ink);
+    }
+
+    private Vector2? BesideBatsman(Area area)
+    {
+        if (camera?.GetComponentBelow<Camera>() is not { } eye)
+        {
+            return null;
+        }
+        var chest = eye.ToViewport(Match.m_BatsmanController.OnStrikeBatsmanPosition + new Vector3(0, 1.3f, 0));
+        return chest.Z <= 0 ? null : new Vector2(
+            Math.Clamp(area.X + (chest.X * area.Width) + Aside, area.X + 340, area.Right - 880),
+            Math.Clamp(area.Bottom - (chest.Y * area.Height), area.Y + 240, area.Bottom - 260));
+    }
+}
