@@ -14,7 +14,7 @@ internal static class MatchCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, [.. MatchOptions.Names, "seed", "count", "cores", "person", "lofts", "careless!", "log!", "json!", "talk!"]);
+        var options = new Options(words, [.. MatchOptions.Names, "seed", "count", "cores", "person", "lofts", "careless!", "log!", "speech!", "json!", "talk!"]);
         if (options.Has("talk"))
         {
             log = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink<ErrorStream>().CreateLogger();
@@ -27,7 +27,7 @@ internal static class MatchCommand
         var person = options.Has("person")
             ? new PlayerHabits(options.Number("person", 0) / 1000, options.Number("lofts", 0), options.Has("careless"))
             : null;
-        var (isLogged, isJson) = (options.Has("log"), options.Has("json"));
+        var (isLogged, isSpoken, isJson) = (options.Has("log"), options.Has("speech"), options.Has("json"));
         var cores = (int)options.Number("cores", Environment.ProcessorCount);
 
         var tally = new MatchTally();
@@ -35,7 +35,7 @@ internal static class MatchCommand
         var used = Environment.CpuUsage.TotalTime;
         Parallel.For(0, count, new ParallelOptions { MaxDegreeOfParallelism = cores }, i =>
         {
-            var report = Play(setUp, person, (ulong)(firstSeed + i), resources, log, tally, isLogged);
+            var report = Play(setUp, person, (ulong)(firstSeed + i), resources, log, tally, isLogged, isSpoken);
             if (!isJson)
             {
                 Console.Write(report);
@@ -46,17 +46,21 @@ internal static class MatchCommand
         return tally.IsSound ? 0 : 1;
     }
 
-    private static string Play(QuickMatch setUp, PlayerHabits? person, ulong seed, ContentFolder resources, ILogger log, MatchTally tally, bool isLogged)
+    private static string Play(QuickMatch setUp, PlayerHabits? person, ulong seed, ContentFolder resources, ILogger log, MatchTally tally, bool isLogged, bool isSpoken)
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Seed = seed, FailsFast = true });
         var match = SelfPlay.Start(world, setUp, person);
         var record = new List<ScoredBall>();
         match.BallScored += record.Add;
+        var text = new System.Text.StringBuilder();
+        if (isSpoken)
+        {
+            Listen(world, match, text);
+        }
         match.Finish();
 
         using var entered = world.Enter();
         tally.Add(match, record, setUp.Type == Defines.MatchType.TEST_MATCH ? OversOfTestInnings : setUp.Overs);
-        var text = new System.Text.StringBuilder();
         if (isLogged)
         {
             foreach (var ball in record)
@@ -67,6 +71,16 @@ internal static class MatchCommand
         text.Append($"{seed,5}: {string.Join(", ", match.Match.inningsData.Take(match.Match.currentInningsIndex + 1).Select(Score))}");
         text.AppendLine(match.IsOver ? $"  {Result(match.Match)}" : $"  STALLED: {match.Describe()}");
         return text.ToString();
+    }
+
+    /// <summary>Writes down what the commentators say, and each ball as it ends.</summary>
+    private static void Listen(World world, SelfPlay match, System.Text.StringBuilder text)
+    {
+        using var entered = world.Enter();
+        CommentaryManager.Instance.Spoke += spoken => text.AppendLine($"        {spoken.Line.Speaker,-6} {spoken.Moment,-26} {spoken.Line.Words}");
+        match.BallScored += ball => text.AppendLine(
+            $"{ball.Innings + 1} {ball.Ball / 6,2}.{(ball.Ball % 6) + 1}  {Plain(ball.Shot)}, {ball.Contact?.ToString() ?? "no bat"}, {ball.Fielder}:"
+            + $" {ball.Runs} + {ball.Extras} {Plain(ball.Extra)} {(ball.SixDistance > 0 ? $"{ball.SixDistance:F0} m " : "")}{(ball.IsWicket ? "OUT " + Plain(ball.Dismissal) : "")} {ball.TotalRuns}-{ball.TotalWickets}");
     }
 
     private static string Tell(ScoredBall ball)

@@ -1,18 +1,47 @@
 using System.Buffers.Binary;
+using NVorbis;
 
 namespace Sulvaret.Engine.Audio;
 
-/// <summary>A sound held in memory: one channel at <see cref="SampleRate"/>.</summary>
-public sealed class AudioClip(string name, float[] samples)
+/// <summary>A sound held in memory, as it is or compressed: one channel at <see cref="SampleRate"/>.</summary>
+public sealed class AudioClip
 {
     public const int SampleRate = 44100;
 
-    public string Name { get; } = name;
+    private readonly Task<float[]>? samples;
+    private readonly byte[] compressed = [];
 
-    public float[] Samples { get; } = samples;
+    public AudioClip(string name, float[] samples)
+    {
+        Name = name;
+        Length = (float)samples.Length / SampleRate;
+        this.samples = Task.FromResult(samples);
+    }
+
+    private AudioClip(string name, byte[] compressed, float length)
+    {
+        Name = name;
+        Length = length;
+        this.compressed = compressed;
+    }
+
+    public string Name { get; }
 
     /// <summary>In seconds.</summary>
-    public float Length => (float)Samples.Length / SampleRate;
+    public float Length { get; }
+
+    /// <summary>Takes an Ogg Vorbis file, which is unpacked anew each time it is played and never waited for.</summary>
+    public static AudioClip FromVorbis(string name, byte[] file)
+    {
+        // Every page of such a file says at byte 6 how many samples were complete when it ended.
+        var lastPage = file.AsSpan().LastIndexOf("OggS"u8);
+        return lastPage < 0 || lastPage + 14 > file.Length
+            ? throw new InvalidDataException($"{name} is no Ogg file.")
+            : new AudioClip(name, file, (float)BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(lastPage + 6)) / SampleRate);
+    }
+
+    /// <summary>The samples, once they are unpacked.</summary>
+    internal Task<float[]> Unpack() => samples ?? Task.Run(ReadVorbis);
 
     /// <summary>Reads a WAV file of 16-bit samples, one channel, at the mixer's rate.</summary>
     public static AudioClip FromWave(string name, ReadOnlySpan<byte> file)
@@ -42,6 +71,22 @@ public sealed class AudioClip(string name, float[] samples)
             at += length + (length & 1);
         }
         throw new InvalidDataException($"{name} holds no sound.");
+    }
+
+    private float[] ReadVorbis()
+    {
+        using var reader = new VorbisReader(new MemoryStream(compressed));
+        if (reader.Channels != 1 || reader.SampleRate != SampleRate)
+        {
+            throw new InvalidDataException($"{Name} must have one channel at {SampleRate} Hz.");
+        }
+        var unpacked = new float[reader.TotalSamples];
+        var count = 0;
+        while (count < unpacked.Length && reader.ReadSamples(unpacked, count, unpacked.Length - count) is > 0 and var read)
+        {
+            count += read;
+        }
+        return unpacked;
     }
 
     private static void RequireFormat(string name, ReadOnlySpan<byte> format)

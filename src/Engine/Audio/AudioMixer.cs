@@ -5,8 +5,15 @@ public sealed class AudioMixer
 {
     private const int MostVoices = 32;
 
+    // What is left of the ground under speech, and the share of the way there that a sample goes: a tenth of a second down,
+    // and half a second up, so that it does not pump between two sentences.
+    private const float UnderSpeech = 0.45f;
+    private const float Lowering = 1f / (0.1f * AudioClip.SampleRate);
+    private const float Rising = 1f / (0.5f * AudioClip.SampleRate);
+
     private readonly Lock gate = new();
     private readonly List<Voice> voices = [];
+    private float ground = 1;
 
     /// <summary>Set by the host that has a device.</summary>
     public bool HasDevice { get; set; }
@@ -22,6 +29,7 @@ public sealed class AudioMixer
         {
             return;
         }
+        voice.Prepare();
         lock (gate)
         {
             voices.Add(voice);
@@ -38,16 +46,37 @@ public sealed class AudioMixer
             {
                 voices.Sort(static (a, b) => a.Priority.CompareTo(b.Priority));
             }
-            for (var i = 0; i < voices.Count; i++)
-            {
-                voices[i].MixInto(buffer, i < MostVoices);
-            }
+            MixKind(buffer, isSpeech: false);
+            LowerGround(buffer);
+            MixKind(buffer, isSpeech: true);
             voices.RemoveAll(static voice => voice.IsOver);
         }
         var volume = IsMuted ? 0 : MasterVolume;
         for (var i = 0; i < buffer.Length; i++)
         {
             buffer[i] = SoftLimit(buffer[i] * volume);
+        }
+    }
+
+    private void MixKind(Span<float> buffer, bool isSpeech)
+    {
+        for (var i = 0; i < voices.Count; i++)
+        {
+            if (voices[i].IsSpeech == isSpeech)
+            {
+                voices[i].MixInto(buffer, i < MostVoices);
+            }
+        }
+    }
+
+    private void LowerGround(Span<float> buffer)
+    {
+        var isSpoken = voices.Exists(static voice => voice.IsSpeaking);
+        var (target, speed) = isSpoken ? (UnderSpeech, Lowering) : (1, Rising);
+        for (var i = 0; i < buffer.Length; i++)
+        {
+            ground += (target - ground) * speed;
+            buffer[i] *= ground;
         }
     }
 

@@ -21,6 +21,9 @@ public sealed class AudioSource : Component
     /// <summary>0 is the most important, 255 the first to be left out.</summary>
     public int Priority { get; set; } = 128;
 
+    /// <summary>Everything else is lowered while it is heard.</summary>
+    public bool IsSpeech { get; set; }
+
     public float Volume
     {
         get => volume;
@@ -37,6 +40,9 @@ public sealed class AudioSource : Component
     /// <summary>False while paused.</summary>
     public bool IsPlaying => voice is not null && !isPaused && (voice.Loops || World.Clock.RealTime < endsAt);
 
+    /// <summary>Seconds until it ends; none while paused.</summary>
+    public float TimeLeft => IsPlaying ? (float)(endsAt - World.Clock.RealTime) : 0;
+
     public void Play()
     {
         Stop();
@@ -44,7 +50,7 @@ public sealed class AudioSource : Component
         {
             return;
         }
-        voice = new Voice(Clip, Loops, volume, Priority);
+        voice = new Voice(Clip, Loops, volume, Priority, IsSpeech);
         endsAt = World.Clock.RealTime + Clip.Length;
         isPaused = false;
         World.Audio.Add(voice);

@@ -9,10 +9,14 @@ public sealed class ClipSequence : Component, IFrameStep
     private AudioSource source = null!;
     private float gap;
     private float silence;
-    private bool isPaused;
+
+    public bool IsPaused { get; private set; }
 
     /// <summary>Not all has been said yet; also true while paused.</summary>
-    public bool IsBusy => isPaused || waiting.Count > 0 || source.IsPlaying;
+    public bool IsBusy => IsPaused || waiting.Count > 0 || source.IsPlaying;
+
+    /// <summary>Seconds until the clip that plays ends.</summary>
+    public float TimeLeft => source.TimeLeft;
 
     /// <summary>Breaks off what is being said.</summary>
     /// <param name="gap">Seconds of silence between two clips.</param>
@@ -35,24 +39,24 @@ public sealed class ClipSequence : Component, IFrameStep
     {
         waiting.Clear();
         source.Stop();
-        isPaused = false;
+        IsPaused = false;
     }
 
     public void Pause()
     {
-        isPaused = IsBusy;
+        IsPaused = IsBusy;
         source.Pause();
     }
 
     public void Resume()
     {
-        isPaused = false;
+        IsPaused = false;
         source.Resume();
     }
 
     void IFrameStep.FrameStep()
     {
-        if (isPaused || waiting.Count == 0 || source.IsPlaying)
+        if (IsPaused || waiting.Count == 0 || source.IsPlaying)
         {
             return;
         }
@@ -63,7 +67,11 @@ public sealed class ClipSequence : Component, IFrameStep
         }
     }
 
-    protected override void OnCreated() => source = Object.AddComponent<AudioSource>();
+    protected override void OnCreated()
+    {
+        source = Object.AddComponent<AudioSource>();
+        source.IsSpeech = true;
+    }
 
     private void PlayNext()
     {

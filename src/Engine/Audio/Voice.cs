@@ -1,11 +1,12 @@
 namespace Sulvaret.Engine.Audio;
 
 /// <summary>A clip being played. The game sets its wishes, the mixer's thread follows them without a click.</summary>
-internal sealed class Voice(AudioClip clip, bool loops, float volume, int priority)
+internal sealed class Voice(AudioClip clip, bool loops, float volume, int priority, bool isSpeech)
 {
     // 5 ms from silence to full.
     private const float RampPerSample = 1f / (0.005f * AudioClip.SampleRate);
 
+    private Task<float[]> unpacking = Task.FromResult<float[]>([]);
     private int cursor;
     private float gain = loops ? 0 : volume;
     private volatile bool isStopped;
@@ -13,6 +14,11 @@ internal sealed class Voice(AudioClip clip, bool loops, float volume, int priori
     public bool Loops { get; } = loops;
 
     public int Priority { get; } = priority;
+
+    public bool IsSpeech { get; } = isSpeech;
+
+    /// <summary>It is being heard, so all else makes room for it.</summary>
+    public bool IsSpeaking => IsSpeech && !isStopped && !IsPaused && !IsOver;
 
     public volatile float Volume = volume;
 
@@ -22,10 +28,18 @@ internal sealed class Voice(AudioClip clip, bool loops, float volume, int priori
 
     public void Stop() => isStopped = true;
 
+    /// <summary>Called once there is somebody to listen.</summary>
+    public void Prepare() => unpacking = clip.Unpack();
+
     /// <summary>Adds this voice to a mono buffer.</summary>
     public void MixInto(Span<float> buffer, bool isAudible)
     {
-        var samples = clip.Samples;
+        if (!unpacking.IsCompleted)
+        {
+            IsOver = isStopped;
+            return;
+        }
+        var samples = unpacking.IsCompletedSuccessfully ? unpacking.Result : [];
         if (samples.Length == 0)
         {
             IsOver = true;

@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>The graphics of a match, each in the middle of a chase.</summary>
 internal static class StatisticsViews
 {
-    public static IEnumerable<View> All => StatisticsScreens.Rows.Select(static row =>
+    public static IEnumerable<View> All => StatisticsScreens.Rows.Where(static row => row.Answers!.Length == 0).Select(static row =>
         new View("graphic-" + row.Name.ToLowerInvariant(), $"{row.Name} in a chase of 20 overs", () => Open(row.Name)));
 
     private static void Open(string screen)

@@ -6,11 +6,21 @@ public sealed partial class GameDataReader
 {
     public IReadOnlyList<CommentaryData> m_CommentaryData { get; } = Read<CommentaryData>("Data/GamePlay/CommentaryData");
 
+    private readonly Dictionary<(string, string), string[]> linesByMoment =
+        Read<CommentaryData>("Data/GamePlay/CommentaryData")
+            .GroupBy(static row => (row.EventName, row.SectionName))
+            .ToDictionary(static rows => rows.Key, static rows => rows.Select(static row => row.FileName).ToArray());
+
     public int GetCommentaryDataSize => m_CommentaryData.Count;
 
     public IReadOnlyList<CommentaryData> GetCommentaryData() => m_CommentaryData;
 
     public CommentaryData GetCommentaryData(int index) => m_CommentaryData[index - 1];
+
+    /// <summary>The clips of a moment, in order.</summary>
+    /// <param name="section">Empty for the play itself; a replay and a test match have lines of their own.</param>
+    public IReadOnlyList<string> LinesOf(string eventName, string section) =>
+        linesByMoment.GetValueOrDefault((eventName, section), []);
 
     public sealed record CommentaryData
     {

@@ -141,6 +141,7 @@ public partial class Ball
         if (!isLeave)
         {
             Match.BallInPlay.IsStrokeOffered = true;
+            Match.BallInPlay.IsDefence = shot.ToString().Contains("Defence", StringComparison.Ordinal);
         }
         Batsmen.ReachFor(m_CurrentShotIndex, PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)), Misread());
         var contactTime = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).perfectFrameTime;

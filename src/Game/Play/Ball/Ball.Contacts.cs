@@ -130,14 +130,7 @@ public partial class Ball
         {
             Bowler.mb_IsLegBye = true;
         }
-        if (Commentary.CheckCommentatorWillCome())
-        {
-            Commentary.PlayTestMatchCommWithFileName("comm_sillypointfielderballhit_C_TestMatch", false);
-        }
-        else
-        {
-            Commentary.PlayCommentaryWithFIleName(Commentary.GetHitOnBodySequence(), false);
-        }
+        Commentary.PlayCommentary(Bowler.IsSpinner ? "HitSoftly" : "HitOnBody");
         Sounds.PlayGameSFX("ooohs", true);
         Batsmen.PlayBatsmanAnim(AnimationIndex.kHitByBall, 0, isOnStrike: true);
         if (IsNets)
@@ -173,7 +166,7 @@ public partial class Ball
         }
         isHitFielder = true;
         ResolveByes(TowardsBowler);
-        Commentary.PlayTestMatchCommWithFileName(Commentary.GetHitToFielderSequence(), false);
+        Commentary.PlayCommentary("HitFielder");
     }
 
     private void GoIntoGlove(string hand)

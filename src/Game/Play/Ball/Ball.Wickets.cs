@@ -133,22 +133,18 @@ public partial class Ball
         }
         if (Bowler.mb_IsNoBall)
         {
-            Commentary.PlayCommentary("BowledOnNoBall", false);
+            Commentary.PlayCommentary("BowledOnNoBall");
             Signals([Signal.kNoBall, Signal.kFreehit], BattingStatus.kNone, 3);
         }
         else if (Bowler.mb_IsFreeHit)
         {
-            if (!IsTestMatch)
-            {
-                Commentary.PlayCommentaryWithFIleName("comm_Freehit_bowled", false);
-            }
+            Commentary.PlayCommentary("BowledOnFreeHit");
             Match.Flow.ReportLater(Ending.WicketSpared, 2);
         }
         else
         {
-            Commentary.BowledOnFirstBallOfInnings();
             Sounds.PlaySpecialCrowdEffect("crowd_out_other");
-            Commentary.PlayCommentary("Bowled", false);
+            Commentary.CommentaryOnBowled();
             Batsmen.SetBatsmanOutEvent(BattingStatus.kBowled);
             Signals([Signal.kOut], BattingStatus.kBowled, 2);
         }

@@ -93,6 +93,7 @@ public partial class BatsmanController
         else if (mb_IsRunOut)
         {
             SetBatsmanOutEvent(BattingStatus.kRunOut);
+            CommentaryManager.Instance.PlayCommentary("ItsRunOut");
             Signal(UmpireController.UmpireSignal.kOut, outType);
         }
         else

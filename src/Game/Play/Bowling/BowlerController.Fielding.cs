@@ -134,7 +134,7 @@ public sealed partial class BowlerController
         if (mb_IsFreeHit)
         {
             match.Flow.ReportLater(Ending.WicketSpared, 2);
-            CommentaryManager.Instance.PlayCommentary(CommentaryManager.Instance.GetCaughtFreehitSequence());
+            CommentaryManager.Instance.PlayCommentary("CaughtOnFreeHit");
         }
         else if (mb_IsNoBall)
         {

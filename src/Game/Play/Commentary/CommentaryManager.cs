@@ -3,55 +3,71 @@ using Sulvaret.Engine.Audio;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The crowd's answers to the ball in play, and the commentators. These have yet to be given a voice, so every call for a
-/// line passes in silence.
+/// The commentary box: one voice at a time. A moment of the match is asked for by its name; the table of the commentary knows
+/// its lines, and they take turns. What is said of the ball in play stands beside this, what is said before the next one in
+/// <see cref="BetweenBalls"/>.
 /// </summary>
-public sealed class CommentaryManager : Manager<CommentaryManager>
+public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFrameStep
 {
-    public bool isCommentaryButtonOn = true;
+    // Real seconds that a new line waits for the end of the last one. Then a big moment cuts in, and all else is left unsaid.
+    private const float Patience = 0.7f;
+
+    private readonly Dictionary<(string Moment, string Section), int> turns = [];
+    private readonly Dictionary<string, int> lastHeard = [];
     private ClipSequence speech = null!;
+    private SpokenLine? current;
+    private SpokenLine? next;
+    private double nextAt;
+    private BallInPlay? ballSpokenOf;
+    private readonly HashSet<string> saidOfBall = [];
+    private bool isOn;
 
-    // The balls that the crowd has answered.
-    private BallInPlay? boundaryAnswered;
-    private BallInPlay? runsAnswered;
+    /// <summary>Told of every line as it begins.</summary>
+    public event Action<SpokenLine>? Spoke;
 
-    public bool IsBoundaryCommentaryPlayed => boundaryAnswered == Ball;
+    /// <summary>The player's switch; off is silence at once.</summary>
+    public bool isCommentaryButtonOn
+    {
+        get => isOn;
+        set
+        {
+            isOn = value;
+            if (!value)
+            {
+                StopSound();
+            }
+        }
+    }
+
+    public bool IsSpeaking => speech.IsBusy;
+
+    /// <summary>Nothing is being said, nor about to be.</summary>
+    private bool IsSilent => next is null && !speech.IsBusy;
 
     private static BallInPlay Ball => GamePlayController.Instance.BallInPlay;
 
-    /// <summary>Plays a line of an event.</summary>
-    public void PlayCommentary(string eventName, bool bEnableGameMode = false)
+    private static bool IsReplay => ReplayManager.Existing is { isReplay: true };
+
+    /// <summary>Says one of a moment's lines. Nothing is said twice of one ball.</summary>
+    public void PlayCommentary(string eventName)
     {
-    }
-
-    /// <summary>Plays one clip by name unless a commentator speaks.</summary>
-    public void PlayCommentaryWithFIleName(string fileName, bool bTakeTestFolder = false)
-    {
-    }
-
-    public void PlayTestMatchCommWithFileName(string fileName, bool bTakeTestFolder = false)
-    {
-    }
-
-    /// <summary>Whether the second commentator speaks about this ball.</summary>
-    public bool CheckCommentatorWillCome() => false;
-
-    public string GetHitOnBodySequence() => "";
-
-    public string GetHitToFielderSequence() => "";
-
-    public void BowledOnFirstBallOfInnings()
-    {
-    }
-
-    /// <summary>Hands for runs that had to be run hard, or were stolen.</summary>
-    public void PlayCommentaryBasedOnRuns(int runs, bool isAI)
-    {
-        var bowler = GamePlayController.Instance.m_BowlerController;
-        if (Ball is { IsCatchOn: false, GoesToBoundary: false } && runsAnswered != Ball && !bowler.mb_IsLegBye && !bowler.mb_IsBye && runs is 1 or 2)
+        if (ballSpokenOf != Ball)
         {
-            runsAnswered = Ball;
-            SoundManager.Instance.PlayGameSFX(runs == 1 ? "thirdmanSingle" : "double", forceToPlay: runs == 1);
+            ballSpokenOf = Ball;
+            saidOfBall.Clear();
+        }
+        if (CanSay(eventName) && !saidOfBall.Contains(eventName) && Choose(eventName) is { } line && Ask(eventName, line))
+        {
+            saidOfBall.Add(eventName);
+        }
+    }
+
+    /// <summary>Says one line by name.</summary>
+    public void PlayCommentaryWithFIleName(string fileName)
+    {
+        if (CanSay(fileName) && SpeechLine.All.TryGetValue(fileName, out var line))
+        {
+            Ask(fileName, line);
         }
     }
 
@@ -59,7 +75,7 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
     /// <param name="gap">Seconds between them.</param>
     public void PlayCommentarySequence(string first, string second, float gap)
     {
-        if (isCommentaryButtonOn && !speech.IsBusy)
+        if (isOn && IsSilent)
         {
             speech.Play(gap, Find(first), Find(second));
         }
@@ -76,92 +92,108 @@ public sealed class CommentaryManager : Manager<CommentaryManager>
         speech.Play(gap: 0, clips);
     }
 
-    public void StopSound() => speech.Stop();
+    public void StopSound()
+    {
+        next = null;
+        isTalking = false;
+        speech.Stop();
+    }
 
     public void PauseCommentarySound() => speech.Pause();
 
     public void ResumeCommentarySound() => speech.Resume();
 
-    /// <summary>Applause for whoever keeps the ball from the rope.</summary>
-    public void OnBallFielded(Vector3 place)
+    void IFrameStep.FrameStep()
     {
-        const float nearRope = 62;
-        if (MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero) > nearRope)
-        {
-            SoundManager.Instance.PlayGameSFX("saveBoundary");
-        }
-    }
-
-    /// <summary>The crowd and the line for a catch.</summary>
-    public void CommentaryOnCaught()
-    {
-        SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
-        if (Ball.IsEdged && !ReplayManager.Instance.isReplay)
-        {
-            SoundManager.Instance.PlayGameSFX("edgeCaught");
-        }
-    }
-
-    /// <summary>A line for a defensive shot that found no gap.</summary>
-    public IEnumerator<Wait> PlayComentaryInDefence(float delay)
-    {
-        yield return Wait.Seconds(delay);
-    }
-
-    /// <summary>The crowd and the line for a boundary, once a delivery.</summary>
-    public void PlayCommentaryBasedOnDistance(float ballDistance, float pitchBouncePointX, float shotAngle, float firstBounceDistance)
-    {
-        const float alongTheGround = 36;
-        const float nearlySix = 75;
-        if (IsBoundaryCommentaryPlayed || GamePlayController.Instance.m_BatsmanController.mb_IsOut)
+        if (speech.IsPaused)
         {
             return;
         }
-        boundaryAnswered = Ball;
-        SoundManager.Instance.PlayGameSFX(
-            firstBounceDistance switch
-            {
-                >= Defines.kMaxBoundaryRadius => "SixSFX",
-                > nearlySix => "oneBounce4",
-                < alongTheGround => "boundary",
-                _ => "boundary1",
-            },
-            forceToPlay: true);
-    }
-
-    /// <summary>The event of a catch that a free hit forgives.</summary>
-    public string GetCaughtFreehitSequence() => "CaughtOnFreeHit";
-
-    /// <summary>The next clip for a ball that was missed.</summary>
-    public string GetAfterMissCommentarySequenceSection3() => "comm_miss";
-
-    /// <summary>What is said and heard between two balls.</summary>
-    public IEnumerator<Wait> EveryBallCycle()
-    {
-        const float crowdVolume = 0.45f;
-        const float crowdVolumeInTests = 0.3f;
-        yield return Wait.Until(static () => !TransitionController.isInTransition);
-        SoundManager.Instance.PlaySoundOfCrowd();
-        SoundManager.Instance.SetSoundOfCrowd(GameManager.Instance.IsTestMatch ? crowdVolumeInTests : crowdVolume);
-    }
-
-    /// <summary>None where nobody listens, and none for a line that nobody has spoken yet.</summary>
-    private AudioClip? Find(string name)
-    {
-        if (!World.HasViewer)
+        GoOnTalking();
+        if (next is null || (speech.IsBusy && World.Clock.RealTime < nextAt + Patience))
         {
-            return null;
+            return;
         }
-        var path = "Speech/" + name;
-        var clip = World.Resources.Shared(
-            path, () => World.Resources.ReadBytes(path) is { } file ? AudioClip.FromWave(name, file) : new AudioClip(name, []));
-        return clip.Samples.Length > 0 ? clip : null;
+        var line = next;
+        next = null;
+        if (!speech.IsBusy || IsBigger(line, current))
+        {
+            current = line;
+            lastHeard[line.Moment] = ballsSeen;
+            speech.Play(gap: 0, Find(line.Line.Name));
+            Spoke?.Invoke(line);
+        }
     }
 
     protected override void OnCreated()
     {
         base.OnCreated();
         speech = Object.AddComponent<ClipSequence>();
-        isCommentaryButtonOn = World.Preferences.GetInt("PlayCommentary", 1) != 0;
+        isOn = World.Preferences.GetInt("PlayCommentary", 1) != 0;
     }
+
+    private bool CanSay(string moment) => isOn && !GameManager.Instance.IsNets && IsRested(moment);
+
+    /// <summary>The last one that asks in a frame is heard, unless it has less to tell.</summary>
+    private bool Ask(string moment, SpeechLine line)
+    {
+        var asked = new SpokenLine(moment, line);
+        var isDropped = (next is not null && next.Line.Mood > line.Mood)
+            || (isTalking && line.Mood != SpeechMood.Excited)
+            || (speech.IsBusy && speech.TimeLeft > Patience && !IsBigger(asked, current));
+        if (isDropped)
+        {
+            return false;
+        }
+        isTalking = false;
+        (next, nextAt) = (asked, World.Clock.RealTime);
+        return true;
+    }
+
+    private static bool IsBigger(SpokenLine line, SpokenLine? than) =>
+        line.Line.Mood == SpeechMood.Excited && than is not { Line.Mood: SpeechMood.Excited };
+
+    /// <summary>The next line of a moment; a replay and a test match have their own where the table has any.</summary>
+    private SpeechLine? Choose(string moment)
+    {
+        var isTest = GameManager.Instance.IsTestMatch;
+        ReadOnlySpan<string> sections = IsReplay
+            ? isTest ? ["TestReplay", "Replay"] : ["Replay"]
+            : isTest ? ["Test", ""] : [""];
+        foreach (var section in sections)
+        {
+            var lines = GameDataReader.Instance.LinesOf(moment, section);
+            if (lines.Count > 0)
+            {
+                // Another match begins elsewhere in the list, without chance: that belongs to the match.
+                var turn = turns.TryGetValue((moment, section), out var last) ? last + 1 : World.Preferences.GetInt("NumberOfMatches") * 3;
+                turns[(moment, section)] = turn;
+                return SpeechLine.All[lines[turn % lines.Count]];
+            }
+        }
+        if (!IsReplay)
+        {
+            World.Log.Warning("There is no line for {Moment}", moment);
+        }
+        return null;
+    }
+
+    /// <summary>None for a line that has no clip.</summary>
+    private AudioClip? Find(string name)
+    {
+        var path = "Speech/" + name;
+        return World.Resources.Shared(
+            path,
+            () =>
+            {
+                if (World.Resources.ReadBytes(path) is { } file)
+                {
+                    return new SharedClip(AudioClip.FromVorbis(name, file));
+                }
+                World.Log.Warning("There is no speech {Name}", name);
+                return new SharedClip(null);
+            }).Clip;
+    }
+
+    private sealed record SharedClip(AudioClip? Clip);
 }

@@ -31,6 +31,7 @@ public sealed partial class SoundManager : Manager<SoundManager>
     protected override void OnCreated()
     {
         cutIn = Object.AddComponent<AudioSource>();
+        cutIn.IsSpeech = true;
         music = Object.AddComponent<AudioSource>();
         oneShot = Object.AddComponent<AudioSource>();
         crowdReaction = Object.AddComponent<AudioSource>();

@@ -111,6 +111,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
                 break;
             case CutSceneID.KBatsmanFifty or CutSceneID.KBatsmanCentury1 or CutSceneID.KBatsmanCentury2:
                 Match.m_BatsmanController.GetOnStrikeBatsmanStats().celebrationCutScenePlayed++;
+                commentary.PlayCommentaryBasedOnCentury(Match.m_BatsmanController.GetOnStrikeBatsmanStats().runScored);
                 break;
             case CutSceneID.KBatsmanPartnerShip1 or CutSceneID.KBatsmanPartnerShip2:
                 Match.m_MatchInfo.partnershipCutSceneLevel++;

@@ -130,6 +130,10 @@ public sealed partial class FielderController
             isActivated = false;
             mb_CheckBallIntersectionDistance = false;
             mb_IsCatch = false;
+            if (IsSlip)
+            {
+                CommentaryManager.Instance.CommentaryOnDrop(left);
+            }
             GamePlay.BallInPlay.IsCatchOn = false;
             m_AnimatorController.Speed = 1;
             if (IsAtShortLeg && !mb_IsFielderRunning)

@@ -56,6 +56,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         if (bowler.mb_IsFreeHit)
         {
             GamePlay.Flow.ReportLater(Ending.WicketSpared, 2);
+            CommentaryManager.Instance.PlayCommentary("CaughtOnFreeHit");
         }
         else if (bowler.mb_IsNoBall)
         {

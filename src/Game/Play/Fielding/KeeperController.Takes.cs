@@ -211,15 +211,10 @@ public sealed partial class KeeperController
         match.m_UmpireController.SetUmpireSignals(
             [isOut ? UmpireController.UmpireSignal.kOut : UmpireController.UmpireSignal.kNotOut],
             BatsmanController.BattingStatus.kOutEdge, UmpireController.UmpireType.kBowlingEnd, SignalAfterTake, false);
-        var commentary = CommentaryManager.Instance;
         match.BallInPlay.IsCatchOn = true;
-        if (GameManager.Instance.IsTestMatch && !replay.isReplay)
+        if (isOut)
         {
-            commentary.PlayCommentaryWithFIleName("comm_knickedgone", true);
-        }
-        else
-        {
-            commentary.PlayCommentary("EdgedAndTaken");
+            CommentaryManager.Instance.PlayCommentary("EdgedAndTaken");
         }
         return true;
     }
@@ -239,7 +234,7 @@ public sealed partial class KeeperController
         var isStrokeOffered = GamePlay.BallInPlay.IsStrokeOffered;
         if (isFair && isStrokeOffered && GamePlay.m_BallController is { mb_HitBat: false, mb_HitBody: false } && !bowler.closeToStumps)
         {
-            commentary.PlayCommentaryWithFIleName(commentary.GetAfterMissCommentarySequenceSection3());
+            commentary.PlayCommentary("Missed");
             sound.PlayGameSFX("missTheBall1");
         }
         else if (isFair && !isStrokeOffered)

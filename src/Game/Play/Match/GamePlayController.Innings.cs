@@ -20,8 +20,41 @@ public sealed partial class GamePlayController
             return;
         }
         OpenCard = scoreCardEvent;
-        World.Interface.Screens.Open("ScoreCard", scoreCardEvent);
+        if (transitionController.isTransitionShowed)
+        {
+            transitionController.OnAnimationFinished();
+        }
+        CloseOver(scoreCardEvent);
+        World.Interface.Screens.Open(GraphicFor(scoreCardEvent) ?? "ScoreCard", scoreCardEvent);
         DeactivateAllCameras();
+    }
+
+    private void CloseOver(UIScoreCard.ScoreCardEvent scoreCardEvent)
+    {
+        switch (scoreCardEvent)
+        {
+            case UIScoreCard.ScoreCardEvent.kWicketFallen when m_MatchInfo.CurrentInnings is { TeamBallsFaced: > 0 and var balls } && balls % 6 == 0:
+            case UIScoreCard.ScoreCardEvent.kInningComplete:
+                m_MatchInfo.ClearOverHistory();
+                break;
+            case UIScoreCard.ScoreCardEvent.kOverComplete:
+                m_UmpireController.OnOverChange();
+                m_MatchInfo.ClearOverHistory();
+                break;
+        }
+    }
+
+    /// <summary>What television would show after this over, for a person who looks.</summary>
+    private static string? GraphicFor(UIScoreCard.ScoreCardEvent scoreCardEvent)
+    {
+        var session = GameManager.Instance;
+        if (scoreCardEvent is not UIScoreCard.ScoreCardEvent.kOverComplete || session.isComputerOnly)
+        {
+            return null;
+        }
+        return session.statsManager.canShowPartnership() ? "PartnershipBetweenOvers"
+            : session.statsManager.canShowHawkEye() ? "BallTrackingBetweenOvers"
+            : null;
     }
 
     /// <param name="followOn">The side that just batted bats again.</param>

@@ -8,6 +8,7 @@ public sealed partial class GamePlayController
     {
         BuildTickLists();
         MatchBooks.Open(Scorer);
+        CommentaryManager.Instance.Follow(Scorer);
         GameManager.Instance.statsManager.InitializeStats();
         if (GameManager.Instance is { GameMode: not Defines.GameMode.NETS, isTossScreenShown: false, matchSettings: not null })
         {

@@ -15,7 +15,7 @@ public sealed partial class UmpireController
             switch (signal)
             {
                 case UmpireSignal.kNotOut:
-                    commentary.PlayCommentary("AppealNotOut");
+                    SpeakOfNotOut(match);
                     if (match.m_BallController.mb_HitPad)
                     {
                         SoundManager.Instance.PlayGameSFX("lbwNotOut", forceToPlay: true);
@@ -40,6 +40,19 @@ public sealed partial class UmpireController
                     commentary.PlayCommentaryWithFIleName("comm_umpiresignelsbyes");
                     break;
             }
+        }
+    }
+
+    /// <summary>Most wickets that are broken in a run endanger nobody, and nobody speaks of them.</summary>
+    private static void SpeakOfNotOut(GamePlayController match)
+    {
+        if (match.m_BallController is { mb_HitPad: true } or { mb_IsThinEdge: true })
+        {
+            CommentaryManager.Instance.PlayCommentary("AppealNotOut");
+        }
+        else if (match.m_BatsmanController is { mb_BallHitWicketWhileRBW: true, mb_IsRBWStarted: true })
+        {
+            CommentaryManager.Instance.PlayCommentary("RunOutIn");
         }
     }
 
@@ -72,14 +85,14 @@ public sealed partial class UmpireController
         switch (signal)
         {
             case UmpireSignal.kNotOut:
-                commentary.PlayCommentary("AppealNotOut");
+                SpeakOfNotOut(match);
                 return Animationindex.kNotOut;
             case UmpireSignal.kOut when outType is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled:
                 return last;
             case UmpireSignal.kOut:
                 if (!match.BallInPlay.IsCatchOn && !match.m_BatsmanController.mb_IsRunOut)
                 {
-                    commentary.PlayCommentary("AppealOut");
+                    commentary.PlayCommentary(outType == BattingStatus.kStumped ? "Stumped" : "AppealOut");
                 }
                 return Animationindex.kOut;
             case UmpireSignal.kRevokeLastSignalToOut:
@@ -92,6 +105,9 @@ public sealed partial class UmpireController
             case UmpireSignal.kWideBall:
                 commentary.PlayCommentary("WideBall");
                 return Animationindex.kWideBall;
+            case UmpireSignal.kNoBall or UmpireSignal.kNoBall_v2:
+                commentary.PlayCommentary("NoBall");
+                return signal == UmpireSignal.kNoBall ? Animationindex.kNoBall : Animationindex.kNoBall_v2;
             case UmpireSignal.kDeadBall:
                 commentary.PlayCommentaryWithFIleName("comm_deadball");
                 return Animationindex.kDeadBall;
@@ -110,8 +126,6 @@ public sealed partial class UmpireController
                     UmpireSignal.kBoundary4 => Animationindex.kBoundary4,
                     UmpireSignal.kBoundary6 => Animationindex.kBoundary6,
                     UmpireSignal.kFreehit => Animationindex.kFreeHit,
-                    UmpireSignal.kNoBall => Animationindex.kNoBall,
-                    UmpireSignal.kNoBall_v2 => Animationindex.kNoBall_v2,
                     UmpireSignal.kBye => Animationindex.kBye,
                     UmpireSignal.kLegbye => Animationindex.kLegBye,
                     _ => Animationindex.kCommencementOfLastOver,

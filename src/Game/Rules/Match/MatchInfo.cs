@@ -165,6 +165,12 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     internal void SetRunsInEachOver(ScoredBall ball)
     {
+        // No legal ball of this over has been bowled yet, so one in the history belongs to the over before.
+        var history = CurrentInnings.RunsInAOver.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        if (ball.Ball % 6 == 0 && history.Any(static entry => !entry.Contains('B')))
+        {
+            CurrentInnings.RunsInAOver = "";
+        }
         if (ball.IsWicket)
         {
             SetRunsInEachOver("W");

@@ -65,6 +65,11 @@ public sealed partial class StatsManager
         {
             setHawkEyeDataScore(ball.IsWicket, ball.IsExtraBall, ball.RunsTaken);
         }
+        else if (HawkEyeDataOver[0].ballNumber > 0)
+        {
+            // What was seen last was another over.
+            HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
+        }
         SaveStatsPrefs();
     }
 

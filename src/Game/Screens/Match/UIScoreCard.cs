@@ -43,22 +43,6 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     void IScreen.OnOpened(object? argument)
     {
         var eventId = (ScoreCardEvent)argument!;
-        if (Match.transitionController.isTransitionShowed)
-        {
-            Match.transitionController.OnAnimationFinished();
-        }
-        var innings = Match.m_MatchInfo.CurrentInnings;
-        switch (eventId)
-        {
-            case ScoreCardEvent.kWicketFallen when innings.TeamBallsFaced > 0 && innings.TeamBallsFaced % 6 == 0:
-            case ScoreCardEvent.kInningComplete:
-                Match.m_MatchInfo.ClearOverHistory();
-                break;
-            case ScoreCardEvent.kOverComplete:
-                Match.m_UmpireController.OnOverChange();
-                Match.m_MatchInfo.ClearOverHistory();
-                break;
-        }
         m_BackBtn.Object.SetActive(eventId == ScoreCardEvent.kInGameMenu);
         m_NextBtn.Object.SetActive(eventId != ScoreCardEvent.kInGameMenu);
         m_ScoreCardEvent = eventId;

@@ -3,19 +3,57 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>A graphic with its way out: back to the pause menu, or on with the match when it came between two overs.</summary>
-public abstract class StatisticsScreen : Component, IScreen
+public abstract class StatisticsScreen : Component, IScreen, IFrameStep
 {
+    /// <summary>Real seconds after which the match goes on by itself.</summary>
+    private const float LongestBreak = 4;
+
+    [Child("Head/Tabs")]
+    private readonly SceneObject tabs = null!;
+
     [Child("Foot/Btn_Back")]
     private readonly Button back = null!;
+
+    [Child("Foot/Btn_Next")]
+    private readonly Button next = null!;
+
+    private double opened;
 
     protected static MatchInfo Match => MatchInfo.Current!;
 
     protected static StatsManager Statistics => GameManager.Instance.statsManager;
 
-    void IScreen.OnOpened(object? argument) => Load();
+    void IScreen.OnOpened(object? argument)
+    {
+        var isBreak = argument is UIScoreCard.ScoreCardEvent;
+        tabs.SetActive(!isBreak);
+        back.Object.SetActive(!isBreak);
+        next.Object.SetActive(isBreak);
+        World.Interface.Focus = isBreak ? next : back;
+        opened = World.Clock.RealTime;
+        Load();
+    }
 
-    protected override void OnCreated() => back.Clicked += () => World.Interface.Screens.Close(this);
+    void IFrameStep.FrameStep()
+    {
+        if (next.Object.IsActiveSelf && World.Clock.RealTime - opened >= LongestBreak)
+        {
+            GoOn();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        back.Clicked += () => World.Interface.Screens.Close(this);
+        next.Clicked += GoOn;
+    }
 
     /// <summary>Shows the match as it stands.</summary>
     protected abstract void Load();
+
+    private void GoOn()
+    {
+        World.Interface.Screens.Close(this);
+        GamePlayController.Instance.Flow.Report(Ending.CardRead);
+    }
 }

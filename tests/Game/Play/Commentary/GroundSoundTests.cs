@@ -28,6 +28,8 @@ public sealed class GroundSoundTests : ILogEventSink
         world.Audio.HasDevice = true;
         new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
         using var entered = world.Enter();
+        // The ground alone is listened to.
+        CommentaryManager.Instance.isCommentaryButtonOn = false;
         var match = GamePlayController.Instance;
         var buffer = new float[AudioClip.SampleRate / FramesASecond];
         var (quietest, loudest, boundaries, usual) = (float.MaxValue, 0f, 0, 0f);

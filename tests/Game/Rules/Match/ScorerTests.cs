@@ -14,6 +14,9 @@ public sealed class ScorerTests
         var scorer = new Scorer();
         var told = new List<ScoredBall>();
         scorer.BallScored += told.Add;
+        var longestHistory = 0;
+        scorer.BallScored += ball => longestHistory = Math.Max(
+            longestHistory, match.CurrentInnings.RunsInAOver.Split(' ').Count(static entry => entry.Length > 0 && !entry.Contains('B')) - (ball.Ball % 6));
 
         CSimulator.Simulate(match, scorer, SimulationType.SIMULATE_FULL_INNINGS);
 
@@ -22,6 +25,8 @@ public sealed class ScorerTests
         Assert.Equal(match.CurrentInnings.TotalRuns, told.Sum(ball => ball.Runs + ball.Extras));
         Assert.Equal(match.CurrentInnings.TeamBallsFaced, told.Count(ball => !ball.IsExtraBall));
         Assert.Equal(match.CurrentInnings.TeamWickets, told.Count(ball => ball.IsWicket));
+        // The score bar shows one over, also when nobody was there to turn its page.
+        Assert.Equal(1, longestHistory);
     }
 
     /// <summary>The player leaves the game at the summary and comes back to it.</summary>

@@ -27,7 +27,7 @@ public sealed class GraphicsInPauseTests
         var before = (match.m_ReplayCameraController.currentCamera!.IsActiveSelf, match.Display.HasStrip, match.Display.HasControls);
 
         world.Interface.Screens.Open("Manhattan");
-        foreach (var graphic in StatisticsScreens.Rows)
+        foreach (var graphic in StatisticsScreens.Rows.Where(static row => row.Answers is []))
         {
             var tab = world.Interface.Screens.TopObject!.FindDescendant("Tabs")!.FindChild(graphic.Name)!.RequireComponent<Button>();
             Assert.Equal(ballsPlayed > 0 || graphic.Name is not ("WagonWheel" or "BallTracking"), tab.Interactable);

@@ -1,0 +1,85 @@
+using static Sulvaret.Game.BatsmanController;
+using static Sulvaret.Game.FielderController.FielderType;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// What can be said before a ball. The first row that fits and has rested is heard. Small talk fills a pause in which nothing
+/// else is to be told, and not every one.
+/// </summary>
+public static class BetweenBalls
+{
+    public const int PauseOfSmallTalk = 4;
+
+    private const int Over = 6;
+    private const int Innings = 400;
+
+    /// <param name="Moment">Its lines stand in the table of the commentary.</param>
+    /// <param name="Rest">Deliveries before it may be said again.</param>
+    public sealed record Remark(string Moment, int Rest, Func<Situation, bool> Fits);
+
+    public static readonly Remark[] OfTheMatch =
+    [
+        new("LastBallOfDay", Over, now => now.IsLastBallOfDay),
+        new("DayNext", Over, now => now.IsNewDay),
+        new("SessionStart", Over, now => now.IsNewSession),
+        new("DayOne", Innings, now => now is { IsTest: true, IsFirstInnings: true, Balls: 0 }),
+        new("NewBatsmanGetReady_Innings_1stBall", Over, now => now is { Balls: 0, Last: null }),
+        new("NoBall_Section1", 0, now => now.Last is { IsNoBall: true }),
+        new("LastBallOfInnings", Over, now => now is { IsLimited: true, BallsLeft: 1 }),
+        new("LastOverClose", Innings, now => now is { IsChase: true, OversLeft: 1, IsNewOver: true, RunsWanted: <= 15 }),
+        new("BowlerStrideLastOvers", Innings, now => now is { IsChase: true, OversLeft: 1, IsNewOver: true }),
+        new("RunOutSection1", 0, now => now.Last is { IsRunOut: true }),
+        new("PlayedOn", 0, now => now.Last is { IsWicket: true, HitsBat: true, Dismissal: BattingStatus.kBowled }),
+        new("NewBatsmanGetReady_His1st", 4, now => now is { Striker.ballFaced: 0, Balls: > 0, IsExtraBallBefore: false }),
+        new("BowlerStrideAfterwicket", 0, now => now is { Last.IsWicket: true, IsNewOver: true }),
+        new("AfterWicket", 0, now => now.Last is { IsWicket: true }),
+        new("PowerPlayAfterFirst", Innings, now => now is { IsLimited: true, IsNewOver: true, IsPowerplay: false, Balls: > 0 }),
+        new("PaceOpens", Innings, now => now is { Balls: 1, IsSpinner: false, IsExtraBallBefore: false }),
+        new("SpinOpens", Innings, now => now is { Balls: 1, IsSpinner: true, IsExtraBallBefore: false }),
+        new("PaceAgain", Innings, now => now is { IsNewBowler: true, IsSpinner: false, Balls: 6 }),
+        new("BowlingChangeSpin", Over, now => now is { IsNewBowler: true, IsSpinner: true, Balls: > 0 }),
+        new("BowlingChangePace", Over, now => now is { IsNewBowler: true, IsSpinner: false, Balls: > 6 }),
+        new("AfterSix", 2, now => now is { Last: { Runs: 6, IsBoundary: true }, IsNewOver: false, IsSameStriker: true }),
+        new("AfterBoundary", 3, now => now is { Last: { Runs: 4, IsBoundary: true }, IsNewOver: false, IsSameStriker: true }),
+        new("InsideEdge", 3 * Over, now => now.Last is { Contact: Ball.BatCollisionType.INSIDE_EDGE, IsBoundary: false }),
+        new("AfterMissWhenSet", 2 * Over, now => now is { IsMiss: true, IsSameStriker: true, Striker.runScored: >= 29 }),
+        new("AfterMiss", Over, now => now is { IsMiss: true, IsSameStriker: true, Striker.ballFaced: <= 12 }),
+        new("RunningBtwWicket_Appr", 3 * Over, now => now.Last is { HitsBat: true, IsBoundary: false, IsWicket: false, Runs: 2 or 3 }),
+        new("AfterDefence", 3 * Over, now => now is { IsTest: true, IsDefence: true, IsSameStriker: true }),
+        new("NewBall", Over, now => now.IsNewBall),
+        new("Rain", 2 * Over, now => now.IsRaining),
+    ];
+
+    public static readonly Remark[] SmallTalk =
+    [
+        new("FieldOpened", Innings, now => now is { IsLimited: true, IsPowerplay: false, BallOfOver: 2, Progress: < .6f, BallsLeft: > 12 }),
+        new("BowlerStrideBruteFacing", 10 * Over, now => now is { IsLimited: true, Striker: { batsmanType: BatsmanType.Brute, battingOrder: <= 5 } }),
+        new("BowlerStride2ndInningRRMoreThan10", Innings, now => now is { IsChase: true, Progress: >= .4f, Rate: > 10 }),
+        new("ChaseGoesWell", Innings, now => now is { IsChase: true, Progress: >= .5f, RunsWanted: > 0 } && now.RateWanted < now.Rate),
+        new("UpTheRate", Innings, now => now is { IsChase: true, Progress: >= .4f } && now.RateWanted > now.Rate + 2),
+        new("BowlerStrideAfter5OverLessRR", Innings, now => now is { IsLimited: true, Balls: > 35, Rate: < 6 }),
+        new("MidMatchMoreRR", Innings, now => now is { IsLimited: true, Progress: > .5f, Rate: > 8 }),
+        new("BowlerStride1stInningAfter5Over", Innings, now => now is { IsLimited: true, IsFirstInnings: true, Progress: > .75f, BallsLeft: > 6 }),
+        new("OutOfTouch", Innings, now => now is { IsLimited: true, Striker: { ballFaced: >= 12 } man } && man.runScored < man.ballFaced * .6f),
+        new("TryCreate", Innings, now => now is { IsLimited: true, Progress: >= .5f, Rate: < 6 }),
+        new("FieldingHappy", Innings, now => now is { IsLimited: true, Progress: >= .5f, Rate: < 6.5f }),
+        new("SinglesDoubles", Innings, now => now is { IsLimited: true, Progress: >= .4f and < .8f, Rate: < 8 }),
+        new("TotalInMind", Innings, now => now is { IsLimited: true, IsFirstInnings: true, Progress: > .5f }),
+        new("PlayedWell", Innings, now => now is { IsLimited: true, Progress: >= .7f, Rate: > 8 }),
+        new("FieldAttacking", Innings, now => now is { IsPowerplay: true, BallOfOver: 1 } && now.HasFielderAt(Slip1, Slip2)),
+        new("BowlerSpin", Innings, now => now is { IsLimited: true, Progress: > .8f, IsSpinner: true }),
+        new("BowlerFast", Innings, now => now is { IsLimited: true, Progress: > .8f, IsSpinner: false }),
+        new("FieldSlips", 20 * Over, now => now.HasFielderAt(Slip1, Slip2, Slip3)),
+        new("Bouncer", 8 * Over, now => now is { IsSpinner: false, BallOfOver: >= 3 }),
+        new("FieldDeepPoint", 15 * Over, now => now.HasFielderAt(DeepPoint1, DeepPoint2, DeepPoint3)),
+        new("BowlerCare", 8 * Over, now => now.BallOfOver is 1 or 2),
+        new("FieldLongLeg", 20 * Over, now => !now.IsSpinner && now.HasFielderAt(LongLeg1, LongLeg2, LongLeg3)),
+        new("SlowerBall", 12 * Over, now => now is { IsSpinner: false, IsLimited: true, Progress: > .3f }),
+        new("FieldExtraCover", 20 * Over, now => now.HasFielderAt(ExtraCover2)),
+        new("BowlerEnd", 12 * Over, now => now is { BallOfOver: >= 2, Last: { Runs: 0, Extras: 0 } }),
+        new("FieldDeepExtraCover", 20 * Over, now => now.HasFielderAt(DeepExtraCover1, DeepExtraCover2, DeepExtraCover3)),
+        new("FieldPoint", 20 * Over, now => now.HasFielderAt(Point2, Point4)),
+        new("FieldCover", 20 * Over, now => now.HasFielderAt(Cover3)),
+    ];
+}

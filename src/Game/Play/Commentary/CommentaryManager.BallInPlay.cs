@@ -1,0 +1,170 @@
+namespace Sulvaret.Game;
+
+/// <content>What crowd and commentators make of the ball in play.</content>
+public sealed partial class CommentaryManager
+{
+    // Metres from the middle of the ground.
+    private const float AlongTheGround = 36;
+    private const float NearlySix = 75;
+    private const float LongSix = 106;
+    private const float NearRope = 62;
+    private const float AtRope = 76;
+    private const float InTheDeep = 50;
+    private const float Infield = 14;
+
+    // The balls that were answered.
+    private BallInPlay? boundaryAnswered;
+    private BallInPlay? runsAnswered;
+
+    public bool IsBoundaryCommentaryPlayed => boundaryAnswered == Ball;
+
+    /// <summary>A ball on its way to the rope, once a delivery.</summary>
+    public void PlayCommentaryBasedOnDistance(float ballDistance, float pitchBouncePointX, float shotAngle, float firstBounceDistance)
+    {
+        if (IsBoundaryCommentaryPlayed || GamePlayController.Instance.m_BatsmanController.mb_IsOut)
+        {
+            return;
+        }
+        boundaryAnswered = Ball;
+        SoundManager.Instance.PlayGameSFX(
+            firstBounceDistance switch
+            {
+                >= Defines.kMaxBoundaryRadius => "SixSFX",
+                > NearlySix => "oneBounce4",
+                < AlongTheGround => "boundary",
+                _ => "boundary1",
+            },
+            forceToPlay: true);
+        PlayCommentary(firstBounceDistance switch
+        {
+            >= LongSix => "Long_Six",
+            >= Defines.kMaxBoundaryRadius => "Six",
+            _ when Ball.IsEdged => "EdgedAnd4",
+            _ when IsFlick => "FourFlickMidWicketFlick",
+            _ when IsAgainstTheLine(pitchBouncePointX, shotAngle) => "FourPitchingMiddleLegHitOff",
+            >= AlongTheGround => "FourInTheAir",
+            _ => "Four",
+        });
+    }
+
+    /// <summary>Hands for runs that had to be run hard, or were stolen, and a word on them.</summary>
+    public void PlayCommentaryBasedOnRuns(int runs, bool isAI)
+    {
+        var bowler = GamePlayController.Instance.m_BowlerController;
+        if (IsReplay || Ball is not { IsCatchOn: false, GoesToBoundary: false } || runsAnswered == Ball || bowler.mb_IsLegBye || bowler.mb_IsBye
+            || runs is < 1 or > 3)
+        {
+            return;
+        }
+        runsAnswered = Ball;
+        if (runs < 3)
+        {
+            SoundManager.Instance.PlayGameSFX(runs == 1 ? "thirdmanSingle" : "double", forceToPlay: runs == 1);
+        }
+        PlayCommentary(Ball.IsEdged ? "Edged" : runs switch { 1 => "Single", 2 => "Double", _ => "Triple" });
+    }
+
+    /// <summary>A fielder has the ball: hands if he kept it from the rope, a word if it went straight to him.</summary>
+    public void OnBallFielded(Vector3 place)
+    {
+        var distance = MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
+        if (distance > NearRope)
+        {
+            SoundManager.Instance.PlayGameSFX("saveBoundary");
+        }
+        if (IsReplay)
+        {
+            return;
+        }
+        var match = GamePlayController.Instance;
+        if (distance > AtRope)
+        {
+            PlayCommentary("SavedBoundary");
+        }
+        else if (distance > Infield && runsAnswered != Ball && !match.m_BatsmanController.mb_IsRBWStarted && match.m_BallController is { mb_HitBat: true, mb_HitBody: false }
+            && Ball is { IsDefence: false, IsEdged: false, IsCatchOn: false })
+        {
+            PlayCommentary("StraightToFielder");
+        }
+    }
+
+    /// <summary>The crowd and the line for a catch.</summary>
+    public void CommentaryOnCaught()
+    {
+        SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
+        if (Ball.IsEdged && !IsReplay)
+        {
+            SoundManager.Instance.PlayGameSFX("edgeCaught");
+        }
+        var match = GamePlayController.Instance;
+        var distance = MathUtilities.GetDistanceExcludingYAxis(match.m_FieldingManager.BallFielderIntersectionPoint, Vector3.Zero);
+        PlayCommentary(
+            Ball.IsEdged ? "EdgedAndTaken"
+            : IsFirstBallOfInnings ? "OUTFirstBall"
+            : distance > InTheDeep ? "CaughtOnDIstance"
+            : "Caught");
+    }
+
+    /// <summary>The ball has come through to the stumps.</summary>
+    public void CommentaryOnBowled() =>
+        PlayCommentary(
+            Ball.IsEdged ? "EdgedOnStump"
+            : IsFirstBallOfInnings ? "BowledOnFirstBall"
+            : GamePlayController.Instance.m_MatchInfo?.CurrentInnings.TeamBallsFaced % 6 == 0 ? "BowledHisFirstBall"
+            : "Bowled");
+
+    /// <summary>A catch that comes to nothing.</summary>
+    /// <param name="delay">Until everybody sees it.</param>
+    public void CommentaryOnDrop(float delay)
+    {
+        if (Ball.IsCatchOn && !IsReplay)
+        {
+            runsAnswered = Ball;
+            World.Sequences.Start(PlayComentaryWithDelay(delay, "DroppedCatch"), owner: this);
+        }
+    }
+
+    /// <summary>A line for a defensive shot.</summary>
+    public IEnumerator<Wait> PlayComentaryInDefence(float delay) => PlayComentaryWithDelay(delay, "Defence");
+
+    /// <summary>A landmark of the striker's innings.</summary>
+    public void PlayCommentaryBasedOnCentury(int runs)
+    {
+        var moment = runs switch
+        {
+            >= 50 and < 100 => "Fifty",
+            >= 100 and < 110 => "Hundred",
+            >= 150 and < 160 => "OneHundredAndFifty",
+            >= 200 and < 210 => "TwoHundred",
+            >= 250 and < 260 => "TwoHundredAndFifty",
+            >= 300 and < 310 => "ThreeHundred",
+            >= 400 and < 410 => "FourHundred",
+            >= 500 and < 510 => "FiveHundred",
+            _ => null,
+        };
+        if (moment is not null)
+        {
+            PlayCommentary(moment);
+        }
+    }
+
+    private IEnumerator<Wait> PlayComentaryWithDelay(float delay, string moment)
+    {
+        var ball = Ball;
+        yield return Wait.Seconds(delay);
+        if (ball == Ball)
+        {
+            PlayCommentary(moment);
+        }
+    }
+
+    private static bool IsFirstBallOfInnings => GamePlayController.Instance.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 0 };
+
+    private static bool IsFlick => ReplayManager.Instance.replayData.shotIndex.ToString().Contains("Flick", StringComparison.Ordinal);
+
+    /// <summary>From around his legs to the off side.</summary>
+    private static bool IsAgainstTheLine(float bounceX, float angle) =>
+        GamePlayController.Instance.m_BatsmanController.GetOnStrikeBatsmanStats().battingHand == BatsmanController.BatsmanHand.kRightHand
+            ? bounceX > 0 && angle is > 220 and < 320
+            : bounceX < 0 && angle is > 40 and < 140;
+}

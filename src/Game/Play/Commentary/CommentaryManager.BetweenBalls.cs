@@ -1,0 +1,59 @@
+namespace Sulvaret.Game;
+
+/// <content>Before every delivery, one line at most.</content>
+public sealed partial class CommentaryManager
+{
+    private ScoredBall? last;
+    private BallInPlay lastSeen = new();
+    private int lastSmallTalk;
+
+    /// <summary>A match begins: every ball of it is followed.</summary>
+    public void Follow(Scorer scorer)
+    {
+        last = null;
+        lastHeard.Clear();
+        scorer.BallScored += ball =>
+        {
+            ballsSeen++;
+            (last, lastSeen) = (ball.IsSkipped ? null : ball, Ball);
+        };
+    }
+
+    /// <summary>What is said and heard between two balls.</summary>
+    public IEnumerator<Wait> EveryBallCycle()
+    {
+        const float crowdVolume = 0.45f;
+        const float crowdVolumeInTests = 0.3f;
+        yield return Wait.Until(static () => !TransitionController.isInTransition);
+        SpeakBeforeBall();
+        SoundManager.Instance.PlaySoundOfCrowd();
+        SoundManager.Instance.SetSoundOfCrowd(GameManager.Instance.IsTestMatch ? crowdVolumeInTests : crowdVolume);
+    }
+
+    private void SpeakBeforeBall()
+    {
+        var game = GamePlayController.Instance;
+        if (!isOn || IsReplay || game.m_MatchInfo is not { currentBowlerStats: not null } match)
+        {
+            return;
+        }
+        var now = new Situation(game, last?.Innings == match.currentInningsIndex ? last : null, lastSeen);
+        if (TalkOn(game, now))
+        {
+            return;
+        }
+        var remark = Pick(BetweenBalls.OfTheMatch);
+        if (remark is null && ballsSeen - lastSmallTalk >= BetweenBalls.PauseOfSmallTalk && Pick(BetweenBalls.SmallTalk) is { } small)
+        {
+            remark = small;
+            lastSmallTalk = ballsSeen;
+        }
+        if (remark is not null)
+        {
+            PlayCommentary(remark.Moment);
+        }
+
+        BetweenBalls.Remark? Pick(BetweenBalls.Remark[] remarks) =>
+            Array.Find(remarks, remark => HasRested(remark.Moment, remark.Rest) && remark.Fits(now));
+    }
+}

@@ -1,0 +1,72 @@
+namespace Sulvaret.Game;
+
+/// <content>
+/// While the computer's openers settle in a test match, the two commentators have time to talk. They stop for the last ball
+/// of an over and for whatever happens on the field, and come back to it.
+/// </content>
+public sealed partial class CommentaryManager
+{
+    private const float Breath = 0.3f;
+
+    private static readonly string[] Talks = ["Conversation1", "Conversation2", "Conversation3"];
+
+    private int talk;
+    private int sentence;
+    private bool isTalking;
+    private double spokeUntil;
+
+    private static IReadOnlyList<string> Sentences(int talk) => GameDataReader.Instance.LinesOf(Talks[talk], "");
+
+    /// <summary>Begins a talk, or takes it up again; true when it fills this pause.</summary>
+    private bool TalkOn(GamePlayController game, Situation now)
+    {
+        const int lastBallToTalk = 60;
+        var batsmen = game.m_BatsmanController;
+        if (now.BallOfOver == 5 || !now.IsTest || GameManager.Instance.IsPlayerBatting || talk >= Talks.Length || now.Balls >= lastBallToTalk
+            || now.IsRaining || batsmen.getTestBattingCase() > 2 || batsmen.getTestBattingCaseNonStriker() > 3)
+        {
+            isTalking = false;
+            return false;
+        }
+        if (isTalking)
+        {
+            return true;
+        }
+        var isTimeToBegin = now.Balls is 14 or 38;
+        if (!IsSilent || now.Last is { IsWicket: true } || (sentence == 0 && !isTimeToBegin))
+        {
+            return false;
+        }
+        if (sentence > 0)
+        {
+            var isLead = Sentences(talk)[sentence].Contains("_C1_", StringComparison.Ordinal);
+            var leadIn = isLead ? "ComingBackLead" : "ComingBackColour";
+            next = new SpokenLine(leadIn, Choose(leadIn)!);
+            nextAt = World.Clock.RealTime;
+        }
+        isTalking = true;
+        return true;
+    }
+
+    private void GoOnTalking()
+    {
+        if (!isTalking || !IsSilent)
+        {
+            spokeUntil = World.Clock.RealTime;
+            return;
+        }
+        if (World.Clock.RealTime < spokeUntil + Breath)
+        {
+            return;
+        }
+        var sentences = Sentences(talk);
+        next = new SpokenLine(Talks[talk], SpeechLine.All[sentences[sentence]]);
+        nextAt = World.Clock.RealTime;
+        if (++sentence == sentences.Count)
+        {
+            talk++;
+            sentence = 0;
+            isTalking = false;
+        }
+    }
+}

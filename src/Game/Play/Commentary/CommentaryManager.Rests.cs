@@ -1,0 +1,29 @@
+namespace Sulvaret.Game;
+
+/// <content>What is said again and again only annoys: such moments rest for some balls after a line.</content>
+public sealed partial class CommentaryManager
+{
+    private static readonly Dictionary<string, int> Rests = new()
+    {
+        ["Single"] = 5,
+        ["Double"] = 3,
+        ["Defence"] = 4,
+        ["StraightToFielder"] = 5,
+        ["BallLeave"] = 3,
+        ["WideBall"] = 2,
+        ["HitOnBody"] = 6,
+        ["HitSoftly"] = 6,
+        ["SavedBoundary"] = 12,
+        ["AppealNotOut"] = 2,
+    };
+
+    /// <summary>Every delivery that was scored, also those to be bowled again.</summary>
+    private int ballsSeen;
+
+    private bool IsRested(string moment) =>
+        !Rests.TryGetValue(moment, out var rest) || HasRested(moment, rest);
+
+    /// <summary>A test match is long: there they rest twice as long.</summary>
+    private bool HasRested(string moment, int balls) =>
+        !lastHeard.TryGetValue(moment, out var heard) || ballsSeen - heard >= balls * (GameManager.Instance.IsTestMatch ? 2 : 1);
+}

@@ -1,0 +1,83 @@
+namespace Sulvaret.Game;
+
+/// <summary>What there is to talk about before a ball: the match as it stands, and the ball before.</summary>
+/// <param name="last">The ball before, if it was played in this innings.</param>
+/// <param name="seen">What was seen of that ball.</param>
+public sealed class Situation(GamePlayController game, ScoredBall? last, BallInPlay seen)
+{
+    private readonly MatchInfo match = game.m_MatchInfo;
+
+    public bool IsTest { get; } = GameManager.Instance.IsTestMatch;
+
+    public bool IsLimited => !IsTest;
+
+    public ScoredBall? Last { get; } = last;
+
+    public BatsmanController.BatsmanStats Striker => match.Striker;
+
+    /// <summary>Whoever faced the ball before also faces this one.</summary>
+    public bool IsSameStriker => Last?.StrikerID == Striker.ID;
+
+    public bool IsFirstInnings => match.currentInningsIndex == 0;
+
+    public bool IsChase => IsLimited && !IsFirstInnings;
+
+    /// <summary>Legal balls of the innings so far.</summary>
+    public int Balls => match.CurrentInnings.TeamBallsFaced;
+
+    public int BallOfOver => Balls % 6;
+
+    public bool IsNewOver => BallOfOver == 0;
+
+    public int OversLeft => match.OversOfInnings(match.currentInningsIndex) - (Balls / 6);
+
+    public int BallsLeft => (match.OversOfInnings(match.currentInningsIndex) * 6) - Balls;
+
+    /// <summary>0 at the first ball of a limited innings, 1 after its last.</summary>
+    public float Progress => Balls / (match.OversOfInnings(match.currentInningsIndex) * 6f);
+
+    /// <summary>Runs an over.</summary>
+    public float Rate => Balls == 0 ? 0 : match.CurrentInnings.TotalRuns * 6f / Balls;
+
+    public int RunsWanted => match.ScoreToBeat + 1 - match.CurrentInnings.TotalRuns;
+
+    public float RateWanted => RunsWanted * 6f / Math.Max(1, BallsLeft);
+
+    public bool IsPowerplay => IsLimited && game.objFieldingArrangement.CalculatePowerPlay() == 1;
+
+    public bool IsSpinner => match.currentBowlerStats is { IsSpinner: true };
+
+    /// <summary>He has yet to bowl in this innings.</summary>
+    public bool IsNewBowler => IsNewOver && match.currentBowlerStats is { ballsBowled: 0 } && !IsExtraBallBefore;
+
+    public bool IsExtraBallBefore => Last is { IsExtraBall: true };
+
+    /// <summary>Played at, and missed; nothing came of it.</summary>
+    public bool IsMiss => Last is { HitsBat: false, IsLegBye: false, IsExtraBall: false, IsWicket: false } && seen.IsStrokeOffered;
+
+    public bool IsDefence => Last is { HitsBat: true, IsWicket: false } && seen.IsDefence;
+
+    public bool IsRaining => match.Rain.State.isRainEffectActive;
+
+    public bool IsNewBall => IsTest && Balls > 0 && match.CurrentInnings.ballAtNewBallTaken == Balls;
+
+    public bool IsNewSession => IsTest && IsNewOver && match.sessionCount > 0 && match.getTotalBallsBowled() == match.ballsAtSessionChanged;
+
+    public bool IsNewDay => IsNewSession && match.sessionCount % Defines.testSessionsInADay == 0;
+
+    public bool IsLastBallOfDay => IsTest && BallOfOver == 5
+        && match.sessionCount % Defines.testSessionsInADay == Defines.testSessionsInADay - 1
+        && match.getTotalBallsBowled() + 1 == (match.sessionCount + 1) * Defines.testOversInASession * 6;
+
+    public bool HasFielderAt(params ReadOnlySpan<FielderController.FielderType> places)
+    {
+        foreach (var place in places)
+        {
+            if (game.m_FieldingManager.isFielderInPlace(place))
+            {
+                return true;
+            }
+        }
+        return false;
+    }
+}

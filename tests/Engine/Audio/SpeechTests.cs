@@ -1,0 +1,43 @@
+using Sulvaret.Engine.Audio;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Engine.Tests.Audio;
+
+public sealed class SpeechTests
+{
+    [Fact]
+    public void The_rest_makes_room_for_speech_and_comes_back_after_it()
+    {
+        using var world = WorldBench.Make();
+        using var entry = world.Enter();
+        world.Audio.HasDevice = true;
+        var crowd = new SceneObject("Crowd").AddComponent<AudioSource>();
+        (crowd.Clip, crowd.Loops) = (Hum(1, 0.5f), true);
+        crowd.Play();
+        var alone = Level();
+
+        var voice = new SceneObject("Voice").AddComponent<AudioSource>();
+        (voice.Clip, voice.IsSpeech) = (Hum(2, 0), true);
+        voice.Play();
+        Assert.InRange(Level(), 0.3f * alone, 0.6f * alone);
+        voice.Stop();
+        Level();
+        Level();
+        Assert.InRange(Level(), 0.9f * alone, alone);
+
+        // Half a second, heard at its end.
+        float Level()
+        {
+            var buffer = new float[AudioClip.SampleRate / 2];
+            world.Audio.Mix(buffer);
+            return buffer[^1];
+        }
+    }
+
+    private static AudioClip Hum(int seconds, float level)
+    {
+        var samples = new float[seconds * AudioClip.SampleRate];
+        Array.Fill(samples, level);
+        return new AudioClip("hum", samples);
+    }
+}

@@ -1,0 +1,120 @@
+using Sulvaret.Engine.Audio;
+
+namespace Sulvaret.Game.Tests.Commentary;
+
+public sealed class CommentaryTests
+{
+    private static readonly string[] Roles = ["bat", "ar", "wk", "fast", "spin"];
+
+    [Fact]
+    public void Every_line_has_a_clip_as_long_as_its_words()
+    {
+        using var world = GameBench.Make();
+        using var entry = world.Enter();
+        foreach (var line in SpeechLine.All.Values)
+        {
+            var file = world.Resources.ReadBytes("Speech/" + line.Name);
+            Assert.True(file is not null, $"{line.Name} has no clip");
+            Assert.InRange(AudioClip.FromVorbis(line.Name, file).Length, 0.2f + (line.Words.Length * 0.025f), 1 + (line.Words.Length * 0.11f));
+        }
+        var told = GameDataReader.Instance.GetCommentaryData().Select(static row => row.FileName);
+        Assert.Empty(told.Except(SpeechLine.All.Keys));
+        Assert.All(
+            BetweenBalls.OfTheMatch.Concat(BetweenBalls.SmallTalk),
+            remark => Assert.True(new[] { "", "Test" }.Any(section => GameDataReader.Instance.LinesOf(remark.Moment, section).Count > 0), remark.Moment));
+    }
+
+    [Fact]
+    public void The_auctioneer_knows_every_team_role_and_amount()
+    {
+        using var world = GameBench.Make();
+        using var entry = world.Enter();
+        var asked = new List<string>();
+        foreach (var team in GameManager.Instance.m_TeamInfo)
+        {
+            asked.AddRange(team.m_TeamType == 4
+                ? new[] { "", "WC_", "income_", "rep_bid_", "raise_", "bid_", "say_" }.Select(kind => kind + team.m_Abbreviation)
+                : Roles.Select(role => $"{team.m_Abbreviation}_{role}"));
+        }
+        foreach (var basePrice in new[] { 20, 30, 50, 75, 100, 150, 200 })
+        {
+            for (var bid = basePrice; bid <= 3000; bid += bid switch { < 100 => 5, < 200 => 10, < 500 => 20, _ => 50 })
+            {
+                asked.Add(bid.ToString());
+            }
+        }
+        Assert.Empty(asked.Select(static name => "auc_" + name).Except(SpeechLine.All.Keys));
+    }
+
+    [Fact]
+    public void What_is_said_belongs_to_the_ball_and_nobody_speaks_over_another()
+    {
+        using var world = GameBench.Make(seed: 3);
+        var match = SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 5));
+        var said = new List<SpokenLine>();
+        var silentFrom = 0.0;
+        var wrong = new List<string>();
+        using (world.Enter())
+        {
+            CommentaryManager.Instance.Spoke += line =>
+            {
+                if (world.Clock.RealTime < silentFrom - 0.05 && line.Line.Mood != SpeechMood.Excited)
+                {
+                    wrong.Add($"{line.Line.Words} is said over {said[^1].Line.Words}");
+                }
+                silentFrom = world.Clock.RealTime + AudioClip.FromVorbis("", world.Resources.ReadBytes("Speech/" + line.Line.Name)!).Length;
+                if (said.FindLast(before => before.Moment == line.Moment)?.Line == line.Line && said.TakeLast(20).Any(before => before.Line == line.Line))
+                {
+                    wrong.Add($"{line.Line.Words} is said again");
+                }
+                said.Add(line);
+            };
+        }
+        var sinceBall = 0;
+        var (boundaries, wickets) = (0, 0);
+        match.BallScored += ball =>
+        {
+            // Replays are left to the other man.
+            var moments = said.Skip(sinceBall).Where(static line => line.Line.Speaker == "lead").Select(static line => line.Moment).ToArray();
+            sinceBall = said.Count;
+            var isCalled = moments.Any(static moment => moment.Contains("Six") || moment.Contains("Four") || moment.Contains("And4"));
+            var isBoundary = ball is { IsBoundary: true, HitsBat: true };
+            if (isCalled != isBoundary)
+            {
+                wrong.Add($"{ball.Ball}: {ball.Runs} runs, and said {string.Join(", ", moments)}");
+            }
+            var isOut = moments.Any(static moment => moment is "AppealOut" or "Stumped" or "ItsRunOut" or "EdgedOnStump"
+                || moment.StartsWith("Bowled") || moment.Contains("Caught") || moment.Contains("Taken") || moment.StartsWith("OUT"));
+            if (ball.IsWicket && !isOut)
+            {
+                wrong.Add($"{ball.Ball}: out, and said {string.Join(", ", moments)}");
+            }
+            boundaries += isBoundary ? 1 : 0;
+            wickets += ball.IsWicket ? 1 : 0;
+        };
+        match.Finish();
+        Assert.True(boundaries > 5 && wickets > 1);
+        Assert.Empty(wrong);
+    }
+
+    [Fact]
+    public void The_switch_silences_at_once()
+    {
+        using var world = GameBench.Make();
+        using var entry = world.Enter();
+        var commentary = CommentaryManager.Instance;
+        var count = 0;
+        commentary.Spoke += _ => count++;
+        commentary.PlayCommentaryWithFIleName("comm_now100");
+        world.Frame(0.02f);
+        world.Frame(0.02f);
+        Assert.Equal(1, count);
+        Assert.True(commentary.IsSpeaking);
+        commentary.isCommentaryButtonOn = false;
+        Assert.False(commentary.IsSpeaking);
+        commentary.PlayCommentaryWithFIleName("comm_now100");
+        world.Frame(0.02f);
+        world.Frame(0.02f);
+        Assert.Equal(1, count);
+    }
+}
