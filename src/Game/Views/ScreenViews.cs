@@ -15,11 +15,7 @@ internal static class ScreenViews
         new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
         new("screen-menu", "The first screen, after a career", static () =>
         {
-            World.Current.Preferences.SetInt("NumberOfMatches", 48);
-            World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
-            GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
-            var wallet = EconomyHandler.Instance;
-            (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+            EnterCareer();
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
         new("screen-saved-matches", "The matches that wait", static () =>
@@ -131,6 +127,16 @@ internal static class ScreenViews
             World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
+        new("screen-reward", "What a match has brought", static () =>
+        {
+            Play(false, static _ => IsOpen("MatchResult"));
+            World.Current.Interface.Screens.Answer!.Click();
+        }),
+        new("screen-shop", "Kit to choose and to buy", static () =>
+        {
+            EnterCareer();
+            OpenMenu("Shop");
+        }),
         new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
         new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
         {
@@ -219,6 +225,17 @@ internal static class ScreenViews
         new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
         new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
         quick.Leave(runs: 87);
+    }
+
+    private static void EnterCareer()
+    {
+        World.Current.Preferences.SetInt("NumberOfMatches", 48);
+        World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
+        GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+        var wallet = EconomyHandler.Instance;
+        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+        wallet.UnlockProductsBasedOnLevel();
+        wallet.Tickets = 8;
     }
 
     private static void OpenMenu(string screen)

@@ -3,6 +3,7 @@ namespace Sulvaret.ContentTool;
 internal sealed class EconomyCheck : IContentCheck
 {
     private const string Levels = EconomyHandler.LevelTable;
+    private const string Products = StoreTransactionHandler.Catalogue;
     private const string Entries = EconomyHandler.TournamentTable;
 
     public void Run(ContentReport report)
@@ -19,6 +20,21 @@ internal sealed class EconomyCheck : IContentCheck
             report.Require(level.RewardsSKU.All(rewards.Add), Levels, row, "a reward was given before");
             report.Require(level.ModesToUnlock.All(modes.Add), Levels, row, "a mode was opened before");
             report.Require(level.RewardsSKU.Count > 0 == row < levels.Count - 1, Levels, row, "every level but the last, which nobody leaves, must have a reward");
+        }
+
+        var products = DataTable.Read<StoreData>(report.Resources, Products);
+        if (report.HasRows(Products, products, (int)ProductID.Tournament_HOZA + 1))
+        {
+            var skus = new HashSet<string>();
+            for (var row = 0; row < products.Count; row++)
+            {
+                var product = products[row];
+                report.Require(product.SKU.Length == 0 || skus.Add(product.SKU), Products, row, "the SKU stands above already");
+                report.Require(
+                    !product.IsKit || product.IsDefault || product.IsDiscountedItem || (product.Price > 0 && rewards.Contains(product.SKU)),
+                    Products, row, "kit needs a price and a level that gives it");
+            }
+            report.Require(rewards.IsSubsetOf(skus), Levels, 0, "a reward is in no catalogue");
         }
 
         var tournaments = report.Tables.m_TournamentConfigs;

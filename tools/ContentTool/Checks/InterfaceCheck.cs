@@ -5,7 +5,7 @@ namespace Sulvaret.ContentTool;
 /// <summary>Builds every layout, which finds what the code asks for and the layout lacks; every screen needs its answers, every side a badge.</summary>
 internal sealed class InterfaceCheck : IContentCheck
 {
-    private static readonly string[] Shared = ["Styles", "Icons"];
+    private static readonly string[] Shared = ["Styles", "Icons", "AccountStyles", "Statistics/Styles"];
     private static readonly string[] Rows = ["BowlingRow", "BowlerChoice", "SquadRow"];
 
     public void Run(ContentReport report)
@@ -17,8 +17,8 @@ internal sealed class InterfaceCheck : IContentCheck
         ground.SetActive(false);
         foreach (var path in report.Resources.List("Interface").Where(static path => path.EndsWith(".xml", StringComparison.Ordinal)).Distinct())
         {
-            var name = Path.ChangeExtension(Path.GetRelativePath("Interface", path), null);
-            if (!Shared.Contains(Path.GetFileName(name)))
+            var name = Path.ChangeExtension(path, null)["Interface/".Length..];
+            if (!Shared.Contains(name))
             {
                 Try(report, () => Layouts.Build(name, ground));
             }

@@ -28,12 +28,13 @@ public sealed partial class Stadium : Component
         _defaultLightRotation = _mainLight?.Rotation ?? Quaternion.Identity;
     }
 
-    public void SetStadiumMode(GameManager.StadiumMode mode)
+    /// <param name="isCovered">Nothing of the ground is seen: its light may take a few frames to change.</param>
+    public void SetStadiumMode(GameManager.StadiumMode mode, bool isCovered = false)
     {
         Mode = mode;
         Object.FindChild("night_light")?.SetActive(IsNight);
         Object.FindChild("day_light")?.SetActive(!IsNight);
-        OnModeChanged();
+        OnModeChanged(isCovered);
     }
 
     /// <summary>The arrival is over: everything that a match needs is shown.</summary>
@@ -69,5 +70,5 @@ public sealed partial class Stadium : Component
     public void HideSideScreenCam() => m_SideScreenCamera?.SetActive(false);
 
     /// <summary>Paints the venue for its time of day.</summary>
-    partial void OnModeChanged();
+    partial void OnModeChanged(bool isCovered);
 }

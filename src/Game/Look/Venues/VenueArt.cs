@@ -24,6 +24,7 @@ public sealed class VenueArt : Component
     private Material crowdMaterial = null!;
     private MeshRenderer glow = null!;
     private GameManager.StadiumMode? hour;
+    private SequenceHandle? change;
 
     /// <param name="tables">Folder of the ground's own tables, see <see cref="Venue.Folder"/>.</param>
     internal VenueArt(VenueLook look, string tables, IPainter painter) => (this.look, this.tables, this.painter) = (look, tables, painter);
@@ -58,19 +59,52 @@ public sealed class VenueArt : Component
     /// <summary>Moves sun, sky and lamps to a time of day. Takes about a second: behind a loading screen.</summary>
     public void SetHour(GameManager.StadiumMode mode)
     {
+        change?.Stop();
+        foreach (var _ in Light(mode))
+        {
+        }
+    }
+
+    /// <summary>The same part by part, while a card covers the ground.</summary>
+    public void ChangeHour(GameManager.StadiumMode mode)
+    {
+        if (hour != mode && change is not { IsRunning: true })
+        {
+            change = World.Sequences.Start(Change());
+        }
+
+        IEnumerator<Wait> Change()
+        {
+            foreach (var _ in Light(mode))
+            {
+                yield return Wait.Step;
+            }
+        }
+    }
+
+    private IEnumerable<Mesh> Light(GameManager.StadiumMode mode)
+    {
         if (hour == mode)
         {
-            return;
+            yield break;
         }
-        hour = mode;
+        hour = null;
         var light = Stadium.ReadHour(World.Resources, tables, mode);
         var kept = new KeptLight(World, $"{look.Name} {mode}", light);
         var ground = new Texture("ground light", LightBaker.GroundPixels, LightBaker.GroundPixels) { HasMipmaps = false };
         if (!kept.Read(ground, [.. buildings, .. crowdParts]))
         {
             var baker = new LightBaker(look, light, tree, lamps);
-            buildings.ForEach(baker.Bake);
-            Array.ForEach(crowdParts, baker.BakeCrowd);
+            foreach (var part in buildings)
+            {
+                baker.Bake(part);
+                yield return part;
+            }
+            foreach (var part in crowdParts)
+            {
+                baker.BakeCrowd(part);
+                yield return part;
+            }
             baker.BakeGround(ground, GroundLightExtent);
             kept.Write(ground, [.. buildings, .. crowdParts]);
         }
@@ -81,6 +115,7 @@ public sealed class VenueArt : Component
         crowdMaterial.Set("mood", new Vector4(Excitement, 1, light.HasStars ? 1 : light.Floodlight, 0));
         glow.Enabled = light.Floodlight > 0;
         glow.Material!.Color = new Color(light.Floodlight, light.Floodlight, light.Floodlight);
+        hour = mode;
     }
 
     private void BuildShapes(bool hasWhiteBall, Typeface lettering)

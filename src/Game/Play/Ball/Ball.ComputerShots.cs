@@ -22,6 +22,14 @@ public partial class Ball
     // Who need not hit out watches the ball longer.
     private const float UnhurriedMisread = 0.68f;
 
+    // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
+    private const float SameLine = 0.15f;
+    private const float LearntEachTime = 0.12f;
+    private const float LeastMisread = 0.5f;
+
+    private float lastLine;
+    private int sameLines;
+
     private readonly List<int> options = [];
     private readonly List<int> covered = [];
 
@@ -143,6 +151,7 @@ public partial class Ball
             Match.BallInPlay.IsStrokeOffered = true;
             Match.BallInPlay.IsDefence = shot.ToString().Contains("Defence", StringComparison.Ordinal);
         }
+        LearnLine();
         Batsmen.ReachFor(m_CurrentShotIndex, PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)), Misread());
         var contactTime = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).perfectFrameTime;
         var error = DrawTimingError();
@@ -152,6 +161,13 @@ public partial class Ball
             error *= Settledness();
         }
         CalculateTimingMeterParameters(error);
+    }
+
+    private void LearnLine()
+    {
+        var line = mf_BallPredictedPositionInAIGrid.X;
+        sameLines = MathF.Abs(line - lastLine) <= SameLine ? sameLines + 1 : sameLines / 2;
+        lastLine = line;
     }
 
     /// <summary>How far he plays beside the ball. Mostly a little; now and then the ball beats him, the more it moves.</summary>
@@ -165,6 +181,7 @@ public partial class Ball
             most *= DifficultyData.Instance.GetAiMisread(Session.matchSettings.difficulty, Session.matchSettings.overs)
                 * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);
         }
+        most *= MathF.Max(LeastMisread, 1 - (LearntEachTime * sameLines));
         return new Vector3(Cube(World.Random.Range(-1f, 1f)) * most, Cube(World.Random.Range(-1f, 1f)) * most / 2, 0);
 
         static float Cube(float x) => x * x * x;

@@ -27,6 +27,7 @@ public partial class Ball
                 break;
             case BallActionAfterMove.KPadCollision:
                 ResolvePadCollision(null);
+                Replay.MoveBallToStumps();
                 break;
             case BallActionAfterMove.KBodyCollision:
                 ResolveByes(Record.bodyCollisionNormal);

@@ -12,7 +12,7 @@ public partial class Ball
     internal const float PlayersMoment = 0.44f;
 
     /// <summary>Metres beside the ball that a bat may be swung at the far ends of the timing meter.</summary>
-    private const float MostBeside = 0.8f;
+    private const float MostBeside = 1;
 
     /// <summary>The player has chosen his shot: it begins now, and its error is measured against the ball.</summary>
     public void ResolveBatsmanUserShot(AnimationIndex shotIndex)
@@ -51,11 +51,12 @@ public partial class Ball
         }
     }
 
-    /// <summary>Who was nowhere near the moment swings anywhere: mostly past the ball, now and then into it.</summary>
+    /// <summary>The further from the perfect moment, the further beside the ball: off the edge first, then past it.</summary>
     private Vector3 BesideTheBall()
     {
         var off = mf_TimingMeterMaxValue == 0 ? 0 : MathF.Min(1, MathF.Abs(mf_ShotTriggerTime) / mf_TimingMeterMaxValue);
-        return off <= GoodShare ? Vector3.Zero : new Vector3(World.Random.Range(-MostBeside, MostBeside) * (off - GoodShare) / (1 - GoodShare), 0, 0);
+        var wild = MathF.Max(0, (off - PerfectShare) / (1 - PerfectShare));
+        return new Vector3(World.Random.Range(-MostBeside, MostBeside) * wild, 0, 0);
     }
 
     /// <summary>The window that the contact judges the shot by.</summary>

@@ -33,7 +33,7 @@ public sealed partial class CommentaryManager
     private void SpeakBeforeBall()
     {
         var game = GamePlayController.Instance;
-        if (!isOn || IsReplay || game.m_MatchInfo is not { currentBowlerStats: not null } match)
+        if (!IsHeard || IsReplay || ReplayManager.Instance.m_ReplayType != ReplayType.kNone || game.m_MatchInfo is not { currentBowlerStats: not null } match)
         {
             return;
         }

@@ -44,6 +44,8 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     /// <summary>Nothing is being said, nor about to be.</summary>
     private bool IsSilent => next is null && !speech.IsBusy;
 
+    private bool IsHeard => isOn && SoundManager.Instance.isSoundButtonOn;
+
     private static BallInPlay Ball => GamePlayController.Instance.BallInPlay;
 
     private static bool IsReplay => ReplayManager.Existing is { isReplay: true };
@@ -75,7 +77,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     /// <param name="gap">Seconds between them.</param>
     public void PlayCommentarySequence(string first, string second, float gap)
     {
-        if (isOn && IsSilent)
+        if (IsHeard && IsSilent)
         {
             speech.Play(gap, Find(first), Find(second));
         }
@@ -132,7 +134,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         isOn = World.Preferences.GetInt("PlayCommentary", 1) != 0;
     }
 
-    private bool CanSay(string moment) => isOn && !GameManager.Instance.IsNets && IsRested(moment);
+    private bool CanSay(string moment) => IsHeard && !GameManager.Instance.IsNets && IsRested(moment);
 
     /// <summary>The last one that asks in a frame is heard, unless it has less to tell.</summary>
     private bool Ask(string moment, SpeechLine line)

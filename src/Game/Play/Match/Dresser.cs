@@ -8,10 +8,11 @@ public sealed class Dresser : Component, IFrameStep
 {
     private const int FramesBetweenLooks = 15;
 
-    private readonly Dictionary<Component, (int Id, int Number, MatchJerseyColors Colors)> dressed = [];
+    private readonly Dictionary<Component, (int Id, int Number, Kit Kit)> dressed = [];
     private List<HandBall> hands = [];
     private List<ActorFigure> umpires = [];
     private MatchJerseyColors? colors;
+    private bool hasNewGear;
     private (Kit Batting, Kit Fielding) kits;
     private Kit umpireKit = null!;
     private GamePlayController match = null!;
@@ -34,9 +35,10 @@ public sealed class Dresser : Component, IFrameStep
         var session = GameManager.Instance;
         var (first, second) = (session.GetTeamInfo(session.userTeam), session.GetTeamInfo(session.opponentTeam));
         (first, second) = session.isUserBatting ? (first, second) : (second, first);
-        return session.IsTestMatch
-            ? (Kit.Whites(batting.Jersey) with { Team = first }, Kit.Whites(bowling.Jersey) with { Team = second })
-            : (Kit.Of(batting.Jersey, batting.Strip) with { Team = first }, Kit.Of(bowling.Jersey, bowling.Strip) with { Team = second });
+        var kits = session.IsTestMatch
+            ? (Batting: Kit.Whites(batting.Jersey) with { Team = first }, Fielding: Kit.Whites(bowling.Jersey) with { Team = second })
+            : (Batting: Kit.Of(batting.Jersey, batting.Strip) with { Team = first }, Fielding: Kit.Of(bowling.Jersey, bowling.Strip) with { Team = second });
+        return session.isUserBatting ? (OwnGear.On(kits.Batting), kits.Fielding) : (kits.Batting, OwnGear.On(kits.Fielding));
     }
 
     protected override void OnStarted()
@@ -47,6 +49,7 @@ public sealed class Dresser : Component, IFrameStep
             Enabled = false;
             return;
         }
+        StoreTransactionHandler.Instance.Changed += TakeNewGear;
         umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         hands = Object.GetComponentsBelow<HandBall>();
         Transform[] obstacles = [match.m_StumpAtBatsman.Transform, match.m_StumpAtBowler.Transform, .. umpires.Select(umpire => umpire.Transform)];
@@ -57,6 +60,14 @@ public sealed class Dresser : Component, IFrameStep
         }
     }
 
+    protected override void OnDestroyed()
+    {
+        if (StoreTransactionHandler.Existing is { } store)
+        {
+            store.Changed -= TakeNewGear;
+        }
+    }
+
     public void FrameStep()
     {
         // A saved match is read some frames after its ground has come.
@@ -64,8 +75,9 @@ public sealed class Dresser : Component, IFrameStep
         {
             return;
         }
-        if (colors != match.matchColors)
+        if (colors != match.matchColors || hasNewGear)
         {
+            hasNewGear = false;
             colors = match.matchColors;
             kits = KitsOf(match);
             umpireKit = Kit.Umpire(kits.Batting.Main, kits.Fielding.Main);
@@ -102,15 +114,17 @@ public sealed class Dresser : Component, IFrameStep
         }
     }
 
+    private void TakeNewGear() => hasNewGear = true;
+
     private void Dress(
         SceneObject man, int id, Gear gear, Kit kit, string name, int number, int face, int hair, int mesh, bool wearsCap = false)
     {
         if (!man.IsActiveInHierarchy || man.GetComponentBelow<ActorFigure>() is not { } figure
-            || (dressed.TryGetValue(figure, out var last) && last == (id, number, match.matchColors)))
+            || (dressed.TryGetValue(figure, out var last) && last == (id, number, kit)))
         {
             return;
         }
-        dressed[figure] = (id, number, match.matchColors);
+        dressed[figure] = (id, number, kit);
         var shirt = figure.Object.RequireComponent<JerseyTextUpdater>();
         shirt.UpdateJerSeyText(name, number);
         var hasToBeExact = gear == Gear.Batsman || man == match.m_BowlerController.Object;

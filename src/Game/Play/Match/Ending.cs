@@ -46,6 +46,7 @@ public enum Ending
     WipeOver,
     CardRead,
     SummaryRead,
+    ResultRead,
     BatsmanChosen,
     BowlerChosen,
     /// <summary>The player has no one to choose, or has chosen already.</summary>

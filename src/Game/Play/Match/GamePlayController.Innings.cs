@@ -27,6 +27,7 @@ public sealed partial class GamePlayController
         CloseOver(scoreCardEvent);
         World.Interface.Screens.Open(GraphicFor(scoreCardEvent) ?? "ScoreCard", scoreCardEvent);
         DeactivateAllCameras();
+        m_Stadium?.SetStadiumMode(TimeOfDay(GameManager.Instance), isCovered: true);
     }
 
     private void CloseOver(UIScoreCard.ScoreCardEvent scoreCardEvent)

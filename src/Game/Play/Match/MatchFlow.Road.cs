@@ -114,6 +114,7 @@ public sealed partial class MatchFlow
         new(SummaryRead, Always, GoOnAfterRain),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
         new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
+        new(ResultRead, Always, () => Open("MatchReward")),
 
         // The picture is covered, or open again after a wipe
         new(PictureCovered, () => Wipe is Four or Six or Wicket or Review, () => Play(Replay.startReplay())),

@@ -201,7 +201,8 @@ public sealed partial class ReplayManager
         }
     }
 
-    private void MoveBallToStumps()
+    /// <summary>Leads the ball on to the wicket, if it was hit.</summary>
+    internal void MoveBallToStumps()
     {
         if (ReplayData.Has(replayData.wicketCollidedPoint))
         {

@@ -175,13 +175,14 @@ public sealed partial class ReplayManager
     {
         replayData.wicketCollidedPoint = point;
         var hasBounced = ReplayData.Has(replayData.bouncePoint);
+        var timeToPad = ReplayData.Has(replayData.padCollisionPoint) ? replayData.padCollisionDelay : 0;
         if (ReplayData.Has(replayData.batCollisionPointForReplay))
         {
             replayData.ballAdjustmentTimeToWickets =
-                (hasBounced ? timeFromBallBounce : timeFromShotAnimStarted) - replayData.ballAdjustmentTimeToBat;
+                (hasBounced ? timeFromBallBounce : timeFromShotAnimStarted) - replayData.ballAdjustmentTimeToBat - timeToPad;
             return;
         }
-        replayData.ballAdjustmentTimeToWickets = hasBounced ? timeFromBallBounce : timeFromBallRelease;
+        replayData.ballAdjustmentTimeToWickets = (hasBounced ? timeFromBallBounce : timeFromBallRelease) - timeToPad;
         if (ReplayData.Has(replayData.bodyCollisionPoint))
         {
             replayData.ballAdjustmentTimeToWickets -= replayData.ballCollisionTimeToBody;

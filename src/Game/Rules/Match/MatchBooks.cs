@@ -10,6 +10,7 @@ public static class MatchBooks
         scorer.BallScored += static ball => GameEconomyAnalytics.Instance.Record(ball);
         scorer.InningsEnded += static match => GameManager.Instance.playerAnalytics.RecordPlayerAnalytics(match);
         scorer.MatchEnded += static outcome => GameManager.Instance.playerAnalytics.RecordMatch(outcome);
+        scorer.MatchEnded += static outcome => GameEconomyAnalytics.Instance.Pay(outcome);
         scorer.MatchEnded += CountForMenu;
     }
 

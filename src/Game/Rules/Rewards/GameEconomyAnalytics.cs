@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// What the player earns in a match, event by event. A match that is taken up again keeps its earnings; they end with it.
 /// </summary>
-public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
+public sealed partial class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
 {
     /// <summary>For every session of a test match that began with a network.</summary>
     private const float OnlineBonus = 30;
@@ -67,6 +67,7 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
             case var _ when !GameManager.Instance.IsTestMatch:
                 earned.Exp += expMultiplier[(int)type] * value;
                 earned.Coins += coinsMultiplier[(int)type] * value;
+                earned.Events[(int)type] += value;
                 break;
         }
     }
@@ -79,11 +80,15 @@ public sealed class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
 
     public sealed class GameEconomyAnalyticsPrefs
     {
-        public static readonly SavedRecord<GameEconomyAnalyticsPrefs> Record = new(RecordScope.Match) { IsSound = static earned => earned.BallsFaced >= 0 };
+        public static readonly SavedRecord<GameEconomyAnalyticsPrefs> Record = new(RecordScope.Match) { IsSound = static earned => earned.BallsFaced >= 0 && earned.Events.Length == expMultiplier.Length };
 
         public float Exp;
         public float Coins;
         /// <summary>Balls that were played, not skipped.</summary>
         public int BallsFaced;
+        /// <summary>How often each <see cref="AnalyticsType"/> before the balls has paid.</summary>
+        public int[] Events = new int[expMultiplier.Length];
+        /// <summary>What the finished match has brought; none before.</summary>
+        public MatchReward? Reward;
     }
 }

@@ -1,23 +1,30 @@
+using static Sulvaret.Game.ProductID;
+
 namespace Sulvaret.Game;
 
-/// <summary>What the player owns. All equipment still plays like the gear that everybody starts with.</summary>
-public sealed class StoreTransactionHandler : Manager<StoreTransactionHandler>
+/// <summary>The catalogue, what the player owns of it, and the kit that he has chosen to play with.</summary>
+public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHandler>
 {
-    // A thousandth, as for every default item.
-    private const float DefaultItem = 1.001f;
+    public const string Catalogue = "Data/Economy/IAPInfo";
 
-    private static readonly Dictionary<string, int> TicketPacks = new()
-    {
-        ["tickets_5"] = 5,
-        ["tickets_10"] = 10,
-        ["tickets_50"] = 50,
-        ["tickets_100"] = 100,
-    };
+    private static readonly IAPType[] Kinds = [IAPType.Bats, IAPType.Balls, IAPType.Gloves, IAPType.Shoes];
+
+    private readonly HashSet<string> owned = [];
+    private readonly StoreData?[] worn = new StoreData?[(int)IAPType.Shoes + 1];
+
+    /// <summary>Something was bought or chosen.</summary>
+    public event Action? Changed;
+
+    public IReadOnlyList<StoreData> StoreDatas { get; private set; } = [];
 
     public StoreTransactionData StoreTransactionDataPrefs { get; private set; } = new();
 
-    /// <summary>By how much the equipped item of a kind multiplies a figure of play.</summary>
-    public float GetIAPItemAttribute(IAPType type, IAPAttributes attribute) => DefaultItem;
+    public StoreData this[ProductID product] => StoreDatas[(int)product];
+
+    /// <summary>The product, or none of that name.</summary>
+    public StoreData? Find(string sku) => StoreDatas.FirstOrDefault(product => product.SKU == sku);
+
+    public bool IsOwned(StoreData product) => product.IsDefault || owned.Contains(product.SKU);
 
     /// <summary>Gives the player a product. Tickets are paid out each time, everything else is owned once and for all.</summary>
     public void ProcessProductPurchaseWithEconomy(string sku, bool bSavePrefs)
@@ -30,10 +37,32 @@ public sealed class StoreTransactionHandler : Manager<StoreTransactionHandler>
                 Save();
             }
         }
-        if (TicketPacks.TryGetValue(sku, out var tickets))
+        Mark(sku);
+        if (TicketsIn(Find(sku)) is > 0 and var tickets)
         {
             EconomyHandler.Instance.UpdateEconomy(EconomyHandler.EconomyType.Tickets, EconomyHandler.UpdationType.Increment, tickets, bSavePrefs: true);
         }
+        Changed?.Invoke();
+    }
+
+    /// <summary>Takes a product's price in coins, or a pack of coins' price in tickets, and hands it over. Money and goods are saved together.</summary>
+    /// <returns>False when the player has too little, or has it already.</returns>
+    public bool Buy(StoreData product)
+    {
+        var wallet = EconomyHandler.Instance;
+        var (coins, tickets) = (product.Price, product.Attributes.TicketsRequired);
+        if (coins + tickets == 0 || IsOwned(product) || wallet.Coins < coins || wallet.Tickets < tickets)
+        {
+            return false;
+        }
+        wallet.UpdateEconomy(EconomyHandler.EconomyType.Tickets, EconomyHandler.UpdationType.Decrement, tickets, bSavePrefs: false);
+        wallet.UpdateEconomy(EconomyHandler.EconomyType.Coins, EconomyHandler.UpdationType.Decrement, coins, bSavePrefs: false);
+        wallet.UpdateEconomy(EconomyHandler.EconomyType.Coins, EconomyHandler.UpdationType.Increment, product.Attributes.CoinsReward, bSavePrefs: true);
+        if (product.ProductType != IAPType.Coins)
+        {
+            ProcessProductPurchaseWithEconomy(product.SKU, bSavePrefs: true);
+        }
+        return true;
     }
 
     public void Save() => StoreTransactionData.Record.Save(StoreTransactionDataPrefs);
@@ -41,8 +70,45 @@ public sealed class StoreTransactionHandler : Manager<StoreTransactionHandler>
     protected override void OnCreated()
     {
         base.OnCreated();
+        StoreDatas = DataTable.Read<StoreData>(World.Resources, Catalogue);
         StoreTransactionDataPrefs = StoreTransactionData.Record.Load() ?? StoreTransactionDataPrefs;
+        foreach (var sku in StoreTransactionDataPrefs.ProductsSKU)
+        {
+            Mark(sku);
+        }
+        foreach (var kind in Kinds)
+        {
+            PutOn(kind);
+        }
     }
+
+    /// <summary>A bundle brings what is in it, and of a product and its cheaper twin the player needs only one.</summary>
+    private void Mark(string sku)
+    {
+        const string twin = "_discount";
+        var row = (ProductID)StoreDatas.ToList().FindIndex(product => product.SKU == sku);
+        if (row == None || TicketsIn(StoreDatas[(int)row]) > 0)
+        {
+            return;
+        }
+        owned.Add(sku);
+        owned.Add(sku.EndsWith(twin, StringComparison.Ordinal) ? sku[..^twin.Length] : sku + twin);
+        ProductID[] contents = row switch
+        {
+            Bundle_Kit_Bag_1 or Bundle_Kit_Bag_1_Discount => [Bat14, Gloves2, Gloves5_Discount, Ball4, Shoes7],
+            Bundle_Kit_Bag_2 or Bundle_Kit_Bag_2_Discount => [Bat15, Bat16_Discount, Gloves3, Gloves6_Discount, Ball4, Shoes8, Shoes9_Discount],
+            Over_Both => [Over_2, Over_5],
+            _ => [],
+        };
+        owned.UnionWith(contents.Select(product => this[product].SKU));
+        if (row is Bundle_Tournament_Pack or Bundle_Tournament_Pack_Discount)
+        {
+            owned.UnionWith(StoreDatas.Where(static product => product.ProductType == IAPType.Tournaments).Select(static product => product.SKU));
+        }
+    }
+
+    private static int TicketsIn(StoreData? product) =>
+        product?.ProductType == IAPType.Tickets ? int.Parse(product.SKU.Split('_')[1], System.Globalization.CultureInfo.InvariantCulture) : 0;
 
     public sealed class StoreTransactionData
     {
@@ -50,5 +116,9 @@ public sealed class StoreTransactionHandler : Manager<StoreTransactionHandler>
 
         /// <summary>Every product that the player was given, in order.</summary>
         public List<string> ProductsSKU = [];
+        public string KitbagSelectedBatSKU = "bat_default";
+        public string KitbagSelectedBallSKU = "ball_default";
+        public string KitbagSelectedGloveSKU = "gloves_default";
+        public string KitbagSelectedShoeSKU = "shoes_default";
     }
 }

@@ -135,6 +135,10 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
     public int GetTournamentUnlockLevelID(UITournament.TournamentTag tournamentTag) =>
         m_TournamentProgressionUnlockDatas.GetValueOrDefault(tournamentTag, -1);
 
+    /// <summary>The level with which a product comes, or -1. The reward of a level arrives with the next one.</summary>
+    public int LevelThatGives(string sku) =>
+        m_GameEconomyDatas.FirstOrDefault(level => level.RewardsSKU.Contains(sku)) is { } level ? level.LevelID + 1 : -1;
+
     /// <summary>Hands out what the levels below the current one give. What the player has already is not given again.</summary>
     public void UnlockProductsBasedOnLevel()
     {

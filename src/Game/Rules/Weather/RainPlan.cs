@@ -10,6 +10,9 @@ public sealed class RainPlan
 {
     private const float AverageFiftyOverScore = 245;
 
+    /// <summary>Per cent of the matches that last until the clouds come.</summary>
+    private const int ChanceOfRain = 14;
+
     private static readonly int[] kOversReductionIn10Overs = [2, 3, 4];
     private static readonly int[] kOversReductionIn20Overs = [2, 3, 4, 5, 6];
     private static readonly int[] kOversReductionIn50Overs = [4, 8, 10, 12, 5];
@@ -90,6 +93,11 @@ public sealed class RainPlan
         {
             return false;
         }
+        if (WasSkipped(match, plan))
+        {
+            StopRainEffect();
+            return false;
+        }
         if (!plan.isRainEffectActive)
         {
             if (IsDue(match, plan, oversEarly: 1))
@@ -108,9 +116,21 @@ public sealed class RainPlan
         return true;
     }
 
+    /// <summary>Nobody was asked when the clouds came: to take overs later would leave the second side fewer than the first has had.</summary>
+    private static bool WasSkipped(MatchInfo match, DLPrefs plan)
+    {
+        var overs = match.CurrentInnings.TeamBallsFaced / 6;
+        return plan.DLSuspensionType switch
+        {
+            DLSuspensionTypes.kSuspensionDuringMidFirstInning => overs > plan.triggerRainEffectAtOver - (plan.isRainEffectActive ? 0 : 1),
+            DLSuspensionTypes.kDelayToStartSecondInning => match.CurrentInnings.isCompleted && !plan.isRainEffectActive,
+            _ => false,
+        };
+    }
+
     private void BreakOrPass(DLPrefs plan)
     {
-        if (World.Current.Random.Range(0, 100) < ChanceOfRain())
+        if (World.Current.Random.Range(0, 100) < ChanceOfRain)
         {
             StartRainEffect();
         }
@@ -198,7 +218,4 @@ public sealed class RainPlan
             _ => false,
         };
     }
-
-    // Per cent, of the matches in which the plan is reached.
-    private static int ChanceOfRain() => IsTest || Session.matchSettings.overs == 50 ? 5 : 3;
 }

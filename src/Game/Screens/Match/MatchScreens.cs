@@ -18,6 +18,7 @@ public static class MatchScreens
         new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
         new("InningsSummary", "InningsSummary") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("MatchResult", "MatchResult") { Back = BackRule.Refused, Answers = Next },
+        new("MatchReward", "MatchReward") { Back = BackRule.Refused, Answers = Next },
         new("ThirdUmpire", "ThirdUmpire") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
 
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },

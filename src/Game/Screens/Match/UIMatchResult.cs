@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The last screen of a match: won, lost or drawn, and by how much.</summary>
+/// <summary>Won, lost or drawn, and by how much.</summary>
 public sealed class UIMatchResult : Component, IScreen
 {
     [Child("Image_Result/MatchStatusText")]
@@ -90,8 +90,6 @@ public sealed class UIMatchResult : Component, IScreen
     private void OnNextButton()
     {
         World.Interface.Screens.Close(this);
-        CommentaryManager.Instance.StopSound();
-        Session.LeaveMatch();
-        Session.Reset();
+        Match.Flow.Report(Ending.ResultRead);
     }
 }

@@ -21,6 +21,7 @@ public sealed class UIPauseScreen : Component
         Door.To("SCORECARD", "ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu),
         Door.To("STATISTICS", "Manhattan"),
         Door.To("SKIP AHEAD", "SkipAhead"),
+        Door.To("KIT BAG", "KitBag"),
         Door.To("SETTINGS", "Settings"),
         new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart))
         {

@@ -105,6 +105,9 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 GameManager.Instance.SetTimeScale(1);
                 Match.DeactivateAllCameras();
                 break;
+            case ScreenType.kThirdUmpireFinalDecision:
+                CommentaryManager.Instance.PlayCommentaryWithFIleName(isFinalDecisionOut ? "comm_waitingdecisionout" : "comm_waitingfordecisionNO");
+                break;
             case ScreenType.kSwitchToGame:
                 CancelCalls(UpdateScreen);
                 World.Interface.Screens.Close(this);

@@ -16,6 +16,7 @@ public sealed class GameSettings : Component, IFrameStep
         ["InterfaceSize"] = "Makes the controls of a match larger.",
         ["Quality"] = "How fine the picture is. AUTOMATIC suits most computers.",
         ["Sound"] = "Music, the crowd and the game.",
+        ["Commentary"] = "Two commentators follow the match.",
         ["Trail"] = "The ball draws a line behind it.",
         ["PitchMark"] = "Shows a batsman where the ball will pitch.",
         ["Timing"] = "Shows after each stroke whether it was early or late.",
@@ -72,6 +73,7 @@ public sealed class GameSettings : Component, IFrameStep
             .Changed += static chosen => Session.SetQualityLevel((GameManager.QualityLevel)chosen);
         Row("LessMotion", OffOn, "LessMotion", 0).Changed += chosen => World.Interface.Motion.IsReduced = chosen == 1;
         Row("Sound", OffOn, "PlaySound", 1).Changed += static chosen => SwitchSound(chosen == 1);
+        Row("Commentary", OffOn, "PlayCommentary", 1).Changed += static chosen => CommentaryManager.Instance.isCommentaryButtonOn = chosen == 1;
         Row("Trail", OffOn, "BallTrail", 1);
         Row("PitchMark", OffOn, "PitchCursor", 1);
         Row("Timing", OffOn, "TimingMeter", 1);

@@ -10,6 +10,8 @@ public static class MenuScreens
         new("MainMenu", "MainMenu") { Back = BackRule.Own },
         new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
         new("SavedMatches", "SavedMatches") { Answers = [] },
+        new("Shop", "KitBag") { Answers = [] },
+        new("KitBag", "KitBag") { StopsPlay = true, Answers = [] },
         new("Settings", "Settings") { Answers = [] },
         new("About", "About") { Answers = [] },
         new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },

@@ -75,6 +75,30 @@ public class RainTests
         }
     }
 
+    /// <summary>With the over before the break skipped, no match loses overs after it.</summary>
+    [Fact]
+    public void ABreakWhoseMomentWasSkippedIsDropped()
+    {
+        for (ulong seed = 1; seed <= 40; seed++)
+        {
+            using var bench = new ScoringBench(20, seed);
+            var rain = bench.Coordinator.m_RainController;
+            rain.m_DLPrefsData = new DLPrefs
+            {
+                DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning,
+                triggerRainEffectAtOver = 6,
+                revisedOversFirstInning = 15,
+                revisedOversSecondInning = 15,
+            };
+            bench.Innings.TeamBallsFaced = 96;
+            for (var ball = 0; ball < 12; ball++)
+            {
+                bench.Score(new ScoringBench.Delivery(1));
+            }
+            Assert.False(rain.m_DLPrefsData.isDLInEffect || rain.m_DLPrefsData.isRainEffectActive);
+        }
+    }
+
     [Theory]
     [InlineData(5, false)]
     [InlineData(10, true)]

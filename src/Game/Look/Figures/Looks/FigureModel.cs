@@ -93,7 +93,7 @@ internal sealed class FigureModel
         ShowHead();
         PaintedKits.Of(next.Kit).CopyTo(picture.Pixels, 0);
         KitPrint.PrintName(next.Kit, next.Name, next.Number, picture.Pixels);
-        KitPainter.PaintBat(Math.Abs((next.Number * 7) + next.Name.Length + next.Face.Shape), picture.Pixels);
+        KitPainter.PaintBat(next.Kit.Bat, Math.Abs((next.Number * 7) + next.Name.Length + next.Face.Shape), picture.Pixels);
         KitPainter.PaintFace(next.Face, picture.Pixels);
         picture.Changed();
     }

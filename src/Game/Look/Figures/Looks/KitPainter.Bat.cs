@@ -22,11 +22,16 @@ internal static partial class KitPainter
     private static readonly Vector3[] Grips =
         [new(0.55f, 0.02f, 0.02f), new(0.02f, 0.02f, 0.025f), new(0.85f, 0.85f, 0.82f), new(0.02f, 0.12f, 0.60f), new(0.75f, 0.42f, 0.02f), new(0.03f, 0.35f, 0.12f)];
 
+    /// <param name="chosen">Colours that replace the owner's.</param>
     /// <param name="owner">Any number that stays with the player.</param>
     [MethodImpl(Grain.Hot)]
-    public static void PaintBat(int owner, Span<byte> pixels)
+    public static void PaintBat(BatLook? chosen, int owner, Span<byte> pixels)
     {
         var (sticker, grip) = (Stickers[owner % Stickers.Length], Grips[owner / 5 % Grips.Length]);
+        if (chosen is not null)
+        {
+            (sticker, grip) = ((Light(chosen.Bold), Light(chosen.Light), sticker.Slant), Light(chosen.Grip));
+        }
         var wood = Vector3.Lerp(new Vector3(0.80f, 0.64f, 0.42f), new Vector3(0.66f, 0.47f, 0.27f), owner * 0.37f % 1);
         for (var y = 0; y < Height - FaceSize; y++)
         {

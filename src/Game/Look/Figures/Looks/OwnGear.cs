@@ -1,0 +1,34 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>What the player has chosen in his kit bag, as his men wear it.</summary>
+public static class OwnGear
+{
+    /// <summary>Gloves and shoes that everybody has stay in the side's colours, and so do bats.</summary>
+    public static Kit On(Kit kit)
+    {
+        var store = StoreTransactionHandler.Instance;
+        return On(kit, store.Find(store.GetKitbagSelectedItem(IAPType.Bats)), store.Find(store.GetKitbagSelectedItem(IAPType.Gloves)), store.Find(store.GetKitbagSelectedItem(IAPType.Shoes)));
+    }
+
+    public static Kit On(Kit kit, params ReadOnlySpan<StoreData?> items)
+    {
+        foreach (var item in items)
+        {
+            if (item is not { IsDefault: false, Texture.Length: > 0 })
+            {
+                continue;
+            }
+            var colors = Array.ConvertAll(item.Texture.Split(' '), static hex => Color.TryParse(hex, out var color) ? color : Color.White);
+            kit = item.ProductType switch
+            {
+                IAPType.Bats => kit with { Bat = new BatLook(colors[0], colors[1], colors[2]) },
+                IAPType.Gloves => kit with { Gloves = colors[0] },
+                IAPType.Shoes => kit with { Shoes = colors[0] },
+                _ => kit,
+            };
+        }
+        return kit;
+    }
+}

@@ -1,0 +1,73 @@
+using System.Globalization;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>An item of the catalogue: what it does, and whether it is worn, owned or how it comes.</summary>
+public sealed class KitRow : Component
+{
+    private const int MostOfAttribute = 100;
+
+    [Child("Colors")]
+    private readonly KitColors colors = null!;
+
+    [Child("Name")]
+    private readonly Text title = null!;
+
+    [Child("State")]
+    private readonly Text state = null!;
+
+    public StoreData Item { get; private set; } = null!;
+
+    /// <summary>What the bars of a kind tell: only figures that play makes use of.</summary>
+    public static IReadOnlyList<(string Name, IAPAttributes Attribute)> BarsOf(IAPType kind) => kind switch
+    {
+        IAPType.Bats or IAPType.Gloves => [("POWER", IAPAttributes.ShotPower), ("REACH", IAPAttributes.BatCollision), ("TIMING", IAPAttributes.BatTiming)],
+        IAPType.Balls => [("SWING", IAPAttributes.Swing), ("PACE", IAPAttributes.Pace)],
+        IAPType.Shoes => [("RUNNING", IAPAttributes.RBWSpeedIncrement)],
+        _ => [],
+    };
+
+    public static string IconOf(IAPType kind) => kind switch
+    {
+        IAPType.Bats => "bat",
+        IAPType.Balls => "ball",
+        IAPType.Gloves => "glove",
+        IAPType.Shoes => "player",
+        IAPType.Tickets => "ticket",
+        _ => "coin",
+    };
+
+    public void Show(StoreData item)
+    {
+        Item = item;
+        title.Value = item.Name;
+        colors.Show(item);
+        var bars = BarsOf(item.ProductType);
+        for (var i = 0; i < 3; i++)
+        {
+            var bar = Object.FindChild("Bar" + (i + 1))!;
+            bar.SetActive(i < bars.Count);
+            bar.FindChild("Fill")!.RequireComponent<Image>().FillAmount = i < bars.Count && !item.IsDefault ? (float)item.Attributes.Of(bars[i].Attribute) / MostOfAttribute : 0;
+        }
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        var store = StoreTransactionHandler.Instance;
+        var isWorn = store.GetKitbagSelectedItem(Item.ProductType) == Item.SKU;
+        Object.RequireComponent<Button>().IsChosen = isWorn;
+        if (isWorn || store.IsOwned(Item))
+        {
+            state.Value = isWorn ? "SELECTED" : "SELECT";
+            return;
+        }
+        var tickets = Item.Attributes.TicketsRequired;
+        var level = EconomyHandler.Instance.LevelThatGives(Item.SKU);
+        var price = tickets > 0
+            ? $"{tickets} [icon:ticket]"
+            : $"{Item.Price.ToString("N0", CultureInfo.InvariantCulture)} [icon:coin]";
+        state.Write(Markup.Read(level < 0 ? price : $"LEVEL {level} OR {price}"));
+    }
+}

@@ -1,0 +1,112 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>All kit that there is: the player puts on what he owns and buys what he does not. In the menu a batsman tries it on.</summary>
+public sealed class UIKitBag : Component, IScreen, IFrameStep
+{
+    private static readonly (string Name, IAPType Kind)[] Kinds =
+        [("BATS", IAPType.Bats), ("BALLS", IAPType.Balls), ("GLOVES", IAPType.Gloves), ("SHOES", IAPType.Shoes), ("COINS", IAPType.Coins)];
+
+    private readonly List<KitRow> rows = [];
+
+    [Child("Batsman")]
+    private readonly MenuBatsman batsman = null!;
+
+    [Child("Kinds")]
+    private readonly ChoiceSet kinds = null!;
+
+    [Child("Captions")]
+    private readonly SceneObject captions = null!;
+
+    [Child("Rows")]
+    private readonly SceneObject list = null!;
+
+    private StoreData? tried;
+
+    private static StoreTransactionHandler Store => StoreTransactionHandler.Instance;
+
+    protected override void OnCreated()
+    {
+        batsman.Team = QuickMatch.TeamOf(GameManager.Instance, QuickMatch.Chosen.Team);
+        // In a match the ground is there already, and so are the men.
+        batsman.Object.SetActive(GamePlayController.Existing is null);
+        kinds.Offer(Kinds.Select(static kind => kind.Name), 0);
+        kinds.Changed += place => Show(Kinds[place].Kind);
+    }
+
+    void IScreen.OnOpened(object? argument)
+    {
+        kinds.Offer(0);
+        Show(IAPType.Bats);
+    }
+
+    /// <summary>The batsman shows what the player looks at.</summary>
+    void IFrameStep.FrameStep()
+    {
+        var looked = World.Interface.Focus?.Object.GetComponent<KitRow>()?.Item;
+        if (looked is not null && looked != tried && batsman.Object.IsActiveInHierarchy)
+        {
+            tried = looked;
+            batsman.TryOn(looked);
+        }
+    }
+
+    private void Show(IAPType kind)
+    {
+        foreach (var row in rows)
+        {
+            row.Object.Destroy();
+        }
+        rows.Clear();
+        var bars = KitRow.BarsOf(kind);
+        for (var i = 0; i < 3; i++)
+        {
+            captions.FindChild("Caption" + (i + 1))!.RequireComponent<Text>().Value = i < bars.Count ? bars[i].Name : "";
+        }
+        foreach (var item in Store.StoreDatas.Where(item => item.ProductType == kind && !item.IsDiscountedItem))
+        {
+            var row = Layouts.MakeCopy("KitRow", list).RequireComponent<KitRow>();
+            rows.Add(row);
+            row.Object.Name = "Row" + rows.Count;
+            row.Show(item);
+            row.Object.RequireComponent<Button>().Clicked += () => Take(item);
+        }
+    }
+
+    private void Take(StoreData item)
+    {
+        if (Store.IsOwned(item))
+        {
+            PutOn(item);
+            return;
+        }
+        var wallet = EconomyHandler.Instance;
+        var (coins, tickets) = (item.Price - wallet.Coins, item.Attributes.TicketsRequired - wallet.Tickets);
+        if (coins > 0 || tickets > 0)
+        {
+            GameManager.Instance.showToastOnUiThread(coins > 0 ? $"{coins:N0} COINS ARE MISSING" : tickets == 1 ? "1 TICKET IS MISSING" : $"{tickets} TICKETS ARE MISSING");
+            return;
+        }
+        var price = item.Price > 0 ? $"{item.Price:N0} COINS" : item.Attributes.TicketsRequired == 1 ? "1 TICKET" : item.Attributes.TicketsRequired + " TICKETS";
+        DialogManager.Instance.ShowDialog(
+            item.Title, $"BUY IT FOR {price}?",
+            answer =>
+            {
+                if (answer == "YES" && Store.Buy(item))
+                {
+                    PutOn(item);
+                }
+            },
+            hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
+    }
+
+    private void PutOn(StoreData item)
+    {
+        Store.SetKitbagSelectedItem(item.ProductType, item.SKU);
+        foreach (var row in rows)
+        {
+            row.Refresh();
+        }
+    }
+}

@@ -1,0 +1,115 @@
+using System.Globalization;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The last screen of a match: what it has brought, for what, and what the player comes nearer to.</summary>
+public sealed class UIMatchReward : Component, IScreen
+{
+    [Child("Parts/Rows")]
+    private readonly SceneObject parts = null!;
+
+    [Child("Parts/Total")]
+    private readonly SceneObject total = null!;
+
+    [Child("Level/Ring")]
+    private readonly Ring ring = null!;
+
+    [Child("Level/Number")]
+    private readonly Text level = null!;
+
+    [Child("Level/Way")]
+    private readonly Text way = null!;
+
+    [Child("Level/Then")]
+    private readonly Text then = null!;
+
+    [Child("News")]
+    private readonly SceneObject news = null!;
+
+    [Child("Btn_Wear")]
+    private readonly Button wear = null!;
+
+    [Child("Btn_Next")]
+    private readonly Button next = null!;
+
+    private IReadOnlyList<StoreData> gained = [];
+
+    private static GameManager Session => GameManager.Instance;
+
+    protected override void OnCreated()
+    {
+        next.Clicked += Leave;
+        wear.Clicked += Wear;
+    }
+
+    void IScreen.OnOpened(object? argument)
+    {
+        var earnings = GameEconomyAnalytics.Instance;
+        var reward = earnings.Reward ?? new MatchReward { LevelBefore = EconomyHandler.Instance.CurrentLevel };
+        foreach (var part in earnings.PartsOf(reward))
+        {
+            Write(Layouts.MakeCopy("RewardRow", parts), part);
+        }
+        Write(total, new RewardPart("YOU EARNED", reward.Exp, reward.Coins));
+        ShowLevel(reward);
+    }
+
+    private static void Write(SceneObject row, RewardPart part)
+    {
+        row.FindChild("Name")!.RequireComponent<Text>().Value = part.Name;
+        row.FindChild("Exp")!.RequireComponent<Text>().Value = Signed(part.Exp);
+        row.FindChild("Coins")!.RequireComponent<Text>().Value = Signed(part.Coins);
+    }
+
+    private static string Signed(int amount) => amount.ToString("+#,0;−#,0;0", CultureInfo.InvariantCulture);
+
+    private void ShowLevel(MatchReward reward)
+    {
+        var wallet = EconomyHandler.Instance;
+        var (levels, store) = (wallet.GameEconomyDatas, StoreTransactionHandler.Instance);
+        ring.Share = wallet.LevelProgress;
+        level.Value = wallet.CurrentLevel.ToString(CultureInfo.InvariantCulture);
+        var isLast = wallet.CurrentLevel + 1 >= levels.Count;
+        way.Value = isLast ? "THE HIGHEST LEVEL" : $"{levels[wallet.CurrentLevel + 1].XPRequired - wallet.XP:N0} XP TO LEVEL {wallet.CurrentLevel + 1}";
+        then.Value = isLast ? "" : "THEN: " + string.Join(", ", levels[wallet.CurrentLevel].RewardsSKU.Select(store.Find).OfType<StoreData>().Select(static item => item.Title));
+
+        gained = [.. levels.Skip(reward.LevelBefore).Take(wallet.CurrentLevel - reward.LevelBefore).SelectMany(static passed => passed.RewardsSKU).Select(store.Find).OfType<StoreData>()];
+        const int most = 4;
+        if (wallet.CurrentLevel > reward.LevelBefore)
+        {
+            Tell("up", "LEVEL " + wallet.CurrentLevel);
+        }
+        // The latest are the best.
+        foreach (var item in gained.Reverse().Take(most))
+        {
+            Tell(KitRow.IconOf(item.ProductType), item.Title);
+        }
+        wear.Object.SetActive(gained.Any(static item => item.IsKit));
+    }
+
+    private void Tell(string icon, string text)
+    {
+        var row = Layouts.MakeCopy("NewsRow", news);
+        row.FindDescendant("Icon")!.RequireComponent<Image>().Vector = World.Interface.Styles.Icon(icon);
+        row.FindChild("Text")!.RequireComponent<Text>().Value = text;
+    }
+
+    private void Wear()
+    {
+        foreach (var item in gained.Where(static item => item.IsKit))
+        {
+            StoreTransactionHandler.Instance.SetKitbagSelectedItem(item.ProductType, item.SKU);
+        }
+        wear.Object.SetActive(false);
+        Session.showToastOnUiThread("YOUR MEN WEAR THE NEW KIT FROM NOW ON");
+    }
+
+    private void Leave()
+    {
+        World.Interface.Screens.Close(this);
+        CommentaryManager.Instance.StopSound();
+        Session.LeaveMatch();
+        Session.Reset();
+    }
+}
