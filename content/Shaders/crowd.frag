@@ -52,13 +52,17 @@ void main() {
     if (shape.a < .02) discard;
     shape.rgb /= max(shape.a, .05);
 
-    int choice = b < .40 ? int(c * 2.99) : 3 + int(c * 12.99);
+    // Not by c, or all who are on their feet would wear the same.
+    float taste = fract(a * 7919.3);
+    int choice = b < .40 ? int(taste * 2.99) : 3 + int(taste * 12.99);
     vec3 shirt = texelFetch(shirts, ivec2(choice, 0), 0).rgb;
     shirt *= shirt;
     shirt = mix(vec3(dot(shirt, vec3(.3, .6, .1))), shirt, .82) * (.62 + .5 * d);
     vec3 skin = mix(vec3(.12, .06, .035), vec3(.60, .36, .25), d * d * .6 + .4 * c);
-    vec3 cloth = mix(vec3(.86, .78, .64), vec3(.62, .73, .92), fract(a * 211.3));
-    vec3 person = (shirt * shape.r * 1.2 + skin * shape.g * 1.3 + cloth * shape.b * shape.b) * surfaceLight;
+    vec3 cloth = mix(vec3(.66, .56, .42), vec3(.42, .52, .70), fract(a * 211.3));
+    // The row in front keeps light from laps and legs.
+    vec3 light = surfaceLight * (1.12 - .62 * y * y);
+    vec3 person = (shirt * shape.r * 1.2 + skin * shape.g * 1.3 + cloth * shape.b * shape.b) * light;
     float phone = mood.z * step(.955, c) * smoothstep(.12, .02, length(vec2(within - .5, (y - .52) * 3.))) * (.6 + .4 * sin(time * 3. + a * 50.));
     person += vec3(1.6, 1.8, 2.2) * phone;
     pixel = vec4(develop(hazed(person, distanceToEye)) * shape.a, shape.a);

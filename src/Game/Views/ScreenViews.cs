@@ -151,6 +151,11 @@ internal static class ScreenViews
             }
             ShowResult(match);
         })),
+        new("screen-follow-on", "Must the others bat again?", static () => OpenLong(static match =>
+        {
+            match.m_MatchInfo.CurrentInnings.TotalRuns = 134;
+            match.World.Interface.Screens.Open("FollowOn");
+        })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", static () =>
         {

@@ -8,6 +8,8 @@ public partial class BatsmanController
         public int ID;
         public int runScored;
         public int ballFaced;
+        public int fours;
+        public int sixes;
         public BattingStatus batStatus = BattingStatus.kYetToBat;
         /// <summary>Always written together with <see cref="batStatus"/>.</summary>
         public BattingStatus outStatus = BattingStatus.kYetToBat;
@@ -42,6 +44,8 @@ public partial class BatsmanController
         {
             ID = from.ID;
             runScored = from.runScored;
+            fours = from.fours;
+            sixes = from.sixes;
             ballFaced = from.ballFaced;
             batStatus = from.batStatus;
             outStatus = from.outStatus;

@@ -80,6 +80,21 @@ public sealed class Badge
         return (one.Field, AreAlike(one.Field, other.Field) ? other.Second : other.Field);
     }
 
+    /// <summary>As large as fits into the area.</summary>
+    public void Draw(Brush brush, StyleSheet styles, Area area, Color tint)
+    {
+        var charge = styles.Icon(Charge);
+        var scale = MathF.Min(area.Width / Ground.Box.Width, area.Height / Ground.Box.Height);
+        var place = Ground.FitInto(area);
+        brush.Vector(Ground, place, tint);
+
+        // Where the badge's own middle, (0, 0) in its drawing, has come to lie.
+        var (x, y) = (place.X - (Ground.Box.X * scale), place.Y - (Ground.Box.Y * scale));
+        var size = charge.Box.Width * scale * (IsClub ? 0.70f : 0.66f);
+        y += scale * (HasHead ? 12 : HasFoot ? -12 : IsClub ? 0 : -2);
+        brush.Vector(charge, new Area(x - (size / 2), y - (size / 2), size, size), Ink);
+    }
+
     private static bool AreAlike(Color one, Color other)
     {
         const float nearestHues = 30;

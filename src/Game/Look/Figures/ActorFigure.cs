@@ -201,6 +201,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         transition.Advance(seconds);
         ReadSource(0, posture);
         transition.Apply(posture);
+        AddCheer(seconds);
         Look(seconds);
         (idlePosture, lastIdlePosture) = (lastIdlePosture, idlePosture);
         posture.CopyTo(idlePosture, 0);
@@ -277,11 +278,17 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         if (wasPut)
         {
             reaches.Clear();
+            cheerTime = float.PositiveInfinity;
             transition.Stop();
             gait.StandAt(place, heading);
             isWalking = motion.WalksAt(animator.StateTime);
             footing.MoveTo(FindFooting());
             return;
+        }
+        if (motion is { Clip: not null, Hit: null })
+        {
+            // What he does now has the cheer in it.
+            cheerTime = float.PositiveInfinity;
         }
         var goesOnWalking = isWalking && motion.WalksAt(animator.StateTime) && last!.Layer == motion.Layer;
         if (goesOnWalking || (isSame && animator.StateTime > 0.1f))

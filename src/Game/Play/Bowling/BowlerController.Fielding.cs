@@ -144,6 +144,7 @@ public sealed partial class BowlerController
         {
             match.m_BatsmanController.HideUIRBWControls();
             mb_PlayCelebrationAnim = true;
+            Object.GetComponentBelow<ActorFigure>()?.Cheer();
             match.m_BatsmanController.mi_CaughtByFielderID = m_BowlerStats.ID;
             match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCaughtAndBowled);
             CommentaryManager.Instance.CommentaryOnCaught();

@@ -4,32 +4,32 @@ using static Sulvaret.Game.TransitionController;
 
 namespace Sulvaret.Game;
 
-/// <summary>Draws the running wipe: the boards of the scoreboard slide over the picture, the news on the one in the middle.</summary>
+/// <summary>Draws the running wipe: slanted bands in both sides' colours cross the picture, the news on the widest.</summary>
 public sealed class WipePicture : Graphic
 {
-    private const int Boards = 5;
+    // Degrees by which the edges lean, and their run over one screen height.
+    private const float Slant = 16;
+    private static readonly float Run = MathF.Tan(Slant * MathF.PI / 180);
 
     // Shares of the wipe's time. The picture behind changes half way.
-    private const float EntryTime = 0.26f;
-    private const float Delay = 0.035f;
-    private const float ExitBegins = 0.6f;
+    private const float EntryTime = 0.30f;
+    private const float ExitBegins = 0.62f;
 
-    private const float LetterSize = 0.9f;
+    // Widths of the screen: the bands creep on while the news is read.
+    private const float Creep = 0.03f;
+    private const float NarrowBand = 0.16f;
+    private const float Line = 0.012f;
 
     private TextStyle lettering = null!;
     private Color board;
-    private Color otherBoard;
-    private Color plate;
-    private Color wicket;
-    private Color ink;
+    private Color chalk;
     private TransitionController? wipe;
 
     protected override void OnCreated()
     {
         var styles = World.Interface.Styles;
         lettering = styles.Text("strong");
-        (board, otherBoard, plate, wicket, ink) =
-            (styles.Color("Board"), styles.Color("Board2"), styles.Color("Chalk"), styles.Color("Ball"), styles.Color("Ink"));
+        (board, chalk) = (styles.Color("Board"), styles.Color("Chalk"));
     }
 
     protected override void Draw(Brush brush, Area area)
@@ -39,31 +39,71 @@ public sealed class WipePicture : Graphic
         {
             return;
         }
-        var height = area.Height / Boards;
-        for (var i = 0; i < Boards; i++)
+        var (batting, fielding) = Sides();
+        var (first, second) = wipe.currentTransitionId == TransitionId.Wicket ? (fielding, batting) : (batting, fielding);
+        var (main, other) = Badge.ColorsOf(first, second);
+        var isUmpires = wipe.currentTransitionId is TransitionId.ThirdUmpire or TransitionId.Review;
+
+        var shift = PlaceAt(wipe) * area.Width;
+        var half = (area.Width * (0.5f + Creep)) + (area.Height * Run / 2);
+        var (line, narrow) = (area.Width * Line, area.Width * NarrowBand);
+        DrawBand(brush, area, shift - half - line - narrow, shift + half + line + narrow, other);
+        DrawBand(brush, area, shift - half - line, shift + half + line, chalk);
+        DrawBand(brush, area, shift - half, shift + half, isUmpires ? board : main);
+        // A little slower than the band that they lie on.
+        foreach (var (place, width) in (ReadOnlySpan<(float, float)>)[(-0.46f, 0.05f), (-0.37f, 0.02f), (0.40f, 0.07f)])
         {
-            var isMiddle = i == Boards / 2;
-            // The news comes last and goes last.
-            var delay = Delay * (isMiddle ? Boards : i);
-            var strip = new Area(area.X + (area.Width * PlaceAt(wipe, delay)), area.Y + (i * height), area.Width, height);
-            var color = !isMiddle ? (i % 2 == 0 ? board : otherBoard) : wipe.currentTransitionId == TransitionId.Wicket ? wicket : plate;
-            brush.Plate(strip, color);
-            if (isMiddle)
-            {
-                brush.Write(word, lettering with { Size = height * LetterSize }, strip, Packing.Centre, ink);
-            }
+            var left = (shift * 0.9f) + (area.Width * place);
+            DrawBand(brush, area, left, left + (area.Width * width), (isUmpires ? main : other) with { A = 0.35f });
+        }
+        DrawNews(brush, area, shift, word, isUmpires ? [first, second] : [first]);
+    }
+
+    /// <summary>Over the full height, its edges leaning to the right; places count from the middle of the picture.</summary>
+    private static void DrawBand(Brush brush, Area area, float left, float right, Color color)
+    {
+        // Turned about its middle, a band is as wide as its edges are apart across the slant.
+        var width = (right - left) * MathF.Cos(Slant * MathF.PI / 180);
+        var height = (area.Height * 1.1f) + ((right - left) * 0.6f);
+        var middle = area.Centre.X + ((left + right) / 2);
+        brush.Plate(new Area(middle - (width / 2), area.Centre.Y - (height / 2), width, height), color, turn: Slant);
+    }
+
+    /// <summary>The word in the middle, with a badge before it, or one on either side.</summary>
+    private void DrawNews(Brush brush, Area area, float shift, string word, ReadOnlySpan<TeamInfo> teams)
+    {
+        var styles = World.Interface.Styles;
+        const float letterWidth = 0.46f;
+        const float badgeWidth = 1.2f;
+        var size = MathF.Min(area.Height * 0.34f, area.Width * 0.84f / ((word.Length * letterWidth) + (teams.Length * badgeWidth)));
+        var (badge, gap) = (size * 0.95f, size * 0.25f);
+        var wordWidth = brush.WidthOf(word, lettering with { Size = size });
+        var left = area.Centre.X + shift - ((wordWidth + ((badge + gap) * teams.Length)) / 2);
+        var (top, height) = (area.Centre.Y - (size / 2), size);
+        Badge.Of(teams[0]).Draw(brush, styles, new Area(left, top, badge, height), Color.White);
+        left += badge + gap;
+        brush.Write(word, lettering with { Size = size }, new Area(left, top, wordWidth + 2, height), Packing.Start, chalk);
+        if (teams.Length > 1)
+        {
+            Badge.Of(teams[1]).Draw(brush, styles, new Area(left + wordWidth + gap, top, badge, height), Color.White);
         }
     }
 
-    /// <summary>Widths of the window to the right of its own place: -1 before it comes, 1 when it has gone.</summary>
-    private static float PlaceAt(TransitionController wipe, float delay)
+    private static (TeamInfo Batting, TeamInfo Fielding) Sides()
     {
-        var entry = Math.Clamp((wipe.Progress - delay) / EntryTime, 0, 1);
-        if (entry < 1 || EndsCovered(wipe.currentTransitionId))
-        {
-            return -MathF.Pow(1 - entry, 3);
-        }
-        return MathF.Pow(Math.Clamp((wipe.Progress - ExitBegins - delay) / (1 - ExitBegins - (Delay * Boards)), 0, 1), 3);
+        var session = GameManager.Instance;
+        var (own, other) = (session.GetTeamInfo(session.userTeam)!, session.GetTeamInfo(session.opponentTeam)!);
+        return session.isUserBatting ? (own, other) : (other, own);
+    }
+
+    /// <summary>Widths of the window to the right of its own place: below 0 before it comes, above 0 as it goes.</summary>
+    private static float PlaceAt(TransitionController wipe)
+    {
+        const float away = 1.75f;
+        var entry = Math.Clamp(wipe.Progress / EntryTime, 0, 1);
+        var creep = Creep * ((2 * Math.Clamp((wipe.Progress - EntryTime) / (ExitBegins - EntryTime), 0, 1)) - 1);
+        var exit = EndsCovered(wipe.currentTransitionId) ? 0 : Math.Clamp((wipe.Progress - ExitBegins) / (1 - ExitBegins), 0, 1);
+        return creep - (away * MathF.Pow(1 - entry, 3)) + (away * exit * exit * exit);
     }
 
     /// <summary>What follows these begins with their end, not in their middle.</summary>

@@ -38,6 +38,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         batsmen.HideUIRBWControls();
         batsmen.SetRBWBatsmenCrossedMidPitch();
         mb_PlayCelebrationAnim = true;
+        Object.GetComponentBelow<ActorFigure>()?.Cheer();
         batsmen.mi_CaughtByFielderID = m_FielderStats?.ID ?? -1;
         batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
         CommentaryManager.Instance.CommentaryOnCaught();

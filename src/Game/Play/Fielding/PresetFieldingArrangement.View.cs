@@ -11,7 +11,8 @@ public sealed partial class PresetFieldingArrangement
     /// <summary>What the phase of the innings lets him choose.</summary>
     public IReadOnlyList<string> OfferedModes => ModeLabels[..(IsTest ? ModeLabels.Length : Math.Max(1, CalculatePowerPlay()))];
 
-    public IReadOnlyList<string> OfferedTypes { get; } = [.. Enumerable.Range(1, kMaxFildindType).Select(static number => number.ToString())];
+    public IReadOnlyList<string> OfferedTypes =>
+        [.. Enumerable.Range(0, kMaxFildindType).Select(type => FieldDescription.Of(Table.PresetOf(type, m_iFieldingMode)))];
 
     /// <summary>A place of the table as the field-setting view shows it.</summary>
     public Vector3 PlaceInView(int place) => Mirrored(Table.Rows[Math.Max(0, place)].ui_position, SideOfStriker);

@@ -55,7 +55,7 @@ public sealed partial class PresetFieldingArrangement : Component
     /// <summary>The field's name, such as "ATTACKING 6".</summary>
     public string FieldName => iCurrentFieldingCategary == (int)FieldingMode.kManualFielding
         ? "MANUAL"
-        : $"{ModeLabels[m_iFieldingMode]} {m_iFieldingType + 1}";
+        : FieldDescription.Of(Table.PresetOf(m_iFieldingType, m_iFieldingMode));
 
     private static GamePlayController GamePlay => GamePlayController.Instance;
 

@@ -46,6 +46,8 @@ public enum Ending
     WipeOver,
     CardRead,
     SummaryRead,
+    FollowOnEnforced,
+    FollowOnWaived,
     ResultRead,
     BatsmanChosen,
     BowlerChosen,
@@ -56,4 +58,5 @@ public enum Ending
     // Play that was skipped
     OversSkipped,
     SessionSkipped,
+    InningsDeclared,
 }

@@ -221,10 +221,10 @@ public sealed partial class MatchFlow
         match.ShowPlayerSelectionScreen();
     }
 
-    private void BeginNextInnings()
+    private void BeginNextInnings(bool isFollowOn)
     {
         EndBreak();
-        match.ChangeInnings(Info.isFollowOn);
+        match.ChangeInnings(isFollowOn);
         match.ShowPlayerSelectionScreen();
     }
 

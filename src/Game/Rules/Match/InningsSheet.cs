@@ -91,6 +91,9 @@ public sealed class InningsSheet
 
     public static string OversOf(int balls) => $"{balls / 6}.{balls % 6}";
 
+    /// <summary>Wickets, then runs: the same wherever a bowler's figures stand.</summary>
+    public static string FiguresOf(BowlerStats bowler) => $"{bowler.wicketTaken}-{bowler.runsGiven}";
+
     public static string EconomyOf(BowlerStats bowler) => bowler.ballsBowled == 0
         ? "0"
         : MathF.Round(bowler.runsGiven / (bowler.ballsBowled / 6f), 2).ToString(CultureInfo.InvariantCulture);

@@ -119,6 +119,8 @@ public sealed class Scorer
         if (ball.HitsBat)
         {
             striker.runScored += runs;
+            striker.sixes += runs >= 6 ? 1 : 0;
+            striker.fours += runs is 4 or 5 ? 1 : 0;
             match.currentPartnerShip += runs;
         }
         else

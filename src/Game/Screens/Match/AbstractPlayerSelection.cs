@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A list of the player's men with an OK button. One row at a time is chosen.</summary>
+/// <summary>A list of the player's men: a press on one chooses him and leads on.</summary>
 public abstract class AbstractPlayerSelection : Component, IScreen
 {
     protected const int PlayersInSuperOver = 4;
@@ -15,11 +15,6 @@ public abstract class AbstractPlayerSelection : Component, IScreen
 
     [Child("Btn_Ok")]
     private readonly Button m_OkButton = null!;
-
-    private Button? m_LastSelectedButtonRow;
-
-    /// <summary>The chosen player, -1 for none.</summary>
-    protected int m_CurrentSelectedPlayerID { get; private set; } = -1;
 
     protected static GameManager Session => GameManager.Instance;
 
@@ -37,61 +32,33 @@ public abstract class AbstractPlayerSelection : Component, IScreen
         Match.Display.SixDistance = 0;
         Prepare();
         InitializePlayerDetails();
-        ForgetChoice();
+        OfferProposal();
     }
 
-    protected override void OnCreated() => m_OkButton.Clicked += OnButtonClick;
+    protected override void OnCreated() => m_OkButton.Clicked += () => Proposal?.Invoke();
+
+    /// <summary>What OK does while nobody has been chosen; without it there is no such button.</summary>
+    protected virtual Action? Proposal => null;
+
+    protected void OfferProposal()
+    {
+        m_OkButton.Object.SetActive(Proposal is not null);
+        World.Interface.Focus = Proposal is null ? null : m_OkButton;
+    }
 
     protected abstract void Prepare();
 
     protected abstract void InitializePlayerDetails();
 
-    /// <summary>The choice holds; the match goes on.</summary>
+    /// <summary>The player has chosen; the match goes on.</summary>
     protected abstract void Confirm(int playerID);
 
     protected void Bind(Button row, int playerID, bool canBeChosen)
     {
         row.RemoveListeners();
-        row.Clicked += () => OnSelectionRowClick(row, playerID);
-        row.IsChosen = false;
+        row.Clicked += () => Confirm(playerID);
         row.Interactable = canBeChosen;
     }
 
     protected void ShakeHint() => World.Interface.Motion.Shake(m_SelectionInfoText.GetComponent<Element>()!);
-
-    private void OnSelectionRowClick(Button row, int playerID)
-    {
-        if (m_LastSelectedButtonRow is { } last)
-        {
-            last.IsChosen = false;
-            last.Interactable = true;
-        }
-        m_CurrentSelectedPlayerID = playerID;
-        row.IsChosen = true;
-        row.Interactable = false;
-        m_LastSelectedButtonRow = row;
-        World.Interface.Focus = m_OkButton;
-    }
-
-    private void OnButtonClick()
-    {
-        if (m_CurrentSelectedPlayerID < 0)
-        {
-            ShakeHint();
-            ForgetChoice();
-            SoundManager.Instance.PlayRefusal();
-            return;
-        }
-        var chosen = m_CurrentSelectedPlayerID;
-        ForgetChoice();
-        Confirm(chosen);
-    }
-
-    private void ForgetChoice()
-    {
-        m_LastSelectedButtonRow = null;
-        m_CurrentSelectedPlayerID = -1;
-        // Back to the list: there is nothing to confirm.
-        World.Interface.Focus = null;
-    }
 }

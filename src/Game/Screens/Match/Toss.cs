@@ -16,6 +16,13 @@ internal static class Toss
             : TossResult.kOpponentWonTheTossAndDecidedToBat;
     }
 
+    /// <summary>The coin goes up; it will show what the player called if he has won.</summary>
+    public static void Throw(TossResult result, TossSide call)
+    {
+        var isWon = result == TossResult.kUserWonTheTossAndAwaitingChoice;
+        GamePlayController.Instance.m_CutScenesController.ThrowCoin(isHeads: isWon == (call == TossSide.HEADS));
+    }
+
     /// <summary>The coin has come down: the session knows who won, and the commentators say it.</summary>
     public static bool Announce(TossResult result, TossSide call)
     {

@@ -72,8 +72,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
         _tossResult = Toss.Draw();
         _coinSelectionPanel.SetActive(false);
         _chooseText.Value = side == TossSide.HEADS ? "HEADS" : "TAILS";
-        var isWon = _tossResult == TossResult.kUserWonTheTossAndAwaitingChoice;
-        GamePlayController.Instance.m_CutScenesController.ThrowCoin(isHeads: isWon == (side == TossSide.HEADS));
+        Toss.Throw(_tossResult, side);
         StartSequence(AwaitCoin());
     }
 

@@ -3,8 +3,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A first-time hint in steps, shown one at a time over everything else. A press anywhere leads to the next; after the last
-/// the hint counts as read and removes itself.
+/// A first-time hint of a few cards, one before each of the first balls. A press anywhere says that the player is ready; after
+/// the last card the hint counts as read.
 /// </summary>
 public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
 {
@@ -17,6 +17,9 @@ public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
 
     private static readonly WorldLocal<bool> InProgress = new();
 
+    /// <summary>The ball before which a card was read last; the next one waits for the next ball.</summary>
+    private static readonly WorldLocal<string> ReadBefore = new();
+
     /// <summary>The preference that remembers how far the player has read.</summary>
     public string tutorialID = "";
 
@@ -25,10 +28,6 @@ public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
 
     private SceneObject[] subTutorials = [];
     private int currentTutorial = NeverShown;
-
-    public event Action? OnTutorialEnded;
-
-    public event Action? OnSubTutorialEnded;
 
     /// <summary>Some hint is on the screen.</summary>
     public static bool isTutorialInProgress
@@ -41,7 +40,7 @@ public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
     /// <param name="id">The preference that remembers it.</param>
     public static void TryShow(string id, string layout)
     {
-        if (World.Current.HasViewer && !IsRead(id))
+        if (World.Current.HasViewer && !IsRead(id) && ReadBefore.Value != NextBall)
         {
             // A ball may start more than once.
             World.Current.Sequences.Stop(SequenceTag);
@@ -60,12 +59,16 @@ public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
         }
     }
 
+    private static string NextBall => GamePlayController.Existing?.m_MatchInfo is { } info
+        ? $"{info.currentInningsIndex}.{info.CurrentInnings.TeamBallsFaced}"
+        : "nets";
+
     private static bool IsRead(string id) => World.Current.Preferences.GetInt(id, NeverShown) == Finished;
 
     // A wipe may have begun meanwhile; the next start of a ball tries again.
     private static void Show(string id, string screen)
     {
-        if (GamePlayController.Existing?.m_UIInGameHUD?.m_MainPanelHUD is { IsActiveInHierarchy: true })
+        if (GamePlayController.Existing?.m_UIInGameHUD?.m_MainPanelHUD is { IsActiveInHierarchy: true } && ReadBefore.Value != NextBall)
         {
             ShowOnce(id, screen);
         }
@@ -80,42 +83,20 @@ public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
         }
     }
 
-    public void RegisterTutorialEndListener(Action listener) => OnTutorialEnded += listener;
-
-    public void UnRegisterTutorialEndListener(Action listener) => OnTutorialEnded -= listener;
-
-    public void SetID(string id) => tutorialID = id;
-
-    public void CycleNextSubtutorial()
+    /// <summary>The card has been read: the bowler may run in.</summary>
+    private void Finish()
     {
-        DisableAllSubTutorial();
-        currentTutorial++;
-        OnSubTutorialEnded?.Invoke();
-        isTutorialInProgress = currentTutorial < subTutorials.Length;
-        if (isTutorialInProgress)
-        {
-            subTutorials[currentTutorial].SetActive(true);
-            Remember(currentTutorial);
-            return;
-        }
-        Remember(Finished);
-        OnTutorialEnded?.Invoke();
-        GamePlayController.Existing?.m_BowlerController.WaitForPlayer();
+        isTutorialInProgress = false;
+        ReadBefore.Value = NextBall;
+        Remember(currentTutorial + 1 < subTutorials.Length ? currentTutorial : Finished);
         World.Interface.Screens.Close(this);
         Object.Destroy();
-    }
-
-    public void DisableAllSubTutorial()
-    {
-        foreach (var step in subTutorials)
-        {
-            step.SetActive(false);
-        }
+        GamePlayController.Existing?.m_BowlerController.BowlAtOnce();
     }
 
     bool IBackReceiver.OnBackKey()
     {
-        CycleNextSubtutorial();
+        Finish();
         return true;
     }
 
@@ -124,14 +105,16 @@ public sealed class Tutorialpanel : Component, IScreen, IBackReceiver
         subTutorials = [.. steps.Transform.Children.Select(static child => child.Object)];
         foreach (var button in Object.GetComponentsBelow<Button>())
         {
-            button.Clicked += CycleNextSubtutorial;
+            button.Clicked += Finish;
         }
     }
 
     void IScreen.OnOpened(object? argument)
     {
-        SetID((string)argument!);
-        CycleNextSubtutorial();
+        tutorialID = (string)argument!;
+        isTutorialInProgress = true;
+        currentTutorial = Math.Clamp(World.Preferences.GetInt(tutorialID, NeverShown) + 1, 0, subTutorials.Length - 1);
+        subTutorials[currentTutorial].SetActive(true);
     }
 
     // The match may be left while a hint is on the screen.

@@ -5,7 +5,18 @@ namespace Sulvaret.Game;
 /// <summary>The player picks his two openers, one after the other, and after a wicket the next batsman.</summary>
 public sealed class UIBatsmanSelection : AbstractPlayerSelection
 {
+    [Child("Proposal")]
+    private readonly Text proposal = null!;
+
     private bool mb_OpenersSelected;
+
+    /// <summary>The first two of the order open, unless the player wants others.</summary>
+    protected override Action? Proposal => Match.m_MatchInfo.isOpenerSelected || Match.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0 ? null : () =>
+    {
+        var eleven = Match.m_MatchInfo.userPlayerDetails;
+        Confirm(eleven[0].ID);
+        Confirm(eleven[1].ID);
+    };
 
     protected override void Prepare()
     {
@@ -18,6 +29,8 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
     protected override void InitializePlayerDetails()
     {
         var info = Match.m_MatchInfo;
+        proposal.Value = Proposal is null ? ""
+            : $"{info.userPlayerDetails[0].Name} AND {info.userPlayerDetails[1].Name} OPEN".ToUpperInvariant();
         var rows = rowsPanel.GetComponentsBelow<UIBatsmanSelectionRowInfo>();
         for (var i = 0; i < rows.Count; i++)
         {
@@ -50,6 +63,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
             m_SelectionInfoText.Value = "SELECT A NON-STRIKER BATSMAN";
             ShakeHint();
             InitializePlayerDetails();
+            OfferProposal();
             return;
         }
         World.Interface.Screens.Close(this);

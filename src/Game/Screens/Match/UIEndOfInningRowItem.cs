@@ -35,7 +35,7 @@ public sealed class UIEndOfInningRowItem : Component
     {
         var figures = bowler.Figures;
         bowlerName.Value = figures is null ? "" : bowler.Name.ToUpperInvariant();
-        runsAndWickets.Value = figures is null ? "" : $"{figures.wicketTaken}-{figures.runsGiven}";
+        runsAndWickets.Value = figures is null ? "" : InningsSheet.FiguresOf(figures);
         ballsBowled.Value = figures is null || !hasBalls ? "" : $"({InningsSheet.OversOf(figures.ballsBowled)})";
     }
 }

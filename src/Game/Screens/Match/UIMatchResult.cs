@@ -11,6 +11,12 @@ public sealed class UIMatchResult : Component, IScreen
     [Child("Image_Result/ResultText")]
     private readonly Text m_MatchResult = null!;
 
+    [Child("Image_Result/Decided")]
+    private readonly Text decided = null!;
+
+    [Child("Btn_Again")]
+    private readonly Button again = null!;
+
     [Child("Image_ScoreInfo")]
     private readonly SceneObject ScoreInfo = null!;
 
@@ -30,7 +36,11 @@ public sealed class UIMatchResult : Component, IScreen
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    protected override void OnCreated() => next.Clicked += OnNextButton;
+    protected override void OnCreated()
+    {
+        next.Clicked += OnNextButton;
+        again.Clicked += PlayAgain;
+    }
 
     void IScreen.OnOpened(object? argument) => LoadSummary();
 
@@ -38,6 +48,8 @@ public sealed class UIMatchResult : Component, IScreen
     {
         var info = Match.m_MatchInfo;
         var isTest = Session.IsTestMatch;
+        again.Object.SetActive(Session.GameMode != Defines.GameMode.TOURNAMENT);
+        decided.Value = "";
         ScoreInfo.SetActive(!isTest);
         ScoreInfo_Test.SetActive(isTest);
         if (isTest)
@@ -57,6 +69,7 @@ public sealed class UIMatchResult : Component, IScreen
         var outcome = MatchOutcome.Of(info);
         m_MatchStatus.Value = outcome.Winner is null ? outcome.Text : outcome.IsUsersWin ? "YOU WON" : "YOU LOST";
         m_MatchResult.Value = outcome.Winner is null ? "" : outcome.Text;
+        decided.Value = DecidingMoment.Of(info, Session.statsManager.OversOf(1));
 
         // The side that batted second shows its batsmen, the other the bowlers they faced.
         var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));
@@ -67,9 +80,9 @@ public sealed class UIMatchResult : Component, IScreen
     }
 
     private static List<(string Name, string Figure)> LinesOf(InningsSheet side, InningsSheet second) => side.Index == 1
-        ? [.. second.BestBatsmen.Take(2).Select(batsman => (batsman.Name, batsman.Figures.runScored.ToString()))]
+        ? [.. second.BestBatsmen.Take(2).Select(batsman => (batsman.Name, $"{batsman.Figures.runScored} ({batsman.Figures.ballFaced})"))]
         : [.. second.BestBowlers.Take(IsSuperOver ? 1 : 2)
-            .Select(bowler => (bowler.Name, $"{bowler.Figures.runsGiven}/{bowler.Figures.wicketTaken}"))];
+            .Select(bowler => (bowler.Name, InningsSheet.FiguresOf(bowler.Figures)))];
 
     private static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
 
@@ -85,6 +98,16 @@ public sealed class UIMatchResult : Component, IScreen
             lines[i].Object.SetActive(i <= info.currentInningsIndex);
             lines[i].Show(i, info.inningsData[i]);
         }
+    }
+
+    /// <summary>The same sides, ground and length once more.</summary>
+    private void PlayAgain()
+    {
+        var match = QuickMatch.OfSession();
+        World.Interface.Screens.Close(this);
+        CommentaryManager.Instance.StopSound();
+        Session.Reset();
+        match.Start();
     }
 
     private void OnNextButton()

@@ -218,7 +218,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         if (Match.m_BowlerController.m_BowlerStats is { } bowler)
         {
             BowlingSideInfo.Value =
-                $"  {bowler.runsGiven}-{bowler.wicketTaken} ({bowler.ballsBowled / 6}.{bowler.ballsBowled % 6})";
+                $"  {InningsSheet.FiguresOf(bowler)} ({InningsSheet.OversOf(bowler.ballsBowled)})";
             m_BowlerName.Value = bowler.name.ToUpperInvariant();
         }
     }

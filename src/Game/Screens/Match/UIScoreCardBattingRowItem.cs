@@ -23,6 +23,15 @@ public sealed class UIScoreCardBattingRowItem : Component
     [Child("BallsFaced")]
     private readonly Text ballsFaced = null!;
 
+    [Child("Fours")]
+    private readonly Text fours = null!;
+
+    [Child("Sixes")]
+    private readonly Text sixes = null!;
+
+    [Child("StrikeRate")]
+    private readonly Text strikeRate = null!;
+
     [Child("NotOut")]
     private readonly SceneObject notOut = null!;
 
@@ -39,6 +48,9 @@ public sealed class UIScoreCardBattingRowItem : Component
         (battingStatus1.Value, battingStatus2.Value) = isWaiting ? ("", "") : isIn ? ("", "NOT OUT") : innings.Dismissal(batsman);
         runsScored.Value = isWaiting ? "" : batsman.runScored.ToString();
         ballsFaced.Value = isWaiting ? "" : batsman.ballFaced.ToString();
+        fours.Value = isWaiting ? "" : batsman.fours.ToString();
+        sixes.Value = isWaiting ? "" : batsman.sixes.ToString();
+        strikeRate.Value = batsman.ballFaced == 0 ? "" : (100 * batsman.runScored / batsman.ballFaced).ToString();
         notOut.SetActive(isIn);
 
         var (ink, quiet) = (styles.Color("Ink"), styles.Color("InkMute"));

@@ -8,6 +8,9 @@ public sealed class UITeamSummary : Component
 {
     private const float DelayPerPlayer = 0.015f;
 
+    /// <summary>Real seconds after which the match goes on by itself.</summary>
+    private const float ShownFor = 4;
+
     [Child("Team1")]
     private readonly SceneObject _team1Description = null!;
 
@@ -25,10 +28,20 @@ public sealed class UITeamSummary : Component
 
     protected override void OnEnabled()
     {
+        StartSequence(GoOn());
         var (user, opponent) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
         var (userColor, opponentColor) = Badge.ColorsOf(user, opponent);
         SetTeamData(_team1Description, user, userColor, Match.m_MatchInfo.userPlayerDetails, 0);
         SetTeamData(_team2Description, opponent, opponentColor, Match.m_MatchInfo.opponentPlayerDetails, 11);
+    }
+
+    private IEnumerator<Wait> GoOn()
+    {
+        yield return Wait.RealSeconds(ShownFor);
+        if (_nextButton.CanBePressed)
+        {
+            _nextButton.Click();
+        }
     }
 
     private static void SetTeamData(

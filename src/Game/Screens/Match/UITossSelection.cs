@@ -53,6 +53,8 @@ public sealed class UITossSelection : Component
 
     private static GameManager Session => GameManager.Instance;
 
+    private TossSide Call => m_bHeadSelect ? TossSide.HEADS : TossSide.TAILS;
+
     public static UITossSelection Open()
     {
         var screens = World.Current.Interface.Screens;
@@ -82,7 +84,7 @@ public sealed class UITossSelection : Component
 
     public void ShowTossResult()
     {
-        if (Toss.Announce(m_TossResult, m_bHeadSelect ? TossSide.HEADS : TossSide.TAILS))
+        if (Toss.Announce(m_TossResult, Call))
         {
             ShowOnly(m_TossWinSelectionScreen, m_BarImage);
             Say("YOU WON THE TOSS, WHAT", "WOULD YOU LIKE TO DO?", "");
@@ -101,8 +103,7 @@ public sealed class UITossSelection : Component
             case ButtonTags.kHeads or ButtonTags.kTails:
                 m_bHeadSelect = button == ButtonTags.kHeads;
                 m_TossResult = Toss.Draw();
-                var isWon = m_TossResult == TossResult.kUserWonTheTossAndAwaitingChoice;
-                GamePlayController.Instance.m_CutScenesController.ThrowCoin(isHeads: isWon == m_bHeadSelect);
+                Toss.Throw(m_TossResult, Call);
                 ShowOnly();
                 Answered?.Invoke();
                 break;

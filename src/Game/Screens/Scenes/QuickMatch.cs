@@ -52,6 +52,24 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
         session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
     }
 
+    /// <summary>The match that the session is in, to be begun anew.</summary>
+    public static QuickMatch OfSession()
+    {
+        var session = GameManager.Instance;
+        var settings = session.matchSettings;
+        return new QuickMatch(NameOf(session.userTeam), NameOf(session.opponentTeam), settings.overs)
+        {
+            Difficulty = settings.difficulty,
+            Stadium = settings.stadium,
+            IsNight = settings.stadiumMode != 0,
+            Pitch = settings.pitchType,
+            Type = session.matchType,
+            Mode = session.GameMode,
+        };
+
+        string NameOf(int team) => session.GetTeamInfo(team)!.m_DisplayName;
+    }
+
     /// <summary>A team by its name or short name.</summary>
     public static TeamInfo TeamOf(GameManager session, string name) =>
         FindTeam(session, name) ?? throw new ArgumentException($"There is no team \"{name}\".", nameof(name));

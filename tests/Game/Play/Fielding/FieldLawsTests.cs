@@ -47,17 +47,17 @@ public sealed class FieldLawsTests : IDisposable
     {
         using var entered = world.Enter();
         var field = Begin(overs: 20);
-        Assert.Equal("ATTACKING 6", field.FieldName);
+        Assert.Equal("ATTACKING 6", PresetOf(field));
         Assert.Contains(field.fielderType, place => place is Slip1 or Slip2);
 
         var innings = GamePlayController.Instance.m_MatchInfo.CurrentInnings;
         GamePlayController.Instance.m_BowlerController.m_BowlerStats.type = BowlerController.BowlerType.kFast;
         innings.TeamBallsFaced = 30;
         field.SetFieldingByAI();
-        Assert.Equal("ATTACKING 6", field.FieldName);
+        Assert.Equal("ATTACKING 6", PresetOf(field));
         innings.TeamBallsFaced = 36;
         field.SetFieldingByAI();
-        Assert.Equal("NORMAL 5", field.FieldName);
+        Assert.Equal("NORMAL 5", PresetOf(field));
     }
 
     [Theory]
@@ -82,7 +82,7 @@ public sealed class FieldLawsTests : IDisposable
         }
         innings.TeamBallsFaced = 48;
         field.SetFieldingByAI();
-        Assert.Equal(expected, field.FieldName);
+        Assert.Equal(expected, PresetOf(field));
     }
 
     [Fact]
@@ -96,15 +96,18 @@ public sealed class FieldLawsTests : IDisposable
         match.ChangeInnings(followOn: false);
         session.isComputerOnly = false;
         field.SetFieldingBasedOnBatsmanHand();
-        Assert.Equal("ATTACKING 6", field.FieldName);
+        Assert.Equal("ATTACKING 6", PresetOf(field));
 
         field.SetFieldingArrangementOnGroundAndUi(1, 0, isAIPlay: true, bSetAccourdingToHand: true);
         field.SetFieldingBasedOnBatsmanHand();
-        Assert.Equal("ATTACKING 2", field.FieldName);
+        Assert.Equal("ATTACKING 2", PresetOf(field));
     }
 
     private PresetFieldingArrangement Begin(int overs)
     {
         return world.PlayToFirstBall(overs).objFieldingArrangement;
     }
+
+    private static string PresetOf(PresetFieldingArrangement field) =>
+        $"{field.OfferedModes[field.m_iFieldingMode]} {field.m_iFieldingType + 1}";
 }

@@ -8,7 +8,7 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 public sealed class HintTests
 {
     [Fact]
-    public void The_first_ball_waits_until_its_hint_is_read_and_no_later_ball_does()
+    public void Each_of_the_first_balls_waits_until_its_card_is_read_and_no_later_ball_does()
     {
         using var world = GameWorld.Create(new WorldOptions
         {
@@ -23,23 +23,25 @@ public sealed class HintTests
         match.setStartCamera();
         match.setStartCamera();
         world.PlayFor(0.4f);
-        for (var step = 0; step < 3; step++)
+        for (var card = 0; card < 3; card++)
         {
-            Assert.True(Tutorialpanel.isTutorialInProgress, $"step {step}");
+            Assert.True(Tutorialpanel.isTutorialInProgress, $"card {card}");
             Assert.Equal(0, world.Clock.TimeScale);
             world.Interface.Arrange();
             world.Frame(0.02f);
             world.Input.PressKey(Key.Enter);
             world.Frame(0.02f);
             world.Input.ReleaseKey(Key.Enter);
-        }
-        Assert.False(Tutorialpanel.isTutorialInProgress);
-        Assert.Equal(1, world.Clock.TimeScale);
-        world.PlayFor(0.4f);
-        Assert.False(Tutorialpanel.isTutorialInProgress);
+            Assert.False(Tutorialpanel.isTutorialInProgress);
+            Assert.Equal(1, world.Clock.TimeScale);
 
-        match.setStartCamera();
-        world.PlayFor(0.4f);
+            match.setStartCamera();
+            world.PlayFor(0.4f);
+            Assert.False(Tutorialpanel.isTutorialInProgress, "The next card waits for the next ball.");
+            match.m_MatchInfo.CurrentInnings.TeamBallsFaced++;
+            match.setStartCamera();
+            world.PlayFor(0.4f);
+        }
         Assert.False(Tutorialpanel.isTutorialInProgress);
     }
 }

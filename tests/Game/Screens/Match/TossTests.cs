@@ -36,7 +36,7 @@ public class TossTests
         {
             bench.Play(0.02f);
         }
-        var said = toss.Object.FindDescendant("ResultText")!.RequireComponent<Text>().Value;
+        var said = toss.Object.FindChild("Sheet/Head/ResultText")!.RequireComponent<Text>().Value;
         if (bench.Session.isUserWonTheToss)
         {
             Press("BatOrBowlSelection/Btn_Bowl");

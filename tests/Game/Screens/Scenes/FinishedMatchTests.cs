@@ -19,6 +19,29 @@ public sealed class FinishedMatchTests
         Assert.Empty(kept);
     }
 
+    [Fact]
+    public void One_press_on_the_result_begins_the_same_match_anew()
+    {
+        using var world = GameBench.Make(seed: 2);
+        using var entry = world.Enter();
+        var over = SelfPlay.Start(world, new QuickMatch("ENGLAND", "PAKISTAN", 2) { Difficulty = "HARD", Stadium = 2, IsNight = true });
+        over.Finish();
+        world.Interface.Screens.Open("MatchResult");
+        var decided = world.Interface.Screens.TopObject!.FindChild("Image_Result/Decided")!.RequireComponent<Engine.Interface.Text>().Value;
+        Assert.Contains("TURNED IT", decided, StringComparison.Ordinal);
+
+        world.Interface.Screens.TopObject!.FindDescendant("Btn_Again")!.RequireComponent<Engine.Interface.Button>().Click();
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frame(0.04f);
+        }
+        var session = GameManager.Instance;
+        Assert.Equal(("ENGLAND", "PAKISTAN"), (session.GetTeamInfo(session.userTeam)!.m_DisplayName, session.GetTeamInfo(session.opponentTeam)!.m_DisplayName));
+        Assert.True(session.matchSettings is { overs: 2, difficulty: "HARD", stadium: 2, stadiumMode: 1 });
+        Assert.Equal(0, GamePlayController.Instance.m_MatchInfo.CurrentInnings.TotalRuns);
+        Assert.True(TossDecisionUI.isTossInProgress);
+    }
+
     [MethodImpl(MethodImplOptions.NoInlining)]
     private static WeakReference[] PlayOneAndLeave(World world)
     {

@@ -38,6 +38,8 @@ public sealed class ActorMotions
 
     public static ActorMotions Stumps(IResourceStore resources) => Load(resources, "Stumps");
 
+    internal static MotionClip Clip(IResourceStore resources, string name) => LoadClips(resources)[name];
+
     private static ActorMotions Load(IResourceStore resources, string actor) =>
         resources.Shared("Clips/" + actor, () => StateReader.Read(resources, actor, LoadClips(resources)));
 

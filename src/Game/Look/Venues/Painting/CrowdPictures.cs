@@ -41,7 +41,7 @@ internal static class CrowdPictures
     {
         int[] others =
         [
-            0xf0f0ee, 0xd2cfc6, 0x2c2f36, 0xb02a2a, 0x5b7fb0, 0xd8c9a8, 0x3c4a5e, 0x4f7f86, 0x7a8a56, 0xc77a3a, 0x9aa4ae, 0x6a3448, 0xc4d0dc,
+            0xe2dfd8, 0x8c8f92, 0x2c2f36, 0xa82c2c, 0x5b7fb0, 0xbfa878, 0x3c4a5e, 0x4f7f86, 0x7a8a56, 0xc27438, 0x7a4e86, 0x6a3448, 0xd0a03c,
         ];
         Rgba[] colors = [home, home.Scaled(0.9f), away, .. others.Select(Rgba.Hex)];
         var shirts = new Texture("shirts", colors.Length, 1) { HasMipmaps = false };
@@ -103,7 +103,7 @@ internal static class CrowdPictures
                 {
                     nearest = z;
                     var facing = Vector3.Dot(new Vector3(awayX, awayY, z - centre.Z) / radius, Light);
-                    var shade = piece.Shade * (0.42f + (0.58f * MathF.Max(0, facing)));
+                    var shade = piece.Shade * (0.28f + (0.72f * MathF.Max(0, facing)));
                     color = new Vector4(0, 0, 0, 1) { [(int)piece.Ink] = shade };
                 }
             }
