@@ -92,6 +92,8 @@ internal static class ScreenViews
         new("screen-running", "The ball is away: run or stay", static () => Play(
             true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
+        new("screen-wicket-replay", "A wicket seen again", static () => Play(
+            true, static _ => ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
         {
             var loft = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/ShotBG/Button_ShotLoft")!.RequireComponent<Button>();
@@ -131,6 +133,17 @@ internal static class ScreenViews
         {
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
+        }),
+        new("screen-profile", "The player's own page, with a goal achieved", static () =>
+        {
+            EnterCareer();
+            GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
+            OpenMenu("Profile");
+        }),
+        new("screen-training", "Tickets for better men", static () =>
+        {
+            EnterCareer();
+            OpenMenu("PlayerTraining");
         }),
         new("screen-shop", "Kit to choose and to buy", static () =>
         {
@@ -236,7 +249,12 @@ internal static class ScreenViews
     {
         World.Current.Preferences.SetInt("NumberOfMatches", 48);
         World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
-        GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+        var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
+        (career.MatchesPlayed, career.MatchesWon, career.RunsScored, career.WicketsLost, career.RunsGiven, career.WicketsTaken) = (48, 31, 3214, 141, 2890, 203);
+        (career.Hundreds, career.Fifties, career.Sixes, career.Fours, career.LongestSix, career.FastestFifty) = (2, 17, 88, 301, 97.4f, 19);
+        (career.BestBowlingScorer, career.BestBowlingWicketsTaken, career.BestBowlingRunsGiven) = ("V. Rao", 5, 17);
+        (career.HighestIndividualScorer, career.HighestIndividualRuns, career.HighestIndividualBallsFaced) = ("K. Strathcarron", 118, 61);
+        (career.HighestPartnershipScorer1, career.HighestPartnershipScorer2, career.HighestPartnershipScore, career.HighestPartnershipBalls) = ("K. Strathcarron", "D. Hobblethwaite", 141, 84);
         var wallet = EconomyHandler.Instance;
         (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
         wallet.UnlockProductsBasedOnLevel();

@@ -98,6 +98,8 @@ public sealed partial class GamePlayController
         session.SaveGameEntryPrefs();
         m_MatchInfo.CurrentInnings.bounceBallCount = 0;
         session.statsManager.ResetStatForRestart();
+        GameEconomyAnalytics.Instance.ForgetInnings();
+        GoalStatistics.Instance.ForgetInnings(m_MatchInfo.currentInningsIndex);
         objFieldingArrangement.ResetVariables(isChangeInning: true);
         m_CutScenesController.hasBatsmanSledgePlayed = false;
         m_MatchInfo.ResetInGamePrefsForGameRestart();

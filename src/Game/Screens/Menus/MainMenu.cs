@@ -40,7 +40,7 @@ public sealed class MainMenu : Component, IBackReceiver
             Door.To("QUICK MATCH", "MatchSettings"),
             Door.To("TOURNAMENTS", "Tournaments"),
             new Door("TRAINING", Session.EnterNets),
-            Door.To("PROFILE", "Profile"),
+            Door.To("PROFILE", "Profile") with { Note = GameGoals.Instance.GetUnCollectedGoalsCount() > 0 ? "REWARD" : "" },
             Door.To("SHOP", "Shop"),
             Door.To("SETTINGS", "Settings"),
             Door.To("HELP", "Help"));

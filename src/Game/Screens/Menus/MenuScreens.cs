@@ -11,6 +11,8 @@ public static class MenuScreens
         new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
         new("SavedMatches", "SavedMatches") { Answers = [] },
         new("Shop", "KitBag") { Answers = [] },
+        new("Profile", "Profile") { Answers = [] },
+        new("PlayerTraining", "PlayerTraining") { Answers = [] },
         new("KitBag", "KitBag") { StopsPlay = true, Answers = [] },
         new("Settings", "Settings") { Answers = [] },
         new("About", "About") { Answers = [] },
