@@ -88,8 +88,12 @@ public sealed class ScreenStackTests : IDisposable
         Assert.Equal(["One", "Two", null], answers);
 
         // A page that is covered must not wake while its scene is taken apart.
-        Screens.Open("Help");
-        var witness = Screens.Get<FocusScope>("Menu").Object.AddComponent<Wakefulness>();
+        foreach (var name in (string[])["Help", "Menu", "Help"])
+        {
+            Screens.Open(name);
+        }
+        Screens.Close("Help");
+        var witness = Screens.Get<FocusScope>("Help").Object.AddComponent<Wakefulness>();
         bench.World.Scenes.Define("next", static _ => []);
         bench.World.Scenes.Load("next");
         Assert.False(Screens.IsAnythingOpen);
