@@ -66,7 +66,7 @@ public sealed class UIMatchResult : Component, IScreen
         {
             ShowLimitedOvers(info);
         }
-        var best = ManOfTheMatch.Of(info);
+        var best = PlayerOfTheMatch.Of(info);
         bestName.Value = best.Player.Name.ToUpperInvariant();
         bestFigures.Value = best.Figures;
         CommentaryManager.Instance.StopSound();

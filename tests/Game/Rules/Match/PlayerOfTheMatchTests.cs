@@ -1,6 +1,6 @@
 namespace Sulvaret.Game.Tests.Match;
 
-public sealed class ManOfTheMatchTests
+public sealed class PlayerOfTheMatchTests
 {
     [Fact]
     public void An_all_rounder_of_the_winners_comes_before_a_loser_with_more_runs()
@@ -22,7 +22,7 @@ public sealed class ManOfTheMatchTests
         }
         (match.userBowlerStats[6].wicketTaken, match.userBowlerStats[6].ballsBowled, match.userBowlerStats[6].runsGiven) = (2, 24, 18);
 
-        var best = ManOfTheMatch.Of(match);
+        var best = PlayerOfTheMatch.Of(match);
 
         Assert.Equal((match.userPlayerDetails[6].ID, "45  &  2-18"), (best.Player.ID, best.Figures));
     }

@@ -3,10 +3,10 @@ namespace Sulvaret.Game;
 /// <summary>The man of the winning side who gave most to it; in a drawn test he may be of either side.</summary>
 /// <param name="Runs">Of all his innings.</param>
 /// <param name="Figures">What he did, such as "64 & 2-18"; a part that he did not have is left out.</param>
-public sealed record ManOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs, int Wickets, string Figures)
+public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs, int Wickets, string Figures)
 {
     /// <summary>Ask when the match is over.</summary>
-    public static ManOfTheMatch Of(MatchInfo match)
+    public static PlayerOfTheMatch Of(MatchInfo match)
     {
         var isTest = GameManager.Instance.IsTestMatch;
         var winner = MatchOutcome.Of(match).Winner?.TeamID;
@@ -32,7 +32,7 @@ public sealed record ManOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs
         return (0.5f * wickets) + (isTest && wickets >= 5 ? 1 + (0.5f * (wickets - 5)) : 0);
     }
 
-    private static ManOfTheMatch Describe(PlayerDataBase.PlayerDetails player, InningsSheet[] innings)
+    private static PlayerOfTheMatch Describe(PlayerDataBase.PlayerDetails player, InningsSheet[] innings)
     {
         var batted = innings.SelectMany(static sheet => sheet.Batsmen)
             .Where(record => record.ID == player.ID && record.batStatus != BatsmanController.BattingStatus.kYetToBat).ToList();
@@ -43,6 +43,6 @@ public sealed record ManOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs
             string.Join(" and ", batted.Select(static record => record.runScored + (record.IsAtTheCrease ? "*" : ""))),
             string.Join(" and ", bowled.Select(static record => $"{record.wicketTaken}-{record.runsGiven}")),
         ];
-        return new ManOfTheMatch(player, runs, wickets, string.Join("  &  ", parts.Where(static part => part.Length > 0)));
+        return new PlayerOfTheMatch(player, runs, wickets, string.Join("  &  ", parts.Where(static part => part.Length > 0)));
     }
 }
