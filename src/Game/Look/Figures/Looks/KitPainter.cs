@@ -185,10 +185,11 @@ internal static partial class KitPainter
 
     private static Vector3 Light(Color color) => new(color.R * color.R, color.G * color.G, color.B * color.B);
 
-    private static void Set(Span<byte> pixels, int x, int y, Vector3 light)
+    private static void Set(Span<byte> pixels, int x, int y, Vector3 light) => Set(pixels, x, y, Rgba.FromLinear(light));
+
+    private static void Set(Span<byte> pixels, int x, int y, Rgba color)
     {
         var at = ((y * Width) + x) * 4;
-        var color = Rgba.FromLinear(light);
         (pixels[at], pixels[at + 1], pixels[at + 2]) = (color.R, color.G, color.B);
     }
 }
