@@ -126,6 +126,11 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         {
             OnPause();
         }
+        else if (GamePlayController.Instance.checkFieldEnabled)
+        {
+            // The bowler waits until the player has seen enough of the field.
+            GamePlayController.Instance.m_BatsmanController.onCheckFieldButtonClick();
+        }
         else if (!session.IsShowPauseScreen)
         {
             isPauseWished = true;
