@@ -92,7 +92,7 @@ public sealed class PlayedMatchTests : IDisposable
         var picture = Draw("Glance");
         Assert.False(world.Interface.Focus is null && picture.AsSpan().SequenceEqual(lastGlance), "The picture is frozen.");
         lastGlance = picture;
-        // While a ball is decided and not yet booked the strip is ahead of the match.
+        // It calls the runs of a ball before they are entered.
         if (match.m_UIScoreBar.Object.IsActiveInHierarchy && !match.IsBallUnscored)
         {
             var innings = match.m_MatchInfo.CurrentInnings;
@@ -119,7 +119,7 @@ public sealed class PlayedMatchTests : IDisposable
         var left = Score();
         Press(Key.Escape);
         WaitFor(static () => World.Current.Interface.Focus is { Name: "RESUME" });
-        while (World.Current.Interface.Focus is { Name: not "LEAVE MATCH" })
+        while (world.Interface.Focus!.Name != "LEAVE MATCH")
         {
             Press(Key.Down);
         }

@@ -1,0 +1,41 @@
+namespace Sulvaret.Game.Tests.Saves;
+
+public sealed class LocalPlayersTests
+{
+    [Fact]
+    public void Every_player_keeps_his_own_career_money_and_match()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA").Leave();
+        Enter(0, coins: 500, runs: 120);
+        LocalPlayers.Name(1, "Player 2");
+        Change(1);
+        Assert.Equal((0, 0, 0), (EconomyHandler.Instance.Coins, Runs, WaitingMatch.All.Count));
+        Enter(1, coins: 70, runs: 8);
+
+        Change(0);
+        Assert.Equal((500, 120, 1), (EconomyHandler.Instance.Coins, Runs, WaitingMatch.All.Count));
+        Change(1);
+        Assert.Equal((70, 8), (EconomyHandler.Instance.Coins, Runs));
+
+        void Change(int player)
+        {
+            GameManager.Instance.ChangePlayer(player);
+            while (GameManager.Instance.IsLoading)
+            {
+                world.Frame(0.04f);
+            }
+        }
+    }
+
+    private static int Runs => GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored;
+
+    private static void Enter(int player, int coins, int runs)
+    {
+        Assert.Equal(player, LocalPlayers.Current);
+        EconomyHandler.Instance.UpdateEconomy(EconomyHandler.EconomyType.Coins, EconomyHandler.UpdationType.Increment, coins, bSavePrefs: true);
+        GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = runs;
+        GameManager.Instance.playerAnalytics.Save();
+    }
+}
