@@ -16,9 +16,6 @@ public sealed partial class BowlerController
     private Vector3 pitchPointStart;
     private Vector3? playersMark;
 
-    /// <summary>How it drifts once it is let go: there must be time to say where the ball is to pitch.</summary>
-    private float Creep => 1 - (m_BowlerStats!.bowlingSkill * 0.01f);
-
     private void MovePitchCursor(float step)
     {
         var stick = new Vector2(Input.Axis("H_BowlDir"), Input.Axis("V_BowlDir"));
@@ -28,27 +25,6 @@ public sealed partial class BowlerController
             cursor.Position = Move(cursor.Position, stick, step);
             playersMark = cursor.Position;
         }
-<<<<<<< HEAD
-=======
-        else if (!mb_IsCursorBounced && stick != Vector2.Zero)
-        {
-            cursor.Position = Move(place, stick, step);
-            mf_HorJoyStickOppDir = stick.X * World.Random.Range(0, 100) < 50 ? -Creep : Creep;
-            mf_VerJoyStickOppDir = stick.Y * World.Random.Range(0, 100) < 50 ? Creep : -Creep;
-            return;
-        }
-        var drift = new Vector2(mf_HorJoyStickOppDir, mf_VerJoyStickOppDir);
-        if (drift == Vector2.Zero)
-        {
-            return;
-        }
-        if (mb_IsCursorBounced && MathF.Max(toLeftCorner, toRightCorner) > BounceReleaseDistance)
-        {
-            mb_IsCursorBounced = false;
-            (mf_HorJoyStickOppDir, mf_VerJoyStickOppDir) = (drift.X * Creep, drift.Y * Creep);
-        }
-        cursor.Position = Move(place, drift, step);
->>>>>>> main
     }
 
     private Vector3 Move(Vector3 place, Vector2 way, float step)
