@@ -50,6 +50,7 @@ public sealed class MainMenu : Component, IBackReceiver
         (matches.Value, won.Value) = (World.Preferences.GetInt("NumberOfMatches"), World.Preferences.GetInt("NumberOfMatchesWin"));
         runs.Value = Session.playerAnalytics.PlayerAnalyticsPref.RunsScored;
         SoundManager.Instance.PlayMainMenuSound();
+        QuickMatch.Chosen.PaintAhead();
     }
 
     bool IBackReceiver.OnBackKey()
