@@ -63,14 +63,14 @@ internal static class ScreenViews
         new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static _ => IsOpen("TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
-        .. Enum.GetValues<ControlType>().Select(static scheme => new View(
-            "screen-hint-" + ((int)scheme), $"First-time hint of {scheme}",
-            () =>
-            {
-                World.Current.Preferences.SetInt("GameControlls", (int)scheme);
-                Play(true, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true);
-            })),
-        new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true)),
+        // Who plays by himself is ready before he can be asked, and bowls straight.
+        .. from lesson in Lesson.OfBatting.Concat(Lesson.OfBowling)
+           where lesson.Number is not (1 or 11)
+           select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
+           {
+               World.Current.Preferences.SetInt("GameControlls", (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK));
+               Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson == lesson, isBeginner: true);
+           }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
         new("screen-batting-kit", "The player bats with kit of his own", static () =>
         {
@@ -348,11 +348,11 @@ internal static class ScreenViews
 
     /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
     internal static void Play(
-        bool? toss, Func<GamePlayController, bool> isThere, bool hasHints = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
+        bool? toss, Func<GamePlayController, bool> isThere, bool isBeginner = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
     {
-        if (!hasHints)
+        if (!isBeginner)
         {
-            Tutorialpanel.MarkAllRead();
+            FirstOvers.Skip();
         }
         new QuickMatch(team, against, overs).Start();
         if (toss is { } batsFirst)

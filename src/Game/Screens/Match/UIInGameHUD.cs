@@ -88,11 +88,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         {
             OnPause();
         }
-        if (display.Hint is var (id, screen))
-        {
-            display.Hint = null;
-            Tutorialpanel.TryShow(id, screen);
-        }
     }
 
     public void OnPause()
