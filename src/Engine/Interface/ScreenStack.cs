@@ -171,6 +171,13 @@ public sealed class ScreenStack
     public T Get<T>(string name)
         where T : class => Make(RowOf(name)).RequireComponent<T>();
 
+    /// <summary>The scene is about to go, and its screens with it: none of them shows once more because those above it go first.</summary>
+    internal void LeaveScene()
+    {
+        open.RemoveAll(static screen => screen.Row.Layer != ScreenLayer.Loading);
+        StopOrLetGo();
+    }
+
     internal void Forget(SceneObject gone)
     {
         foreach (var (name, screen) in made)

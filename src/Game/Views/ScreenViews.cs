@@ -63,15 +63,20 @@ internal static class ScreenViews
         new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static _ => IsOpen("TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
-        .. Enum.GetValues<ControlType>().Select(static scheme => new View(
-            "screen-hint-" + ((int)scheme), $"First-time hint of {scheme}",
-            () =>
-            {
-                World.Current.Preferences.SetInt("GameControlls", (int)scheme);
-                Play(true, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true);
-            })),
-        new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true)),
+        // Who plays by himself is ready before he can be asked, and bowls straight.
+        .. from lesson in Lesson.OfBatting.Concat(Lesson.OfBowling)
+           where lesson.Number is not (1 or 11)
+           select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
+           {
+               World.Current.Preferences.SetInt("GameControlls", (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK));
+               Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson == lesson, isBeginner: true);
+           }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
+        new("screen-batting-kit", "The player bats with kit of his own", static () =>
+        {
+            EnterCareer();
+            Play(true, IsPlayerBatting);
+        }),
         new("screen-batting-pad", "The player bats with a gamepad in hand", static () =>
         {
             Play(true, IsPlayerBatting);
@@ -129,16 +134,39 @@ internal static class ScreenViews
             World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
-        new("screen-reward", "What a match has brought", static () =>
+        new("screen-reward", "What a match has brought, and with it a level", static () =>
         {
+            EnterCareer();
+            EconomyHandler.Instance.XP = EconomyHandler.Instance.GameEconomyDatas[13].XPRequired - 1;
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
+        }),
+        new("screen-kit-bag", "Other kit in the pause of a match", static () =>
+        {
+            EnterCareer();
+            Play(true, IsPlayerBatting);
+            GamePlayController.Instance.m_UIInGameHUD.OnPause();
+            World.Current.Interface.Screens.Open("KitBag");
+        }),
+        new("screen-shoes", "Shoes to choose and to buy", static () =>
+        {
+            EnterCareer();
+            OpenMenu("Shop");
+            World.Current.Interface.Screens.TopObject!.FindDescendant("SHOES")!.RequireComponent<Button>().Click();
         }),
         new("screen-profile", "The player's own page, with a goal achieved", static () =>
         {
             EnterCareer();
             GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
             OpenMenu("Profile");
+        }),
+        new("screen-players", "Who plays on this computer", static () =>
+        {
+            EnterCareer();
+            GameManager.Instance.playerAnalytics.Save();
+            EconomyHandler.Instance.SavePrefs();
+            LocalPlayers.Name(1, "PLAYER 2");
+            OpenMenu("Leaderboard");
         }),
         new("screen-training", "Tickets for better men", static () =>
         {
@@ -247,8 +275,6 @@ internal static class ScreenViews
 
     private static void EnterCareer()
     {
-        World.Current.Preferences.SetInt("NumberOfMatches", 48);
-        World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
         var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
         (career.MatchesPlayed, career.MatchesWon, career.RunsScored, career.WicketsLost, career.RunsGiven, career.WicketsTaken) = (48, 31, 3214, 141, 2890, 203);
         (career.Hundreds, career.Fifties, career.Sixes, career.Fours, career.LongestSix, career.FastestFifty) = (2, 17, 88, 301, 97.4f, 19);
@@ -256,9 +282,14 @@ internal static class ScreenViews
         (career.HighestIndividualScorer, career.HighestIndividualRuns, career.HighestIndividualBallsFaced) = ("K. Strathcarron", 118, 61);
         (career.HighestPartnershipScorer1, career.HighestPartnershipScorer2, career.HighestPartnershipScore, career.HighestPartnershipBalls) = ("K. Strathcarron", "D. Hobblethwaite", 141, 84);
         var wallet = EconomyHandler.Instance;
-        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 790);
         wallet.UnlockProductsBasedOnLevel();
         wallet.Tickets = 8;
+        var store = StoreTransactionHandler.Instance;
+        foreach (var item in new[] { ProductID.Bat4, ProductID.Gloves1, ProductID.Shoes2 })
+        {
+            store.SetKitbagSelectedItem(store[item].ProductType, store[item].SKU);
+        }
     }
 
     private static void OpenMenu(string screen)
@@ -317,11 +348,11 @@ internal static class ScreenViews
 
     /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
     internal static void Play(
-        bool? toss, Func<GamePlayController, bool> isThere, bool hasHints = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
+        bool? toss, Func<GamePlayController, bool> isThere, bool isBeginner = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
     {
-        if (!hasHints)
+        if (!isBeginner)
         {
-            Tutorialpanel.MarkAllRead();
+            FirstOvers.Skip();
         }
         new QuickMatch(team, against, overs).Start();
         if (toss is { } batsFirst)

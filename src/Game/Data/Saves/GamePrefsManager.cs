@@ -19,7 +19,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     // By the kind of match for its records, which are kept or replaced together; by file for all others.
     private readonly Dictionary<object, bool> areNewer = [];
 
-    public static string GamePrefsPath => kRootDirectory;
+    public static string GamePrefsPath => LocalPlayers.FolderOf(LocalPlayers.Current);
 
     private static MatchKind Kind => GameManager.Instance.Kind;
 
@@ -55,7 +55,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         }
     }
 
-    internal static string FileOf(string name, bool atRoot = false) => (atRoot ? "" : kRootDirectory + "/") + name + ".dat";
+    internal static string FileOf(string name, bool atRoot = false) => (atRoot ? "" : GamePrefsPath + "/") + name + ".dat";
 
     internal void Save<T>(T? data, string file, MatchKind kind)
         where T : class
@@ -166,7 +166,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     private bool IsNewer(Type type, string file, MatchKind kind)
     {
         var isOfMatch = SavedRecord.Of(type) is { Scope: RecordScope.Match };
-        object key = isOfMatch ? kind : file;
+        object key = isOfMatch ? (GamePrefsPath, kind) : file;
         if (!areNewer.TryGetValue(key, out var isNewer))
         {
             isNewer = isOfMatch ? RecordsOfMatch.Any(record => HoldsNewer(record.FileOf(kind), record.Type)) : HoldsNewer(file, type);

@@ -178,7 +178,7 @@ public partial class Ball
         var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
         if (!IsTestMatch && !IsNets)
         {
-            most *= DifficultyData.Instance.GetAiMisread(Session.matchSettings.difficulty, Session.matchSettings.overs)
+            most *= DifficultyData.Instance.GetAiMisread(Session.Level, Session.matchSettings.overs)
                 * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);
         }
         most *= MathF.Max(LeastMisread, 1 - (LearntEachTime * sameLines));

@@ -50,7 +50,7 @@ public partial class BatsmanController
 
     /// <summary>Runs an over that the computer aims for.</summary>
     private static float AimedRate => DifficultyData.Instance.GetAiRunRate(
-        Session.matchSettings.difficulty, Session.matchSettings.overs, MatchState.getCurrentRunRate());
+        Session.Level, Session.matchSettings.overs, MatchState.getCurrentRunRate());
 
     private static bool IsSideCrawling => MatchState.CurrentInnings.TeamBallsFaced >= 60 && MatchState.getCurrentRunRate() < CrawlingRate;
 
@@ -121,7 +121,7 @@ public partial class BatsmanController
         }
         if (mb_ExecuteCaseIIITillRR9)
         {
-            return IsFieldPacked() && Session.matchSettings.difficulty is not ("EASY" or "VERY EASY") ? WildCase : HurriedCase;
+            return IsFieldPacked() && Session.Level is not ("EASY" or "VERY EASY") ? WildCase : HurriedCase;
         }
         var left = PercentLeft;
         var isCautious = mb_IsAIWicketFall && left <= mf_StartingProgressForCaseI && left > mf_EndingProgressForCaseI;

@@ -23,6 +23,9 @@ public sealed partial class BowlerController
     private bool mb_IsCursorBounced;
     private Vector3 pitchPointStart;
 
+    /// <summary>How it drifts once it is let go: there must be time to say where the ball is to pitch.</summary>
+    private float Creep => 1 - (m_BowlerStats!.bowlingSkill * 0.01f);
+
     private void MovePitchCursor(float step)
     {
         if (GamePlay.transitionController.isTransitionShowed)
@@ -44,10 +47,8 @@ public sealed partial class BowlerController
         else if (!mb_IsCursorBounced && stick != Vector2.Zero)
         {
             cursor.Position = Move(place, stick, step);
-            // Let go, it only creeps: there must be time to say where the ball is to pitch.
-            var strength = 1 - (m_BowlerStats.bowlingSkill * 0.01f);
-            mf_HorJoyStickOppDir = stick.X * World.Random.Range(0, 100) < 50 ? -strength : strength;
-            mf_VerJoyStickOppDir = stick.Y * World.Random.Range(0, 100) < 50 ? strength : -strength;
+            mf_HorJoyStickOppDir = stick.X * World.Random.Range(0, 100) < 50 ? -Creep : Creep;
+            mf_VerJoyStickOppDir = stick.Y * World.Random.Range(0, 100) < 50 ? Creep : -Creep;
             return;
         }
         var drift = new Vector2(mf_HorJoyStickOppDir, mf_VerJoyStickOppDir);
@@ -55,9 +56,10 @@ public sealed partial class BowlerController
         {
             return;
         }
-        if (toLeftCorner > BounceReleaseDistance || toRightCorner > BounceReleaseDistance)
+        if (mb_IsCursorBounced && MathF.Max(toLeftCorner, toRightCorner) > BounceReleaseDistance)
         {
             mb_IsCursorBounced = false;
+            (mf_HorJoyStickOppDir, mf_VerJoyStickOppDir) = (drift.X * Creep, drift.Y * Creep);
         }
         cursor.Position = Move(place, drift, step);
     }

@@ -79,7 +79,8 @@ public sealed partial class MatchFlow
         new(FieldReset, () => Info.getWinner() == Info.CurrentInnings.teamId_Batting, () => Show(KBattingTeamWinA)),
         new(FieldReset, Always, () => Show(KFieldingTeamWin)),
         new(ReplayOver, Always, () => EndBallWithoutReplay(hasWipe: false)),
-        new(ReplaySkipped, Always, BreakOffReplay),
+        new(ReplaySkipped, () => Replay.isReplay, BreakOffReplay),
+        new(ReplaySkipped, Always, Wait),
 
         // The scorecard between overs and after a wicket
         new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),

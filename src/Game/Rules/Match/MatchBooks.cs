@@ -11,6 +11,7 @@ public static class MatchBooks
         scorer.BallScored += static ball => GameManager.Instance.playerAnalytics.Record(ball);
         scorer.BallScored += static ball => GoalStatistics.Instance.Record(ball);
         scorer.BallScored += static ball => GameEconomyAnalytics.Instance.Record(ball);
+        scorer.BallScored += static _ => FirstOvers.CountBall();
         scorer.InningsEnded += static _ => GameEconomyAnalytics.Instance.KeepInnings();
         scorer.InningsEnded += static match => GameManager.Instance.playerAnalytics.RecordPlayerAnalytics(match);
         scorer.MatchEnded += static outcome => GameManager.Instance.playerAnalytics.RecordMatch(outcome);

@@ -25,10 +25,5 @@ public static class MatchScreens
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },
         new("FieldSetting", "FieldSetting") { Back = BackRule.Own, StopsPlay = true, Answers = PlayersOwn },
-
-        Hint("HintBowling"), Hint("HintJoystick"), Hint("HintProJoystick"), Hint("HintClassicSwipe"), Hint("HintLegacySwipe"),
     ];
-
-    private static ScreenRow Hint(string name) =>
-        new(name, name) { Layer = ScreenLayer.Tutorial, Back = BackRule.Own, StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn };
 }

@@ -12,6 +12,7 @@ public static class MenuScreens
         new("SavedMatches", "SavedMatches") { Answers = [] },
         new("Shop", "KitBag") { Answers = [] },
         new("Profile", "Profile") { Answers = [] },
+        new("Leaderboard", "Leaderboard") { Answers = [] },
         new("PlayerTraining", "PlayerTraining") { Answers = [] },
         new("KitBag", "KitBag") { StopsPlay = true, Answers = [] },
         new("Settings", "Settings") { Answers = [] },

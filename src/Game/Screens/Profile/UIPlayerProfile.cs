@@ -6,6 +6,9 @@ namespace Sulvaret.Game;
 /// <summary>The player's own page: level, career, best moments and running goals.</summary>
 public sealed class UIPlayerProfile : Component, IScreen
 {
+    [Child("Name")]
+    private readonly Text player = null!;
+
     [Child("Level/Ring")]
     private readonly Ring ring = null!;
 
@@ -35,8 +38,7 @@ public sealed class UIPlayerProfile : Component, IScreen
             "ProfileRow",
             Door.To("TRAIN YOUR MEN", "PlayerTraining"),
             Door.To("KIT BAG", "KitBag"),
-            Door.To("LEADERBOARD", "Leaderboard"),
-            Door.To("CHANGE PLAYER", "Players"));
+            Door.To("PLAYERS", "Leaderboard"));
         var career = CareerFigures.Of(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref);
         for (var i = 0; i < career.Count; i++)
         {
@@ -54,6 +56,7 @@ public sealed class UIPlayerProfile : Component, IScreen
     {
         var wallet = EconomyHandler.Instance;
         var levels = wallet.GameEconomyDatas;
+        player.Value = LocalPlayers.NameOf(LocalPlayers.Current);
         ring.Share = wallet.LevelProgress;
         level.Value = wallet.CurrentLevel.ToString(CultureInfo.InvariantCulture);
         way.Value = $"{wallet.XP:N0} / {levels[Math.Min(wallet.CurrentLevel + 1, levels.Count - 1)].XPRequired:N0} XP";

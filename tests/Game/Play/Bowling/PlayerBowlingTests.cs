@@ -90,6 +90,21 @@ public sealed class PlayerBowlingTests : IDisposable
         Assert.InRange(bowler.mf_BowlingSpeed, slowest, fastest);
     }
 
+    [Fact]
+    public void A_mark_that_bounced_off_the_corner_does_not_run_away()
+    {
+        using var entered = world.Enter();
+        StartBowling(BowlerType.kFast, BowlerArm.kRight);
+        var cursor = world.Match().m_PitchCursor.Transform;
+        cursor.Position = new Vector3(0.85f, 0.01f, 8.95f);
+        while (cursor.Position.Z > 4)
+        {
+            world.Frame(Frame);
+        }
+        world.PlayFor(0.5f);
+        Assert.InRange(cursor.Position.Z, 2, 4);
+    }
+
     private string ReadChosenSide() => world.Match().m_UIInGameHUD.m_MainPanelHUD.FindDescendant("Image_ChangeBowlerSide")!
         .GetComponentsBelow<Button>().Single(static button => button.IsChosen).Object.GetComponentBelow<Text>()!.Value;
 
