@@ -130,7 +130,8 @@ public sealed partial class FielderController
             isActivated = false;
             mb_CheckBallIntersectionDistance = false;
             mb_IsCatch = false;
-            if (IsSlip)
+            // From what is hit hard at him, short leg only takes cover.
+            if (IsSlip || (isShortLegMiss && GamePlay.m_BallController.force <= Defines.SillypointAndShortLegMaxFieldingForce))
             {
                 CommentaryManager.Instance.CommentaryOnDrop(left);
             }
