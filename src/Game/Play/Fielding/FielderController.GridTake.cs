@@ -130,8 +130,7 @@ public sealed partial class FielderController
             isActivated = false;
             mb_CheckBallIntersectionDistance = false;
             mb_IsCatch = false;
-            // From what is hit hard at him, short leg only takes cover.
-            if (IsSlip || (isShortLegMiss && GamePlay.m_BallController.force <= Defines.SillypointAndShortLegMaxFieldingForce))
+            if (IsSlip)
             {
                 CommentaryManager.Instance.CommentaryOnDrop(left);
             }

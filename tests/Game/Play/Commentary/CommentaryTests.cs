@@ -90,7 +90,7 @@ public sealed class CommentaryTests
             {
                 wrong.Add($"{ball.Ball}: {ball.Runs} runs, and said {string.Join(", ", moments)}");
             }
-            var isOut = moments.Any(static moment => moment is "AppealOut" or "comm_waitingdecisionout" or "Stumped" or "ItsRunOut" or "EdgedOnStump"
+            var isOut = moments.Any(static moment => moment is "AppealOut" or "ThirdUmpireOut" or "Stumped" or "ItsRunOut" or "EdgedOnStump"
                 || moment.StartsWith("Bowled") || moment.Contains("Caught") || moment.Contains("Taken") || moment.StartsWith("OUT"));
             if (ball.IsWicket && !isOut)
             {
