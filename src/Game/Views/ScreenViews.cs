@@ -192,6 +192,11 @@ internal static class ScreenViews
             }
             ShowResult(match);
         })),
+        new("screen-revive", "Out, or that ball again?", static () =>
+        {
+            Play(true, static match => match.m_BallController.mb_IsBallReleased);
+            GamePlayController.Instance.Flow.Report(Ending.ManOut);
+        }),
         new("screen-follow-on", "Must the others bat again?", static () => OpenLong(static match =>
         {
             match.m_MatchInfo.CurrentInnings.TotalRuns = 134;
