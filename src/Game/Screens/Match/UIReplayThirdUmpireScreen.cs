@@ -106,7 +106,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 Match.DeactivateAllCameras();
                 break;
             case ScreenType.kThirdUmpireFinalDecision:
-                CommentaryManager.Instance.PlayCommentaryWithFIleName(isFinalDecisionOut ? "comm_waitingdecisionout" : "comm_waitingfordecisionNO");
+                CommentaryManager.Instance.PlayCommentary(isFinalDecisionOut ? "ThirdUmpireOut" : "ThirdUmpireNotOut");
                 break;
             case ScreenType.kSwitchToGame:
                 CancelCalls(UpdateScreen);
