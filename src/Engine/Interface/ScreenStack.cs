@@ -9,7 +9,7 @@ namespace Sulvaret.Engine.Interface;
 public sealed class ScreenStack
 {
     // Pages and popups lie over the match's own display and under its wipes.
-    private static readonly int[] Orders = [30, 30, 60, 70, 90];
+    private static readonly int[] Orders = [30, 30, 70, 90];
 
     private readonly World world;
     private readonly Dictionary<string, ScreenRow> rows = [];

@@ -30,6 +30,7 @@ internal static class ScreenViews
             GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        new("screen-help", "All controls", static () => OpenMenu("Help")),
         new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
         {
@@ -192,6 +193,11 @@ internal static class ScreenViews
             }
             ShowResult(match);
         })),
+        new("screen-revive", "Out, or that ball again?", static () =>
+        {
+            Play(true, static match => match.m_BallController.mb_IsBallReleased);
+            GamePlayController.Instance.Flow.Report(Ending.ManOut);
+        }),
         new("screen-follow-on", "Must the others bat again?", static () => OpenLong(static match =>
         {
             match.m_MatchInfo.CurrentInnings.TotalRuns = 134;

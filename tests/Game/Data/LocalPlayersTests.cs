@@ -1,3 +1,5 @@
+using Sulvaret.Engine.Host;
+
 namespace Sulvaret.Game.Tests.Saves;
 
 public sealed class LocalPlayersTests
@@ -29,6 +31,33 @@ public sealed class LocalPlayersTests
         }
     }
 
+    [Fact]
+    public void The_first_start_asks_once_who_plays_and_one_press_answers()
+    {
+        using var world = GameWorld.Create(new() { Resources = GameBench.Resources, Host = new KnownAccount(), FailsFast = true });
+        using var entered = world.Enter();
+        OpenMenu();
+        Assert.Equal("Dialog", world.Interface.Screens.Top!.Name);
+        world.Input.PressKey(Engine.Input.Key.Enter);
+        world.Frame(0.04f);
+        world.Frame(0.04f);
+        Assert.Equal("ANNA", LocalPlayers.NameOf(0));
+        OpenMenu();
+        Assert.Equal("MainMenu", world.Interface.Screens.Top!.Name);
+
+        void OpenMenu()
+        {
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+            do
+            {
+                world.Frame(0.04f);
+            }
+            while (GameManager.Instance.IsLoading);
+            world.Frame(0.04f);
+            world.Frame(0.04f);
+        }
+    }
+
     private static int Runs => GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored;
 
     private static void Enter(int player, int coins, int runs)
@@ -37,5 +66,16 @@ public sealed class LocalPlayersTests
         EconomyHandler.Instance.UpdateEconomy(EconomyHandler.EconomyType.Coins, EconomyHandler.UpdationType.Increment, coins, bSavePrefs: true);
         GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = runs;
         GameManager.Instance.playerAnalytics.Save();
+    }
+
+    private sealed class KnownAccount : IHostServices
+    {
+        public string AccountName => "anna";
+
+        public bool Copy(string text) => false;
+
+        public void Rumble(float strength, float seconds)
+        {
+        }
     }
 }

@@ -18,6 +18,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
 
     // By the kind of match for its records, which are kept or replaced together; by file for all others.
     private readonly Dictionary<object, bool> areNewer = [];
+    private bool hasToldOfFailure;
 
     public static string GamePrefsPath => LocalPlayers.FolderOf(LocalPlayers.Current);
 
@@ -132,6 +133,12 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             World.Log.Error(failure, "{Records} could not be saved", files.Select(static file => file.Key));
+            // Every ball is saved; to hear of it once is enough.
+            if (!hasToldOfFailure)
+            {
+                Tell("YOUR GAME CANNOT BE SAVED: ITS FOLDER CANNOT BE WRITTEN TO.");
+                hasToldOfFailure = true;
+            }
         }
     }
 

@@ -8,12 +8,16 @@ public static class FirstOvers
 {
     private const int Length = 6;
     private const string Learned = "LessonsLearned";
+    private const string ShownAgain = "LessonsShownAgain";
 
     /// <summary>This ball belongs to one of them.</summary>
     public static bool AreOn =>
         World.Current.HasViewer
         && GameManager.Existing is { isComputerOnly: false, IsNets: false } session
         && World.Current.Preferences.GetInt(CounterOf(session)) < Length;
+
+    /// <summary>Whoever only wants to be shown the controls again gets no easier balls for it.</summary>
+    public static bool AreEasy => AreOn && World.Current.Preferences.GetInt(ShownAgain) == 0;
 
     public static void CountBall()
     {
@@ -35,6 +39,16 @@ public static class FirstOvers
     {
         World.Current.Preferences.SetInt("FirstBallsBatted", Length);
         World.Current.Preferences.SetInt("FirstBallsBowled", Length);
+    }
+
+    /// <summary>For those who want to be shown once more.</summary>
+    public static void BeginAgain()
+    {
+        foreach (var key in (ReadOnlySpan<string>)["FirstBallsBatted", "FirstBallsBowled", Learned])
+        {
+            World.Current.Preferences.SetInt(key, 0);
+        }
+        World.Current.Preferences.SetInt(ShownAgain, 1);
     }
 
     private static string CounterOf(GameManager session) => session.isUserBatting ? "FirstBallsBatted" : "FirstBallsBowled";

@@ -67,7 +67,7 @@ public sealed partial class GameManager : Component, IFrameStep
     public bool IsPlayerBowling => !isUserBatting && !isComputerOnly;
 
     /// <summary>The level of difficulty at this ball.</summary>
-    public string Level => FirstOvers.AreOn ? "VERY EASY" : matchSettings.difficulty;
+    public string Level => FirstOvers.AreEasy ? "VERY EASY" : matchSettings.difficulty;
 
     public float RewardMultiplier => rewardMultiplier;
 

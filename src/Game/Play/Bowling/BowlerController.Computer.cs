@@ -187,7 +187,7 @@ public sealed partial class BowlerController
                 UpdateSpinOrSwingUI(World.Random.Range(least, m_MaxSwingOrSpin), false);
                 break;
             case BowlerDeliveryState.kAdjustSpeedoMeter:
-                mf_SpeedBarFill = FirstOvers.AreOn ? SlowestBall : World.Random.Range(SlowestBall, FastestBall);
+                mf_SpeedBarFill = FirstOvers.AreEasy ? SlowestBall : World.Random.Range(SlowestBall, FastestBall);
                 break;
             case BowlerDeliveryState.kStartBowling:
                 mb_IsBowlerReadyToBowl = true;
@@ -223,7 +223,7 @@ public sealed partial class BowlerController
     /// <summary>The table's choice if he can bowl it, else any delivery of his own.</summary>
     private void ChooseDelivery()
     {
-        if (FirstOvers.AreOn)
+        if (FirstOvers.AreEasy)
         {
             m_CurrentDeliveryType = m_ApplicableBowlingDeliveries[0];
             UpdateSpinOrSwingArrowDirection();

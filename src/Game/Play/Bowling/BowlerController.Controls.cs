@@ -103,7 +103,7 @@ public sealed partial class BowlerController
         };
         if (IsPlayerBowling && isSweepSlowedDown)
         {
-            speedBarSweep = kSpeedBarFillValue * (FirstOvers.AreOn ? BeginnersPatience : 1);
+            speedBarSweep = kSpeedBarFillValue * (FirstOvers.AreEasy ? BeginnersPatience : 1);
             isSweepSlowedDown = false;
         }
         mf_SpeedBarFill = Math.Clamp(mf_SpeedBarFill + (speedBarDirection / speedBarSweep * step), 0, 1);

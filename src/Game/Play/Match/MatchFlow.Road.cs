@@ -58,8 +58,11 @@ public sealed partial class MatchFlow
         new(AppealUpheld, Always, GiveOut),
         new(ThirdUmpireSaysOut, Always, () => Report(ManOut)),
         new(ThirdUmpireSaysNotOut, Always, () => EndBall(hasWipe: false)),
-        new(ManOut, WillInningsEnd, () => EndBall(hasWipe: false)),
-        new(ManOut, Always, () => Director.showFallOfWicketCutScene()),
+        new(ManOut, MayTakeBack, () => Open("Revive")),
+        new(ManOut, Always, () => Report(WicketAccepted)),
+        new(WicketTakenBack, Always, TakeBack),
+        new(WicketAccepted, WillInningsEnd, () => EndBall(hasWipe: false)),
+        new(WicketAccepted, Always, () => Director.showFallOfWicketCutScene()),
         new(SceneOver, () => Scene is KHatTrick3, () => Show(KHatTrick4)),
         new(SceneOver, () => Scene is KFallOfWicket1 or KFallOfWicket2 or KFallOfWicket3 or KFallOfWicketDuck3 or KFallOfWicketDuck4
             or KHatTrick4 or KHatTrick5, () => Director.showBatsmanWalkoutCutscene()),

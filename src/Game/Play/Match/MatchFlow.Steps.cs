@@ -122,6 +122,14 @@ public sealed partial class MatchFlow
         Report(Ending.ManOut);
     }
 
+    private void TakeBack()
+    {
+        Info.reviveCounter--;
+        match.ForgetBall();
+        PlayOn();
+        Info.SaveInGameDataPrefs(updateReviveCount: false);
+    }
+
     /// <summary>The ball is looked at again before it is scored.</summary>
     private void AskThirdUmpire()
     {

@@ -50,6 +50,7 @@ public sealed class MainMenu : Component, IBackReceiver
         var career = Session.playerAnalytics.PlayerAnalyticsPref;
         (matches.Value, won.Value, runs.Value) = (career.MatchesPlayed, career.MatchesWon, career.RunsScored);
         SoundManager.Instance.PlayMainMenuSound();
+        QuickMatch.Chosen.PaintAhead();
     }
 
     protected override void OnStarted()

@@ -16,6 +16,7 @@ public static class MenuScreens
         new("PlayerTraining", "PlayerTraining") { Answers = [] },
         new("KitBag", "KitBag") { StopsPlay = true, Answers = [] },
         new("Settings", "Settings") { Answers = [] },
+        new("Help", "Help") { Answers = [] },
         new("About", "About") { Answers = [] },
         new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },
         new("Loading", "Loading") { Layer = ScreenLayer.Loading, Back = BackRule.Refused, Answers = [] },
