@@ -94,18 +94,19 @@ public sealed class PlayerBowlingTests : IDisposable
     }
 
     [Fact]
-    public void A_mark_that_bounced_off_the_corner_does_not_run_away()
+    public void The_mark_stays_where_the_player_let_it_go_also_for_the_next_ball()
     {
         using var entered = world.Enter();
-        StartBowling(BowlerType.kFast, BowlerArm.kRight);
+        var bowler = StartBowling(BowlerType.kFast, BowlerArm.kRight);
         var cursor = world.Match().m_PitchCursor.Transform;
-        cursor.Position = new Vector3(0.85f, 0.01f, 8.95f);
-        while (cursor.Position.Z > 4)
-        {
-            world.Frame(Frame);
-        }
-        world.PlayFor(0.5f);
-        Assert.InRange(cursor.Position.Z, 2, 4);
+        // Into the corner.
+        Hold(Key.Up, 1);
+        Hold(Key.Right, 1);
+        var mark = cursor.Position;
+        world.PlayFor(1);
+        Assert.Equal(mark, cursor.Position);
+        bowler.Reset();
+        Assert.Equal(mark, cursor.Position);
     }
 
     private string ReadChosenSide() => world.Match().m_UIInGameHUD.m_MainPanelHUD.FindDescendant("Image_ChangeBowlerSide")!
