@@ -1,5 +1,6 @@
 // The last step of a camera's picture: smooth edges (SMOOTH), darker corners, tint, contrast. With CUTOUT the ground
-// stays clear and the corners are left alone.
+// stays clear and the corners are left alone. STRETCHED makes what lies between edges crisper, for a picture that will
+// be drawn larger.
 uniform sampler2D mainTexture;
 uniform vec4 texel;
 uniform vec4 origin;                // where the picture begins in the window, in pixels
@@ -29,6 +30,9 @@ vec3 smoothed(vec3 middle) {
     vec3 soft = .34 * middle + .33 * (texture(mainTexture, texturePlace - along * .5).rgb + texture(mainTexture, texturePlace + along * .5).rgb);
     float s = brightness(soft);
     bool isEdge = brightest - darkest > max(.04, brightest * .10) && s >= darkest && s <= brightest;
+#ifdef STRETCHED
+    middle = max(middle * (1. + clamp((m - (a + b + c + d) * .25) * 1.6, -.25, .25)), 0.);
+#endif
     return isEdge ? soft : middle;
 }
 

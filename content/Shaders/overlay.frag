@@ -1,3 +1,4 @@
+// PICTURE is for photos and the like alone: software works out every branch for every pixel, and they are large.
 uniform sampler2D glyphs;
 uniform sampler2D pictures;
 in vec2 at;
@@ -9,9 +10,22 @@ in vec4 surfaceColor;
 flat in vec4 edges;
 out vec4 pixel;
 
+// Signed distance to the rounded edge: half a pixel either side is the smooth rim.
+float inside() {
+    vec2 q = abs(local) - extent + form.x;
+    float d = length(max(q, 0.)) + min(max(q.x, q.y), 0.) - form.x;
+    float cover = clamp(.5 - d, 0., 1.);
+    if (form.y > 0.) cover *= clamp(.5 + d + form.y, 0., 1.);
+    return cover;
+}
+
 void main() {
     if (at.x < edges.x || at.y < edges.y || at.x >= edges.z || at.y >= edges.w) discard;
     vec4 c = surfaceColor;
+#ifdef PICTURE
+    c *= texture(pictures, texturePlace);
+    c.a *= inside();
+#else
     if (form.z == 3.) {
         pixel = texture(pictures, texturePlace) * c.a;
         return;
@@ -31,13 +45,8 @@ void main() {
         }
         c.a *= cover;
     } else {
-        if (form.z == 2.) c *= texture(pictures, texturePlace);
-        // Signed distance to the rounded edge: half a pixel either side is the smooth rim.
-        vec2 q = abs(local) - extent + form.x;
-        float d = length(max(q, 0.)) + min(max(q.x, q.y), 0.) - form.x;
-        float cover = clamp(.5 - d, 0., 1.);
-        if (form.y > 0.) cover *= clamp(.5 + d + form.y, 0., 1.);
-        c.a *= cover;
+        c.a *= inside();
     }
+#endif
     pixel = vec4(c.rgb * c.a, c.a);
 }

@@ -1,10 +1,10 @@
 uniform sampler2DShadow shadowMap;
 
 // How much of the sun passes the players: 1 in the open.
-float sunPast(vec3 position) {
-    vec4 place = shadowProjection * vec4(position, 1);
-    if (any(greaterThan(abs(place.xyz), vec3(1)))) return 1.;
-    vec3 at = place.xyz * .5 + .5;
+// place: in the shadow map; metres: from the eye.
+float sunPast(vec3 place, float metres) {
+    if (any(greaterThan(abs(place), vec3(1)))) return 1.;
+    vec3 at = place * .5 + .5;
     at.z -= .0006;
 #if SHADOW_SAMPLES > 1
     float texel = sunDirection.w * 1.1;
@@ -13,5 +13,9 @@ float sunPast(vec3 position) {
 #else
     float sun = texture(shadowMap, at);
 #endif
-    return mix(sun, 1., smoothstep(.85, 1., distance(position, eye.xyz) / max(sunColor.w, .001)));
+    return mix(sun, 1., smoothstep(.85, 1., metres / max(sunColor.w, .001)));
+}
+
+float sunPast(vec3 position) {
+    return sunPast((shadowProjection * vec4(position, 1)).xyz, distance(position, eye.xyz));
 }

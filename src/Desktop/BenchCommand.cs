@@ -15,9 +15,9 @@ internal static class BenchCommand
         var view = options.Text("view") ?? Game.Catalogue.Views[0].Name;
         var (width, height) = options.Size("size", 1280, 720);
         var quality = Stage.QualityOf(options.Text("quality") ?? "lean");
-        var frames = (int)options.Number("frames", 100);
+        var frames = options.Whole("frames", 100);
         using var stage = new Stage(view, width, height, quality, 1, log);
-        stage.Advance(options.Number("time", 0));
+        stage.Advance(options.Number("time", 0, least: 0));
         Console.WriteLine($"{view}, {width}x{height}, {quality.Name} quality");
         MeasureFrames(stage, frames);
         MeasureSteps(stage, frames * 10);

@@ -20,7 +20,7 @@ internal static class DeliveryCommand
         var shot = Kind(options, "shot", Shot.kNone);
         var every = options.Number("every", 0.1f);
 
-        using var bench = new DeliveryBench(ContentFolder.Find(), (ulong)options.Number("seed", 1));
+        using var bench = new DeliveryBench(ContentFolder.Find(), (ulong)options.Whole("seed", 1, least: 0));
         bench.Release(delivery);
         var ball = bench.Ball;
         var (next, touched, last, before) = (0f, "", ball.Transform.Position, 0f);
@@ -56,7 +56,7 @@ internal static class DeliveryCommand
         {
             return otherwise;
         }
-        return Enum.TryParse<T>("k" + text, ignoreCase: true, out var kind) || Enum.TryParse(text, ignoreCase: true, out kind)
+        return (Enum.TryParse<T>("k" + text, ignoreCase: true, out var kind) || Enum.TryParse(text, ignoreCase: true, out kind)) && Enum.IsDefined(kind)
             ? kind
             : throw new UsageException($"--{name} takes one of: {string.Join(", ", Enum.GetNames<T>().Select(known => known.TrimStart('k')))}");
     }

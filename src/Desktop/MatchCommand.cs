@@ -19,16 +19,16 @@ internal static class MatchCommand
         {
             log = new LoggerConfiguration().MinimumLevel.Debug().WriteTo.Sink<ErrorStream>().CreateLogger();
         }
-        var count = (int)options.Number("count", 1);
-        var firstSeed = (int)options.Number("seed", 1);
+        var count = options.Whole("count", 1);
+        var firstSeed = options.Whole("seed", 1, least: 0);
         var resources = ContentFolder.Find();
         using var world = GameWorld.Create(new WorldOptions { Resources = resources });
         var setUp = MatchOptions.Read(options, world, 20);
         var person = options.Has("person")
-            ? new PlayerHabits(options.Number("person", 0) / 1000, options.Number("lofts", 0), options.Has("careless"))
+            ? new PlayerHabits(options.Number("person", 0, least: 0) / 1000, options.Number("lofts", 0, least: 0), options.Has("careless"))
             : null;
         var (isLogged, isSpoken, isJson) = (options.Has("log"), options.Has("speech"), options.Has("json"));
-        var cores = (int)options.Number("cores", Environment.ProcessorCount);
+        var cores = options.Whole("cores", Environment.ProcessorCount);
 
         var tally = new MatchTally();
         var start = Stopwatch.GetTimestamp();

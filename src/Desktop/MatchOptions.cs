@@ -14,13 +14,13 @@ internal static class MatchOptions
     public static QuickMatch Read(Options options, World world, int overs)
     {
         using var entry = world.Enter();
-        var match = new QuickMatch(Team("team", "INDIA"), Team("against", "AUSTRALIA"), options.Has("super-over") ? 1 : (int)options.Number("overs", overs))
+        var match = new QuickMatch(Team("team", "INDIA"), Team("against", "AUSTRALIA"), options.Has("super-over") ? 1 : options.Whole("overs", overs, most: 50))
         {
             Type = options.Has("test") ? Defines.MatchType.TEST_MATCH : default,
             Mode = options.Has("super-over") ? Defines.GameMode.SUPER_OVER : default,
             Difficulty = (options.Text("difficulty") ?? "MEDIUM").ToUpperInvariant(),
         };
-        return match.Overs < 1 ? throw new UsageException("--overs takes a number from 1.")
+        return match.Team == match.Against ? throw new UsageException($"{match.Team} cannot play against itself: choose with --team and --against.")
             : !UIMatchSettings.Settings.Difficulties.Contains(match.Difficulty)
                 ? throw new UsageException($"--difficulty takes one of: {string.Join(", ", UIMatchSettings.Settings.Difficulties)}")
             : match;

@@ -2,12 +2,16 @@ using System.Globalization;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>"--name value" pairs and plain words of a command line.</summary>
+/// <summary>"--name value" pairs of a command line, and the plain word where a command takes one.</summary>
 internal sealed class Options
 {
+    // The largest picture that every graphics driver makes.
+    private const int LargestSide = 8192;
+    private const int SmallestSide = 64;
+
     private readonly Dictionary<string, string> values = [];
 
-    /// <param name="known">Names that take a value; those that end in "!" take none.</param>
+    /// <param name="known">Names that take a value; those that end in "!" take none. An empty one stands for the plain word.</param>
     public Options(IReadOnlyList<string> words, params ReadOnlySpan<string> known)
     {
         for (var i = 0; i < words.Count; i++)
@@ -15,7 +19,7 @@ internal sealed class Options
             var word = words[i];
             if (!word.StartsWith("--", StringComparison.Ordinal))
             {
-                Words.Add(word);
+                Word = Word is null && known.Contains("") ? word : throw new UsageException($"\"{word}\" stands alone: options begin with --.");
             }
             else if (known.Contains(word[2..] + "!"))
             {
@@ -27,26 +31,37 @@ internal sealed class Options
             }
             else
             {
-                throw new UsageException($"\"{word}\" is not an option here, or lacks its value.");
+                throw new UsageException(known.Contains(word[2..]) ? $"{word} lacks its value." : $"There is no option {word} here. --help after the script's name lists all.");
             }
         }
     }
 
-    public List<string> Words { get; } = [];
+    public string? Word { get; }
 
     public bool Has(string name) => values.ContainsKey(name);
 
     public string? Text(string name) => values.GetValueOrDefault(name);
 
-    public float Number(string name, float otherwise)
+    public float Number(string name, float otherwise, float least = float.MinValue)
     {
         if (Text(name) is not { } text)
         {
             return otherwise;
         }
-        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+        return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) && number >= least
             ? number
-            : throw new UsageException($"--{name} takes a number, not \"{text}\".");
+            : throw new UsageException($"--{name} takes a number{(least > float.MinValue ? $" from {least}" : "")}, not \"{text}\".");
+    }
+
+    public int Whole(string name, int otherwise, int least = 1, int most = int.MaxValue)
+    {
+        if (Text(name) is not { } text)
+        {
+            return otherwise;
+        }
+        return int.TryParse(text, NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture, out var number) && number >= least && number <= most
+            ? number
+            : throw new UsageException($"--{name} takes a whole number from {least}{(most < int.MaxValue ? $" to {most}" : "")}, not \"{text}\".");
     }
 
     /// <summary>A size such as 1280x720.</summary>
@@ -56,7 +71,7 @@ internal sealed class Options
         {
             return (width, height);
         }
-        return text.Split('x') is [var w, var h] && int.TryParse(w, out var given) && int.TryParse(h, out var tall) && given > 0 && tall > 0
+        return text.Split('x') is [var w, var h] && int.TryParse(w, out var given) && int.TryParse(h, out var tall) && given is >= SmallestSide and <= LargestSide && tall is >= SmallestSide and <= LargestSide
             ? (given, tall)
             : throw new UsageException($"--{name} takes a size such as 1280x720, not \"{text}\".");
     }

@@ -22,34 +22,64 @@ internal static class PlayCommand
     public static int Run(IReadOnlyList<string> words, ILogger console)
     {
         var options = new Options(words, [.. MatchOptions.Names, "view", "night!", "quality", "size"]);
+        var quality = QualityOf(options.Text("quality"));
+        var (width, height) = options.Size("size", 1280, 720);
+        var view = options.Text("view") is { } name
+            ? Catalogue.Find(name) ?? throw new UsageException($"There is no view \"{name}\": tools/shot --list names them.")
+            : null;
+        FolderClaim? claim = null;
+        // A view sets up a match, and some a career: the player's own stay as they are.
+        if (view is null && !TryClaimSaves(out claim))
+        {
+            return 1;
+        }
+        using var held = claim;
         using var log = new LoggerConfiguration()
             .WriteTo.Logger(console)
             .WriteTo.File(Path.Combine(Folder, "log", "game.txt"), rollingInterval: RollingInterval.Day, retainedFileCountLimit: 7)
             .CreateLogger();
         var resources = ContentFolder.Find();
-        var (width, height) = options.Size("size", 1280, 720);
-        using var window = new GameWindow("Sulvaret", width, height, resources, log, QualityOf(options.Text("quality")));
+        using var window = new GameWindow("Sulvaret", width, height, resources, log, quality);
         using var world = GameWorld.Create(new WorldOptions
         {
             Resources = resources, Log = log, Painter = new SkiaPainter(), Host = window.Host, Seed = (ulong)Stopwatch.GetTimestamp(),
-            // A view sets up a match, and some a career: the player's own stay as they are.
-            Storage = options.Has("view") ? new MemoryFileStore() : new DiskFileStore(Folder),
+            Storage = view is not null ? new MemoryFileStore() : new DiskFileStore(Folder),
         });
         using var sound = new SoundDevice(world.Audio, log);
         using (world.Enter())
         {
-            Begin(options);
+            Begin(options, view);
         }
         using var layouts = new LayoutWatch(resources);
         RunUntilClosed(window, world, new FrameNotes(resources), () => layouts.Apply(world, log));
         return 0;
     }
 
-    private static void Begin(Options options)
+    /// <returns>False when another game has the saves. One that cannot save at all is played nevertheless.</returns>
+    private static bool TryClaimSaves(out FolderClaim? claim)
     {
-        if (options.Text("view") is { } view)
+        claim = null;
+        try
         {
-            (Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.")).Open();
+            claim = FolderClaim.Take(Folder);
+            if (claim is null)
+            {
+                GameWindow.Tell("Sulvaret", "The game is running already.");
+                return false;
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            GameWindow.Tell("Sulvaret", $"You can play, but nothing will be saved: the folder {Folder} cannot be written to.");
+        }
+        return true;
+    }
+
+    private static void Begin(Options options, View? view)
+    {
+        if (view is not null)
+        {
+            view.Open();
             return;
         }
         if (!options.Has("night") && !Array.Exists(MatchOptions.Names, name => options.Has(name.TrimEnd('!'))))

@@ -1,6 +1,7 @@
 using System.Globalization;
 using Serilog;
 using Sulvaret.Desktop;
+using Sulvaret.Engine.Desktop.Window;
 
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 using var log = new LoggerConfiguration().MinimumLevel.Warning().WriteTo.Sink<ErrorStream>().CreateLogger();
@@ -15,7 +16,7 @@ try
         _ => PlayCommand.Run(args, log),
     };
 }
-catch (UsageException problem)
+catch (Exception problem) when (problem is UsageException or WindowException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;

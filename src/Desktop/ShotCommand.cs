@@ -15,7 +15,7 @@ internal static class ShotCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "out", "list!");
+        var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "out", "list!", "");
         if (options.Has("list"))
         {
             foreach (var view in Catalogue.Views)
@@ -24,22 +24,29 @@ internal static class ShotCommand
             }
             return 0;
         }
-        if (options.Words is not [var name] || options.Text("out") is not { } file)
+        if (options.Word is not { } name || options.Text("out") is not { } file)
         {
             throw new UsageException(Usage);
         }
-        var moments = Math.Max(1, (int)options.Number("strip", 1));
+        var moments = options.Whole("strip", 1, most: 64);
         var (width, height) = options.Size("size", 1280, 720);
         var quality = Stage.QualityOf(options.Text("quality") ?? "full");
-        using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Number("seed", 1), log);
-        var start = options.Number("time", Settling);
+        using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Whole("seed", 1, least: 0), log);
+        var start = options.Number("time", Settling, least: 0);
         var strip = new byte[width / moments * moments * height * 4];
         for (var i = 0; i < moments; i++)
         {
-            stage.Advance(start + (i * options.Number("every", 0.2f)));
+            stage.Advance(start + (i * options.Number("every", 0.2f, least: 0)));
             CopyInto(strip, stage.Picture(), i, moments, width / moments * 4);
         }
-        Png.Write(file, width / moments * moments, height, strip);
+        try
+        {
+            Png.Write(file, width / moments * moments, height, strip);
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            throw new UsageException($"The picture cannot be written: {failure.Message}");
+        }
         return 0;
     }
 

@@ -92,7 +92,8 @@ public sealed class PlayedMatchTests : IDisposable
         var picture = Draw("Glance");
         Assert.False(world.Interface.Focus is null && picture.AsSpan().SequenceEqual(lastGlance), "The picture is frozen.");
         lastGlance = picture;
-        if (match.m_UIScoreBar.Object.IsActiveInHierarchy)
+        // It calls the runs of a ball before they are entered.
+        if (match.m_UIScoreBar.Object.IsActiveInHierarchy && !match.IsBallUnscored)
         {
             var innings = match.m_MatchInfo.CurrentInnings;
             var total = match.m_UIScoreBar.Object.FindChild("Total/BattingTeamRunAndWickets")!.RequireComponent<Text>();
@@ -118,7 +119,11 @@ public sealed class PlayedMatchTests : IDisposable
         var left = Score();
         Press(Key.Escape);
         WaitFor(static () => World.Current.Interface.Focus is { Name: "RESUME" });
-        foreach (var key in (Key[])[Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Right, Key.Enter])
+        while (world.Interface.Focus!.Name != "LEAVE MATCH")
+        {
+            Press(Key.Down);
+        }
+        foreach (var key in (Key[])[Key.Enter, Key.Right, Key.Enter])
         {
             Press(key);
         }

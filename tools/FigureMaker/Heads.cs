@@ -17,7 +17,7 @@ internal static class Heads
         new("head", shape.Distance, new(-0.11f, 1.46f, -0.13f), new(0.11f, 1.85f, 0.16f), 0.0027f, 1100)
         {
             Picture = KitAtlas.Face, IsFront = static (facing, place) => place.Z > 0 && facing.Z > MathF.Abs(facing.X) * 0.8f,
-            Weights = Weights.Head, Gloss = 0.22f, Softness = 0.003f, Shade = 0.4f, NearDetail = 2.8f,
+            Weights = Weights.Head, Gloss = 0.22f, Softness = 0.003f, Shade = 0.4f, NearDetail = 1.9f,
             IsHidden = static point => Clothes.Shirt(point) < -0.02f && !Clothes.IsInsideCollar(point),
         },
         Eye(-1),
@@ -33,7 +33,7 @@ internal static class Heads
     private static Part Eye(int side)
     {
         var middle = EyeAt(side);
-        return new("eye", point => (point - middle).Length() - EyeRadius, middle - new Vector3(0.015f), middle + new Vector3(0.015f), 0.002f, 130)
+        return new("eye", point => (point - middle).Length() - EyeRadius, middle - new Vector3(0.015f), middle + new Vector3(0.015f), 0.002f, 60)
         {
             Picture = (point, _) => KitAtlas.Eye(point - middle), Weights = Weights.All((Bone)(side < 0 ? FaceBone.LeftEye : FaceBone.RightEye)),
             IsHidden = point => point.Z < middle.Z + 0.003f, Gloss = 0.5f, Shade = 0, NearDetail = 1,
@@ -43,7 +43,7 @@ internal static class Heads
     private static Part Lid(int side)
     {
         var middle = EyeAt(side);
-        return new("lid", point => (point - middle).Length() - LidRadius, middle - new Vector3(0.016f), middle + new Vector3(0.016f), 0.002f, 130)
+        return new("lid", point => (point - middle).Length() - LidRadius, middle - new Vector3(0.016f), middle + new Vector3(0.016f), 0.002f, 60)
         {
             Picture = static (point, _) => KitAtlas.Face(point, isFront: true), Weights = Weights.All((Bone)FaceBone.Lids),
             // Above the opening, where the brow hides it until it comes down.
@@ -55,7 +55,7 @@ internal static class Heads
     /// <param name="height">From the upper lip down.</param>
     private static Part InMouth(string name, HeadShape shape, float above, float height, Vector3 color)
     {
-        return new(name, Distance, new(-0.03f, 1.62f, 0.05f), new(0.03f, 1.665f, 0.105f), 0.0016f, 90)
+        return new(name, Distance, new(-0.03f, 1.62f, 0.05f), new(0.03f, 1.665f, 0.105f), 0.0016f, 44)
         {
             Picture = static (_, _) => KitAtlas.Of(KitAtlas.Swatch.White), Color = _ => color, Weights = Weights.All((Bone)FaceBone.Mouth),
             IsHidden = point => shape.Distance(point) < above - 0.0012f, Gloss = 0.1f, Shade = 0, NearDetail = 1,

@@ -14,18 +14,19 @@ internal sealed class OverlayRenderer : IDisposable
 {
     private readonly GL gl;
     private readonly ShaderProgram shader;
+    private readonly ShaderProgram pictureShader;
     private readonly TextureCache textures;
     private readonly FrameTimes times;
     private readonly GlyphAtlas glyphs;
     private readonly VectorAtlas vectors;
     private readonly int glyphUnit;
+    private readonly int vectorUnit;
     private readonly int pictureUnit;
     private readonly uint array;
     private readonly uint vertexBuffer;
     private readonly uint indexBuffer;
     private readonly List<OverlayVertex> vertices = [];
     private readonly Dictionary<string, Texture?> pictures = [];
-    private Texture? picture;
     private int indexedQuads;
 
     public OverlayRenderer(GL gl, ShaderLibrary shaders, TextureCache textures, FrameTimes times)
@@ -35,7 +36,9 @@ internal sealed class OverlayRenderer : IDisposable
         this.times = times;
         shader = shaders.Get("overlay");
         glyphUnit = shader.UnitOf("glyphs");
-        pictureUnit = shader.UnitOf("pictures");
+        vectorUnit = shader.UnitOf("pictures");
+        pictureShader = shaders.Get("overlay PICTURE");
+        pictureUnit = pictureShader.UnitOf("pictures");
         glyphs = new GlyphAtlas(gl);
         vectors = new VectorAtlas(gl);
         array = gl.GenVertexArray();
@@ -59,8 +62,11 @@ internal sealed class OverlayRenderer : IDisposable
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        shader.Use();
-        shader.Set("window", new Vector4(window, 0, 0));
+        foreach (var each in (ReadOnlySpan<ShaderProgram>)[shader, pictureShader])
+        {
+            each.Use();
+            each.Set("window", new Vector4(window, 0, 0));
+        }
         var clips = list.Clips;
         foreach (ref readonly var item in list.Items)
         {
@@ -87,9 +93,10 @@ internal sealed class OverlayRenderer : IDisposable
                     }
                     break;
                 case DrawKind.Backdrop:
-                    ShowPicture(blurred);
+                    Flush();
                     var (from, to) = (new Vector2(item.Area.X, window.Y - item.Area.Y) / window, new Vector2(item.Area.Right, window.Y - item.Area.Bottom) / window);
                     AddQuad(item.Area, 0, new Vector4(0, 0, 2, 0), from, to, Color.White, clip);
+                    Flush(blurred);
                     AddPlate(item, clip);
                     break;
             }
@@ -134,7 +141,6 @@ internal sealed class OverlayRenderer : IDisposable
         {
             return;
         }
-        ShowPicture(null);
         AtlasEntry entry;
         // The fade of the whole image is not part of its picture: a fading badge is drawn once.
         Rgba tint = item.Color with { A = 1 };
@@ -154,10 +160,11 @@ internal sealed class OverlayRenderer : IDisposable
 
     private void AddPicture(in DrawItem item, Vector4 clip, Texture texture, Color tint)
     {
-        ShowPicture(texture);
+        Flush();
         // A camera's picture has its first row at the bottom.
         var (from, to) = texture is TargetTexture ? (Vector2.UnitY, Vector2.UnitX) : (Vector2.Zero, Vector2.One);
         AddQuad(item.Area, item.Turn, new Vector4(item.Corner, 0, 2, 0), from, to, tint, clip);
+        Flush(texture);
     }
 
     private void AddQuad(Area area, float turn, Vector4 shape, Vector2 from, Vector2 to, Color color, Vector4 clip)
@@ -172,16 +179,6 @@ internal sealed class OverlayRenderer : IDisposable
             var turned = new Vector2((corner.X * cos) - (corner.Y * sin), (corner.X * sin) + (corner.Y * cos));
             var uv = new Vector2(x < 0 ? from.X : to.X, y < 0 ? from.Y : to.Y);
             vertices.Add(new OverlayVertex(centre + turned, corner, half, shape, uv, color, clip));
-        }
-    }
-
-    /// <summary>Changing the texture splits the draw, so icons share one and photos are rare.</summary>
-    private void ShowPicture(Texture? next)
-    {
-        if (picture != next)
-        {
-            Flush();
-            picture = next;
         }
     }
 
@@ -203,7 +200,8 @@ internal sealed class OverlayRenderer : IDisposable
         return loaded;
     }
 
-    private unsafe void Flush()
+    /// <param name="picture">On the one piece that waits; none where any number of plates, letters and icons do.</param>
+    private unsafe void Flush(Texture? picture = null)
     {
         if (vertices.Count == 0)
         {
@@ -214,14 +212,15 @@ internal sealed class OverlayRenderer : IDisposable
         EnsureIndices(quads);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BufferData<OverlayVertex>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(vertices), BufferUsageARB.StreamDraw);
-        shader.Use();
-        glyphs.Bind(glyphUnit);
         if (picture is null)
         {
-            vectors.Bind(pictureUnit);
+            shader.Use();
+            glyphs.Bind(glyphUnit);
+            vectors.Bind(vectorUnit);
         }
         else
         {
+            pictureShader.Use();
             textures.Bind(pictureUnit, picture, isArray: false);
         }
         gl.DrawElements(PrimitiveType.Triangles, (uint)quads * 6, DrawElementsType.UnsignedInt, null);

@@ -22,7 +22,7 @@ internal sealed class PictureFinisher
         this.textures = textures;
         this.targets = targets;
         // Chosen when the shader is built: a branch inside it would cost as much as the smoothing itself.
-        finish = shaders.Get(quality.EdgeSamples > 1 ? "finish" : "finish SMOOTH");
+        finish = shaders.Get((quality.EdgeSamples > 1 ? "finish" : "finish SMOOTH") + (quality.SceneShare < 1 ? " STRETCHED" : ""));
         cutOut = shaders.Get(quality.EdgeSamples > 1 ? "finish CUTOUT" : "finish CUTOUT SMOOTH");
         noVertices = gl.GenVertexArray();
     }

@@ -153,13 +153,13 @@ public sealed class Renderer : IDisposable
         }
         else
         {
-            var picture = targets.Take(area.Width, area.Height, quality.EdgeSamples);
+            // Small pictures have no pixel to spare.
+            var share = camera.Target is null && camera.Viewport == Viewport.Full ? quality.SceneShare : 1;
+            var picture = targets.Take((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share), quality.EdgeSamples);
             picture.Bind();
             scenes.Draw(world, camera);
             picture.Resolve();
-            var finished = finisher.ApplyEffects(camera, picture);
-            BindOutput(camera, area);
-            finisher.Finish(finished, new Vector2(area.X, area.Y), world.Graphics.Lighting.Grade, isCutOut: camera.ClearColor.A == 0);
+            Finish(world, camera, area, finisher.ApplyEffects(camera, picture));
             Times.End("finish");
         }
         for (var i = 0; i < components.Count; i++)
@@ -169,6 +169,25 @@ public sealed class Renderer : IDisposable
                 listener.AfterRendering(camera);
             }
         }
+    }
+
+    private void Finish(World world, Camera camera, in PixelArea area, PictureTarget picture)
+    {
+        var (grade, isCutOut) = (world.Graphics.Lighting.Grade, camera.ClearColor.A == 0);
+        if (picture.Width == area.Width && picture.Height == area.Height)
+        {
+            BindOutput(camera, area);
+            finisher.Finish(picture, new Vector2(area.X, area.Y), grade, isCutOut);
+            return;
+        }
+        var small = targets.Take(picture.Width, picture.Height, 0);
+        small.Bind();
+        finisher.Finish(picture, Vector2.Zero, grade, isCutOut);
+        BindOutput(camera, area);
+        small.BindForReading();
+        gl.BlitFramebuffer(
+            0, 0, small.Width, small.Height, area.X, area.Y, area.X + area.Width, area.Y + area.Height,
+            ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Linear);
     }
 
     private void BindOutput(Camera camera, PixelArea area)

@@ -111,6 +111,13 @@ public sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Says something before there is a window, and waits until it has been read.</summary>
+    public static void Tell(string title, string sentence)
+    {
+        Console.Error.WriteLine(sentence);
+        SDL3.SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, sentence, null);
+    }
+
     public void SetFullScreen(bool isFull)
     {
         IsFullScreen = isFull;
@@ -148,7 +155,7 @@ public sealed unsafe class GameWindow : IDisposable
         && (happened.key.scancode == SDL_Scancode.SDL_SCANCODE_F11
             || (happened.key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (happened.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
 
-    private static InvalidOperationException Failure(string what) => new($"There is {what} here: {SDL3.SDL_GetError()}");
+    private static WindowException Failure(string what) => new($"There is {what} here: {SDL3.SDL_GetError()}");
 
     public void Dispose()
     {

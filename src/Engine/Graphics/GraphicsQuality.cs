@@ -5,7 +5,7 @@ public sealed record GraphicsQuality
 {
     public static readonly GraphicsQuality Lean = new()
     {
-        Name = "lean", ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f, CrowdShare = 0.8f,
+        Name = "lean", SceneShare = 0.7f, ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f, CrowdShare = 0.8f,
     };
 
     public static readonly GraphicsQuality Medium = new()
@@ -27,6 +27,9 @@ public sealed record GraphicsQuality
     public static readonly IReadOnlyList<GraphicsQuality> Levels = [Lean, Medium, Full, Finest];
 
     public required string Name { get; init; }
+
+    /// <summary>Width and height of the scene's picture against the window's; it is stretched to fit. The interface is always whole.</summary>
+    public float SceneShare { get; init; } = 1;
 
     public int ShadowMapSize { get; init; }
 

@@ -9,7 +9,6 @@ public enum ScreenLayer
     /// <summary>Lies over the page from which it was opened.</summary>
     Popup,
 
-    Tutorial,
     Dialog,
 
     /// <summary>Stays while scenes are replaced below it.</summary>

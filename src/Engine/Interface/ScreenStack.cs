@@ -9,7 +9,7 @@ namespace Sulvaret.Engine.Interface;
 public sealed class ScreenStack
 {
     // Pages and popups lie over the match's own display and under its wipes.
-    private static readonly int[] Orders = [30, 30, 60, 70, 90];
+    private static readonly int[] Orders = [30, 30, 70, 90];
 
     private readonly World world;
     private readonly Dictionary<string, ScreenRow> rows = [];
@@ -170,6 +170,13 @@ public sealed class ScreenStack
     /// <summary>A screen's class, also before the screen is opened for the first time.</summary>
     public T Get<T>(string name)
         where T : class => Make(RowOf(name)).RequireComponent<T>();
+
+    /// <summary>The scene is about to go, and its screens with it: none of them shows once more because those above it go first.</summary>
+    internal void LeaveScene()
+    {
+        open.RemoveAll(static screen => screen.Row.Layer != ScreenLayer.Loading);
+        StopOrLetGo();
+    }
 
     internal void Forget(SceneObject gone)
     {

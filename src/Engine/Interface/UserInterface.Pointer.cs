@@ -18,8 +18,12 @@ public sealed partial class UserInterface
         var point = PointerPlace;
         if (world.Input.WasPointerPressed)
         {
-            // Let go and pressed again within one frame.
-            LetGo(lastPointer);
+            if (held is not null)
+            {
+                // Let go and pressed again within one frame, maybe on another screen.
+                LetGo(lastPointer);
+                Arrange();
+            }
             var (element, target) = Find(point);
             if (element is not null)
             {
@@ -52,7 +56,8 @@ public sealed partial class UserInterface
         if (held is { } released)
         {
             held = null;
-            released.PointerUp(point, isClick && heldElement!.Bounds.Contains(point) && !IsCutOff(heldElement, point));
+            // A dialog may have opened over it meanwhile.
+            released.PointerUp(point, isClick && Find(point).Element == heldElement);
         }
     }
 

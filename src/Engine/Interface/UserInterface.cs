@@ -96,6 +96,11 @@ public sealed partial class UserInterface
             }
             Arrange();
             HandlePointer();
+            if (world.Input.WasPointerPressed || world.Input.WasPointerReleased)
+            {
+                // Keys mean the screen that a click has just opened.
+                Arrange();
+            }
             // A button reads the direction that is pressed together with it.
             MoveSticks();
             HandleKeys();

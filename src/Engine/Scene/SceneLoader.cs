@@ -53,6 +53,7 @@ public sealed class SceneLoader(World world)
         }
         if (!isAddition)
         {
+            world.Interface.Screens.LeaveScene();
             foreach (var root in roots.ToArray())
             {
                 if (!kept.Contains(root))

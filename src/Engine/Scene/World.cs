@@ -38,6 +38,7 @@ public sealed class World : IDisposable
         FailsFast = options.FailsFast;
         Host = options.Host;
         IsConnected = options.IsConnected;
+        Calendar = options.Calendar;
         Resources = options.Resources;
         Storage = options.Storage;
         Random = new RandomSource(options.Seed);
@@ -72,6 +73,9 @@ public sealed class World : IDisposable
     public IHostServices Host { get; }
 
     public bool IsConnected { get; }
+
+    /// <summary>The date; all that happens in play goes by <see cref="Clock"/>.</summary>
+    public TimeProvider Calendar { get; }
 
     public Clock Clock { get; }
 

@@ -28,6 +28,9 @@ public sealed record WorldOptions
 
     public IHostServices Host { get; init; } = new NoHostServices();
 
+    /// <summary>The date, for what lasts days; tests bring one that they can turn.</summary>
+    public TimeProvider Calendar { get; init; } = TimeProvider.System;
+
     /// <summary>False lets a test play without a network.</summary>
     public bool IsConnected { get; init; } = true;
 }

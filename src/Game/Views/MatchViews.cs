@@ -33,7 +33,7 @@ internal static class MatchViews
 
     private static void OpenNets(int batsOrBowls)
     {
-        Tutorialpanel.MarkAllRead();
+        FirstOvers.Skip();
         GameManager.Instance.EnterNets();
         GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
         World.Current.EngineSequences.Start(Practise());

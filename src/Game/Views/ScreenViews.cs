@@ -30,6 +30,7 @@ internal static class ScreenViews
             GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        new("screen-help", "All controls", static () => OpenMenu("Help")),
         new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
         {
@@ -63,15 +64,20 @@ internal static class ScreenViews
         new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static _ => IsOpen("TeamSummary"))),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
-        .. Enum.GetValues<ControlType>().Select(static scheme => new View(
-            "screen-hint-" + ((int)scheme), $"First-time hint of {scheme}",
-            () =>
-            {
-                World.Current.Preferences.SetInt("GameControlls", (int)scheme);
-                Play(true, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true);
-            })),
-        new("screen-hint-bowling", "First-time hint of bowling", static () => Play(false, static _ => Tutorialpanel.isTutorialInProgress, hasHints: true)),
+        // Who plays by himself is ready before he can be asked, and bowls straight.
+        .. from lesson in Lesson.OfBatting.Concat(Lesson.OfBowling)
+           where lesson.Number is not (1 or 11)
+           select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
+           {
+               World.Current.Preferences.SetInt("GameControlls", (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK));
+               Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson == lesson, isBeginner: true);
+           }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
+        new("screen-batting-kit", "The player bats with kit of his own", static () =>
+        {
+            EnterCareer();
+            Play(true, IsPlayerBatting);
+        }),
         new("screen-batting-pad", "The player bats with a gamepad in hand", static () =>
         {
             Play(true, IsPlayerBatting);
@@ -92,6 +98,8 @@ internal static class ScreenViews
         new("screen-running", "The ball is away: run or stay", static () => Play(
             true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
+        new("screen-wicket-replay", "A wicket seen again", static () => Play(
+            true, static _ => ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
         {
             var loft = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/ShotBG/Button_ShotLoft")!.RequireComponent<Button>();
@@ -127,10 +135,44 @@ internal static class ScreenViews
             World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
-        new("screen-reward", "What a match has brought", static () =>
+        new("screen-reward", "What a match has brought, and with it a level", static () =>
         {
+            EnterCareer();
+            EconomyHandler.Instance.XP = EconomyHandler.Instance.GameEconomyDatas[13].XPRequired - 1;
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
+        }),
+        new("screen-kit-bag", "Other kit in the pause of a match", static () =>
+        {
+            EnterCareer();
+            Play(true, IsPlayerBatting);
+            GamePlayController.Instance.m_UIInGameHUD.OnPause();
+            World.Current.Interface.Screens.Open("KitBag");
+        }),
+        new("screen-shoes", "Shoes to choose and to buy", static () =>
+        {
+            EnterCareer();
+            OpenMenu("Shop");
+            World.Current.Interface.Screens.TopObject!.FindDescendant("SHOES")!.RequireComponent<Button>().Click();
+        }),
+        new("screen-profile", "The player's own page, with a goal achieved", static () =>
+        {
+            EnterCareer();
+            GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
+            OpenMenu("Profile");
+        }),
+        new("screen-players", "Who plays on this computer", static () =>
+        {
+            EnterCareer();
+            GameManager.Instance.playerAnalytics.Save();
+            EconomyHandler.Instance.SavePrefs();
+            LocalPlayers.Name(1, "PLAYER 2");
+            OpenMenu("Leaderboard");
+        }),
+        new("screen-training", "Tickets for better men", static () =>
+        {
+            EnterCareer();
+            OpenMenu("PlayerTraining");
         }),
         new("screen-shop", "Kit to choose and to buy", static () =>
         {
@@ -150,6 +192,16 @@ internal static class ScreenViews
                 (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced) = (512 - (i * 97), 10 - (i / 3), 900 - (i * 101));
             }
             ShowResult(match);
+        })),
+        new("screen-revive", "Out, or that ball again?", static () =>
+        {
+            Play(true, static match => match.m_BallController.mb_IsBallReleased);
+            GamePlayController.Instance.Flow.Report(Ending.ManOut);
+        }),
+        new("screen-follow-on", "Must the others bat again?", static () => OpenLong(static match =>
+        {
+            match.m_MatchInfo.CurrentInnings.TotalRuns = 134;
+            match.World.Interface.Screens.Open("FollowOn");
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", static () =>
@@ -229,13 +281,21 @@ internal static class ScreenViews
 
     private static void EnterCareer()
     {
-        World.Current.Preferences.SetInt("NumberOfMatches", 48);
-        World.Current.Preferences.SetInt("NumberOfMatchesWin", 31);
-        GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = 3214;
+        var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
+        (career.MatchesPlayed, career.MatchesWon, career.RunsScored, career.WicketsLost, career.RunsGiven, career.WicketsTaken) = (48, 31, 3214, 141, 2890, 203);
+        (career.Hundreds, career.Fifties, career.Sixes, career.Fours, career.LongestSix, career.FastestFifty) = (2, 17, 88, 301, 97.4f, 19);
+        (career.BestBowlingScorer, career.BestBowlingWicketsTaken, career.BestBowlingRunsGiven) = ("V. Rao", 5, 17);
+        (career.HighestIndividualScorer, career.HighestIndividualRuns, career.HighestIndividualBallsFaced) = ("K. Strathcarron", 118, 61);
+        (career.HighestPartnershipScorer1, career.HighestPartnershipScorer2, career.HighestPartnershipScore, career.HighestPartnershipBalls) = ("K. Strathcarron", "D. Hobblethwaite", 141, 84);
         var wallet = EconomyHandler.Instance;
-        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 1180);
+        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 790);
         wallet.UnlockProductsBasedOnLevel();
         wallet.Tickets = 8;
+        var store = StoreTransactionHandler.Instance;
+        foreach (var item in new[] { ProductID.Bat4, ProductID.Gloves1, ProductID.Shoes2 })
+        {
+            store.SetKitbagSelectedItem(store[item].ProductType, store[item].SKU);
+        }
     }
 
     private static void OpenMenu(string screen)
@@ -294,11 +354,11 @@ internal static class ScreenViews
 
     /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
     internal static void Play(
-        bool? toss, Func<GamePlayController, bool> isThere, bool hasHints = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
+        bool? toss, Func<GamePlayController, bool> isThere, bool isBeginner = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
     {
-        if (!hasHints)
+        if (!isBeginner)
         {
-            Tutorialpanel.MarkAllRead();
+            FirstOvers.Skip();
         }
         new QuickMatch(team, against, overs).Start();
         if (toss is { } batsFirst)

@@ -75,6 +75,29 @@ public class InterfaceTests
         bench.Click("Dialog/Yes");
         Assert.Equal(["Low", "Low", "Yes"], bench.Pressed);
 
+        // Nor does a press that began before the dialog opened.
+        bench["Dialog"].SetActive(false);
+        bench.World.Frame(0.02f);
+        bench.World.Input.MovePointer(bench.World.Interface.PointerOn(bench.AreaOf("Low").Centre));
+        bench.World.Input.PressPointer();
+        bench.World.Frame(0.02f);
+        bench["Dialog"].SetActive(true);
+        bench.World.Input.ReleasePointer();
+        bench.World.Frame(0.02f);
+        Assert.Equal(3, bench.Pressed.Count);
+
+        // Nor the second click of two that come in one frame, when the first has opened it.
+        bench["Dialog"].SetActive(false);
+        bench["Low"].RequireComponent<Button>().Clicked += () => bench["Dialog"].SetActive(true);
+        bench.World.Frame(0.02f);
+        bench.World.Input.PressPointer();
+        bench.World.Frame(0.02f);
+        bench.World.Input.ReleasePointer();
+        bench.World.Input.PressPointer();
+        bench.World.Input.ReleasePointer();
+        bench.World.Frame(0.02f);
+        Assert.Equal(4, bench.Pressed.Count);
+
         bench.Press(Key.Escape);
         bench["Dialog"].SetActive(false);
         bench.Press(Key.Escape);

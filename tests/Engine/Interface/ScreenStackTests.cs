@@ -87,9 +87,17 @@ public sealed class ScreenStackTests : IDisposable
         }
         Assert.Equal(["One", "Two", null], answers);
 
+        // A page that is covered must not wake while its scene is taken apart.
+        foreach (var name in (string[])["Help", "Menu", "Help"])
+        {
+            Screens.Open(name);
+        }
+        Screens.Close("Help");
+        var witness = Screens.Get<FocusScope>("Help").Object.AddComponent<Wakefulness>();
         bench.World.Scenes.Define("next", static _ => []);
         bench.World.Scenes.Load("next");
         Assert.False(Screens.IsAnythingOpen);
+        Assert.False(witness.HasWoken);
         Assert.Equal([true, false], standstills);
         Screens.Open("Menu");
         Assert.Equal("Menu", Shown());
@@ -97,4 +105,11 @@ public sealed class ScreenStackTests : IDisposable
 
     private string Shown() => string.Join(' ', ((string[])["Menu", "Card", "Help", "Offer", "Question"])
         .Where(name => Screens.Get<FocusScope>(name).Object.IsActiveInHierarchy));
+
+    private sealed class Wakefulness : Component
+    {
+        public bool HasWoken { get; private set; }
+
+        protected override void OnEnabled() => HasWoken = true;
+    }
 }

@@ -37,6 +37,18 @@ internal sealed class EconomyCheck : IContentCheck
             report.Require(rewards.IsSubsetOf(skus), Levels, 0, "a reward is in no catalogue");
         }
 
+        foreach (var (table, count) in new[] { (GameGoals.MatchTable, Enum.GetValues<MatchGoal>().Length), (GameGoals.MilestoneTable, Enum.GetValues<MilestoneGoal>().Length) })
+        {
+            var goals = DataTable.Read<GoalsData>(report.Resources, table);
+            if (report.HasRows(table, goals, count))
+            {
+                for (var row = 0; row < count; row++)
+                {
+                    report.Require(goals[row].ID == row && goals[row] is { Title.Length: > 0, Description.Length: > 0 }, table, row, $"goal {row} must stand here with its texts");
+                }
+            }
+        }
+
         var tournaments = report.Tables.m_TournamentConfigs;
         var entries = DataTable.Read<EconomyHandler.TournamentEconomyData>(report.Resources, Entries);
         if (!report.HasRows(Entries, entries, tournaments.Count))

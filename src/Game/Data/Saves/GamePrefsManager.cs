@@ -18,8 +18,9 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
 
     // By the kind of match for its records, which are kept or replaced together; by file for all others.
     private readonly Dictionary<object, bool> areNewer = [];
+    private bool hasToldOfFailure;
 
-    public static string GamePrefsPath => kRootDirectory;
+    public static string GamePrefsPath => LocalPlayers.FolderOf(LocalPlayers.Current);
 
     private static MatchKind Kind => GameManager.Instance.Kind;
 
@@ -55,7 +56,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         }
     }
 
-    internal static string FileOf(string name, bool atRoot = false) => (atRoot ? "" : kRootDirectory + "/") + name + ".dat";
+    internal static string FileOf(string name, bool atRoot = false) => (atRoot ? "" : GamePrefsPath + "/") + name + ".dat";
 
     internal void Save<T>(T? data, string file, MatchKind kind)
         where T : class
@@ -132,6 +133,12 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
             World.Log.Error(failure, "{Records} could not be saved", files.Select(static file => file.Key));
+            // Every ball is saved; to hear of it once is enough.
+            if (!hasToldOfFailure)
+            {
+                Tell("YOUR GAME CANNOT BE SAVED: ITS FOLDER CANNOT BE WRITTEN TO.");
+                hasToldOfFailure = true;
+            }
         }
     }
 
@@ -166,7 +173,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     private bool IsNewer(Type type, string file, MatchKind kind)
     {
         var isOfMatch = SavedRecord.Of(type) is { Scope: RecordScope.Match };
-        object key = isOfMatch ? kind : file;
+        object key = isOfMatch ? (GamePrefsPath, kind) : file;
         if (!areNewer.TryGetValue(key, out var isNewer))
         {
             isNewer = isOfMatch ? RecordsOfMatch.Any(record => HoldsNewer(record.FileOf(kind), record.Type)) : HoldsNewer(file, type);

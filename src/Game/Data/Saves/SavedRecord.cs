@@ -63,6 +63,10 @@ public sealed class SavedRecord<T>(RecordScope scope) : SavedRecord(typeof(T), s
 
     public T? Load(MatchKind kind) => GamePrefsManager.Instance.Load<T>(FileOf(kind), kind);
 
+    /// <summary>The record of anybody who plays on this computer, for records that there is one of for a player.</summary>
+    public T? LoadOf(int player) =>
+        GamePrefsManager.Instance.Load<T>($"{LocalPlayers.FolderOf(player)}/{Type.Name}.dat", Played);
+
     /// <summary>Call it after every change: the record is written once, when the frame ends.</summary>
     public void Save(T record) => GamePrefsManager.Instance.Save(record, FileOf(Played), Played);
 

@@ -66,6 +66,9 @@ public sealed partial class GameManager : Component, IFrameStep
     /// <summary>The person bowls and sets the field.</summary>
     public bool IsPlayerBowling => !isUserBatting && !isComputerOnly;
 
+    /// <summary>The level of difficulty at this ball.</summary>
+    public string Level => FirstOvers.AreEasy ? "VERY EASY" : matchSettings.difficulty;
+
     public float RewardMultiplier => rewardMultiplier;
 
     public string stadiumName => Venue.Current.Caption;

@@ -99,7 +99,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     {
         if (model is not null)
         {
-            reaches.Add(new HandReach(point, seconds, withLeft, withRight));
+            reaches.Add(new HandReach(point, seconds, withLeft, withRight, model.Size));
         }
     }
 
@@ -215,7 +215,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             }
             else
             {
-                reaches[i].Apply(posture, body, 0, model!.Size);
+                reaches[i].Apply(posture, body, 0);
             }
         }
         if (wasPut)

@@ -1,6 +1,5 @@
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Graphics.Painting;
-using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
@@ -29,6 +28,8 @@ public sealed class VenueArt : Component
     /// <param name="tables">Folder of the ground's own tables, see <see cref="Venue.Folder"/>.</param>
     internal VenueArt(VenueLook look, string tables, IPainter painter) => (this.look, this.tables, this.painter) = (look, tables, painter);
 
+    private VenuePictures Pictures => VenuePictures.Of(World.Resources, painter);
+
     /// <summary>0 for a quiet crowd, 1 for one on its feet.</summary>
     public float Excitement
     {
@@ -44,11 +45,9 @@ public sealed class VenueArt : Component
     /// <param name="hasWhiteBall">Decides the colour of the sight screens.</param>
     public IEnumerable<float> Build(GameManager.StadiumMode mode, GameEntryPrefs.PitchType pitchType, bool hasWhiteBall)
     {
-        var lettering = World.Resources.Shared("venue lettering", () =>
-            new Typeface("BarlowCondensed-Bold", World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!));
-        BuildGround(lettering, pitchType);
+        BuildGround(pitchType);
         yield return 0.3f;
-        BuildShapes(hasWhiteBall, lettering);
+        BuildShapes(hasWhiteBall);
         yield return 0.6f;
         SetHour(mode);
         Object.AddComponent(new CrowdMood(this));
@@ -110,7 +109,7 @@ public sealed class VenueArt : Component
         }
         World.Graphics.GroundLight = ground;
         World.Graphics.GroundLightSize = GroundLightExtent;
-        World.Graphics.Sky = new SkyPicture(look, light).Paint();
+        World.Graphics.Sky = Pictures.Sky(look, light);
         World.Graphics.Lighting = light.ToLighting(lamps);
         crowdMaterial.Set("mood", new Vector4(Excitement, 1, light.HasStars ? 1 : light.Floodlight, 0));
         glow.Enabled = light.Floodlight > 0;
@@ -118,7 +117,7 @@ public sealed class VenueArt : Component
         hour = mode;
     }
 
-    private void BuildShapes(bool hasWhiteBall, Typeface lettering)
+    private void BuildShapes(bool hasWhiteBall)
     {
         var stands = new StandBuilder(look, solid, cutOut, crowd, roofLamps);
         foreach (var stand in look.Stands)
@@ -143,7 +142,7 @@ public sealed class VenueArt : Component
 
         var stone = solid.ToMesh("stands");
         tree = new TriangleTree(stone);
-        var surfaces = World.Resources.Shared("venue surfaces", () => new SurfacePictures(painter, lettering).Paint());
+        var surfaces = Pictures.Surfaces;
         var (walls, lace) = (new Material("baked") { MainTexture = surfaces }, CutOutMaterial(surfaces, FirstBlended + 1));
         ShowParts("Stadium", stone, walls);
         ShowParts("Stadium", cutOut.ToMesh("lattices"), lace);
@@ -152,7 +151,7 @@ public sealed class VenueArt : Component
         ShowParts("bg_ground", trees.ToMesh("trees"), CutOutMaterial(surfaces, FirstBlended - 1));
         crowdMaterial = new Material("crowd")
         {
-            MainTexture = World.Resources.Shared("spectators", CrowdPictures.Paint), Blend = BlendMode.Premultiplied,
+            MainTexture = Pictures.Spectators, Blend = BlendMode.Premultiplied,
             Order = FirstBlended, WritesDepth = false, IsDoubleSided = true,
         };
         crowdMaterial.Set("shirts", CrowdPictures.PaintShirts(look.Home, look.Away));
@@ -161,28 +160,26 @@ public sealed class VenueArt : Component
         {
             Show("Peoples", part, crowdMaterial);
         }
-        ShowScoreboard(board, lettering);
+        ShowScoreboard(board);
         ShowGlow();
     }
 
-    private void BuildGround(Typeface lettering, GameEntryPrefs.PitchType pitchType)
+    private void BuildGround(GameEntryPrefs.PitchType pitchType)
     {
-        var blades = World.Resources.Shared("grass blades", GrassPictures.PaintBlades);
-        var outfield = World.Resources.Shared("outfield " + look.Name, () => new OutfieldPicture(look, painter, lettering).Paint());
-        var pitch = World.Resources.Shared("pitch " + pitchType, () => new PitchPicture(pitchType).Paint());
-        var grass = new Material("ground") { MainTexture = outfield };
+        var blades = Pictures.Blades;
+        var grass = new Material("ground") { MainTexture = Pictures.Outfield(look) };
         grass.Set("grain", blades).Set("size", new Vector4(1 / OutfieldPicture.Extent, 1 / OutfieldPicture.Extent, 0, 0)).Set("mowing", 0.45f);
         Show("Ground", FieldSheets.Grass(), grass);
-        var clay = new Material("ground PITCH") { MainTexture = pitch, Blend = BlendMode.Alpha, WritesDepth = false };
+        var clay = new Material("ground PITCH") { MainTexture = Pictures.Pitch(pitchType), Blend = BlendMode.Alpha, WritesDepth = false };
         clay.Set("grain", blades).Set("size", new Vector4(1 / PitchPicture.Width, 1 / PitchPicture.Length, 0, 0));
         Show("Inner_Dots", FieldMarks.InnerCircle(), new Material("lit"));
         Show("Outer_Dots", FieldMarks.Rope(), new Material("lit"));
         Show("pitch", FieldSheets.Pitch(), clay);
     }
 
-    private void ShowScoreboard((Vector3 Centre, Vector2 Half, float Heading) board, Typeface lettering)
+    private void ShowScoreboard((Vector3 Centre, Vector2 Half, float Heading) board)
     {
-        var screen = Object.AddComponent(new StadiumScoreboard(look.Caption, lettering));
+        var screen = Object.AddComponent(new StadiumScoreboard(look.Caption, Pictures.Lettering));
         var (right, up) = (GroundPlan.Right(board.Heading) * board.Half.X, new Vector3(0, board.Half.Y, 0));
         var face = new Structure();
         face.Quad(board.Centre - right - up, board.Centre - right + up, board.Centre + right + up, board.Centre + right - up, new Coat(Rgba.White));

@@ -65,7 +65,7 @@ public partial class Ball
         var positiveEdge = isRightHanded ? BatCollisionType.OUTSIDE_EDGE : BatCollisionType.INSIDE_EDGE;
         var negativeEdge = isRightHanded ? BatCollisionType.INSIDE_EDGE : BatCollisionType.OUTSIDE_EDGE;
 
-        var thinEdgeChance = IsPlayerBatting && Session.matchSettings.difficulty == "EXPERT" ? 12 : 5;
+        var thinEdgeChance = IsPlayerBatting && Session.Level == "EXPERT" ? 12 : 5;
         if (m_CurrentBallState == CurrentBallState.PostBounce && m_PitchPointPosition.Z <= 7 && IsThinEdgeShot()
             && Percent() <= thinEdgeChance && MathF.Abs(across) is > 0.1f and < 0.3f)
         {
@@ -213,7 +213,7 @@ public partial class Ball
     private float PerfectWindow() => PerfectShare * MathF.Abs(mf_TimingMeterMaxValue);
 
     private static bool IsComputerAtFullStrength() =>
-        !IsPlayerBatting && !IsNets && (IsTestMatch || Session.matchSettings.difficulty is "HARD" or "EXPERT" or "MEDIUM");
+        !IsPlayerBatting && !IsNets && (IsTestMatch || Session.Level is "HARD" or "EXPERT" or "MEDIUM");
 
     /// <param name="Loft">Degrees up.</param>
     /// <param name="Heading">Degrees from +z, for a right-hander.</param>

@@ -183,7 +183,7 @@ public partial class Ball
         }
         else if (!IsNets)
         {
-            most *= DifficultyData.Instance.GetAiMisread(Session.matchSettings.difficulty, Session.matchSettings.overs)
+            most *= DifficultyData.Instance.GetAiMisread(Session.Level, Session.matchSettings.overs)
                 * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);
         }
         most *= MathF.Max(LeastMisread, 1 - (LearntEachTime * sameLines));

@@ -170,6 +170,19 @@ public partial class Ball
         }
     }
 
+    /// <summary>The x between which no ball is a wide, while the striker stands where he does.</summary>
+    internal (float Least, float Most) WideLimits
+    {
+        get
+        {
+            var legSide = Batsmen.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? -1 : 1;
+            var limit = IsTestMatch ? LegSideWideInTest : LegSideWide;
+            var leg = StrikersStumps.X + (legSide * limit) + (legSide * MathF.Max(0, (Batsmen.OnStrikeBatsmanPosition.X - StrikersStumps.X) * legSide));
+            var off = StrikersStumps.X - (legSide * OffSideWide);
+            return (MathF.Min(off, leg), MathF.Max(off, leg));
+        }
+    }
+
     private bool IsWide(float x, float stumps)
     {
         var legSide = Batsmen.m_BatsmanOnStrikeHandType switch

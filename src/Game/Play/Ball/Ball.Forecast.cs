@@ -21,6 +21,13 @@ public partial class Ball
             m_ReflectedVelocityPostBounce = Record.velocitypostBounce;
             return;
         }
+        m_ReflectedVelocityPostBounce = VelocityOffThePitch();
+        Record.velocitypostBounce = m_ReflectedVelocityPostBounce;
+        Statistics.setHawkEyeDataBallvelocitypostBounce(m_ReflectedVelocityPostBounce);
+    }
+
+    private Vector3 VelocityOffThePitch()
+    {
         var velocity = m_InitialVelocity;
         var swings = m_BowlerSubType is DeliveryType.kOutSwinger or DeliveryType.kInSwinger or DeliveryType.kReverseSwing
             or DeliveryType.kDrifter or DeliveryType.kDrifterLeg or DeliveryType.kArm;
@@ -42,9 +49,7 @@ public partial class Ball
         {
             velocity.X *= 0.55f;
         }
-        m_ReflectedVelocityPostBounce = velocity;
-        Record.velocitypostBounce = velocity;
-        Statistics.setHawkEyeDataBallvelocitypostBounce(velocity);
+        return velocity;
     }
 
     private float SwingOffThePitch() => m_BowlerSubType switch
@@ -68,7 +73,10 @@ public partial class Ball
         _ => 0,
     };
 
-    public void CalculateBallLength() => m_BallLengthCategory = m_PitchPointPosition.Z switch
+    public void CalculateBallLength() => m_BallLengthCategory = LengthAt(m_PitchPointPosition.Z);
+
+    /// <param name="z">Of the bounce.</param>
+    internal static BallLengthCategory LengthAt(float z) => z switch
     {
         >= kRangeBetweenFullerAndGood => BallLengthCategory.Yorker,
         >= kRangeBetweenGoodAndShort => BallLengthCategory.Fuller,

@@ -44,7 +44,7 @@ public partial class Ball
     /// <summary>How much of a shot's force its timing leaves: the levels forgive differently.</summary>
     private float ShareOfForce(float quality)
     {
-        var level = Session.matchSettings.difficulty;
+        var level = Session.Level;
         if (IsPlayerBatting)
         {
             return level is "MEDIUM" or "HARD" or "EXPERT" ? quality : 1;

@@ -14,6 +14,35 @@ public partial class Ball
         GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
         DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
     {
+        Bowler.mf_BowlingSpeed = SetMovement(
+            btData, bdConfig, bowlerType, bowlerSubType, speedVariation, inverseBallParams, spinOrSwingIncreaseFactor, releasePosition);
+        Initialize();
+        CalculateBallLength();
+        CalculateReflectionVelocityAtTimeAhead();
+        ResolveAIBatsmanMovement();
+    }
+
+    /// <summary>Where such a delivery would pass the stumps, bowled at the mark as it stands; asked while the ball is in the hand.</summary>
+    internal Vector3 Foresee(
+        GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
+        DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
+    {
+        SetMovement(btData, bdConfig, bowlerType, bowlerSubType, speedVariation, inverseBallParams, spinOrSwingIncreaseFactor, releasePosition);
+        m_PitchPointPosition = PitchPoint();
+        if (m_BowlerType == BowlerType.Fast)
+        {
+            mf_SpeedFactorPostBounce = 1;
+        }
+        m_InitialVelocity = GetVelocityToReachTarget(m_BallInitialposition, m_PitchPointPosition, mf_SpeedInBowlingView, m_Acceleration);
+        m_ReflectedVelocityPostBounce = VelocityOffThePitch();
+        return PlaceAt(StrikersStumps.Z);
+    }
+
+    /// <returns>The speed that is shown.</returns>
+    private float SetMovement(
+        GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
+        DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
+    {
         m_BowlerType = bowlerType;
         m_BowlerSubType = bowlerSubType;
         SetSidewaysMovement(bdConfig, inverseBallParams, spinOrSwingIncreaseFactor);
@@ -33,7 +62,6 @@ public partial class Ball
         {
             mf_SpeedInBowlingView *= StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Balls, IAPAttributes.Pace);
         }
-        Bowler.mf_BowlingSpeed = shownSpeed;
 
         var side = inverseBallParams ? -1 : 1;
         mf_AirDragFactor = bdConfig.airDragFactor;
@@ -42,11 +70,7 @@ public partial class Ball
         m_InitialAngularVelocity = bdConfig.torqueInitial * side;
         m_AirDrag = bdConfig.airDragPostBounce;
         m_BallInitialposition = releasePosition;
-
-        Initialize();
-        CalculateBallLength();
-        CalculateReflectionVelocityAtTimeAhead();
-        ResolveAIBatsmanMovement();
+        return shownSpeed;
     }
 
     private void SetSidewaysMovement(GameDataReader.BowlerDeliveryConfiguration row, bool isInverse, float factor)

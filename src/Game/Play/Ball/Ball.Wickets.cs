@@ -133,6 +133,7 @@ public partial class Ball
         }
         if (Bowler.mb_IsNoBall)
         {
+            Match.Display.Call(new BallCall("NO BALL", Match.Flow.RunsOfBall));
             Commentary.PlayCommentary("BowledOnNoBall");
             Signals([Signal.kNoBall, Signal.kFreehit], BattingStatus.kNone, 3);
         }

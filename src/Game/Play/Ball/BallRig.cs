@@ -75,6 +75,7 @@ public static class BallRig
         if (cursor.World.HasViewer)
         {
             cursor.AddComponent<ClosingRing>();
+            cursor.AddComponent<DeliveryPreview>();
         }
     }
 }

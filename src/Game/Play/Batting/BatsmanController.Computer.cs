@@ -7,7 +7,7 @@ public partial class BatsmanController
 
     /// <summary>The level's aids as the score now stands; in the nets those of "MEDIUM".</summary>
     public GameDataReader.GameDifficulty CurrentDifficulty() =>
-        DifficultyOf(IsNets ? "MEDIUM" : GameManager.Instance.matchSettings.difficulty);
+        DifficultyOf(IsNets ? "MEDIUM" : GameManager.Instance.Level);
 
     public GameDataReader.GameDifficulty DifficultyOf(string level) =>
         DifficultyData.Instance.GetGameDifficulty(level, IsNets ? 0 : MatchState.getCurrentRunRate(), m_CurrentShotType);

@@ -63,7 +63,7 @@ public partial class BatsmanController
         get
         {
             var (overs, pace) = (Session.matchSettings.overs, MatchState.getCurrentRunRate());
-            var rate = DifficultyData.Instance.GetAiRunRate(Session.matchSettings.difficulty, overs, pace);
+            var rate = DifficultyData.Instance.GetAiRunRate(Session.Level, overs, pace);
             return overs is > LongestDash and <= LongestShortMatch && IsFlying ? MathF.Max(rate, pace + 1) : rate;
         }
     }
@@ -145,7 +145,7 @@ public partial class BatsmanController
         }
         if (mb_ExecuteCaseIIITillRR9)
         {
-            return IsFieldPacked() && Session.matchSettings.difficulty is not ("EASY" or "VERY EASY") ? WildCase : HurriedCase;
+            return IsFieldPacked() && Session.Level is not ("EASY" or "VERY EASY") ? WildCase : HurriedCase;
         }
         var left = PercentLeft;
         var isCautious = mb_IsAIWicketFall && left <= mf_StartingProgressForCaseI && left > mf_EndingProgressForCaseI;

@@ -15,10 +15,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     public const float kDifficultyBatColliderMinXBound = 0.45f;
     public const float kDifficultyBatColliderMaxXBound = 0.85f;
 
-    public const string TUT_PROJOYSTICK = "Tutorial_Projoystick";
-    public const string TUT_JOYSTICK = "Tutorial_Joystick";
-    public const string TUT_LEGACYSWIPE = "Tutorial_LegacySwipe";
-    public const string TUT_CLASSICSWIPE = "Tutorial_ClassicSwipe";
 
     public AnimationIndex m_UserBattingShotIndex = AnimationIndex.kReady;
     public Animator[] m_AnimController = new Animator[2];

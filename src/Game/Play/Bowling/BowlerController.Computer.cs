@@ -82,7 +82,6 @@ public sealed partial class BowlerController
         pitchPointFarthest = Math.Clamp(kPitchPointRectMaxZ * skill, kPitchPointRectMinZ, kPitchPointRectMaxZ);
         var scale = Math.Clamp(kPitchPointMinScale + ((kPitchPointMaxScale - kPitchPointMinScale) * skill * 0.8f), kPitchPointMinScale, kPitchPointMaxScale);
         GamePlay.m_PitchCursor.Transform.LocalScale = new Vector3(scale);
-        mf_HorJoyStickOppDir = mf_VerJoyStickOppDir = 1 - skill;
         mf_PitchPointMovementSpeed += (1 - skill) * mf_PitchPointMovementSpeed * 1.6f;
     }
 
@@ -133,11 +132,15 @@ public sealed partial class BowlerController
         Display?.Refresh(this);
     }
 
-    /// <summary>Nobody touched anything while the last ball came: perhaps nobody is there.</summary>
+    /// <summary>Nobody touched anything while the last ball came: perhaps nobody is there. A beginner says each time that he is ready.</summary>
     private void WaitIfNobodyPlayed()
     {
         var record = ReplayManager.Instance.replayData;
-        if (wasBowledToPlayer && record.shotIndex == BatsmanAnimationData.AnimationIndex.kNone
+        if (FirstOvers.AreOn)
+        {
+            WaitForPlayer();
+        }
+        else if (wasBowledToPlayer && record.shotIndex == BatsmanAnimationData.AnimationIndex.kNone
             && record.move_leftPressed_delay.Count + record.move_rightPressed_delay.Count + record.run_startPressed_delay.Count == 0)
         {
             WaitForPlayer();
@@ -184,7 +187,7 @@ public sealed partial class BowlerController
                 UpdateSpinOrSwingUI(World.Random.Range(least, m_MaxSwingOrSpin), false);
                 break;
             case BowlerDeliveryState.kAdjustSpeedoMeter:
-                mf_SpeedBarFill = World.Random.Range(SlowestBall, FastestBall);
+                mf_SpeedBarFill = FirstOvers.AreEasy ? SlowestBall : World.Random.Range(SlowestBall, FastestBall);
                 break;
             case BowlerDeliveryState.kStartBowling:
                 mb_IsBowlerReadyToBowl = true;
@@ -220,6 +223,12 @@ public sealed partial class BowlerController
     /// <summary>The table's choice if he can bowl it, else any delivery of his own.</summary>
     private void ChooseDelivery()
     {
+        if (FirstOvers.AreEasy)
+        {
+            m_CurrentDeliveryType = m_ApplicableBowlingDeliveries[0];
+            UpdateSpinOrSwingArrowDirection();
+            return;
+        }
         var choice = Plans.DeliveriesFor(
             m_BowlerStats.type, mi_SelectedCellIndexBowlerAI, m_BowlerArmAndSide, IsStrikerRightHanded, IsBallWorn);
         var own = m_ApplicableBowlingDeliveries;

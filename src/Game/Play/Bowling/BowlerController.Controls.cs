@@ -11,6 +11,9 @@ public sealed partial class BowlerController
     /// <summary>Seconds in which the speed bar fills for the player.</summary>
     private const float kSpeedBarFillValue = 0.75f;
 
+    /// <summary>How much slower it fills in the first over of his life.</summary>
+    private const float BeginnersPatience = 2;
+
     /// <summary>Display names by <see cref="BowlingDeliveryType"/>.</summary>
     public static readonly IReadOnlyList<string> m_SBowlingDeliveryType =
     [
@@ -60,15 +63,6 @@ public sealed partial class BowlerController
 
     public void HideHUDControls() => Display?.HideAll();
 
-    /// <summary>The first-time hint about the bowling controls.</summary>
-    public void ShowBowlingTutorial()
-    {
-        if (IsPlayerBowling && !ReplayManager.Instance.isReplay)
-        {
-            GamePlay.Display.Hint = ("Tutorial_Bowling", "HintBowling");
-        }
-    }
-
     /// <summary>A replay shows no controls.</summary>
     public void disableControls()
     {
@@ -109,7 +103,7 @@ public sealed partial class BowlerController
         };
         if (IsPlayerBowling && isSweepSlowedDown)
         {
-            speedBarSweep = kSpeedBarFillValue;
+            speedBarSweep = kSpeedBarFillValue * (FirstOvers.AreEasy ? BeginnersPatience : 1);
             isSweepSlowedDown = false;
         }
         mf_SpeedBarFill = Math.Clamp(mf_SpeedBarFill + (speedBarDirection / speedBarSweep * step), 0, 1);

@@ -12,7 +12,6 @@ public sealed partial class BowlerController
     public void Reset()
     {
         WaitIfNobodyPlayed();
-        mb_IsCursorBounced = false;
         perfectAnimTime = 0;
         mb_IsStumped = false;
         mb_IsLegBye = mb_IsBye = false;
@@ -80,13 +79,11 @@ public sealed partial class BowlerController
         StopComputerSteps();
         World.Sequences.Stop(StanceTag);
         PlayAnimation(AnimationIndex.Idle);
-        mf_HorJoyStickOppDir = mf_VerJoyStickOppDir = 0;
-        GamePlay.m_PitchCursor.Transform.Position = pitchPointStart;
+        GamePlay.m_PitchCursor.Transform.Position = IsPlayerBowling && playersMark is { } mark ? mark : pitchPointStart;
     }
 
     public void ResetForNets()
     {
-        mb_IsCursorBounced = false;
         SetHandsTouching(false);
         World.Sequences.Stop(SequenceTag);
         m_AnimatorController.SetBool("MirrorAnimation", false);

@@ -147,7 +147,7 @@ public sealed partial class BowlerController
             Object.GetComponentBelow<ActorFigure>()?.Cheer();
             match.m_BatsmanController.mi_CaughtByFielderID = m_BowlerStats.ID;
             match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCaughtAndBowled);
-            CommentaryManager.Instance.CommentaryOnCaught();
+            CommentaryManager.Instance.CommentaryOnCaught(Transform.Position);
         }
     }
 

@@ -29,6 +29,10 @@ public sealed partial class BowlerController
         {
             return;
         }
+        if (Session.IsPlayerBowling && !isResumed)
+        {
+            bowlerStats.bowlingSide = playersSide;
+        }
         m_BowlerStats = bowlerStats;
         if (!IsNets && !MatchState.GiveBallTo(bowlerStats))
         {

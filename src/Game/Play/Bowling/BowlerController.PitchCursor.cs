@@ -1,65 +1,30 @@
 namespace Sulvaret.Game;
 
-/// <summary>The cursor on the pitch, which the player pushes and which drifts when he does not.</summary>
+/// <summary>The cursor on the pitch. Only the player moves it, and it waits for him where he had it before.</summary>
 public sealed partial class BowlerController
 {
     public const float kPitchPointMovementSpeed = 10;
 
     private const float kPitchCursorSensitivity = 0.2f;
 
-    // Metres. It bounces back from the far corners, and listens to the player again once it is well away.
-    private const float CornerBounceDistance = 0.2f;
-    private const float BounceReleaseDistance = 5;
-
     // Where it may go, metres from the middle of the pitch.
     private const float NarrowestPitchPoint = -0.85f;
     private const float WidestPitchPoint = 0.85f;
     private const float ShortestForSpin = 1.5f;
 
-    // The way that it drifts, faster for a poorer bowler.
-    private float mf_HorJoyStickOppDir;
-    private float mf_VerJoyStickOppDir;
     private float mf_PitchPointMovementSpeed = kPitchPointMovementSpeed;
-    private bool mb_IsCursorBounced;
     private Vector3 pitchPointStart;
+    private Vector3? playersMark;
 
     private void MovePitchCursor(float step)
     {
-        if (GamePlay.transitionController.isTransitionShowed)
-        {
-            // It waits until it can be seen.
-            return;
-        }
-        var cursor = GamePlay.m_PitchCursor.Transform;
-        var place = cursor.Position;
-        var toLeftCorner = MathUtilities.GetDistanceExcludingYAxis(place, new Vector3(NarrowestPitchPoint, 0, pitchPointFarthest));
-        var toRightCorner = MathUtilities.GetDistanceExcludingYAxis(place, new Vector3(WidestPitchPoint, 0, pitchPointFarthest));
         var stick = new Vector2(Input.Axis("H_BowlDir"), Input.Axis("V_BowlDir"));
-        if (toLeftCorner <= CornerBounceDistance || toRightCorner <= CornerBounceDistance)
+        if (stick != Vector2.Zero && !GamePlay.transitionController.isTransitionShowed)
         {
-            mf_HorJoyStickOppDir = toLeftCorner <= CornerBounceDistance ? -1 : 1;
-            mf_VerJoyStickOppDir = -1;
-            mb_IsCursorBounced = true;
+            var cursor = GamePlay.m_PitchCursor.Transform;
+            cursor.Position = Move(cursor.Position, stick, step);
+            playersMark = cursor.Position;
         }
-        else if (!mb_IsCursorBounced && stick != Vector2.Zero)
-        {
-            cursor.Position = Move(place, stick, step);
-            // Let go, it only creeps: there must be time to say where the ball is to pitch.
-            var strength = 1 - (m_BowlerStats.bowlingSkill * 0.01f);
-            mf_HorJoyStickOppDir = stick.X * World.Random.Range(0, 100) < 50 ? -strength : strength;
-            mf_VerJoyStickOppDir = stick.Y * World.Random.Range(0, 100) < 50 ? strength : -strength;
-            return;
-        }
-        var drift = new Vector2(mf_HorJoyStickOppDir, mf_VerJoyStickOppDir);
-        if (drift == Vector2.Zero)
-        {
-            return;
-        }
-        if (toLeftCorner > BounceReleaseDistance || toRightCorner > BounceReleaseDistance)
-        {
-            mb_IsCursorBounced = false;
-        }
-        cursor.Position = Move(place, drift, step);
     }
 
     private Vector3 Move(Vector3 place, Vector2 way, float step)

@@ -28,14 +28,7 @@ public sealed partial class BowlerController
         }
 
         var release = FindReleasePoint();
-        var kind = m_CurrentDeliveryType < BowlingDeliveryType.kOffSpin ? Ball.BowlerType.Fast : Ball.BowlerType.Spin;
-        var isLeftArm = m_BowlerArmAndSide < BowlerArmAndSide.kRightArmRoundTheWicket;
-        var factor = m_CurrentDeliveryType switch
-        {
-            BowlingDeliveryType.kDrifter or BowlingDeliveryType.kDrifterLeg => DrifterFactor,
-            BowlingDeliveryType.kArm => ArmBallFactor,
-            _ => mf_SwingOrSpin * ArrowToFactor,
-        };
+        var (kind, isLeftArm, factor) = MovementOf(m_CurrentDeliveryType, mf_SwingOrSpin);
         if (mf_SpeedBarFill >= kMaxNoballRange)
         {
             mb_IsNoBall = true;
@@ -57,6 +50,29 @@ public sealed partial class BowlerController
             m_BowlerStats.jerseyNumber, m_BowlerStats.name);
         replay.setBallParams(
             release, kind, m_CurrentDeliveryType, mf_SpeedBarFill, isLeftArm, factor, m_BowlerStats.type, m_CurrentDeliveryType, cursor);
+    }
+
+    private (Ball.BowlerType Kind, bool IsLeftArm, float Factor) MovementOf(BowlingDeliveryType delivery, float arrow) => (
+        delivery < BowlingDeliveryType.kOffSpin ? Ball.BowlerType.Fast : Ball.BowlerType.Spin,
+        m_BowlerArmAndSide < BowlerArmAndSide.kRightArmRoundTheWicket,
+        delivery switch
+        {
+            BowlingDeliveryType.kDrifter or BowlingDeliveryType.kDrifterLeg => DrifterFactor,
+            BowlingDeliveryType.kArm => ArmBallFactor,
+            _ => arrow * ArrowToFactor,
+        });
+
+    /// <summary>Where the delivery that the player is making would pass the stumps, at a good speed.</summary>
+    internal Vector3 ForeseenAtStumps()
+    {
+        const float goodSpeed = 0.7f;
+        var isChosen = m_BowlerDeliveryState > BowlerDeliveryState.kSelectDeliveryType;
+        var delivery = isChosen ? m_CurrentDeliveryType : m_ApplicableBowlingDeliveries.FirstOrDefault(BowlingDeliveryType.kStraight);
+        var (kind, isLeftArm, factor) = MovementOf(delivery, isChosen ? mf_SwingOrSpin : DirectionOf(delivery));
+        var tables = GameDataReader.Instance;
+        return GamePlay.m_BallController.Foresee(
+            tables.GetBowlerTypeData((int)m_BowlerStats.type), tables.GetBowlerDeliveryConfiguration((int)delivery),
+            kind, delivery, goodSpeed, isLeftArm, factor, FindReleasePoint());
     }
 
     private Vector3 FindReleasePoint()

@@ -5,6 +5,9 @@ public sealed partial class BowlerController
 {
     public BowlerArmAndSide m_BowlerArmAndSide = BowlerArmAndSide.kRightArmOverTheWicket;
 
+    /// <summary>Whoever bowls for the player begins where the last one did.</summary>
+    private BowlingSide playersSide = BowlingSide.kOverTheWicket;
+
     /// <summary>He comes from the left of the stumps, as he sees them: a right-armer over the wicket, a left-armer round it.</summary>
     internal bool IsOnLeft => m_BowlerArmAndSide is BowlerArmAndSide.kRightArmOverTheWicket or BowlerArmAndSide.kLeftArmRoundTheWicket;
 
@@ -47,6 +50,7 @@ public sealed partial class BowlerController
         if (tag == ButtonTag.kChangeManually || isOnLeft == (tag == ButtonTag.kMoveRight))
         {
             bowler.bowlingSide = bowler.bowlingSide == BowlingSide.kOverTheWicket ? BowlingSide.kRoundTheWicket : BowlingSide.kOverTheWicket;
+            playersSide = IsPlayerBowling ? bowler.bowlingSide : playersSide;
             SetBowlingSide();
             GamePlay.m_BatsmanController.SetNonStrikerBatsmanPosition();
             Display?.Refresh(this);

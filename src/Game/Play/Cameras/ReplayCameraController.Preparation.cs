@@ -114,8 +114,10 @@ public sealed partial class ReplayCameraController
         var lookat = camera.RequireComponent<CameraLookat>();
         lookat.Begin(StrikersParts.goProcamLookAt);
         lookat.m_Speed = CameraLookat.WaitingSpeed;
-        camera.RequireComponent<SwipeToRotate>().Enabled = true;
-        Match.m_BatsmanController.ShowCheckFieldButton(GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay);
+        // After a pause the bowler may be about to run in already.
+        var isWaiting = Match.m_BowlerController.m_BowlerDeliveryState < BowlerController.BowlerDeliveryState.kReadyToBowl;
+        camera.RequireComponent<SwipeToRotate>().Enabled = isWaiting;
+        Match.m_BatsmanController.ShowCheckFieldButton(isWaiting && GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay);
     }
 
     private static void LookAtBowler(SceneObject camera) => LookAt(camera, Match.m_BowlerController.Transform);

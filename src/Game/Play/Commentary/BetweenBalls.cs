@@ -11,8 +11,10 @@ public static class BetweenBalls
 {
     public const int PauseOfSmallTalk = 4;
 
+    /// <summary>Once an innings; small talk rests on into a short second one.</summary>
+    public const int Innings = 400;
+
     private const int Over = 6;
-    private const int Innings = 400;
 
     /// <param name="Moment">Its lines stand in the table of the commentary.</param>
     /// <param name="Rest">Deliveries before it may be said again.</param>
@@ -31,21 +33,23 @@ public static class BetweenBalls
         new("BowlerStrideLastOvers", Innings, now => now is { IsChase: true, OversLeft: 1, IsNewOver: true }),
         new("RunOutSection1", 0, now => now.Last is { IsRunOut: true }),
         new("PlayedOn", 0, now => now.Last is { IsWicket: true, HitsBat: true, Dismissal: BattingStatus.kBowled }),
-        new("NewBatsmanGetReady_His1st", 4, now => now is { Striker.ballFaced: 0, Balls: > 0, IsExtraBallBefore: false }),
+        new("NewBatsmanGetReady_His1st", 4, now => now is { IsNewBatsman: true, IsExtraBallBefore: false }),
         new("BowlerStrideAfterwicket", 0, now => now is { Last.IsWicket: true, IsNewOver: true }),
         new("AfterWicket", 0, now => now.Last is { IsWicket: true }),
         new("PowerPlayAfterFirst", Innings, now => now is { IsLimited: true, IsNewOver: true, IsPowerplay: false, Balls: > 0 }),
-        new("PaceOpens", Innings, now => now is { Balls: 1, IsSpinner: false, IsExtraBallBefore: false }),
-        new("SpinOpens", Innings, now => now is { Balls: 1, IsSpinner: true, IsExtraBallBefore: false }),
+        new("PaceOpens", Innings, now => now is { Balls: 1, OversLeft: not 1, IsSpinner: false, IsExtraBallBefore: false }),
+        new("SpinOpens", Innings, now => now is { Balls: 1, OversLeft: not 1, IsSpinner: true, IsExtraBallBefore: false }),
         new("PaceAgain", Innings, now => now is { IsNewBowler: true, IsSpinner: false, Balls: 6 }),
         new("BowlingChangeSpin", Over, now => now is { IsNewBowler: true, IsSpinner: true, Balls: > 0 }),
         new("BowlingChangePace", Over, now => now is { IsNewBowler: true, IsSpinner: false, Balls: > 6 }),
+        new("HandSetField", Innings, now => now is { IsLimited: true, IsFieldSetByHand: true }),
         new("AfterSix", 2, now => now is { Last: { Runs: 6, IsBoundary: true }, IsNewOver: false, IsSameStriker: true }),
         new("AfterBoundary", 3, now => now is { Last: { Runs: 4, IsBoundary: true }, IsNewOver: false, IsSameStriker: true }),
         new("InsideEdge", 3 * Over, now => now.Last is { Contact: Ball.BatCollisionType.INSIDE_EDGE, IsBoundary: false }),
         new("AfterMissWhenSet", 2 * Over, now => now is { IsMiss: true, IsSameStriker: true, Striker.runScored: >= 29 }),
         new("AfterMiss", Over, now => now is { IsMiss: true, IsSameStriker: true, Striker.ballFaced: <= 12 }),
         new("RunningBtwWicket_Appr", 3 * Over, now => now.Last is { HitsBat: true, IsBoundary: false, IsWicket: false, Runs: 2 or 3 }),
+        new("GoodField", 10 * Over, now => now.IsStopped),
         new("AfterDefence", 3 * Over, now => now is { IsTest: true, IsDefence: true, IsSameStriker: true }),
         new("NewBall", Over, now => now.IsNewBall),
         new("Rain", 2 * Over, now => now.IsRaining),
@@ -59,14 +63,14 @@ public static class BetweenBalls
         new("ChaseGoesWell", Innings, now => now is { IsChase: true, Progress: >= .5f, RunsWanted: > 0 } && now.RateWanted < now.Rate),
         new("UpTheRate", Innings, now => now is { IsChase: true, Progress: >= .4f } && now.RateWanted > now.Rate + 2),
         new("BowlerStrideAfter5OverLessRR", Innings, now => now is { IsLimited: true, Balls: > 35, Rate: < 6 }),
-        new("MidMatchMoreRR", Innings, now => now is { IsLimited: true, Progress: > .5f, Rate: > 8 }),
+        new("MidMatchMoreRR", Innings, now => now is { IsLimited: true, Progress: > .5f, Balls: >= 12, Rate: > 8 }),
         new("BowlerStride1stInningAfter5Over", Innings, now => now is { IsLimited: true, IsFirstInnings: true, Progress: > .75f, BallsLeft: > 6 }),
         new("OutOfTouch", Innings, now => now is { IsLimited: true, Striker: { ballFaced: >= 12 } man } && man.runScored < man.ballFaced * .6f),
-        new("TryCreate", Innings, now => now is { IsLimited: true, Progress: >= .5f, Rate: < 6 }),
-        new("FieldingHappy", Innings, now => now is { IsLimited: true, Progress: >= .5f, Rate: < 6.5f }),
-        new("SinglesDoubles", Innings, now => now is { IsLimited: true, Progress: >= .4f and < .8f, Rate: < 8 }),
+        new("TryCreate", Innings, now => now is { IsLimited: true, Progress: >= .5f, Balls: >= 12, Rate: < 6 }),
+        new("FieldingHappy", Innings, now => now is { IsLimited: true, Progress: >= .5f, Balls: >= 12, Rate: < 6.5f }),
+        new("SinglesDoubles", Innings, now => now is { IsLimited: true, Progress: >= .4f and < .8f, Balls: >= 12, Rate: < 8 }),
         new("TotalInMind", Innings, now => now is { IsLimited: true, IsFirstInnings: true, Progress: > .5f }),
-        new("PlayedWell", Innings, now => now is { IsLimited: true, Progress: >= .7f, Rate: > 8 }),
+        new("PlayedWell", Innings, now => now is { IsLimited: true, Progress: >= .7f, Balls: >= 12, Rate: > 8 }),
         new("FieldAttacking", Innings, now => now is { IsPowerplay: true, BallOfOver: 1 } && now.HasFielderAt(Slip1, Slip2)),
         new("BowlerSpin", Innings, now => now is { IsLimited: true, Progress: > .8f, IsSpinner: true }),
         new("BowlerFast", Innings, now => now is { IsLimited: true, Progress: > .8f, IsSpinner: false }),

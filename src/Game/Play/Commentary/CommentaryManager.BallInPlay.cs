@@ -21,7 +21,8 @@ public sealed partial class CommentaryManager
     /// <summary>A ball on its way to the rope, once a delivery.</summary>
     public void PlayCommentaryBasedOnDistance(float ballDistance, float pitchBouncePointX, float shotAngle, float firstBounceDistance)
     {
-        if (IsBoundaryCommentaryPlayed || GamePlayController.Instance.m_BatsmanController.mb_IsOut)
+        // A replay does not know yet that the ball will be caught or stopped.
+        if (IsBoundaryCommentaryPlayed || GamePlayController.Instance.m_BatsmanController.mb_IsOut || (IsReplay && last is { IsBoundary: false }))
         {
             return;
         }
@@ -89,15 +90,15 @@ public sealed partial class CommentaryManager
     }
 
     /// <summary>The crowd and the line for a catch.</summary>
-    public void CommentaryOnCaught()
+    /// <param name="place">Of the man who holds it.</param>
+    public void CommentaryOnCaught(Vector3 place)
     {
         SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
         if (Ball.IsEdged && !IsReplay)
         {
             SoundManager.Instance.PlayGameSFX("edgeCaught");
         }
-        var match = GamePlayController.Instance;
-        var distance = MathUtilities.GetDistanceExcludingYAxis(match.m_FieldingManager.BallFielderIntersectionPoint, Vector3.Zero);
+        var distance = MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
         PlayCommentary(
             Ball.IsEdged ? "EdgedAndTaken"
             : IsFirstBallOfInnings ? "OUTFirstBall"

@@ -17,6 +17,13 @@ public sealed partial class CommentaryManager
             ballsSeen++;
             (last, lastSeen) = (ball.IsSkipped ? null : ball, Ball);
         };
+        scorer.InningsEnded += _ =>
+        {
+            foreach (var remark in BetweenBalls.OfTheMatch.Where(static remark => remark.Rest == BetweenBalls.Innings))
+            {
+                lastHeard.Remove(remark.Moment);
+            }
+        };
     }
 
     /// <summary>What is said and heard between two balls.</summary>

@@ -141,7 +141,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     {
         var asked = new SpokenLine(moment, line);
         var isDropped = (next is not null && next.Line.Mood > line.Mood)
-            || (isTalking && line.Mood != SpeechMood.Excited)
+            || (isTalking && line.Mood == SpeechMood.Calm)
             || (speech.IsBusy && speech.TimeLeft > Patience && !IsBigger(asked, current));
         if (isDropped)
         {
@@ -152,8 +152,10 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         return true;
     }
 
+    /// <summary>A talk also stops for what is only lively.</summary>
     private static bool IsBigger(SpokenLine line, SpokenLine? than) =>
-        line.Line.Mood == SpeechMood.Excited && than is not { Line.Mood: SpeechMood.Excited };
+        than?.Line.Mood is null or < SpeechMood.Excited
+        && line.Line.Mood >= (Talks.Contains(than?.Moment) ? SpeechMood.Lively : SpeechMood.Excited);
 
     /// <summary>The next line of a moment; a replay and a test match have their own where the table has any.</summary>
     private SpeechLine? Choose(string moment)

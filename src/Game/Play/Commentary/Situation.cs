@@ -52,6 +52,16 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
 
     public bool IsExtraBallBefore => Last is { IsExtraBall: true };
 
+    /// <summary>He came in after a wicket, and has yet to face a ball.</summary>
+    public bool IsNewBatsman => match.CurrentInnings.TeamWickets > 0 && Striker is { ballFaced: 0, battingOrder: >= 2 };
+
+    /// <summary>A stroke that a man was there for.</summary>
+    public bool IsStopped => Last is { Contact: Ball.BatCollisionType.FRONT_SURFACE, Runs: 0, Extras: 0, IsWicket: false, Fielder: not ("" or "bowler" or "keeper") }
+        && !seen.IsDefence;
+
+    public bool IsFieldSetByHand =>
+        game.objFieldingArrangement.iCurrentFieldingCategary == (int)PresetFieldingArrangement.FieldingMode.kManualFielding;
+
     /// <summary>Played at, and missed; nothing came of it.</summary>
     public bool IsMiss => Last is { HitsBat: false, IsLegBye: false, IsExtraBall: false, IsWicket: false } && seen.IsStrokeOffered;
 

@@ -119,6 +119,9 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             case CutSceneID.KBattingTeamWinA:
                 commentary.PlayCommentaryWithFIleName("comm_battingwins");
                 break;
+            case CutSceneID.KFieldingTeamWin:
+                commentary.PlayCommentaryWithFIleName("comm_bowlingwins");
+                break;
             case CutSceneID.KFielderClapping:
                 SoundManager.Instance.PlayGameSFX("fieldingClapping", forceToPlay: true);
                 break;

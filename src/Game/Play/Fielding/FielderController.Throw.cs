@@ -41,7 +41,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         Object.GetComponentBelow<ActorFigure>()?.Cheer();
         batsmen.mi_CaughtByFielderID = m_FielderStats?.ID ?? -1;
         batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
-        CommentaryManager.Instance.CommentaryOnCaught();
+        CommentaryManager.Instance.CommentaryOnCaught(Transform.Position);
         if (IsAtShortLeg)
         {
             match.m_MatchInfo.CurrentInnings.sillyPointOrShortLegCatches++;

@@ -78,6 +78,24 @@ public sealed partial class PresetFieldingArrangement
         return true;
     }
 
+    /// <summary>Where a man would go who is dropped at a point of the view, and the law that is against it, if one is.</summary>
+    public (int Place, string? Against)? WhereTo(Vector3 position, int player) =>
+        FindNearestFreePlace(position) is { } place ? (place.index, FindBrokenLaw(place, player)) : null;
+
+    /// <summary>All that a man may take, clockwise round the ground, with the one that he holds.</summary>
+    public List<int> PlacesFor(int player)
+    {
+        List<int> open = [(int)fielderType[player]];
+        foreach (var place in Table.Rows)
+        {
+            if (!fielderType.Contains((FielderController.FielderType)place.index) && FindBrokenLaw(place, player) is null)
+            {
+                open.Add(place.index);
+            }
+        }
+        return [.. open.OrderBy(place => MathF.Atan2(PlaceInView(place).X, PlaceInView(place).Z))];
+    }
+
     private FieldingArrangementData? FindNearestFreePlace(Vector3 position)
     {
         FieldingArrangementData? best = null;

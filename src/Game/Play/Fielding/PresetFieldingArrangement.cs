@@ -66,7 +66,7 @@ public sealed partial class PresetFieldingArrangement : Component
     private FieldTable Table => table ??= FieldTable.Of(World.Resources, IsTest);
 
     /// <summary>Key of a hand-set field's fielder, before his slot's number.</summary>
-    private static string m_sPlayerPref => IsTest ? "PlayerPosTestMatch_" : "PlayerPos_";
+    private static string m_sPlayerPref => IsTest ? "PlayerPosTestMatch_" : IsTournament ? "PlayerPosTournament_" : "PlayerPos_";
 
     protected override void OnCreated() => m_Fielders = [.. Object.GetComponentsBelow<FielderController>().Take(kNumberOfFilder)];
 
@@ -211,7 +211,7 @@ public sealed partial class PresetFieldingArrangement : Component
         var places = new int[kNumberOfFilder];
         for (var slot = 0; slot < places.Length; slot++)
         {
-            places[slot] = IsTournament ? -1 : World.Preferences.GetInt(m_sPlayerPref + slot, -1);
+            places[slot] = World.Preferences.GetInt(m_sPlayerPref + slot, -1);
         }
         // What was stored by another version or by hand must not put two men on one spot.
         if (places.Distinct().Count() != places.Length || places.Any(place => place < 0 || place >= Table.Rows.Count))

@@ -26,6 +26,10 @@ public enum Ending
     ThirdUmpireSaysNotOut,
     /// <summary>It is settled that a man has to go.</summary>
     ManOut,
+    /// <summary>The player leaves it at that.</summary>
+    WicketAccepted,
+    /// <summary>He has taken it back: the ball never was.</summary>
+    WicketTakenBack,
     /// <summary>Nobody reported an end.</summary>
     BallLost,
     /// <summary>The ball was scored, and a batsman has left.</summary>
@@ -46,6 +50,8 @@ public enum Ending
     WipeOver,
     CardRead,
     SummaryRead,
+    FollowOnEnforced,
+    FollowOnWaived,
     ResultRead,
     BatsmanChosen,
     BowlerChosen,
@@ -56,4 +62,5 @@ public enum Ending
     // Play that was skipped
     OversSkipped,
     SessionSkipped,
+    InningsDeclared,
 }

@@ -87,6 +87,14 @@ public sealed partial class GamePlayController
         Flow.Report(Ending.FieldReset);
     }
 
+    /// <summary>The ball is not scored, and its extras are gone with it.</summary>
+    internal void ForgetBall()
+    {
+        IsBallUnscored = isReplayEnabled = false;
+        m_BatsmanController.m_RunsTakenWhileRunning = 0;
+        m_BowlerController.ResetForSimulation();
+    }
+
     /// <summary>A replay that was due does not come: shows the scorecard that waited for it.</summary>
     public void SettleUnplayedReplay()
     {

@@ -98,6 +98,8 @@ public sealed partial class GamePlayController
         session.SaveGameEntryPrefs();
         m_MatchInfo.CurrentInnings.bounceBallCount = 0;
         session.statsManager.ResetStatForRestart();
+        GameEconomyAnalytics.Instance.ForgetInnings();
+        GoalStatistics.Instance.ForgetInnings(m_MatchInfo.currentInningsIndex);
         objFieldingArrangement.ResetVariables(isChangeInning: true);
         m_CutScenesController.hasBatsmanSledgePlayed = false;
         m_MatchInfo.ResetInGamePrefsForGameRestart();
@@ -106,6 +108,18 @@ public sealed partial class GamePlayController
         InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
         ShowPlayerSelectionScreen();
         onRestartFinished?.Invoke();
+    }
+
+    /// <summary>Nothing is under way that would have to be finished first.</summary>
+    public bool IsBeforeBall => m_BowlerController.IsIdleAnimationPlaying() && !m_BallController.mb_IsBallReleased;
+
+    /// <summary>The player's captain has enough runs.</summary>
+    public void Declare()
+    {
+        m_MatchInfo.CurrentInnings.isCompleted = true;
+        Scorer.EndInnings(m_MatchInfo);
+        m_BowlerController.ResetForSimulation();
+        Flow.Report(Ending.InningsDeclared);
     }
 
     /// <summary>Play goes on unseen.</summary>

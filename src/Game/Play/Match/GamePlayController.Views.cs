@@ -24,7 +24,6 @@ public sealed partial class GamePlayController
             m_BatsmanController.SetBowlerMiniScreenActive(isNets);
             m_ReplayCameraController.ActivateCamera(
                 isNets ? Defines.ReplayCameraType.NetsCam : Defines.ReplayCameraType.BowlingViewWithAnim);
-            m_BowlerController.ShowBowlingTutorial();
             return;
         }
         var camera = session.BattingCamSelected switch
@@ -38,7 +37,6 @@ public sealed partial class GamePlayController
         {
             m_BatsmanController.SetBowlerMiniScreenActive(false);
         }
-        m_BatsmanController.TryShowBattingTutorial();
     }
 
     public void ActivateCoreGameComponents()

@@ -41,9 +41,6 @@ public sealed class MatchDisplay
     /// <summary>Metres that the six in replay flies; 0 for none.</summary>
     public int SixDistance { get; set; }
 
-    /// <summary>The hint that whoever plays with these controls for the first time should see: its preference and its screen.</summary>
-    public (string Id, string Screen)? Hint { get; set; }
-
     internal void Call(BallCall call)
     {
         if (!ReplayManager.Instance.isReplay)

@@ -116,5 +116,7 @@ public sealed partial class MatchFlow
 
     private bool IsInningsNew() => Info.CurrentInnings.TeamBallsFaced <= 0;
 
+    private bool MayTakeBack() => match.World.HasViewer && Session.IsPlayerBatting && Info.reviveCounter > 0;
+
     private bool WillInningsEnd() => match.m_BowlerController.isInningsCompleted(beforeUpdateScore: true);
 }

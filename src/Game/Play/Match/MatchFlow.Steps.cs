@@ -70,7 +70,7 @@ public sealed partial class MatchFlow
         ReportLater(Ending.BallOver, deadBall.IsWithBowler ? 0.01f : match.World.Random.Range(0.35f, 0.75f));
 
     /// <summary>Says what the ball was worth, the moment that nobody can score any more.</summary>
-    private void CallBall()
+    internal void CallBall()
     {
         var (batsmen, bowler) = (match.m_BatsmanController, match.m_BowlerController);
         if (Session.IsNets || batsmen.mb_IsOut || batsmen.IsBoundary || IsThirdUmpireLooking())
@@ -120,6 +120,14 @@ public sealed partial class MatchFlow
     {
         match.isReplayEnabled = true;
         Report(Ending.ManOut);
+    }
+
+    private void TakeBack()
+    {
+        Info.reviveCounter--;
+        match.ForgetBall();
+        PlayOn();
+        Info.SaveInGameDataPrefs(updateReviveCount: false);
     }
 
     /// <summary>The ball is looked at again before it is scored.</summary>
@@ -221,10 +229,10 @@ public sealed partial class MatchFlow
         match.ShowPlayerSelectionScreen();
     }
 
-    private void BeginNextInnings()
+    private void BeginNextInnings(bool isFollowOn)
     {
         EndBreak();
-        match.ChangeInnings(Info.isFollowOn);
+        match.ChangeInnings(isFollowOn);
         match.ShowPlayerSelectionScreen();
     }
 

@@ -91,7 +91,8 @@ public sealed partial class MatchFlow
         }
         if (Director.IsPlaying)
         {
-            return Awaited.Scene;
+            // The captains wait for the player's call.
+            return Scene == CutScenesController.CutSceneID.kToss ? Awaited.Nothing : Awaited.Scene;
         }
         if (ReplayManager.Instance.isReplay)
         {

@@ -112,7 +112,7 @@ public sealed partial class UmpireController
                 commentary.PlayCommentaryWithFIleName("comm_deadball");
                 return Animationindex.kDeadBall;
             case UmpireSignal.kThirdUmpire:
-                commentary.PlayCommentaryWithFIleName("comm_onfieldumpire");
+                commentary.PlayCommentary("ThirdUmpireAsked");
                 if (match.m_BatsmanController.mb_IsRunOutThirdUmpire)
                 {
                     match.m_BatsmanController.HideBatsmen();

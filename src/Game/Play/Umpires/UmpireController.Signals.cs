@@ -61,6 +61,10 @@ public sealed partial class UmpireController
             return;
         }
         mb_ShownUmpireSignalOnce = true;
+        if (umpireSignals.Contains(UmpireSignal.kNoBall))
+        {
+            match.Flow.CallBall();
+        }
         PlayOpeningCommentary(umpireSignals);
         World.Sequences.Start(SetSignal(umpireSignals, outType, umpireType, delay), tag: Name);
     }

@@ -61,6 +61,9 @@ public sealed class DifficultyData
         return level.aiMisread.Count == 0 ? 1 : level.aiMisread[NearestLength(level.overs, totalOvers)];
     }
 
+    /// <summary>How often in a match the player may take back that he is out.</summary>
+    public int GetMaxRevives(string type) => (int)Level(type).maxRevives;
+
     private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("No level of difficulty is called MEDIUM.");
 
     private Difficulty? Find(string type)

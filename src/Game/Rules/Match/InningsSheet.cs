@@ -82,10 +82,10 @@ public sealed class InningsSheet
         .Where(batsman => batsman.Figures.batStatus != BattingStatus.kYetToBat)
         .OrderByDescending(batsman => batsman.Figures.runScored);
 
-    /// <summary>Those who bowled, by wickets and then by runs given.</summary>
+    /// <summary>Those who bowled, if only a wide, by wickets and then by runs given.</summary>
     public IEnumerable<(string Name, BowlerStats Figures)> BestBowlers => Bowlers
         .Select((figures, i) => (BowlingPlayers[i].Name, Figures: figures))
-        .Where(bowler => bowler.Figures.ballsBowled > 0)
+        .Where(bowler => bowler.Figures.ballsBowled > 0 || bowler.Figures.runsGiven > 0)
         .OrderByDescending(bowler => bowler.Figures.wicketTaken)
         .ThenBy(bowler => bowler.Figures.runsGiven);
 

@@ -5,12 +5,18 @@ public static class MatchBooks
 {
     public static void Open(Scorer scorer)
     {
+        // What the career was before the match decides what is a record in it.
+        GoalStatistics.Instance.Open();
         scorer.BallScored += static ball => GameManager.Instance.statsManager.Record(ball);
         scorer.BallScored += static ball => GameManager.Instance.playerAnalytics.Record(ball);
+        scorer.BallScored += static ball => GoalStatistics.Instance.Record(ball);
         scorer.BallScored += static ball => GameEconomyAnalytics.Instance.Record(ball);
+        scorer.BallScored += static _ => FirstOvers.CountBall();
+        scorer.InningsEnded += static _ => GameEconomyAnalytics.Instance.KeepInnings();
         scorer.InningsEnded += static match => GameManager.Instance.playerAnalytics.RecordPlayerAnalytics(match);
         scorer.MatchEnded += static outcome => GameManager.Instance.playerAnalytics.RecordMatch(outcome);
         scorer.MatchEnded += static outcome => GameEconomyAnalytics.Instance.Pay(outcome);
+        scorer.MatchEnded += static outcome => GameGoals.Instance.UpdateGoalsStatus(outcome);
         scorer.MatchEnded += CountForMenu;
     }
 

@@ -26,11 +26,16 @@ public sealed partial class MatchInfo
     }
 
     /// <summary>Writes the whole state. The record shares the state's lists, so it always shows the latest.</summary>
+    /// <param name="updateReviveCount">A match or an innings begins anew, with all that the level allows.</param>
     public void SaveInGameDataPrefs(bool updateReviveCount)
     {
         if (IsNets)
         {
             return;
+        }
+        if (updateReviveCount)
+        {
+            reviveCounter = AllowedRevives;
         }
         var record = m_InGameDataPrefs ??= new InGameDataPrefs();
         record.userTeam = userTeam;
@@ -165,8 +170,11 @@ public sealed partial class MatchInfo
         }
     }
 
+    private int AllowedRevives => DifficultyData.Instance.GetMaxRevives(gameManager.matchSettings.difficulty);
+
     private void BuildAfresh()
     {
+        reviveCounter = AllowedRevives;
         userTeam = gameManager.userTeam;
         opponentTeam = gameManager.opponentTeam;
         for (var i = 0; i < inningsData.Length; i++)

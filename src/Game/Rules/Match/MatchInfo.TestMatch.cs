@@ -43,6 +43,11 @@ public sealed partial class MatchInfo
         };
     }
 
+    /// <summary>The player's captain may close his innings, but not while the other side is ahead and he has bowled at them.</summary>
+    public bool CanPlayerDeclare =>
+        IsTest && gameManager.IsPlayerBatting && CurrentInnings is { isCompleted: false, TeamBallsFaced: > 0 } innings
+        && (currentInningsIndex == 0 || getTeamRuns(innings.teamId_Batting) >= getTeamRuns(OpponentOf(innings.teamId_Batting)));
+
     /// <summary>Ask when an innings is over: whether none follows.</summary>
     public bool isMatchOver => !IsTest
         ? currentInningsIndex > 0

@@ -72,23 +72,44 @@ public sealed partial class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
         }
     }
 
+    /// <summary>The innings is over and cannot be played again.</summary>
+    internal void KeepInnings()
+    {
+        earned.Kept = new Earnings { Exp = earned.Exp, Coins = earned.Coins, BallsFaced = earned.BallsFaced, Events = [.. earned.Events] };
+        Save();
+    }
+
+    /// <summary>The innings begins anew, and what it has earned was for nothing.</summary>
+    internal void ForgetInnings()
+    {
+        var kept = earned.Kept ?? new Earnings();
+        (earned.Exp, earned.Coins, earned.BallsFaced, earned.Events) = (kept.Exp, kept.Coins, kept.BallsFaced, [.. kept.Events]);
+        Save();
+    }
+
     public void Save() => GameEconomyAnalyticsPrefs.Record.Save(earned);
 
     protected override void OnCreated() =>
         // Goes with its scene, so the record may be older than this.
         earned = GameEconomyAnalyticsPrefs.Record.Load() ?? earned;
 
-    public sealed class GameEconomyAnalyticsPrefs
+    public sealed class GameEconomyAnalyticsPrefs : Earnings
     {
         public static readonly SavedRecord<GameEconomyAnalyticsPrefs> Record = new(RecordScope.Match) { IsSound = static earned => earned.BallsFaced >= 0 && earned.Events.Length == expMultiplier.Length };
 
+        /// <summary>What the innings before this one have earned.</summary>
+        public Earnings? Kept;
+        /// <summary>What the finished match has brought; none before.</summary>
+        public MatchReward? Reward;
+    }
+
+    public class Earnings
+    {
         public float Exp;
         public float Coins;
         /// <summary>Balls that were played, not skipped.</summary>
         public int BallsFaced;
         /// <summary>How often each <see cref="AnalyticsType"/> before the balls has paid.</summary>
         public int[] Events = new int[expMultiplier.Length];
-        /// <summary>What the finished match has brought; none before.</summary>
-        public MatchReward? Reward;
     }
 }

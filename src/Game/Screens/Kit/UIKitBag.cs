@@ -44,11 +44,18 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
     /// <summary>The batsman shows what the player looks at.</summary>
     void IFrameStep.FrameStep()
     {
-        var looked = World.Interface.Focus?.Object.GetComponent<KitRow>()?.Item;
-        if (looked is not null && looked != tried && batsman.Object.IsActiveInHierarchy)
+        if (World.Interface.Focus is { Object.IsDestroyed: false } focus && focus.Object.GetComponent<KitRow>() is { } row)
         {
-            tried = looked;
-            batsman.TryOn(looked);
+            TryOn(row.Item);
+        }
+    }
+
+    private void TryOn(StoreData item)
+    {
+        if (item != tried && batsman.Object.IsActiveInHierarchy)
+        {
+            tried = item;
+            batsman.TryOn(item);
         }
     }
 
@@ -71,6 +78,11 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
             row.Object.Name = "Row" + rows.Count;
             row.Show(item);
             row.Object.RequireComponent<Button>().Clicked += () => Take(item);
+            if (Store.GetKitbagSelectedItem(kind) == item.SKU)
+            {
+                Object.RequireComponent<FocusScope>().First = row.Object.Name;
+                TryOn(item);
+            }
         }
     }
 

@@ -11,6 +11,12 @@ public sealed class FieldingSettings : Component, IBackReceiver
     [Child("Body/Rows/Type")]
     private readonly ChoiceRow type = null!;
 
+    [Child("Body/Rows/Man")]
+    private readonly ChoiceRow man = null!;
+
+    [Child("Body/Rows/To")]
+    private readonly ChoiceRow to = null!;
+
     [Child("Body/Rows/Button_Ok")]
     private readonly Button ok = null!;
 
@@ -20,6 +26,9 @@ public sealed class FieldingSettings : Component, IBackReceiver
     [Child("Body/Plan")]
     private readonly FieldPlan plan = null!;
 
+    /// <summary>Where the selected man may stand.</summary>
+    private List<int> open = [];
+
     private static GamePlayController Match => GamePlayController.Instance;
 
     private static PresetFieldingArrangement Field => Match.objFieldingArrangement;
@@ -28,9 +37,18 @@ public sealed class FieldingSettings : Component, IBackReceiver
     {
         mode.Changed += chosen => Show(() => Field.SetFieldingMode(chosen));
         type.Changed += chosen => Show(() => Field.SetFieldingType(chosen));
-        plan.Dropped += (man, place) => Show(() =>
+        man.Changed += chosen => Show(() => plan.Selected = chosen);
+        to.Changed += chosen => Show(() =>
         {
-            if (!Field.IsLegalPlaceMent(place, man, out var reason))
+            if (open.Count > 1)
+            {
+                Field.IsLegalPlaceMent(Field.PlaceInView(open[chosen]), plan.Selected, out _);
+            }
+        });
+        plan.Dropped += (moved, place) => Show(() =>
+        {
+            plan.Selected = moved;
+            if (!Field.IsLegalPlaceMent(place, moved, out var reason))
             {
                 GameManager.Instance.showToastOnUiThread(reason);
             }
@@ -58,6 +76,9 @@ public sealed class FieldingSettings : Component, IBackReceiver
         change();
         mode.Offer(Field.OfferedModes, Field.m_iFieldingMode);
         type.Offer(Field.OfferedTypes, Field.m_iFieldingType);
+        man.Offer([.. Field.fielderType.Select(static (place, i) => $"{i + 1} {FieldPlan.NameOf((int)place)}")], plan.Selected);
+        open = Field.PlacesFor(plan.Selected);
+        to.Offer([.. open.Select(FieldPlan.NameOf)], open.IndexOf((int)Field.fielderType[plan.Selected]));
     }
 
     private void Close(Action end)

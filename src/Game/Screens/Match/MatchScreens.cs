@@ -17,6 +17,8 @@ public static class MatchScreens
         new("BowlerSelection", "BowlerChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
         new("InningsSummary", "InningsSummary") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
+        new("Revive", "Revive") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, StopsPlay = true, Answers = ["Btn_Out"] },
+        new("FollowOn", "FollowOn") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, StopsPlay = true, Answers = ["Btn_Enforce"] },
         new("MatchResult", "MatchResult") { Back = BackRule.Refused, Answers = Next },
         new("MatchReward", "MatchReward") { Back = BackRule.Refused, Answers = Next },
         new("ThirdUmpire", "ThirdUmpire") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
@@ -24,10 +26,5 @@ public static class MatchScreens
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },
         new("FieldSetting", "FieldSetting") { Back = BackRule.Own, StopsPlay = true, Answers = PlayersOwn },
-
-        Hint("HintBowling"), Hint("HintJoystick"), Hint("HintProJoystick"), Hint("HintClassicSwipe"), Hint("HintLegacySwipe"),
     ];
-
-    private static ScreenRow Hint(string name) =>
-        new(name, name) { Layer = ScreenLayer.Tutorial, Back = BackRule.Own, StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn };
 }

@@ -30,7 +30,7 @@ public sealed class UIAutoPlay : Component
 
     protected override void OnEnabled()
     {
-        var isBetweenBalls = Match.m_BowlerController.IsIdleAnimationPlaying() && !Match.m_BallController.mb_IsBallReleased;
+        var isBetweenBalls = Match.IsBeforeBall;
         message.SetActive(!isBetweenBalls);
         foreach (var span in spans)
         {

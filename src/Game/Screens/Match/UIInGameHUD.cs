@@ -88,11 +88,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         {
             OnPause();
         }
-        if (display.Hint is var (id, screen))
-        {
-            display.Hint = null;
-            Tutorialpanel.TryShow(id, screen);
-        }
     }
 
     public void OnPause()
@@ -130,6 +125,11 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         if (session.IsNets)
         {
             OnPause();
+        }
+        else if (GamePlayController.Instance.checkFieldEnabled)
+        {
+            // The bowler waits until the player has seen enough of the field.
+            GamePlayController.Instance.m_BatsmanController.onCheckFieldButtonClick();
         }
         else if (!session.IsShowPauseScreen)
         {

@@ -11,6 +11,12 @@ public sealed class UIMatchResult : Component, IScreen
     [Child("Image_Result/ResultText")]
     private readonly Text m_MatchResult = null!;
 
+    [Child("Image_Result/Best/Name")]
+    private readonly Text bestName = null!;
+
+    [Child("Image_Result/Best/Figures")]
+    private readonly Text bestFigures = null!;
+
     [Child("Image_Result/Decided")]
     private readonly Text decided = null!;
 
@@ -60,6 +66,9 @@ public sealed class UIMatchResult : Component, IScreen
         {
             ShowLimitedOvers(info);
         }
+        var best = PlayerOfTheMatch.Of(info);
+        bestName.Value = best.Player.Name.ToUpperInvariant();
+        bestFigures.Value = best.Figures;
         CommentaryManager.Instance.StopSound();
         SoundManager.Instance.StopAllSound();
     }

@@ -75,7 +75,7 @@ public sealed class UIMatchReward : Component, IScreen
         then.Value = isLast ? "" : "THEN: " + string.Join(", ", levels[wallet.CurrentLevel].RewardsSKU.Select(store.Find).OfType<StoreData>().Select(static item => item.Title));
 
         gained = [.. levels.Skip(reward.LevelBefore).Take(wallet.CurrentLevel - reward.LevelBefore).SelectMany(static passed => passed.RewardsSKU).Select(store.Find).OfType<StoreData>()];
-        const int most = 4;
+        const int most = 2;
         if (wallet.CurrentLevel > reward.LevelBefore)
         {
             Tell("up", "LEVEL " + wallet.CurrentLevel);
@@ -85,14 +85,27 @@ public sealed class UIMatchReward : Component, IScreen
         {
             Tell(KitRow.IconOf(item.ProductType), item.Title);
         }
+        foreach (var kind in GameGoals.Kinds)
+        {
+            var goal = GameGoals.Instance.GetGoalData(kind);
+            if (GameGoals.Instance.StateOf(kind) is { IsAchieved: true, IsCollected: false })
+            {
+                Tell("ticket", "GOAL ACHIEVED: " + goal.Title);
+            }
+            else if (!GameGoals.Instance.StateOf(kind).IsAchieved)
+            {
+                Tell("list", goal.Title, "GoalRow").FindChild("Says")!.RequireComponent<Text>().Value = goal.Description;
+            }
+        }
         wear.Object.SetActive(gained.Any(static item => item.IsKit));
     }
 
-    private void Tell(string icon, string text)
+    private SceneObject Tell(string icon, string text, string template = "NewsRow")
     {
-        var row = Layouts.MakeCopy("NewsRow", news);
+        var row = Layouts.MakeCopy(template, news);
         row.FindDescendant("Icon")!.RequireComponent<Image>().Vector = World.Interface.Styles.Icon(icon);
         row.FindChild("Text")!.RequireComponent<Text>().Value = text;
+        return row;
     }
 
     private void Wear()

@@ -23,6 +23,8 @@ public sealed class UIPauseScreen : Component
         Door.To("SKIP AHEAD", "SkipAhead"),
         Door.To("KIT BAG", "KitBag"),
         Door.To("SETTINGS", "Settings"),
+        Door.To("HELP", "Help"),
+        new Door("DECLARE", AskToDeclare) { IsThere = Session.IsTestMatch },
         new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart))
         {
             IsThere = !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER,
@@ -35,6 +37,10 @@ public sealed class UIPauseScreen : Component
         {
             var sheet = new InningsSheet(info, info.currentInningsIndex);
             innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
+            if (rows.Object.FindChild("DECLARE") is { } declare)
+            {
+                declare.RequireComponent<Button>().Interactable = info.CanPlayerDeclare && Match.IsBeforeBall;
+            }
         }
     }
 
@@ -47,6 +53,19 @@ public sealed class UIPauseScreen : Component
         {
             onYes();
         }
+    }
+
+    private void AskToDeclare()
+    {
+        var innings = Match.m_MatchInfo.CurrentInnings;
+        Ask("DECLARE", $"CLOSE THE INNINGS AT {innings.TotalRuns}-{innings.TeamWickets}?", Declare);
+    }
+
+    private void Declare()
+    {
+        CommentaryManager.Instance.StopSound();
+        World.Interface.Screens.CloseAll();
+        Match.Declare();
     }
 
     private void Restart()

@@ -10,7 +10,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
     private const float StepTime = 1.6f;
 
     // A replay that never decides leaves the decision to what the umpires saw. Real seconds.
-    private const float Patience = 6;
+    private const float Patience = 12;
 
     // Once the wicket is down there is nothing more to see; the men's last movements would take half a minute. Real seconds.
     private const float LookAtBrokenWicket = 1;
@@ -106,7 +106,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 Match.DeactivateAllCameras();
                 break;
             case ScreenType.kThirdUmpireFinalDecision:
-                CommentaryManager.Instance.PlayCommentaryWithFIleName(isFinalDecisionOut ? "comm_waitingdecisionout" : "comm_waitingfordecisionNO");
+                CommentaryManager.Instance.PlayCommentary(isFinalDecisionOut ? "ThirdUmpireOut" : "ThirdUmpireNotOut");
                 break;
             case ScreenType.kSwitchToGame:
                 CancelCalls(UpdateScreen);

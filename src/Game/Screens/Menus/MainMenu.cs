@@ -40,16 +40,28 @@ public sealed class MainMenu : Component, IBackReceiver
             Door.To("QUICK MATCH", "MatchSettings"),
             Door.To("TOURNAMENTS", "Tournaments"),
             new Door("TRAINING", Session.EnterNets),
-            Door.To("PROFILE", "Profile"),
+            Door.To("PROFILE", "Profile") with { Note = GameGoals.Instance.GetUnCollectedGoalsCount() > 0 ? "REWARD" : "" },
             Door.To("SHOP", "Shop"),
             Door.To("SETTINGS", "Settings"),
             Door.To("HELP", "Help"));
         foot.Show("FootRow", Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));
 
         batsman.Team = waiting.Count > 0 ? waiting[0].Team : QuickMatch.TeamOf(Session, QuickMatch.Chosen.Team);
-        (matches.Value, won.Value) = (World.Preferences.GetInt("NumberOfMatches"), World.Preferences.GetInt("NumberOfMatchesWin"));
-        runs.Value = Session.playerAnalytics.PlayerAnalyticsPref.RunsScored;
+        var career = Session.playerAnalytics.PlayerAnalyticsPref;
+        (matches.Value, won.Value, runs.Value) = (career.MatchesPlayed, career.MatchesWon, career.RunsScored);
         SoundManager.Instance.PlayMainMenuSound();
+        QuickMatch.Chosen.PaintAhead();
+    }
+
+    protected override void OnStarted()
+    {
+        // Where the computer does not know him he is a guest, and there is nothing to ask.
+        if (!LocalPlayers.IsAnybodyKnown && World.Host.AccountName is { Length: > 0 } name)
+        {
+            DialogManager.Instance.ShowDialog(
+                "WELCOME", "WHO IS PLAYING?", answer => LocalPlayers.Name(0, answer == LocalPlayers.Guest ? answer : name),
+                hasCloseButton: false, hideOnOptionSelected: true, LocalPlayers.Guest, "PLAY AS " + name.ToUpperInvariant());
+        }
     }
 
     bool IBackReceiver.OnBackKey()

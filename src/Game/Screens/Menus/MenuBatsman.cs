@@ -7,7 +7,6 @@ namespace Sulvaret.Game;
 /// <summary>A batsman of the player's side on the first screen, cut out and standing before its letters.</summary>
 public sealed class MenuBatsman : Graphic, IFrameStep
 {
-    private const string Picture = "menu batsman";
     private const string Stroke = "LoftedCoverDrive";
     private const float BeforeStroke = 0.5f;
     private const float BetweenStrokes = 7;
@@ -17,6 +16,11 @@ public sealed class MenuBatsman : Graphic, IFrameStep
 
     private static readonly Vector3 Eye = new(-0.45f, 1.2f, -6.6f);
     private static readonly Vector3 Aim = new(-0.25f, 1.22f, 0);
+
+    private static readonly Vector3 FeetAim = Aim with { Y = 0.76f };
+
+    // Several screens have one, each with a picture of its own.
+    private string Picture => "batsman of " + Object.Parent!.Name;
 
     private SceneObject stage = null!;
     private Camera camera = null!;
@@ -28,7 +32,11 @@ public sealed class MenuBatsman : Graphic, IFrameStep
     public TeamInfo? Team { get; set; }
 
     /// <summary>Shows him with an item that the player need not own yet.</summary>
-    public void TryOn(StoreData? item) => Dress(item);
+    public void TryOn(StoreData item)
+    {
+        Dress(item);
+        camera.Transform.LookAt(item.ProductType == IAPType.Shoes ? FeetAim : Aim);
+    }
 
     /// <summary>Nobody sees him behind another screen: then he is not drawn.</summary>
     void IFrameStep.FrameStep() => (camera.Enabled, isSeen) = (isSeen, false);

@@ -140,6 +140,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     private void Change(QuickMatch match)
     {
         Match = match;
+        match.PaintAhead();
         ShowMatch();
     }
 

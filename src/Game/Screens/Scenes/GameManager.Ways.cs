@@ -39,6 +39,17 @@ public sealed partial class GameManager
     public void LeaveMatch() =>
         LoadLevelAsync(GameMode == Defines.GameMode.TOURNAMENT ? Defines.SceneID.UI_TOURNAMENT_MENU : Defines.SceneID.MAIN_MENU);
 
+    /// <summary>Another player goes on where he left; the one before him finds everything as it is now.</summary>
+    public void ChangePlayer(int player)
+    {
+        LocalPlayers.Current = player;
+        EconomyHandler.DestroyInstance();
+        StoreTransactionHandler.DestroyInstance();
+        GameGoals.DestroyInstance();
+        TakeUpLastMode();
+        LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+    }
+
     /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
     public void EnterNets()
     {

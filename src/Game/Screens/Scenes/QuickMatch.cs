@@ -29,6 +29,10 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
     [JsonIgnore]
     public int OversPerBowler => Math.Max(1, Overs / 5);
 
+    /// <summary>Begins to paint its ground while the player is still in the menus.</summary>
+    public void PaintAhead() => VenuePictures.PaintAhead(
+        World.Current, Venue.At(Stadium), IsNight ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Afternoon, Pitch);
+
     /// <summary>Makes it the session's match and loads the ground.</summary>
     public void Start()
     {

@@ -47,6 +47,7 @@ public sealed class SideBySideTests
         { "nobody bats", static (_, match) => match.currentPlayingBatsmenStats = [] },
         { "ten men", static (_, match) => match.opponentPlayerDetails.RemoveAt(3) },
         { "negative runs", static (_, match) => match.inningsData[0].TotalRuns = -1 },
+        { "negative balls", static (_, match) => match.inningsData[0].TeamBallsFaced = -6 },
         { "a man bats twice", static (_, match) => match.userteamBattingOrder[0] = 5 },
         { "a bowler's figures are missing", static (_, match) => match.userBowlerStats[2] = null! },
     };
@@ -80,6 +81,27 @@ public sealed class SideBySideTests
                 storage.Delete("Quorvel_Prefs/GameEntryPrefs.dat.previous");
                 storage.Delete("Quorvel_Prefs/InGameDataPrefs_QUICK_MATCH.dat.previous");
             }
+        });
+    }
+
+    [Fact]
+    public void Statistics_without_content_are_none_and_the_match_goes_on()
+    {
+        var storage = new MemoryFileStore();
+        var quick = new QuickMatch("INDIA", "AUSTRALIA");
+        Run(storage, () => quick.Leave(runs: 7));
+        Run(storage, () => StatsPrefs.Record.Save(new StatsPrefs()));
+
+        Run(storage, () =>
+        {
+            Assert.Null(StatsPrefs.Record.Load());
+            GameManager.Instance.Resume(WaitingMatch.Of(quick.Kind)!);
+            for (var frame = 0; GameManager.Instance.IsLoading; frame++)
+            {
+                Assert.True(frame < 1000);
+                World.Current.Frame(0.04f);
+            }
+            Assert.Equal(7, GamePlayController.Instance.m_MatchInfo.CurrentInnings.TotalRuns);
         });
     }
 

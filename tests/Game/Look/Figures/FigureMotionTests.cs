@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game.Tests.Figures;
 
@@ -61,13 +62,18 @@ public sealed class FigureMotionTests
     }
 
     [Theory]
-    [InlineData(0.1f, 0.3f, true, true)]
-    [InlineData(0.5f, 1.2f, false, true)]
-    [InlineData(-0.6f, 0.8f, true, false)]
-    [InlineData(0, 2.4f, true, true)]
-    public void Hands_are_at_the_ball_when_it_comes(float side, float height, bool withLeft, bool withRight)
+    [InlineData(0.1f, 0.3f, true, true, 1)]
+    [InlineData(0.5f, 1.2f, false, true, 1)]
+    [InlineData(-0.6f, 0.8f, true, false, 1)]
+    [InlineData(0, 2.4f, true, true, 1)]
+    [InlineData(0.32f, 2.04f, true, true, 1)]
+    // The shortest and the tallest man.
+    [InlineData(0.3f, 1.9f, true, true, 0.93f)]
+    [InlineData(0.1f, 0.3f, true, true, 1.065f)]
+    public void Hands_are_at_the_ball_when_it_comes(float side, float height, bool withLeft, bool withRight, float size)
     {
         using var bench = new FigureBench(ActorMotions.Fielder(GameBench.Resources));
+        bench.Figure.Wear(new Outfit(Gear.Fielder, new Kit(), Face.Of(1, 0, 0)) { Physique = new Physique(size, Build.Usual) });
         bench.Play(0.5f);
         var ball = new Vector3(side, height, 0.4f);
 
@@ -77,6 +83,44 @@ public sealed class FigureMotionTests
         var (left, right) = (bench.Figure.Pose.Palm(-1), bench.Figure.Pose.Palm(1));
         var hands = withLeft && withRight ? (left + right) / 2 : withLeft ? left : right;
         Assert.InRange(Vector3.Distance(hands, ball), 0, 0.06f);
+    }
+
+    [Theory]
+    [InlineData(7)]
+    [InlineData(3)]
+    public void After_a_short_hasty_run_he_is_where_he_should_be(float pace)
+    {
+        using var bench = new FigureBench(ActorMotions.Bowler(GameBench.Resources));
+        bench.Play(0.5f);
+        bench.Play(0.6f, new Vector3(0, 0, pace));
+        bench.Play(0.5f);
+
+        var pelvis = bench.Figure.Pose[Bone.Pelvis];
+        Assert.InRange(Vector3.Distance(pelvis with { Y = 0 }, bench.Man.Transform.Position), 0, 0.1f);
+        Assert.InRange(bench.Jumped, 0, 25);
+    }
+
+    [Fact]
+    public void He_blinks_every_few_seconds()
+    {
+        using var world = GameBench.Make();
+        using var entry = world.Enter();
+        var face = new Expression();
+        var bones = new DualQuaternion[(int)FaceBone.Count];
+        var closed = new List<float>();
+        for (var time = 0f; time < 60; time += 0.02f)
+        {
+            face.Advance(0.02f, Mood.Calm);
+            face.Write(new Vector3(0, 0.1f, 5), default, Quaternion.Identity, bones);
+            var lids = 2 * MathF.Asin(bones[(int)FaceBone.Lids].Real.X) * 180 / MathF.PI;
+            if (lids > 40 && (closed.Count == 0 || time - closed[^1] > 0.2f))
+            {
+                closed.Add(time);
+            }
+        }
+
+        Assert.All(closed.Zip(closed.Skip(1), (one, next) => next - one), pause => Assert.InRange(pause, 2.9f, 6.3f));
+        Assert.InRange(closed.Count, 9, 20);
     }
 
     [Theory]

@@ -79,6 +79,7 @@ public sealed class PlayerBowlingTests : IDisposable
         {
             world.Frame(Frame);
         }
+        var foreseen = bowler.ForeseenAtStumps();
         Hold(Key.Space);
 
         var way = Follow(ball);
@@ -88,6 +89,24 @@ public sealed class PlayerBowlingTests : IDisposable
         var straightOn = start.X + ((end.Z - start.Z) * (early.X - start.X) / (early.Z - start.Z));
         Assert.True((end.X - straightOn) * side > 0.05f, $"{delivery} moves {end.X - straightOn} m");
         Assert.InRange(bowler.mf_BowlingSpeed, slowest, fastest);
+        var atStumps = end.X + ((foreseen.Z - end.Z) * (end.X - way[^4].X) / (end.Z - way[^4].Z));
+        Assert.InRange(atStumps - foreseen.X, -0.1f, 0.1f);
+    }
+
+    [Fact]
+    public void The_mark_stays_where_the_player_let_it_go_also_for_the_next_ball()
+    {
+        using var entered = world.Enter();
+        var bowler = StartBowling(BowlerType.kFast, BowlerArm.kRight);
+        var cursor = world.Match().m_PitchCursor.Transform;
+        // Into the corner.
+        Hold(Key.Up, 1);
+        Hold(Key.Right, 1);
+        var mark = cursor.Position;
+        world.PlayFor(1);
+        Assert.Equal(mark, cursor.Position);
+        bowler.Reset();
+        Assert.Equal(mark, cursor.Position);
     }
 
     private string ReadChosenSide() => world.Match().m_UIInGameHUD.m_MainPanelHUD.FindDescendant("Image_ChangeBowlerSide")!

@@ -63,7 +63,7 @@ public sealed class CommentaryTests
                     wrong.Add($"{line.Line.Words} is said over {said[^1].Line.Words}");
                 }
                 silentFrom = world.Clock.RealTime + AudioClip.FromVorbis("", world.Resources.ReadBytes("Speech/" + line.Line.Name)!).Length;
-                if (said.FindLast(before => before.Moment == line.Moment)?.Line == line.Line && said.TakeLast(20).Any(before => before.Line == line.Line))
+                if (said.FindLast(earlier => earlier.Moment == line.Moment)?.Line == line.Line && said.TakeLast(20).Any(earlier => earlier.Line == line.Line))
                 {
                     wrong.Add($"{line.Line.Words} is said again");
                 }
@@ -72,9 +72,16 @@ public sealed class CommentaryTests
         }
         var sinceBall = 0;
         var (boundaries, wickets) = (0, 0);
+        var before = default(ScoredBall);
         match.BallScored += ball =>
         {
-            // Replays are left to the other man.
+            // Replays of the ball before are left to the other man.
+            var replayed = said.Skip(sinceBall).FirstOrDefault(static line => line is { Line.Speaker: "colour", Moment: "Four" or "Six" or "Long_Six" });
+            if (replayed is not null && before is { IsBoundary: false })
+            {
+                wrong.Add($"{before.Ball}: {before.Runs} runs, and the replay said {replayed.Line.Words}");
+            }
+            before = ball;
             var moments = said.Skip(sinceBall).Where(static line => line.Line.Speaker == "lead").Select(static line => line.Moment).ToArray();
             sinceBall = said.Count;
             var isCalled = moments.Any(static moment => moment.Contains("Six") || moment.Contains("Four") || moment.Contains("And4"));
@@ -83,7 +90,7 @@ public sealed class CommentaryTests
             {
                 wrong.Add($"{ball.Ball}: {ball.Runs} runs, and said {string.Join(", ", moments)}");
             }
-            var isOut = moments.Any(static moment => moment is "AppealOut" or "comm_waitingdecisionout" or "Stumped" or "ItsRunOut" or "EdgedOnStump"
+            var isOut = moments.Any(static moment => moment is "AppealOut" or "ThirdUmpireOut" or "Stumped" or "ItsRunOut" or "EdgedOnStump"
                 || moment.StartsWith("Bowled") || moment.Contains("Caught") || moment.Contains("Taken") || moment.StartsWith("OUT"));
             if (ball.IsWicket && !isOut)
             {
@@ -95,6 +102,11 @@ public sealed class CommentaryTests
         match.Finish();
         Assert.True(boundaries > 5 && wickets > 1);
         Assert.Empty(wrong);
+        using (world.Enter())
+        {
+            var isChased = MatchOutcome.Of(match.Match).Winner!.TeamID == match.Match.CurrentInnings.teamId_Batting;
+            Assert.Equal(isChased ? "comm_battingwins" : "comm_bowlingwins", said[^1].Moment);
+        }
     }
 
     [Fact]

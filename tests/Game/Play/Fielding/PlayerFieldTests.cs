@@ -45,7 +45,14 @@ public sealed class PlayerFieldTests : IDisposable
         // Two are outside the circle already.
         Drag(ShortLeg, LongOn1);
         Assert.Equal(ShortLeg, Field.fielderType[man]);
+        // The keys move the same man, and back.
         Press(Key.Down);
+        Press(Key.Down);
+        Press(Key.Down);
+        Press(Key.Right);
+        Assert.NotEqual(ShortLeg, Field.fielderType[man]);
+        Press(Key.Left);
+        Assert.Equal(ShortLeg, Field.fielderType[man]);
         Press(Key.Down);
         Press(Key.Enter);
         Assert.False(world.Match().mb_IsGamePaused);

@@ -1,9 +1,36 @@
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.GameEconomyAnalytics.AnalyticsType;
 
 namespace Sulvaret.Game.Tests.Rewards;
 
 public sealed class RewardTests
 {
+    [Fact]
+    public void A_match_that_is_killed_at_its_end_is_paid_once()
+    {
+        var storage = new MemoryFileStore();
+        int paid;
+        using (var world = GameBench.Make(storage, seed: 4))
+        {
+            new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
+            using var entered = world.Enter();
+            while (EconomyHandler.Instance.Coins == 0)
+            {
+                world.Frame(0.04f);
+            }
+            paid = EconomyHandler.Instance.Coins;
+            Assert.True(GameManager.Instance.isMatchActive);
+        }
+        using var next = GameBench.Make(storage);
+        next.Resume();
+        next.PlayFor(200);
+        Assert.True(next.IsMatchOver());
+        using var again = next.Enter();
+        Assert.Equal((paid, paid), (EconomyHandler.Instance.Coins, GameEconomyAnalytics.Instance.Reward!.Coins));
+        Assert.Equal(1, GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.MatchesPlayed);
+    }
+
     [Theory]
     [InlineData(20, "MEDIUM", 15, 240, 240, 920, 1100)]
     [InlineData(20, "EASY", 15, 240, 240, 600, 600)]

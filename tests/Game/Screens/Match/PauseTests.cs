@@ -56,6 +56,30 @@ public sealed class PauseTests
         Assert.False(world.Match().mb_IsGamePaused);
     }
 
+    /// <summary>The computer would begin the ball anew while it is on its way.</summary>
+    [Fact]
+    public void A_pause_just_before_the_run_up_leaves_no_time_to_look_round_the_field()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: true);
+        GameManager.Instance.BattingCamSelected = GameManager.BattingCam.Helmet;
+        match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+        match.m_BowlerController.UpdateBowlingTypeUI(forReplay: false);
+        var button = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/CheckField")!;
+        world.PlayFor(0.2f);
+        Assert.True(button.IsActiveInHierarchy);
+        button.RequireComponent<Button>().Click();
+        world.Input.PressKey(Key.Escape);
+        world.PlayFor(0.5f);
+        Assert.False(match.checkFieldEnabled);
+        match.m_BowlerController.BowlAtOnce();
+        match.m_UIInGameHUD.OnPause();
+        Click(world, "RESUME");
+        Assert.False(button.IsActiveInHierarchy);
+    }
+
     /// <summary>The key pressed with the ball in the air is remembered, and after the pause nobody bowls at a man who is not ready.</summary>
     [Fact]
     public void A_pause_wished_during_a_ball_comes_before_the_next_which_waits_for_the_player()

@@ -30,13 +30,13 @@ public sealed class MenuTests : IDisposable
         Frames(1);
 
         // Settings: the next way to bat, then the camera below it.
-        Press(Key.Down, Key.Down, Key.Down, Key.Enter, Key.Left, Key.Down, Key.Right, Key.Escape);
+        Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Left, Key.Down, Key.Right, Key.Escape);
         Assert.Equal(ControlType.LEGACY_SWIPE, GameManager.currentControlType);
         Assert.Equal((int)ControlType.LEGACY_SWIPE, world.Preferences.GetInt("GameControlls"));
         Assert.Equal(GameManager.BattingCam.Nets, session.BattingCamSelected);
 
         // The match: past the teams, up to the lengths and along them. Back leads one step back, and "next" on again.
-        Press(Key.Up, Key.Up, Key.Up, Key.Enter, Key.Enter, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Left, Key.Left, Key.Left, Key.Enter);
+        Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Enter, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Left, Key.Left, Key.Left, Key.Enter);
         Press(Key.Escape, Key.Enter, Key.Enter);
         Assert.Equal(20, session.matchSettings.overs);
         Assert.True(session.IsLoading);

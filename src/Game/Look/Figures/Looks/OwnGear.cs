@@ -16,8 +16,19 @@ public static class OwnGear
     {
         foreach (var item in items)
         {
-            if (item is not { IsDefault: false, Texture.Length: > 0 })
+            if (item is null or { IsDefault: false, Texture: "" })
             {
+                continue;
+            }
+            if (item.IsDefault)
+            {
+                kit = item.ProductType switch
+                {
+                    IAPType.Bats => kit with { Bat = null },
+                    IAPType.Gloves => kit with { Gloves = new Kit().Gloves },
+                    IAPType.Shoes => kit with { Shoes = null },
+                    _ => kit,
+                };
                 continue;
             }
             var colors = Array.ConvertAll(item.Texture.Split(' '), static hex => Color.TryParse(hex, out var color) ? color : Color.White);

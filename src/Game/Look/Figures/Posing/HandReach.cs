@@ -12,7 +12,7 @@ internal sealed class HandReach
     private const float HighestJump = 0.45f;
 
     // The highest that hands get without leaving the ground.
-    private const float StandingReach = 2.06f;
+    private const float StandingReach = 1.96f;
     private const float FarthestShift = 0.42f;
 
     // Share of the trunk's help that stays from one step to the next.
@@ -24,6 +24,7 @@ internal sealed class HandReach
     private readonly bool usesRight;
     private readonly Func<Vector3> point;
     private readonly float jump;
+    private readonly float size;
     private Vector3 leftShift;
     private Vector3 rightShift;
     private Vector3 pelvisShift;
@@ -33,10 +34,12 @@ internal sealed class HandReach
 
     /// <param name="point">Where the ball is met; read in every step, as it may still move.</param>
     /// <param name="seconds">Until the meeting.</param>
-    public HandReach(Func<Vector3> point, float seconds, bool left, bool right)
+    /// <param name="size">The man's against the skeleton's.</param>
+    public HandReach(Func<Vector3> point, float seconds, bool left, bool right, float size)
     {
+        this.size = size;
         (this.point, Left, usesLeft, usesRight) = (point, seconds, left, right);
-        jump = Math.Clamp(point().Y - StandingReach, 0, HighestJump);
+        jump = Math.Clamp(point().Y - (StandingReach * size), 0, HighestJump);
     }
 
     /// <summary>Seconds to the meeting; negative after it.</summary>
@@ -51,8 +54,7 @@ internal sealed class HandReach
     public void Advance(float seconds) => Left -= seconds;
 
     /// <param name="body">A pose to try postures with.</param>
-    /// <param name="size">The man's against the skeleton's.</param>
-    public void Apply(Span<float> posture, BodyPose body, int topHand, float size)
+    public void Apply(Span<float> posture, BodyPose body, int topHand)
     {
         if (Left > Rise * 1.6f || IsOver)
         {
@@ -110,13 +112,14 @@ internal sealed class HandReach
         }
     }
 
-    private static Vector3 Miss(int side, Vector3 target, BodyPose body, ref Vector3 push)
+    private Vector3 Miss(int side, Vector3 target, BodyPose body, ref Vector3 push)
     {
         var way = target - body.Positions[Skeleton.Collar(side) + 1];
         var distance = way.Length();
-        if (distance > ArmReach)
+        var reach = ArmReach * size;
+        if (distance > reach)
         {
-            push += way * ((distance - ArmReach) / distance);
+            push += way * ((distance - reach) / distance);
         }
         return (target - body.Palm(side)) * 0.7f;
     }

@@ -25,7 +25,7 @@ internal static class CrowdPictures
     public static Texture Paint()
     {
         var texture = new Texture("spectators", Width, Height, 2 * Poses) { IsPremultiplied = true };
-        Parallel.For(0, 2 * Poses, layer =>
+        PixelMap.ForEach(0, 2 * Poses, layer =>
         {
             var (pose, isOnGrass) = (layer % Poses, layer >= Poses);
             var person = pose >= Spectator.Seated ? Spectator.OnFeet(pose - Spectator.Seated)

@@ -25,7 +25,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
     private readonly float clearness = hour.Floodlight > 0 ? 0.00010f : 0.000065f;
 
     public void Paint(Vector3[] light, int width, int height) =>
-        Parallel.For(0, width, column => PaintColumn(light, width, height, column));
+        PixelMap.ForEach(0, width, column => PaintColumn(light, width, height, column));
 
     /// <summary>A flat-topped mountain to the north, a peak beside it, the sea behind.</summary>
     [MethodImpl(Grain.Hot)]

@@ -5,11 +5,33 @@ namespace Sulvaret.Game;
 /// <summary>Fills textures from a formula, on all cores.</summary>
 internal static class PixelMap
 {
+    [ThreadStatic]
+    private static bool takesOneCore;
+
+    /// <summary>Whether this thread leaves the other cores to the game that goes on.</summary>
+    public static bool TakesOneCore
+    {
+        set => takesOneCore = value;
+    }
+
+    public static void ForEach(int from, int to, Action<int> paint)
+    {
+        if (!takesOneCore)
+        {
+            Parallel.For(from, to, paint);
+            return;
+        }
+        for (var i = from; i < to; i++)
+        {
+            paint(i);
+        }
+    }
+
     /// <param name="colorAt">Column and row, the first row at the top.</param>
     public static void Fill(Texture texture, Func<int, int, Rgba> colorAt, int layer = 0)
     {
         var start = layer * texture.Width * texture.Height;
-        Parallel.For(0, texture.Height, row =>
+        ForEach(0, texture.Height, row =>
         {
             var at = (start + (row * texture.Width)) * 4;
             for (var column = 0; column < texture.Width; column++, at += 4)

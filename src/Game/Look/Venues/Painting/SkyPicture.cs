@@ -18,8 +18,8 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
 
     public Texture Paint()
     {
-        Parallel.For(0, SoftHeight, PaintSoftRow);
-        Parallel.For(0, Height, FillRow);
+        PixelMap.ForEach(0, SoftHeight, PaintSoftRow);
+        PixelMap.ForEach(0, Height, FillRow);
         IHorizon horizon = venue.Surroundings switch
         {
             Surroundings.City => new Skyline(hour),

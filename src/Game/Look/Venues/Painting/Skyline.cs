@@ -24,7 +24,7 @@ internal sealed class Skyline(VenueHour hour) : IHorizon
                     * (0.55f + (0.9f * Grain.Blobs((heading * 0.045f) + (depth * 9), 4)));
                 var building = new Building(chance, distance, tall, heading);
                 var (left, right) = ((int)(heading / 360 * width), (int)(MathF.Min(360, heading + span) / 360 * width));
-                Parallel.For(left, right, column => PaintColumn(light, width, height, column, left, right, building));
+                PixelMap.ForEach(left, right, column => PaintColumn(light, width, height, column, left, right, building));
                 heading += span + (chance.Next(4) == 0 ? chance.NextSingle() * 2 : 0);
             }
         }

@@ -1,0 +1,81 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The painted pictures of grounds. Those that every ground has are kept; of the large ones that belong to a single ground
+/// only the last, which a match on the same ground then has at once. Menus have them painted ahead.
+/// </summary>
+internal sealed class VenuePictures
+{
+    private readonly IResourceStore resources;
+    private readonly IPainter painter;
+    private readonly LastPicture outfield = new();
+    private readonly LastPicture pitch = new();
+    private readonly LastPicture sky = new();
+
+    private VenuePictures(IResourceStore resources, IPainter painter)
+    {
+        (this.resources, this.painter) = (resources, painter);
+        Lettering = new Typeface("BarlowCondensed-Bold", resources.ReadBytes("Fonts/BarlowCondensed-Bold")!);
+    }
+
+    public Typeface Lettering { get; }
+
+    public Texture Surfaces => resources.Shared("venue surfaces", () => new SurfacePictures(painter, Lettering).Paint());
+
+    public Texture Spectators => resources.Shared("spectators", CrowdPictures.Paint);
+
+    public Texture Blades => resources.Shared("grass blades", GrassPictures.PaintBlades);
+
+    public static VenuePictures Of(IResourceStore resources, IPainter painter) =>
+        resources.Shared("venue pictures", () => new VenuePictures(resources, painter));
+
+    public Texture Outfield(VenueLook look) => outfield.Get(look.Name, () => new OutfieldPicture(look, painter, Lettering).Paint());
+
+    public Texture Pitch(GameEntryPrefs.PitchType type) => pitch.Get(type.ToString(), () => new PitchPicture(type).Paint());
+
+    public Texture Sky(VenueLook look, VenueHour hour) => sky.Get($"{look.Name} {hour}", () => new SkyPicture(look, hour).Paint());
+
+    /// <summary>Begins to paint a ground beside the game, on one core. Whoever needs a picture before it is done waits for it.</summary>
+    public static void PaintAhead(World world, Venue venue, GameManager.StadiumMode mode, GameEntryPrefs.PitchType pitchType)
+    {
+        if (world.Painter is not { } painter)
+        {
+            return;
+        }
+        var (pictures, look) = (Of(world.Resources, painter), VenueLooks.For(venue.DayScene));
+        var hour = Stadium.ReadHour(world.Resources, venue.Folder, mode);
+        _ = Task.Factory.StartNew(
+            () =>
+            {
+                PixelMap.TakesOneCore = true;
+                _ = (pictures.Outfield(look), pictures.Sky(look, hour), pictures.Pitch(pitchType), pictures.Surfaces, pictures.Spectators, pictures.Blades);
+            },
+            CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
+    }
+
+    private sealed class LastPicture
+    {
+        private readonly Lock changing = new();
+        private string? name;
+        private Lazy<Texture>? picture;
+
+        public Texture Get(string wanted, Func<Texture> paint)
+        {
+            Lazy<Texture> found;
+            lock (changing)
+            {
+                if (picture is null || name != wanted)
+                {
+                    (name, picture) = (wanted, new Lazy<Texture>(paint));
+                }
+                found = picture;
+            }
+            return found.Value;
+        }
+    }
+}

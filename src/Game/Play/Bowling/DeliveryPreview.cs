@@ -1,0 +1,65 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Shows a person who bowls where his delivery will go: from the mark on to the stumps, with the swing or turn that he has
+/// given it, and the lines beyond which it is a wide.
+/// </summary>
+public sealed class DeliveryPreview : Component, IFrameStep
+{
+    // Metres.
+    private const float AboveGround = 0.03f;
+    private const float LineWidth = 0.05f;
+    private const float WideLineWidth = 0.05f;
+
+    private static readonly Rgba Good = Rgba.Hex(0xffd23f);
+    private static readonly Rgba Wide = Rgba.Hex(0xff5b38);
+
+    private LineRenderer way = null!;
+    private readonly LineRenderer[] limits = new LineRenderer[2];
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    protected override void OnCreated()
+    {
+        way = MakeLine("way", LineWidth);
+        limits[0] = MakeLine("off", WideLineWidth);
+        limits[1] = MakeLine("leg", WideLineWidth);
+    }
+
+    private LineRenderer MakeLine(string name, float width) =>
+        new SceneObject(name, Object).AddComponent(new LineRenderer { Width = width, Enabled = false });
+
+    void IFrameStep.FrameStep()
+    {
+        var bowler = Match.m_BowlerController;
+        var isShown = GameManager.Instance.IsPlayerBowling && !ReplayManager.Instance.isReplay && !Match.m_BallController.mb_IsBallReleased
+            && !Match.transitionController.isTransitionShowed && Match.isMatchStarted && bowler.IsActiveAndEnabled;
+        way.Enabled = isShown;
+        limits[0].Enabled = limits[1].Enabled = isShown && !GameManager.Instance.IsNets;
+        if (!isShown || float.IsFinite(bowler.SecondsToRelease))
+        {
+            // Once the delivery is settled the ball has its flight, and the lines stay as they are.
+            return;
+        }
+        var start = Match.m_PitchCursor.Transform.Position with { Y = AboveGround };
+        var end = bowler.ForeseenAtStumps() with { Y = AboveGround };
+        var (off, leg) = Match.m_BallController.WideLimits;
+        var isWide = !GameManager.Instance.IsNets && (end.X < off || end.X > leg);
+        Draw(way, start, end, isWide ? Wide : Good);
+        DrawLimit(limits[0], off, end.Z);
+        DrawLimit(limits[1], leg, end.Z);
+    }
+
+    private static void DrawLimit(LineRenderer line, float x, float z) =>
+        Draw(line, new Vector3(x, AboveGround, z - 1.2f), new Vector3(x, AboveGround, z), Rgba.White.WithAlpha(0.8f));
+
+    private static void Draw(LineRenderer line, Vector3 from, Vector3 to, Rgba color)
+    {
+        line.StartColor = line.EndColor = color;
+        line.Points.Clear();
+        line.Points.Add(from);
+        line.Points.Add(to);
+    }
+}

@@ -1,0 +1,31 @@
+using System.Text.Json.Serialization;
+
+namespace Sulvaret.Game;
+
+/// <summary>What a goal asks for; each test reads its own.</summary>
+public sealed record GoalParams
+{
+    public int Maidens { get; init; }
+
+    /// <summary>The length of match in which the goal counts; 0 for any.</summary>
+    public int MatchOvers { get; init; }
+
+    public int RunRate { get; init; }
+
+    public int OpponentWickets { get; init; }
+
+    public int TargetOvers { get; init; }
+
+    /// <summary>Runs, or wickets to take.</summary>
+    [JsonPropertyName("Runs")]
+    public int TargetRuns { get; init; }
+
+    /// <summary>The most that the player's side may lose.</summary>
+    public int Wickets { get; init; }
+
+    [JsonPropertyName("IsSession")]
+    public bool isSessionGoal { get; init; }
+
+    [JsonPropertyName("IsInning")]
+    public bool isInningGoal { get; init; }
+}

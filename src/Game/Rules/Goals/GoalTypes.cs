@@ -1,0 +1,7 @@
+namespace Sulvaret.Game;
+
+public enum GoalTypes
+{
+    MatchGoal,
+    MilestoneGoal,
+}

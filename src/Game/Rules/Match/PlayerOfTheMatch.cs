@@ -1,0 +1,48 @@
+namespace Sulvaret.Game;
+
+/// <summary>The man of the winning side who gave most to it; in a drawn test he may be of either side.</summary>
+/// <param name="Runs">Of all his innings.</param>
+/// <param name="Figures">What he did, such as "64 & 2-18"; a part that he did not have is left out.</param>
+public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs, int Wickets, string Figures)
+{
+    /// <summary>Ask when the match is over.</summary>
+    public static PlayerOfTheMatch Of(MatchInfo match)
+    {
+        var isTest = GameManager.Instance.IsTestMatch;
+        var winner = MatchOutcome.Of(match).Winner?.TeamID;
+        InningsSheet[] innings = [.. Enumerable.Range(0, match.currentInningsIndex + 1).Select(index => new InningsSheet(match, index))];
+        var best = innings.SelectMany(sheet => sheet.Batsmen.Select((record, i) => (Side: sheet.BattingTeam, Player: sheet.BattingPlayers[i], Points: PointsOf(record, isTest))))
+            .Concat(innings.SelectMany(sheet => sheet.Bowlers.Select((record, i) => (Side: sheet.BowlingTeam, Player: sheet.BowlingPlayers[i], Points: PointsOf(record, isTest)))))
+            .Where(deed => winner is null || deed.Side.TeamID == winner)
+            .GroupBy(static deed => deed.Player.ID)
+            .MaxBy(static deeds => deeds.Sum(static deed => deed.Points))!
+            .First().Player;
+        return Describe(best, innings);
+    }
+
+    private static float PointsOf(BatsmanController.BatsmanStats batsman, bool isTest)
+    {
+        var runs = batsman.runScored;
+        return !isTest ? runs / 30f : (runs / 60f) + (runs > 100 ? 1 + (0.75f * ((runs - 100) / 50)) : 0);
+    }
+
+    private static float PointsOf(BowlerController.BowlerStats bowler, bool isTest)
+    {
+        var wickets = bowler.wicketTaken;
+        return (0.5f * wickets) + (isTest && wickets >= 5 ? 1 + (0.5f * (wickets - 5)) : 0);
+    }
+
+    private static PlayerOfTheMatch Describe(PlayerDataBase.PlayerDetails player, InningsSheet[] innings)
+    {
+        var batted = innings.SelectMany(static sheet => sheet.Batsmen)
+            .Where(record => record.ID == player.ID && record.batStatus != BatsmanController.BattingStatus.kYetToBat).ToList();
+        var bowled = innings.SelectMany(static sheet => sheet.Bowlers).Where(record => record.ID == player.ID && record.ballsBowled > 0).ToList();
+        var (runs, wickets) = (batted.Sum(static record => record.runScored), bowled.Sum(static record => record.wicketTaken));
+        string[] parts =
+        [
+            string.Join(" and ", batted.Select(static record => record.runScored + (record.IsAtTheCrease ? "*" : ""))),
+            string.Join(" and ", bowled.Select(static record => $"{record.wicketTaken}-{record.runsGiven}")),
+        ];
+        return new PlayerOfTheMatch(player, runs, wickets, string.Join("  &  ", parts.Where(static part => part.Length > 0)));
+    }
+}

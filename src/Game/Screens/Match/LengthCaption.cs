@@ -1,0 +1,19 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Names the length at which the player's ball will pitch.</summary>
+public sealed class LengthCaption : Component, IFrameStep
+{
+    private Text caption = null!;
+
+    protected override void OnCreated() => caption = Object.RequireComponent<Text>();
+
+    void IFrameStep.FrameStep() => caption.Value = Ball.LengthAt(GamePlayController.Instance.m_PitchCursor.Transform.Position.Z) switch
+    {
+        Ball.BallLengthCategory.Yorker => "YORKER",
+        Ball.BallLengthCategory.Fuller => "FULL LENGTH",
+        Ball.BallLengthCategory.Good => "GOOD LENGTH",
+        _ => "SHORT BALL",
+    };
+}

@@ -1,0 +1,172 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Shows a beginner, over the match's own controls, what to do next and how. The match never waits for it: what he has done
+/// once is not shown again.
+/// </summary>
+public sealed class PointingHand : Graphic, IFrameStep
+{
+    private const float Size = 104;
+    private const float Margin = 48;
+    private const float PlateHeight = 68;
+
+    /// <summary>Of the picture's width and height, where there is no control to point at.</summary>
+    private static readonly Vector2 OpenPlace = new(0.76f, 0.7f);
+
+    /// <summary>The finger's tip within the drawing, as a share of its size.</summary>
+    private static readonly Vector2 Tip = new(0.4f, 0.08f);
+
+    // Real seconds.
+    private const float Beat = 1.3f;
+    private const float Appearing = 0.2f;
+
+    private TextStyle lettering = null!;
+    private VectorImage hand = null!;
+    private VectorImage edge = null!;
+    private readonly List<Lesson> open = [];
+    private Lesson? lesson;
+    private SceneObject? control;
+    private double since;
+    private string words = "";
+    private InputDevice device;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static SceneObject Controls => Match.m_UIInGameHUD.m_MainPanelHUD;
+
+    /// <summary>What is being shown; none while there is nothing to learn.</summary>
+    public Lesson? Lesson => lesson;
+
+    public void FrameStep()
+    {
+        // What he was shown he may do later, when the hand is already elsewhere.
+        for (var i = open.Count - 1; i >= 0; i--)
+        {
+            if (open[i].IsDone(Match))
+            {
+                FirstOvers.Learn(open[i].Number);
+                open.RemoveAt(i);
+            }
+        }
+        var (next, place) = FindLesson();
+        if (next is not null && !open.Contains(next))
+        {
+            open.Add(next);
+        }
+        if (next != lesson || (next is not null && device != World.Input.LastDevice))
+        {
+            since = next == lesson ? since : World.Clock.RealTime;
+            (lesson, device) = (next, World.Input.LastDevice);
+            words = next?.WordsFor(device) ?? "";
+        }
+        control = place;
+    }
+
+    protected override void OnCreated()
+    {
+        var styles = World.Interface.Styles;
+        lettering = styles.Text("strong") with { Size = 38 };
+        (hand, edge) = (styles.Icon("hand"), styles.Icon("hand-edge"));
+    }
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (lesson is null)
+        {
+            return;
+        }
+        var bounds = control?.RequireComponent<Element>().Bounds
+            ?? new Area(area.X + (OpenPlace.X * area.Width), area.Y + (OpenPlace.Y * area.Height), 0, 0);
+        var time = World.Clock.RealTime - since;
+        var opacity = Math.Clamp((float)time / Appearing, 0, 1);
+        WriteWords(brush, area, bounds, opacity);
+        DrawHand(brush, bounds, (float)(time / Beat % 1), opacity);
+    }
+
+    private static (Lesson? Lesson, SceneObject? Control) FindLesson()
+    {
+        if (!FirstOvers.AreOn || World.Current.Interface.Screens.IsAnythingOpen || ReplayManager.Instance.isReplay || !Controls.IsActiveInHierarchy)
+        {
+            return default;
+        }
+        foreach (var lesson in GameManager.Instance.isUserBatting ? Lesson.OfBatting : Lesson.OfBowling)
+        {
+            if (FirstOvers.HasLearned(lesson.Number) || !lesson.IsDue(Match))
+            {
+                continue;
+            }
+            if (lesson.Controls.Length == 0)
+            {
+                return (lesson, null);
+            }
+            foreach (var path in lesson.Controls)
+            {
+                if (Controls.FindChild(path) is { IsActiveInHierarchy: true } control)
+                {
+                    return (lesson, control.GetComponent<Stick>() is null ? control.GetComponentBelow<Button>()!.Object : control);
+                }
+            }
+        }
+        return default;
+    }
+
+    /// <summary>Above all controls of that corner, where it covers neither them nor the ball.</summary>
+    private void WriteWords(Brush brush, Area area, Area bounds, float opacity)
+    {
+        var width = brush.WidthOf(words, lettering) + 48;
+        var left = Math.Clamp(bounds.Centre.X - (width / 2), area.X + Margin, area.Right - Margin - width);
+        var top = bounds.Y;
+        foreach (var group in (ReadOnlySpan<string>)["BattingControls", "BowlingControls"])
+        {
+            foreach (var child in Controls.FindChild(group)!.Transform.Children)
+            {
+                if (child.Object is { IsActiveInHierarchy: true } other && other.GetComponent<Element>() is { Bounds: var place }
+                    && place.Y > area.Centre.Y && place.X < left + width && place.Right > left)
+                {
+                    top = MathF.Min(top, place.Y);
+                }
+            }
+        }
+        var plate = new Area(left, top - 20 - PlateHeight, width, PlateHeight);
+        var styles = World.Interface.Styles;
+        brush.Plate(plate, styles.Color("Yellow") with { A = opacity }, 4);
+        brush.Write(words, lettering, plate, Packing.Centre, styles.Color("Ink") with { A = opacity });
+    }
+
+    private void DrawHand(Brush brush, Area bounds, float beat, float opacity)
+    {
+        var (way, press) = (Vector2.Zero, 0f);
+        // A stick is taken in the middle, a button where the finger hides least of its label.
+        var spot = lesson!.Gesture == HandGesture.Push ? bounds.Centre : new Vector2(bounds.X + (0.84f * bounds.Width), bounds.Y + (0.4f * bounds.Height));
+        switch (lesson.Gesture)
+        {
+            case HandGesture.Push:
+                // Down the ground, away from whoever looks.
+                var share = Math.Clamp((beat - 0.2f) / 0.4f, 0, 1);
+                way = new Vector2(0, -bounds.Height * 0.32f * share * share * (3 - (2 * share)));
+                press = beat is > 0.1f and < 0.85f ? 1 : 0;
+                break;
+            case HandGesture.Hit:
+                press = Match.m_BallController.SecondsToPlayersMoment <= 0.05f ? 1 : 0;
+                way = control is null && press > 0 ? new Vector2(0, -120) : Vector2.Zero;
+                break;
+            default:
+                press = beat is > 0.35f and < 0.6f ? 1 : 0;
+                break;
+        }
+        var point = spot + way + (new Vector2(10, 22) * (1 - press));
+        var size = Size * (1 - (0.08f * press));
+        if (press > 0)
+        {
+            var ring = new Area(point.X - 34, point.Y - 34, 68, 68);
+            brush.Ring(ring, World.Interface.Styles.Color("Yellow") with { A = opacity }, 7, 0, 360);
+        }
+        var place = new Area(point.X - (Tip.X * size), point.Y - (Tip.Y * size), size, size);
+        brush.Vector(edge, place, World.Interface.Styles.Color("Ink") with { A = opacity });
+        brush.Vector(hand, place, Color.White with { A = opacity });
+    }
+}

@@ -1,0 +1,31 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The player is out. A few times in a match he may have the ball bowled again instead.</summary>
+public sealed class ReviveQuestion : Component, IScreen
+{
+    [Child("Content/Left")]
+    private readonly Text left = null!;
+
+    [Child("Content/Answers/Btn_Again")]
+    private readonly Button again = null!;
+
+    [Child("Content/Answers/Btn_Out")]
+    private readonly Button walks = null!;
+
+    protected override void OnCreated()
+    {
+        again.Clicked += () => Decide(Ending.WicketTakenBack);
+        walks.Clicked += () => Decide(Ending.WicketAccepted);
+    }
+
+    void IScreen.OnOpened(object? argument) =>
+        left.Value = $"HAVE THIS BALL BOWLED AGAIN? REVIVE REMAINING : {GamePlayController.Instance.m_MatchInfo.reviveCounter}";
+
+    private void Decide(Ending decision)
+    {
+        World.Interface.Screens.Close(this);
+        GamePlayController.Instance.Flow.Report(decision);
+    }
+}

@@ -1,0 +1,74 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A running goal: what it asks for, how long it runs, and its tickets once it is achieved.</summary>
+public sealed class GoalCard : Component, IFrameStep
+{
+    [Child("Kind")]
+    private readonly Text caption = null!;
+
+    [Child("Title")]
+    private readonly Text title = null!;
+
+    [Child("Description")]
+    private readonly Text description = null!;
+
+    [Child("Time")]
+    private readonly Text time = null!;
+
+    [Child("Done")]
+    private readonly SceneObject done = null!;
+
+    [Child("Collect")]
+    private readonly Button collect = null!;
+
+    [Child("Skip")]
+    private readonly Button skip = null!;
+
+    private GoalTypes kind;
+    private (int Goal, bool IsAchieved, bool IsCollected, int Minutes) shown = (-1, false, false, -1);
+
+    private static GameGoals Goals => GameGoals.Instance;
+
+    public void Show(GoalTypes goal)
+    {
+        kind = goal;
+        var tickets = GameGoals.RewardOf(kind);
+        caption.Value = (kind == GoalTypes.MatchGoal ? "MATCH GOAL" : "MILESTONE") + (tickets == 1 ? ": 1 TICKET" : $": {tickets} TICKETS");
+        FrameStep();
+    }
+
+    public void FrameStep()
+    {
+        Goals.ReplaceExpired();
+        var state = Goals.StateOf(kind);
+        var left = Goals.TimeLeft(kind);
+        var now = (state.Goal, state.IsAchieved, state.IsCollected, (int)left.TotalMinutes);
+        if (now == shown)
+        {
+            return;
+        }
+        shown = now;
+        var goal = Goals.GetGoalData(kind);
+        (title.Value, description.Value) = (goal.Title, goal.Description);
+        var clock = left.Days > 0 ? $"{left.Days} {(left.Days > 1 ? "DAYS" : "DAY")}, {left.Hours} H" : $"{left.Hours} H {left.Minutes} MIN";
+        time.Value = state.IsCollected ? "NEXT GOAL IN " + clock : state.IsAchieved ? "ACHIEVED" : "ENDS IN " + clock;
+        done.SetActive(state.IsAchieved);
+        collect.Object.SetActive(state is { IsAchieved: true, IsCollected: false });
+        skip.Object.SetActive(!collect.Object.IsActiveSelf);
+        skip.Object.FindChild("Label")!.RequireComponent<Text>().Write(Markup.Read($"{(state.IsCollected ? "NEXT GOAL NOW" : "ANOTHER GOAL")}  {GameGoals.PriceOfSkip} [icon:coin]"));
+    }
+
+    protected override void OnCreated()
+    {
+        collect.Clicked += () => Goals.OnGoalRewardCollect(kind);
+        skip.Clicked += () =>
+        {
+            if (!Goals.SkipOrUnlockGoal(kind))
+            {
+                GameManager.Instance.showToastOnUiThread($"IT COSTS {GameGoals.PriceOfSkip} COINS");
+            }
+        };
+    }
+}

@@ -1,0 +1,63 @@
+using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.PlayerAnalytics;
+
+namespace Sulvaret.Game;
+
+/// <summary>A kind of player: how far he has come, and what the next level costs.</summary>
+public sealed class TrainingCard : Component
+{
+    [Child("Name")]
+    private readonly Text title = null!;
+
+    [Child("Says")]
+    private readonly Text says = null!;
+
+    [Child("Level")]
+    private readonly Text level = null!;
+
+    [Child("Steps")]
+    private readonly SceneObject steps = null!;
+
+    [Child("Train")]
+    private readonly Button train = null!;
+
+    private PlayerLevelUpgradeType who;
+
+    private static PlayerTraining Training => PlayerTraining.Instance;
+
+    public void Show(PlayerLevelUpgradeType kind, string name, string what)
+    {
+        (who, title.Value, says.Value) = (kind, name, what);
+        for (var i = 0; i < Training.MaxPlayerLevel; i++)
+        {
+            Layouts.MakeCopy("TrainingStep", steps);
+        }
+        train.Clicked += Train;
+        Refresh();
+    }
+
+    private void Refresh()
+    {
+        var reached = PlayerTraining.LevelOf(who);
+        level.Value = $"LEVEL {reached}";
+        var styles = World.Interface.Styles;
+        for (var i = 0; i < steps.Transform.Children.Count; i++)
+        {
+            steps.Transform.Children[i].Object.RequireComponent<Image>().Color = styles.Color(i < reached ? "Yellow" : "Board3");
+        }
+        var price = Training.PriceOf(who);
+        train.Interactable = price is not null;
+        train.Object.FindChild("Label")!.RequireComponent<Text>().Write(Markup.Read(price is null ? "NOTHING LEFT TO LEARN" : $"TRAIN  {price} [icon:ticket]"));
+    }
+
+    private void Train()
+    {
+        if (Training.Train(who))
+        {
+            Refresh();
+            return;
+        }
+        var missing = Training.PriceOf(who) - EconomyHandler.Instance.Tickets;
+        GameManager.Instance.showToastOnUiThread(missing == 1 ? "1 TICKET IS MISSING: GOALS BRING TICKETS" : $"{missing} TICKETS ARE MISSING: GOALS BRING TICKETS");
+    }
+}

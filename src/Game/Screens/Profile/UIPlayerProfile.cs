@@ -1,0 +1,69 @@
+using System.Globalization;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The player's own page: level, career, best moments and running goals.</summary>
+public sealed class UIPlayerProfile : Component, IScreen
+{
+    [Child("Name")]
+    private readonly Text player = null!;
+
+    [Child("Level/Ring")]
+    private readonly Ring ring = null!;
+
+    [Child("Level/Number")]
+    private readonly Text level = null!;
+
+    [Child("Level/Way")]
+    private readonly Text way = null!;
+
+    [Child("Doors")]
+    private readonly DoorList doors = null!;
+
+    [Child("Sheet/Totals")]
+    private readonly SceneObject totals = null!;
+
+    [Child("Sheet/Best")]
+    private readonly SceneObject best = null!;
+
+    [Child("Goals")]
+    private readonly SceneObject goals = null!;
+
+    private readonly List<Text> values = [];
+
+    protected override void OnCreated()
+    {
+        doors.Show(
+            "ProfileRow",
+            Door.To("TRAIN YOUR MEN", "PlayerTraining"),
+            Door.To("KIT BAG", "KitBag"),
+            Door.To("PLAYERS", "Leaderboard"));
+        var career = CareerFigures.Of(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref);
+        for (var i = 0; i < career.Count; i++)
+        {
+            var row = Layouts.MakeCopy(i < career.Count / 2 ? "CareerRow" : "MomentRow", i < career.Count / 2 ? totals : best);
+            row.FindChild("Name")!.RequireComponent<Text>().Value = career[i].Name;
+            values.Add(row.FindChild("Value")!.RequireComponent<Text>());
+        }
+        foreach (var kind in GameGoals.Kinds)
+        {
+            Layouts.MakeCopy("GoalCard", goals).RequireComponent<GoalCard>().Show(kind);
+        }
+    }
+
+    void IScreen.OnOpened(object? argument)
+    {
+        var wallet = EconomyHandler.Instance;
+        var levels = wallet.GameEconomyDatas;
+        player.Value = LocalPlayers.NameOf(LocalPlayers.Current);
+        ring.Share = wallet.LevelProgress;
+        level.Value = wallet.CurrentLevel.ToString(CultureInfo.InvariantCulture);
+        way.Value = $"{wallet.XP:N0} / {levels[Math.Min(wallet.CurrentLevel + 1, levels.Count - 1)].XPRequired:N0} XP";
+        var career = CareerFigures.Of(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref);
+        for (var i = 0; i < values.Count; i++)
+        {
+            values[i].Value = career[i].Value;
+        }
+    }
+}

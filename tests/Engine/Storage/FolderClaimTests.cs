@@ -1,0 +1,28 @@
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Engine.Tests.Storage;
+
+public sealed class FolderClaimTests
+{
+    [Fact]
+    public void OneGameAtATimeHoldsAFolder()
+    {
+        var folder = Directory.CreateTempSubdirectory().FullName;
+        try
+        {
+            using (var first = FolderClaim.Take(folder))
+            {
+                Assert.NotNull(first);
+                Assert.Null(FolderClaim.Take(folder));
+            }
+            using var next = FolderClaim.Take(folder);
+            Assert.NotNull(next);
+            // A file stands where the folder should be.
+            Assert.ThrowsAny<IOException>(() => FolderClaim.Take(Path.Combine(folder, "in-use")));
+        }
+        finally
+        {
+            Directory.Delete(folder, recursive: true);
+        }
+    }
+}

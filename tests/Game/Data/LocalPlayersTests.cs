@@ -1,0 +1,81 @@
+using Sulvaret.Engine.Host;
+
+namespace Sulvaret.Game.Tests.Saves;
+
+public sealed class LocalPlayersTests
+{
+    [Fact]
+    public void Every_player_keeps_his_own_career_money_and_match()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA").Leave();
+        Enter(0, coins: 500, runs: 120);
+        LocalPlayers.Name(1, "Player 2");
+        Change(1);
+        Assert.Equal((0, 0, 0), (EconomyHandler.Instance.Coins, Runs, WaitingMatch.All.Count));
+        Enter(1, coins: 70, runs: 8);
+
+        Change(0);
+        Assert.Equal((500, 120, 1), (EconomyHandler.Instance.Coins, Runs, WaitingMatch.All.Count));
+        Change(1);
+        Assert.Equal((70, 8), (EconomyHandler.Instance.Coins, Runs));
+
+        void Change(int player)
+        {
+            GameManager.Instance.ChangePlayer(player);
+            while (GameManager.Instance.IsLoading)
+            {
+                world.Frame(0.04f);
+            }
+        }
+    }
+
+    [Fact]
+    public void The_first_start_asks_once_who_plays_and_one_press_answers()
+    {
+        using var world = GameWorld.Create(new() { Resources = GameBench.Resources, Host = new KnownAccount(), FailsFast = true });
+        using var entered = world.Enter();
+        OpenMenu();
+        Assert.Equal("Dialog", world.Interface.Screens.Top!.Name);
+        world.Input.PressKey(Engine.Input.Key.Enter);
+        world.Frame(0.04f);
+        world.Frame(0.04f);
+        Assert.Equal("ANNA", LocalPlayers.NameOf(0));
+        OpenMenu();
+        Assert.Equal("MainMenu", world.Interface.Screens.Top!.Name);
+
+        void OpenMenu()
+        {
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+            do
+            {
+                world.Frame(0.04f);
+            }
+            while (GameManager.Instance.IsLoading);
+            world.Frame(0.04f);
+            world.Frame(0.04f);
+        }
+    }
+
+    private static int Runs => GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored;
+
+    private static void Enter(int player, int coins, int runs)
+    {
+        Assert.Equal(player, LocalPlayers.Current);
+        EconomyHandler.Instance.UpdateEconomy(EconomyHandler.EconomyType.Coins, EconomyHandler.UpdationType.Increment, coins, bSavePrefs: true);
+        GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.RunsScored = runs;
+        GameManager.Instance.playerAnalytics.Save();
+    }
+
+    private sealed class KnownAccount : IHostServices
+    {
+        public string AccountName => "anna";
+
+        public bool Copy(string text) => false;
+
+        public void Rumble(float strength, float seconds)
+        {
+        }
+    }
+}

@@ -1,0 +1,38 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public sealed class FirstOversTests
+{
+    /// <summary>A beginner who does as the hand shows gets through an over; it shows each thing once, and is then gone for good.</summary>
+    [Theory]
+    [InlineData(true, new[] { 0, 2 })]
+    [InlineData(false, new[] { 8, 9, 10, 12 })]
+    public void The_hand_leads_through_the_first_over_and_never_returns(bool bats, int[] everybodysLessons)
+    {
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = GameBench.Resources, Storage = new MemoryFileStore(), Seed = 3, FailsFast = true, HasViewer = true,
+        });
+        using var entered = world.Enter();
+        List<int> shown = [];
+        ScreenViews.Play(
+            bats,
+            match =>
+            {
+                var lesson = match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson;
+                if (lesson is not null && (shown.Count == 0 || shown[^1] != lesson.Number))
+                {
+                    shown.Add(lesson.Number);
+                }
+                return match.m_MatchInfo.CurrentInnings.TeamBallsFaced >= 6;
+            },
+            isBeginner: true);
+
+        Assert.Equal(shown.Distinct(), shown);
+        Assert.Subset(new HashSet<int>(shown), new HashSet<int>(everybodysLessons));
+        Assert.False(FirstOvers.AreOn);
+        Assert.Equal("MEDIUM", GameManager.Instance.Level);
+    }
+}

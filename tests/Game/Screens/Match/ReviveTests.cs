@@ -1,0 +1,51 @@
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public sealed class ReviveTests
+{
+    /// <summary>A man who is out plays the ball again and is spared; the next time he walks off, and both are counted right.</summary>
+    [Fact]
+    public void A_wicket_taken_back_leaves_the_match_as_it_was()
+    {
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = GameBench.Resources, Storage = new MemoryFileStore(), Seed = 3, FailsFast = true, HasViewer = true,
+        });
+        using var entered = world.Enter();
+        FirstOvers.Skip();
+        ScreenViews.Play(true, static match => match.m_BallController.mb_IsBallReleased);
+        var match = world.Match();
+        var (info, innings) = (match.m_MatchInfo, match.m_MatchInfo.CurrentInnings);
+        var (allowed, balls, runs) = (info.reviveCounter, innings.TeamBallsFaced, innings.TotalRuns);
+        Assert.Equal(3, allowed);
+
+        BowlHim(match);
+        Click(world, "Btn_Again");
+        Assert.Equal((allowed - 1, balls, runs, 0), (info.reviveCounter, innings.TeamBallsFaced, innings.TotalRuns, innings.TeamWickets));
+        Assert.False(match.m_BatsmanController.mb_IsOut);
+
+        ScreenViews.PlayOn(static match => match.m_BallController.mb_IsBallReleased && !match.mb_IsGamePaused);
+        Assert.Equal(0, innings.TeamWickets);
+        BowlHim(match);
+        Click(world, "Btn_Out");
+        ScreenViews.PlayOn(match => innings.TeamWickets == 1);
+        Assert.Equal((allowed - 1, balls + 1), (info.reviveCounter, innings.TeamBallsFaced));
+    }
+
+    private static void BowlHim(GamePlayController match)
+    {
+        match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kBowled);
+        match.Flow.Report(Ending.ManOut);
+    }
+
+    private static void Click(World world, string name)
+    {
+        var button = world.Interface.Screens.TopObject!.FindDescendant(name)!.RequireComponent<Button>();
+        Assert.True(button.CanBePressed, name);
+        button.Click();
+    }
+}
