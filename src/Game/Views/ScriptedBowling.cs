@@ -8,8 +8,9 @@ internal sealed class ScriptedBowling(ScriptedHands hands, bool hasPlan)
 {
     private const float NearStumps = 0.15f;
 
-    // Where and how fast a person means to bowl: metres, and the share of the speed bar.
-    private const float NearAim = 0.4f;
+    // Where and how fast a person means to bowl: metres, and the share of the speed bar. One press of a key moves a poor
+    // bowler's mark by more than a metre.
+    private const float NearAim = 0.9f;
     private const float FastInYellow = 0.72f;
 
     // One after the other, metres up the pitch from its middle.

@@ -4,7 +4,7 @@ public static partial class CSimulator
 {
     // A whole side has good days and bad ones: shares of what its men would last one by one.
     private const float ShortestStand = 0.35f;
-    private const float LongestStand = 0.95f;
+    private const float LongestStand = 1.15f;
 
     private static Stretch EstimateTest(MatchInfo match, SimulationType type)
     {
