@@ -49,6 +49,7 @@ public enum Ending
     PictureCovered,
     WipeOver,
     CardRead,
+    TimeOutOver,
     SummaryRead,
     FollowOnEnforced,
     FollowOnWaived,
