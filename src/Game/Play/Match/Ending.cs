@@ -52,6 +52,7 @@ public enum Ending
     PictureCovered,
     WipeOver,
     CardRead,
+    TimeOutOver,
     SummaryRead,
     FollowOnEnforced,
     FollowOnWaived,

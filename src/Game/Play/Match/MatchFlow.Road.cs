@@ -42,6 +42,7 @@ public sealed partial class MatchFlow
         new(StrokeSeen, Always, PlayOn),
 
         // The umpires have signalled
+        new(SignalsShown, () => Shown(KStrategicTimeOut), () => Open("TimeOut")),
         new(SignalsShown, () => Shown(kLegbye) || Shown(kBye) || Shown(kDeadBall), () => EndBallWithoutReplay(hasWipe: true)),
         new(SignalsShown, IsPlainWide, () => EndBallWithoutReplay(hasWipe: true)),
         new(SignalsShown, IsNotStumped, () => EndBallWithoutReplay(hasWipe: true)),
@@ -93,6 +94,8 @@ public sealed partial class MatchFlow
 
         // The scorecard between overs and after a wicket
         new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),
+        new(CardRead, IsTimeOutDue, CallTimeOut),
+        new(TimeOutOver, Always, () => Report(CardRead)),
         new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => Open("BatsmanSelection")),
         new(CardRead, () => Card is kWicketFallen, BringInBatsman),
         new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),
