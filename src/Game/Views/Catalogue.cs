@@ -14,6 +14,7 @@ public static class Catalogue
         .. StatisticsViews.All,
         .. SceneViews.All,
         .. UmpireViews.All,
+        .. ReviewViews.All,
     ];
 
     public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? FigureViews.OfState(name);
