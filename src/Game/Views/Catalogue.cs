@@ -13,6 +13,7 @@ public static class Catalogue
         .. ScreenViews.All,
         .. StatisticsViews.All,
         .. SceneViews.All,
+        .. ReviewViews.All,
     ];
 
     public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? FigureViews.OfState(name);
