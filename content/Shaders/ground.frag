@@ -41,8 +41,9 @@ void main() {
     float behind = texture(grain, at + sunDirection.xz * .008, -1.).r;
     surface *= max(.3, 1. + (blade - textureLod(grain, at, 9.).r) * 2.1 + (blade - behind) * 1.2);
 #endif
-    float sun = light.a * sunPast(shadowPlace, 1. / gl_FragCoord.w);
-    vec3 lit = surface * (light.rgb * light.rgb * 4. + sunColor.rgb * max(sunDirection.y, 0.) * sun);
+    float past = sunPast(shadowPlace, 1. / gl_FragCoord.w);
+    float sun = light.a * past;
+    vec3 lit = surface * (light.rgb * light.rgb * 4. + shadow.rgb * (1. - past) + sunColor.rgb * max(sunDirection.y, 0.) * sun);
     // The far plane of the ground is one huge triangle: take its distance from the pixel, not from its corners.
     float veil = min(.8, haze.w * .7 / gl_FragCoord.w);
     pixel = vec4(develop(mix(lit, haze.rgb, veil)), cover * color.a);

@@ -14,6 +14,8 @@ public static class Catalogue
         .. StatisticsViews.All,
         .. BroadcastViews.All,
         .. SceneViews.All,
+        .. UmpireViews.All,
+        .. ReviewViews.All,
     ];
 
     public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? FigureViews.OfState(name);

@@ -49,7 +49,14 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>The player is looking round the field before the ball.</summary>
     public bool checkFieldEnabled;
 
-    public GamePlayController() => Flow = new MatchFlow(this);
+    public GamePlayController()
+    {
+        Flow = new MatchFlow(this);
+        Review = new PlayerReview(this);
+    }
+
+    /// <summary>The review of an umpire's decision, while there is one.</summary>
+    public PlayerReview Review { get; }
 
     /// <summary>Decides what comes next.</summary>
     public MatchFlow Flow { get; }
