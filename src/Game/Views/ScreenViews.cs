@@ -211,10 +211,28 @@ internal static class ScreenViews
             GamePlayController.Instance.m_UIInGameHUD.OnPause();
             World.Current.Interface.Screens.Open("SkipAhead");
         }),
-        new("screen-pause", "Pause menu", static () =>
+        .. from pause in new[] { 1, 2, 3 }
+           select new View("screen-pause" + (pause == 1 ? "" : "-" + pause), $"Pause menu, for the {pause}. time", () =>
+           {
+               Play(true, IsPlayerBatting, overs: 20);
+               Skip(SimulationType.SIMULATE_FIVE_OVERS);
+               for (var i = 0; i < pause; i++)
+               {
+                   World.Current.Interface.Screens.CloseAll();
+                   GamePlayController.Instance.m_UIInGameHUD.OnPause();
+               }
+           }),
+        new("time-out", "The umpire calls a time-out", static () =>
         {
-            Play(true, IsPlayerBatting);
-            GamePlayController.Instance.m_UIInGameHUD.OnPause();
+            Play(true, IsPlayerBatting, overs: 20);
+            Skip(SimulationType.SIMULATE_FIVE_OVERS);
+            PlayOn(static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 36 && match.m_UmpireController.m_UmpireCameraFacingWicket.IsActiveSelf);
+        }),
+        new("screen-time-out", "A strategic time-out", static () =>
+        {
+            Play(true, IsPlayerBatting, overs: 20);
+            Skip(SimulationType.SIMULATE_FIVE_OVERS);
+            PlayOn(static _ => IsOpen("TimeOut"));
         }),
     ];
 
@@ -388,6 +406,12 @@ internal static class ScreenViews
             world.Frame(FrameTime);
         }
         throw new InvalidOperationException("The match never got there.");
+    }
+
+    private static void Skip(SimulationType span)
+    {
+        GamePlayController.Instance.SkipPlay(span);
+        PlayOn(IsPlayerBatting);
     }
 
     private static void ShowResult(GamePlayController match) =>

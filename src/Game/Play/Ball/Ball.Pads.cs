@@ -18,6 +18,7 @@ public partial class Ball
             }
         }
         var isThinEdge = mb_HitBat && mb_IsThinEdge;
+        var incoming = m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : FlightVelocity;
         var velocity = IsWorthAppeal() ? Deflected(FlightVelocity, KeptByPad) : OffTheStriker(FlightVelocity, KeptByPad);
         var wasWaiting = IsStrikerWaiting;
         SendIntoField(velocity);
@@ -54,6 +55,10 @@ public partial class Ball
         if (IsWorthAppeal())
         {
             AppealForLegBefore();
+            if (!IsReplay)
+            {
+                Match.Review.JudgeLegBefore(incoming);
+            }
         }
         else if (wasWaiting)
         {

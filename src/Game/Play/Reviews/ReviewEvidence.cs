@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 /// What was recorded of a ball that was appealed for. It is complete before the review is offered and decides it; pictures
 /// only show it, so the same ball always gets the same answer.
 /// </summary>
-public sealed class ReviewEvidence
+public sealed partial class ReviewEvidence
 {
     /// <summary>An appeal for leg before; otherwise for a catch behind.</summary>
     public bool IsLegBefore { get; init; }

@@ -3,8 +3,8 @@ namespace Sulvaret.Game;
 // Building the state afresh or from its record, and writing it there.
 public sealed partial class MatchInfo
 {
-    /// <summary>None as long as there is no screen to ask for one: the umpire's decision stands.</summary>
-    private const int ReviewsAnInnings = 0;
+    /// <summary>For each side.</summary>
+    private const int ReviewsAnInnings = 2;
 
     public void InitializeInGamePrefs()
     {
