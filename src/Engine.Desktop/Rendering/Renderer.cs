@@ -154,7 +154,7 @@ public sealed class Renderer : IDisposable
         else
         {
             // Small pictures have no pixel to spare.
-            var share = camera.Target is null && camera.Viewport == Viewport.Full ? quality.SceneShare : 1;
+            var share = area.Width * area.Height * 3 > width * height ? quality.SceneShare : 1;
             var picture = targets.Take((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share), quality.EdgeSamples);
             picture.Bind();
             scenes.Draw(world, camera);

@@ -37,7 +37,7 @@ public sealed class InputState
     internal bool HasNews { get; private set; }
 
     /// <summary>Something was pressed since the last frame.</summary>
-    internal bool HasPress => pressed.Count > 0 || WasPointerPressed;
+    public bool HasPress => pressed.Count > 0 || WasPointerPressed;
 
     /// <summary>Wheel notches this frame, up positive.</summary>
     public float Wheel { get; private set; }

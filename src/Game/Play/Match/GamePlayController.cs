@@ -32,6 +32,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public ReplayCameraController m_ReplayCameraController = null!;
     public CutScenesController m_CutScenesController = null!;
     public TransitionController transitionController = null!;
+    public ShowInfoOnGround m_InfoOnGround = null!;
     public Stadium? m_Stadium;
 
     /// <summary>Holds the meters and buttons that the actors bind; none in a bench.</summary>

@@ -3,6 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// The player's review under way. The match leads it from stage to stage; the screen and the cameras of the review look at it
 /// every frame, and the screen answers with <see cref="Take"/>, <see cref="Decline"/> and <see cref="Hurry"/>.
+/// From the quick replay on, the pictures show men and ball as they were drawn when it happened: the match moves nobody.
 /// </summary>
 public sealed partial class PlayerReview
 {
