@@ -3,6 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>
 /// The player's review under way. The match leads it from stage to stage; the screen and the cameras of the review look at it
 /// every frame, and the screen answers with <see cref="Take"/>, <see cref="Decline"/> and <see cref="Hurry"/>.
+/// From the quick replay on, the pictures show men and ball as they were drawn when it happened: the match moves nobody.
 /// </summary>
 public sealed partial class PlayerReview
 {
@@ -41,6 +42,9 @@ public sealed partial class PlayerReview
     /// <summary>Known from the stage of the decision on.</summary>
     public bool IsOut { get; private set; }
     public bool IsRetained { get; private set; }
+
+    /// <summary>The decision on this ball was reviewed.</summary>
+    internal bool IsTaken { get; private set; }
 
     internal DeliveryFilm Film { get; }
 

@@ -95,7 +95,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         charge.Show(badge, badge.Field);
         flag.Show(side);
         playerName.Value = player.Name.ToUpperInvariant();
-        style.Value = isBowler ? PlayingStyle.OfBowler(player) : PlayingStyle.OfBatsman(player);
+        style.Value = isBowler ? PlayerWords.BowlingStyle(player) : player.BattingHand == 1 ? "RIGHT HAND BATSMAN" : "LEFT HAND BATSMAN";
         if (isBowler)
         {
             Write(("SKILL", player.BowlingSkill), ("MOVEMENT", player.BowlingMovement), ("FIELDING", player.FieldingRating));

@@ -26,6 +26,6 @@ public sealed class UIBowlerSelectionRowInfo : Component
         accuracy.Value = player.BowlingSkill.ToString();
         movement.Value = player.BowlingMovement.ToString();
         playerType.Vector = PlayerTypeIcons.Of(player.PlayerCategory);
-        bowlerType.Value = isBowler ? PlayingStyle.OfBowler(player) : "NA";
+        bowlerType.Value = isBowler ? PlayerWords.BowlingStyle(player) : "NA";
     }
 }
