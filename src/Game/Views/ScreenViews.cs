@@ -204,17 +204,23 @@ internal static class ScreenViews
             match.World.Interface.Screens.Open("FollowOn");
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
-        new("screen-skip", "Play to be skipped", static () =>
+        new("screen-skip", "Play to be skipped", OpenSkip),
+        new("screen-skip-question", "Skip it?", static () =>
         {
-            Play(true, IsPlayerBatting);
-            GamePlayController.Instance.m_UIInGameHUD.OnPause();
-            World.Current.Interface.Screens.Open("SkipAhead");
+            OpenSkip();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Button_FiveOvers")!.RequireComponent<Button>().Click();
+        }),
+        new("screen-simulating", "Play is skipped, and after 2 seconds its outcome", static () =>
+        {
+            OpenSkip();
+            World.Current.Interface.Screens.Open("Simulating", SimulationType.SIMULATE_FIVE_OVERS);
         }),
         .. from pause in new[] { 1, 2, 3 }
            select new View("screen-pause" + (pause == 1 ? "" : "-" + pause), $"Pause menu, for the {pause}. time", () =>
            {
                Play(true, IsPlayerBatting, overs: 20);
                Skip(SimulationType.SIMULATE_FIVE_OVERS);
+               PlayOn(IsPlayerBatting);
                for (var i = 0; i < pause; i++)
                {
                    World.Current.Interface.Screens.CloseAll();
@@ -407,10 +413,17 @@ internal static class ScreenViews
         throw new InvalidOperationException("The match never got there.");
     }
 
-    private static void Skip(SimulationType span)
+    private static void OpenSkip()
     {
-        GamePlayController.Instance.SkipPlay(span);
-        PlayOn(IsPlayerBatting);
+        Play(true, static match => IsPlayerBatting(match) && match.IsBeforeBall, overs: 20);
+        GamePlayController.Instance.m_UIInGameHUD.OnPause();
+        World.Current.Interface.Screens.Open("SkipAhead");
+    }
+
+    internal static void Skip(SimulationType span)
+    {
+        var match = GamePlayController.Instance;
+        match.Flow.Report(match.SkipPlay(span));
     }
 
     private static void ShowResult(GamePlayController match) =>
