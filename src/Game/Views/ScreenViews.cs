@@ -122,6 +122,15 @@ internal static class ScreenViews
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
         }),
+        new("screen-field-change", "His men run to another field", static () =>
+        {
+            Catalogue.Find("screen-field")!.Open();
+            for (var frame = 0; frame < 60; frame++)
+            {
+                World.Current.Frame(FrameTime);
+            }
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Type")!.RequireComponent<Button>().Click();
+        }),
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static _ => IsOpen("ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static _ => IsOpen("InningsSummary"))),
         new("screen-result", "The result", static () => Play(false, static _ => IsOpen("MatchResult"))),

@@ -92,7 +92,14 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
     }
 
-    public void Wear(Outfit outfit) => model?.Wear(outfit);
+    /// <summary>None until somebody has dressed him.</summary>
+    public Outfit? Outfit { get; private set; }
+
+    public void Wear(Outfit outfit)
+    {
+        Outfit = outfit;
+        model?.Wear(outfit);
+    }
 
     /// <summary>Has a hand, or both, at a point after some game time.</summary>
     public void Reach(Func<Vector3> point, float seconds, bool withLeft, bool withRight)
