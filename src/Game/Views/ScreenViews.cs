@@ -117,6 +117,18 @@ internal static class ScreenViews
            select new View(
                "screen-bowling-" + ((int)step), $"The player bowls: {step}",
                () => Play(false, match => IsAtBowlingStep(match, step))),
+        new("screen-map", "Who stands where, under the pointer", static () =>
+        {
+            Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
+            foreach (var place in new[] { new Vector2(160, 272), new Vector2(395, 290) })
+            {
+                World.Current.Input.MovePointer(World.Current.Interface.PointerOn(place));
+                for (var frame = 0; frame < 20; frame++)
+                {
+                    World.Current.Frame(FrameTime);
+                }
+            }
+        }),
         new("screen-field", "The player chooses his field", static () =>
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
