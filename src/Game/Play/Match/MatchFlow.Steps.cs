@@ -194,6 +194,7 @@ public sealed partial class MatchFlow
         OpenView();
         ReplayManager.Instance.Reset();
         match.m_BallController.ShowTrailRenderer(false);
+        match.m_InfoOnGround.ShowScoreOnGround();
     }
 
     private void OpenView()

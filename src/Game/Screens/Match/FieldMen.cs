@@ -42,7 +42,7 @@ public sealed class FieldMen : Graphic
         SceneObject[] side = [.. match.m_FieldingManager.m_Fielders.Select(static fielder => fielder.Object), match.m_KeeperController.Object, match.m_BowlerController.Object];
         for (var i = 0; i < side.Length; i++)
         {
-            if (side[i].GetComponentBelow<ActorFigure>()?.Outfit is { } outfit)
+            if (side[i].GetComponentBelow<ActorFigure>()?.Worn is { } outfit)
             {
                 men[i].Wear(outfit);
             }

@@ -114,6 +114,19 @@ public sealed class PauseTests
         Assert.True(match.m_BallController.mb_IsBallReleased || match.IsBallUnscored);
     }
 
+    [Fact]
+    public void Nobody_bowls_at_a_player_who_has_gone_away()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: true);
+        match.m_BowlerController.BowlAtOnce();
+        world.PlayFor(60);
+        Assert.Equal(1, match.m_MatchInfo.CurrentInnings.TeamBallsFaced);
+        Assert.False(match.m_BallController.mb_IsBallReleased);
+    }
+
     /// <summary>Whoever leaves in a hurry presses on; only one scene is loaded, and time runs in it.</summary>
     [Fact]
     public void Leaving_from_the_pause_leads_to_a_menu_in_which_time_runs()
