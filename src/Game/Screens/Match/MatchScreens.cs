@@ -28,6 +28,7 @@ public static class MatchScreens
 
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },
+        new("Simulating", "Simulating") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("FieldSetting", "FieldSetting") { Back = BackRule.Own, StopsPlay = true, Answers = PlayersOwn },
     ];
 }
