@@ -18,7 +18,7 @@ public class LineUpTests
         new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
         GameManager.Instance.tossResult = Defines.TossResult.kUserWonTheTossAndDecidedToBat;
         GameManager.Instance.isUserBatting = true;
-        for (var frame = 0; frame < 3000 && !world.Interface.Screens.IsOpen(expected); frame++)
+        for (var frame = 0; frame < 3000 && world.Interface.Screens.Top?.Name != expected; frame++)
         {
             world.Frame(0.02f);
         }
