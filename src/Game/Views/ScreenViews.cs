@@ -31,6 +31,12 @@ internal static class ScreenViews
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
         new("screen-help", "All controls", static () => OpenMenu("Help")),
+        .. from bats in new[] { true, false }
+           select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
+           {
+               GameManager.Instance.ShowInNets(bats);
+               AwaitLoad();
+           }),
         new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
         {
