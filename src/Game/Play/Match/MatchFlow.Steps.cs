@@ -37,8 +37,15 @@ public sealed partial class MatchFlow
             match.m_RainController.SetRainSchedule();
         }
         match.objFieldingArrangement.LoadGameMode();
-        Open("TeamSummary");
+        Open(LineUpScreen);
     }
+
+    /// <summary>The greater the occasion, the more is made of the men.</summary>
+    private static string LineUpScreen =>
+        Session.IsTestMatch ? "SquadPortraits"
+        : Session.GameMode != Defines.GameMode.TOURNAMENT ? "TeamSummary"
+        : TournamentFactory.Instance.Stage == TournamentFactory.TournamentStage.KnockOut ? "SquadPortraits"
+        : "SquadLoading";
 
     private void AskForPlayers()
     {
@@ -164,6 +171,13 @@ public sealed partial class MatchFlow
         Director.showCutSceneMoreThanTwoBoundaries(isBeforeUpdate: true);
     }
 
+    private void CallTimeOut()
+    {
+        lastTimeOut = (Info.currentInningsIndex, Info.CurrentInnings.TeamBallsFaced / 6);
+        match.m_UmpireController.SetUmpireSignals(
+            [UmpireController.UmpireSignal.KStrategicTimeOut], BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, delay: 0, isFromCutScene: false);
+    }
+
     private void TakeUpAgain()
     {
         match.StartMatch();
@@ -187,6 +201,7 @@ public sealed partial class MatchFlow
         OpenView();
         ReplayManager.Instance.Reset();
         match.m_BallController.ShowTrailRenderer(false);
+        match.m_InfoOnGround.ShowScoreOnGround();
     }
 
     private void OpenView()
