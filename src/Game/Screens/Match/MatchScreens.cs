@@ -13,6 +13,8 @@ public static class MatchScreens
         new("TossPanel", "Toss") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TossSelection", "TossSelection") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TeamSummary", "TeamSummary") { Back = BackRule.Refused, Answers = Next },
+        new("SquadLoading", "SquadLoading") { Back = BackRule.Refused, Answers = Next },
+        new("SquadPortraits", "SquadPortraits") { Back = BackRule.Refused, Answers = Next },
         new("BatsmanSelection", "BatsmanChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("BowlerSelection", "BowlerChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
