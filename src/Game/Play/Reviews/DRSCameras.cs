@@ -1,0 +1,256 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Physics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The pictures of a player's review: the ball once more, bat and ball close up, the same by heat, and ball tracking. They
+/// cover the match's own view and leave everything in the match as it is.
+/// </summary>
+public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
+{
+    /// <summary>Above all cameras of the match.</summary>
+    private const int Order = 10;
+
+    // Metres from the contact, and degrees.
+    private const float CloseUp = 2.1f;
+    private const float CloseAngle = 26;
+
+    /// <summary>How much slower than play the ball is seen once more.</summary>
+    private const float ReplayPace = 0.45f;
+
+    /// <summary>Metres round the bat within which the ball is shown by its place beside the bat, exact to the millimetre.</summary>
+    private const float BesideBat = 0.5f;
+
+    private const float RubOfBat = 0.055f;
+    private const float RubOfPad = 0.075f;
+
+    private readonly Dictionary<DRSCameraTypes, Camera> cameras = [];
+    private GamePlayController match = null!;
+    private MenOnFilm men = null!;
+    private TrackedFlight flight = null!;
+    private SceneObject ball = null!;
+    private ReviewStage shown;
+    private (bool Strip, bool Controls) display;
+    private float secondsAtStumps;
+
+    public enum DRSCameraTypes
+    {
+        Replay,
+        Snicko,
+        HotSpot,
+        Tracking,
+    }
+
+    private PlayerReview Review => match.Review;
+
+    private ReviewEvidence Evidence => Review.Evidence;
+
+    /// <summary>Nothing where nobody watches.</summary>
+    public static void Build(SceneObject match)
+    {
+        if (match.World.HasViewer)
+        {
+            new SceneObject("DRSCameras", match).AddComponent<DRSCameras>();
+        }
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        var stage = Review.Stage is ReviewStage.Offer ? ReviewStage.None : Review.Stage;
+        if (stage == ReviewStage.None)
+        {
+            Hide();
+            if (Review.Stage == ReviewStage.None)
+            {
+                men.Record();
+            }
+            return;
+        }
+        if (shown == ReviewStage.None)
+        {
+            display = (match.Display.HasStrip, match.Display.HasControls);
+            match.m_BatsmanController.ShowStriker(hasHead: true, hasBody: true);
+        }
+        match.Display.HasStrip = match.Display.HasControls = false;
+        var isNew = stage != shown;
+        shown = stage;
+        switch (stage)
+        {
+            case ReviewStage.QuickReplay:
+                ShowReplay();
+                break;
+            case ReviewStage.Edge:
+                ShowContact(DRSCameraTypes.Snicko, isNew);
+                break;
+            case ReviewStage.Heat:
+                ShowContact(DRSCameraTypes.HotSpot, isNew);
+                break;
+            case ReviewStage.Tracking:
+                secondsAtStumps = isNew ? 0 : secondsAtStumps;
+                ShowTracking();
+                break;
+        }
+    }
+
+    void IAfterFrameStep.AfterFrameStep() => men.NoteTime();
+
+    /// <summary>Back to the match.</summary>
+    public void Hide()
+    {
+        if (shown == ReviewStage.None)
+        {
+            return;
+        }
+        shown = ReviewStage.None;
+        foreach (var camera in cameras.Values)
+        {
+            camera.Object.SetActive(false);
+        }
+        ball.SetActive(false);
+        flight.Hide();
+        men.End();
+        (match.Display.HasStrip, match.Display.HasControls) = display;
+    }
+
+    protected override void OnStarted()
+    {
+        match = GamePlayController.Instance;
+        men = new MenOnFilm(match);
+        var real = match.m_BallController.m_Renderer!;
+        ball = new SceneObject("ball", Object);
+        ball.AddComponent(new MeshRenderer { Mesh = real.Mesh, Material = real.Material, CastsShadow = true, ContactShadow = real.ContactShadow });
+        ball.SetActive(false);
+        flight = new TrackedFlight(Object, real, match.m_StumpAtBatsman.Transform.Position.Z);
+
+        Add(DRSCameraTypes.Replay, 13, ViewLayer.BallInPlay);
+        Add(DRSCameraTypes.Snicko, CloseAngle, ViewLayer.BallInPlay).Object.AddComponent<Vignette>();
+        Add(DRSCameraTypes.HotSpot, CloseAngle, ViewLayer.BallInPlay).Object.AddComponent<ThermalVision>();
+        Add(DRSCameraTypes.Tracking, 34, ViewLayer.BallInPlay, ViewLayer.Men);
+        return;
+
+        Camera Add(DRSCameraTypes type, float fieldOfView, params ReadOnlySpan<int> unseen)
+        {
+            var eye = new SceneObject(type.ToString(), Object);
+            eye.SetActive(false);
+            return cameras[type] = eye.AddComponent(new Camera
+            {
+                FieldOfView = fieldOfView, Order = Order, Layers = ViewLayer.AllBut(unseen), NearPlane = 0.1f,
+            });
+        }
+    }
+
+    private void ShowCamera(DRSCameraTypes type, Vector3 eye, Vector3 aim)
+    {
+        foreach (var (other, camera) in cameras)
+        {
+            camera.Object.SetActive(other == type);
+        }
+        cameras[type].Transform.Position = eye;
+        cameras[type].Transform.LookAt(aim);
+    }
+
+    /// <summary>The delivery once more, from behind the bowler.</summary>
+    private void ShowReplay()
+    {
+        var step = Evidence.ReleasedAt + (Review.StageSeconds * ReplayPace / Engine.Timing.Clock.StepAtFullScale);
+        men.Show(step);
+        ball.SetActive(true);
+        ball.Position = BallAt(step);
+        ShowCamera(DRSCameraTypes.Replay, new Vector3(-4.6f, 3.4f, -36), new Vector3(0, 0.8f, 7.5f));
+    }
+
+    private void ShowContact(DRSCameraTypes type, bool isNew)
+    {
+        var contact = Evidence.BesideBatAt;
+        if (isNew)
+        {
+            men.Show(contact);
+            var (eye, aim) = FindCloseUp(men.Striker.Blade);
+            ShowCamera(type, eye, aim);
+        }
+        var step = contact + ((Review.WindowAt - 0.5f) * 2 * PlayerReview.WindowSteps);
+        men.Show(step);
+        var blade = men.Striker.Blade;
+        ball.SetActive(true);
+        ball.Position = BesideBlade(step, blade);
+        men.StrikersFigure.Rub = RubAt(step, blade);
+    }
+
+    /// <summary>From the bowler's side and a little from that on which the ball passes, so that a gap would be seen.</summary>
+    private (Vector3 Eye, Vector3 Aim) FindCloseUp(in Pose blade)
+    {
+        var passed = blade.ToWorld(Evidence.BatPoint);
+        var touched = blade.ToWorld(Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade));
+        var way = new Vector3(MathF.Sign(passed.X - blade.Position.X) * 0.45f, 0.3f, -1);
+        if (passed != touched)
+        {
+            var gap = Vector3.Normalize(passed - touched);
+            way -= gap * (Vector3.Dot(way, gap) * 0.7f);
+        }
+        return (passed + (Vector3.Normalize(way) * CloseUp), passed);
+    }
+
+    private void ShowTracking()
+    {
+        ball.SetActive(true);
+        var place = ball.Position = flight.Show(Evidence, Review.TrackedTo);
+        var wicket = match.m_StumpAtBatsman.Transform.Position;
+        if (Review.TrackedTo < Evidence.Path.Length - 1)
+        {
+            var nearness = Math.Clamp((place.Z + wicket.Z) / (2 * wicket.Z), 0, 1);
+            ShowCamera(
+                DRSCameraTypes.Tracking, new Vector3(0, 2.3f - (0.7f * nearness), place.Z - 7 + (2.4f * nearness)),
+                new Vector3(0, 0.5f, MathF.Min(place.Z + 3, wicket.Z)));
+            return;
+        }
+        secondsAtStumps += World.Clock.RealFrameTime;
+        var side = match.m_BatsmanController.IsStrikerRightHanded ? -1 : 1;
+        var (eye, aim) = secondsAtStumps switch
+        {
+            < 0.7f => (new Vector3(side * 3.4f, 0.7f, 0.6f), new Vector3(0, 0.45f, -0.3f)),
+            < 1.4f => (new Vector3(0, 3.6f, -0.9f), new Vector3(0, 0, -0.2f)),
+            _ => (new Vector3(0, 0.9f, -3.4f), new Vector3(0, 0.45f, 0)),
+        };
+        ShowCamera(DRSCameraTypes.Tracking, wicket + eye, wicket + aim);
+    }
+
+    private Vector3 BallAt(double step)
+    {
+        var film = Review.Film;
+        var index = (float)Math.Clamp(step - film[0].Step, 0, film.Count - 1);
+        var low = (int)index;
+        return Vector3.Lerp(film[low].Ball, film[Math.Min(low + 1, film.Count - 1)].Ball, index - low);
+    }
+
+    /// <summary>
+    /// Men are drawn between the steps by which the ball was judged. Near the bat the ball keeps its place beside the blade, or
+    /// a touch would look like a gap.
+    /// </summary>
+    private Vector3 BesideBlade(double step, in Pose blade)
+    {
+        var film = Review.Film;
+        var index = (float)Math.Clamp(step - film[0].Step, 0, film.Count - 1);
+        var (low, high) = ((int)index, Math.Min((int)index + 1, film.Count - 1));
+        var local = Vector3.Lerp(film[low].Bat.ToLocal(film[low].Ball), film[high].Bat.ToLocal(film[high].Ball), index - low);
+        var share = Math.Clamp(1 - ((local - Evidence.BatPoint).Length() / BesideBat), 0, 1);
+        return Vector3.Lerp(BallAt(step), blade.ToWorld(local), share);
+    }
+
+    /// <summary>Bat and ball, or pad and ball, warm each other where they touched, from that moment on.</summary>
+    private Vector4 RubAt(double step, in Pose blade)
+    {
+        if (Evidence.HasEdge)
+        {
+            return step < Evidence.BesideBatAt ? default
+                : new Vector4(blade.ToWorld(Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade)), RubOfBat);
+        }
+        if (Evidence.PadAt < 0 || step < Evidence.ReleasedAt + Evidence.PadAt)
+        {
+            return default;
+        }
+        var met = Evidence.Path[Evidence.PadAt];
+        var way = Vector3.Normalize(met - Evidence.Path[Math.Max(0, Evidence.PadAt - 1)]);
+        return new Vector4(met + (way * BallModel.Radius), RubOfPad);
+    }
+}
