@@ -160,6 +160,10 @@ public sealed class Renderer : IDisposable
             scenes.Draw(world, camera);
             picture.Resolve();
             Finish(world, camera, area, finisher.ApplyEffects(camera, picture));
+            if (camera.Target is { HasMipmaps: true } lasting)
+            {
+                targets.For(lasting).MakeMipmaps();
+            }
             Times.End("finish");
         }
         for (var i = 0; i < components.Count; i++)

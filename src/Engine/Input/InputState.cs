@@ -27,7 +27,7 @@ public sealed class InputState
     public InputDevice LastDevice { get; private set; }
 
     /// <summary>The pointer as it is, even when a control has taken it from the game.</summary>
-    internal bool IsPointerDown { get; private set; }
+    public bool IsPointerDown { get; private set; }
 
     internal bool WasPointerPressed { get; private set; }
 

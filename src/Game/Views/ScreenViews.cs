@@ -38,6 +38,7 @@ internal static class ScreenViews
             World.Current.Interface.Focus!.Click();
         }),
         new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
+        new("screen-eleven", "The side's eleven and its reserves", static () => OpenMenu("PlayingEleven")),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
         {

@@ -81,6 +81,8 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     /// <summary>The middle of the blade; x runs across it and z to the toe.</summary>
     internal Transform StrikersBat => BatColliderRoot.Transform.Parent!;
 
+    internal Pose BatAfter(float seconds) => OnStrikeBatsmanRig.RequireComponent<BatsmanBody>().BatAfter(seconds);
+
     public BoxCollider BatColliderRoot => (IsStrikerRightHanded ? leftHandCollider : rightHandCollider)[mi_OnStrikeIndex];
 
     public BoxCollider BatColliderRoot_Replay =>

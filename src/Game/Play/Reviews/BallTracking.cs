@@ -1,49 +1,32 @@
 namespace Sulvaret.Game;
 
-/// <summary>Where a ball pitched, met the pad and would have passed the stumps, and what that means for leg before.</summary>
-internal static class BallTracking
+/// <summary>What ball tracking says of a ball on the pad.</summary>
+/// <param name="Margin">Metres by which he is out, the least of the three; below 0 by how much he is not.</param>
+internal readonly record struct BallTracking(TrackingCall Pitching, TrackingCall Impact, TrackingCall Wickets, float Margin)
 {
     /// <summary>Metres from the middle stump that are still in line.</summary>
-    public const float LineHalfWidth = 0.15f;
+    private const float LineHalfWidth = 0.15f;
 
-    /// <param name="x">Where the ball's middle is, metres from the middle stump along the crease.</param>
-    public static TrackingCall Line(float x, bool isLeftHanded) =>
+    /// <param name="pitched">Where the ball's middle was, metres from the middle stump along the crease; none for a full toss.</param>
+    /// <param name="met">Where it met the pad, in the same way.</param>
+    /// <param name="passed">Its middle as it would have passed the stumps.</param>
+    public static BallTracking Judge(float? pitched, float met, Vector3 passed, bool isLeftHanded)
+    {
+        var pitching = pitched is { } x ? LineAt(x, isLeftHanded) : TrackingCall.None;
+        var impact = LineAt(met, isLeftHanded);
+        var towardsLeg = (pitched ?? 0) * (isLeftHanded ? -1 : 1);
+        var saved = MathF.Min(LineHalfWidth - towardsLeg, LineHalfWidth - MathF.Abs(met));
+        var hits = MathF.Min(Ball.kStumpMaxX - MathF.Abs(passed.X), Ball.kStumpMaxY - passed.Y);
+        // Less than half of the ball would touch the wood. The umpire is only asked if nothing has saved the batsman before.
+        var clips = MathF.Abs(passed.X) >= BallRig.StumpsWidth / 2 || passed.Y >= BallRig.StumpsHeight;
+        var wickets = hits < 0 ? TrackingCall.NotHitting
+            : clips && saved >= 0 ? TrackingCall.UmpiresCall
+            : TrackingCall.Hitting;
+        return new BallTracking(pitching, impact, wickets, MathF.Min(saved, hits));
+    }
+
+    private static TrackingCall LineAt(float x, bool isLeftHanded) =>
         MathF.Abs(x) <= LineHalfWidth ? TrackingCall.InLine
         : x > 0 == isLeftHanded ? TrackingCall.OutsideOff
         : TrackingCall.OutsideLeg;
-
-    /// <param name="ball">Its middle as it passes the stumps.</param>
-    /// <param name="isInLine">Nothing before the stumps has saved the batsman; otherwise there is no call for the umpire.</param>
-    public static TrackingCall Wicket(Vector3 ball, bool isInLine)
-    {
-        if (MathF.Abs(ball.X) > Ball.kStumpMaxX || ball.Y > Ball.kStumpMaxY)
-        {
-            return TrackingCall.NotHitting;
-        }
-        // Less than half of the ball would touch the wood.
-        var clips = MathF.Abs(ball.X) >= BallRig.StumpsWidth / 2 || ball.Y >= BallRig.StumpsHeight;
-        return clips && isInLine ? TrackingCall.UmpiresCall : TrackingCall.Hitting;
-    }
-
-    /// <param name="path">From the hand to the stumps.</param>
-    public static ReviewEvidence Judge(
-        Vector3[] path, float stepSeconds, int pitchedAt, int padAt, bool isLeftHanded, EdgeDetection.Finding edge)
-    {
-        var pitching = pitchedAt < 0 ? TrackingCall.None : Line(path[pitchedAt].X, isLeftHanded);
-        var impact = Line(path[padAt].X, isLeftHanded);
-        return new ReviewEvidence
-        {
-            IsLegBefore = true,
-            HasEdge = edge.IsTouched,
-            BatPoint = edge.Point,
-            EdgeSide = edge.Side,
-            Path = path,
-            StepSeconds = stepSeconds,
-            PitchedAt = pitchedAt,
-            PadAt = padAt,
-            Pitching = pitching,
-            Impact = impact,
-            Wickets = Wicket(path[^1], pitching != TrackingCall.OutsideLeg && impact == TrackingCall.InLine && !edge.IsTouched),
-        };
-    }
 }

@@ -1,19 +1,12 @@
-using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// The delivery under way, step by step: the ball, the striker's bat and how the men stood. A review judges what is on it and
-/// shows it again without bowling the ball anew.
-/// </summary>
+/// <summary>Ball and bat of the delivery under way, step by step from the hand on: what a review judges.</summary>
 internal sealed class DeliveryFilm(GamePlayController match)
 {
-    /// <summary>Seconds of the bowler's action before the release.</summary>
-    private const float Action = 0.6f;
-
-    // About three seconds of a ball on its way.
-    private const int MostFrames = 450;
+    // More than two seconds of a ball on its way.
+    private const int MostFrames = 320;
 
     private readonly Frame[] frames = new Frame[MostFrames];
 
@@ -21,9 +14,6 @@ internal sealed class DeliveryFilm(GamePlayController match)
 
     /// <summary>Game seconds from one frame to the next.</summary>
     public float StepSeconds { get; private set; }
-
-    /// <summary>The first frame in which the ball is out of the hand; negative before.</summary>
-    public int ReleasedAt { get; private set; } = -1;
 
     /// <summary>The first frame after the bounce; negative for a full toss.</summary>
     public int BouncedAt { get; private set; } = -1;
@@ -33,40 +23,27 @@ internal sealed class DeliveryFilm(GamePlayController match)
     public void Clear()
     {
         Count = 0;
-        ReleasedAt = BouncedAt = -1;
+        BouncedAt = -1;
     }
 
     /// <summary>Once a physics step.</summary>
     public void Record()
     {
         var ball = match.m_BallController;
-        if (Count == MostFrames || ReplayManager.Instance.isReplay || !(ball.mb_IsBallReleased || match.m_BowlerController.TimeToRelease < Action))
+        if (Count == MostFrames || !ball.mb_IsBallReleased || ReplayManager.Instance.isReplay)
         {
             return;
-        }
-        if (ball.mb_IsBallReleased && ReleasedAt < 0)
-        {
-            ReleasedAt = Count;
         }
         if (ball.mb_HitGround && BouncedAt < 0)
         {
             BouncedAt = Count;
         }
         StepSeconds = match.World.Clock.PhysicsStepLength;
-        var batsmen = match.m_BatsmanController;
-        var bat = batsmen.StrikersBat;
-        frames[Count++] = new Frame(
-            ball.Transform.Position, new Pose(bat.Position, bat.Rotation),
-            Posture.Of(batsmen.GetAnimatorController(isOnStrike: true)),
-            Posture.Of(match.m_BowlerController.m_AnimatorController),
-            Posture.Of(match.m_KeeperController.m_AnimatorController));
+        var bat = match.m_BatsmanController.StrikersBat;
+        frames[Count++] = new Frame(match.World.Clock.PhysicsStepCount, ball.Transform.Position, new Pose(bat.Position, bat.Rotation));
     }
 
-    internal readonly record struct Frame(Vector3 Ball, Pose Bat, Posture Striker, Posture Bowler, Posture Keeper);
-
-    /// <param name="Time">Shares of the state's clip.</param>
-    internal readonly record struct Posture(Vector3 Position, Quaternion Rotation, AnimationState State, float Time)
-    {
-        public static Posture Of(Animator man) => new(man.Transform.Position, man.Transform.Rotation, man.State, man.NormalisedTime);
-    }
+    /// <param name="Step">The count of physics steps.</param>
+    /// <param name="Bat">The middle of the blade.</param>
+    internal readonly record struct Frame(long Step, Vector3 Ball, Pose Bat);
 }

@@ -7,37 +7,56 @@ public sealed partial class PlayerReview
     /// <param name="velocity">With which it came.</param>
     internal void JudgeLegBefore(Vector3 velocity)
     {
+        var ball = match.m_BallController;
         var path = PathSoFar();
-        path.Add(match.m_BallController.Transform.Position);
-        var padAt = path.Count - 1;
-        var pitchedAt = PitchedAt;
-        match.m_BallController.FlyOnToStumps(path, velocity, ref pitchedAt);
-        var isLeftHanded = !match.m_BatsmanController.IsStrikerRightHanded;
-        Evidence = BallTracking.Judge(
-            [.. path], Film.StepSeconds, pitchedAt, padAt, isLeftHanded, EdgeDetection.Look(Film, Film.Count, isLeftHanded));
+        path.Add(ball.Transform.Position);
+        var (padAt, pitchedAt) = (path.Count - 1, Film.BouncedAt);
+        ball.FlyOnToStumps(path, velocity, ref pitchedAt);
+        var tracking = BallTracking.Judge(pitchedAt < 0 ? null : path[pitchedAt].X, path[padAt].X, path[^1], IsLeftHanded);
+        var edge = EdgeDetection.Look(Film, IsLeftHanded);
+        Evidence = new ReviewEvidence
+        {
+            IsLegBefore = true,
+            HasEdge = edge.IsTouched,
+            BatPoint = edge.Point,
+            EdgeSide = edge.Side,
+            ReleasedAt = Film[0].Step,
+            BesideBatAt = edge.Step,
+            Path = [.. path],
+            StepSeconds = Film.StepSeconds,
+            PitchedAt = pitchedAt,
+            PadAt = padAt,
+            Pitching = tracking.Pitching,
+            Impact = tracking.Impact,
+            Wickets = tracking.Wickets,
+            Margin = edge.IsTouched ? -edge.Overlap : tracking.Margin,
+        };
     }
 
     /// <summary>The keeper has taken a ball that passed the bat closely.</summary>
     internal void JudgeCatchBehind()
     {
-        var edge = EdgeDetection.Look(Film, Film.Count, !match.m_BatsmanController.IsStrikerRightHanded);
+        var edge = EdgeDetection.Look(Film, IsLeftHanded);
         Evidence = new ReviewEvidence
         {
             HasEdge = edge.IsTouched,
             BatPoint = edge.Point,
             EdgeSide = edge.Side,
+            ReleasedAt = Film[0].Step,
+            BesideBatAt = edge.Step,
             Path = [.. PathSoFar()],
             StepSeconds = Film.StepSeconds,
-            PitchedAt = PitchedAt,
+            PitchedAt = Film.BouncedAt,
+            Margin = edge.Overlap,
         };
     }
 
-    private int PitchedAt => Film.BouncedAt < 0 ? -1 : Film.BouncedAt - Film.ReleasedAt;
+    private bool IsLeftHanded => !match.m_BatsmanController.IsStrikerRightHanded;
 
     private List<Vector3> PathSoFar()
     {
         var path = new List<Vector3>(Film.Count);
-        for (var frame = Math.Max(0, Film.ReleasedAt); frame < Film.Count && Film[frame].Ball.Z <= match.m_StumpAtBatsman.Transform.Position.Z; frame++)
+        for (var frame = 0; frame < Film.Count && Film[frame].Ball.Z <= match.m_StumpAtBatsman.Transform.Position.Z; frame++)
         {
             path.Add(Film[frame].Ball);
         }

@@ -3,17 +3,24 @@ namespace Sulvaret.Game;
 // From the offer to the decision, on the player's own clock.
 public sealed partial class PlayerReview
 {
+    /// <summary>Physics steps before and after the ball is beside the bat that the edge and heat pictures show.</summary>
+    public const float WindowSteps = 6;
+
     private const int PassesOfEdge = 3;
     private const int PassesOfHeat = 2;
 
-    /// <summary>Real seconds; together they are less than 20 from the moment in which the review is taken.</summary>
+    // Real seconds of ball tracking for which the ball rests where it pitched, and as long where it met the pad; then at the stumps.
+    private const float Rest = 1.2f;
+    private const float LastRest = 2.2f;
+
+    /// <summary>Real seconds; less than 20 from the moment in which the review is taken.</summary>
     private float LengthOf(ReviewStage stage) => stage switch
     {
         ReviewStage.Offer => IsPlayersChoice ? 15 : 1.5f,
-        ReviewStage.QuickReplay => 2.5f,
+        ReviewStage.QuickReplay => 2.8f,
         ReviewStage.Edge => 3.6f,
         ReviewStage.Heat => 2.4f,
-        ReviewStage.Tracking => 7.5f,
+        ReviewStage.Tracking => 7.4f,
         ReviewStage.Decision => 3,
         _ => 0,
     };
@@ -29,17 +36,20 @@ public sealed partial class PlayerReview
         if (StageSeconds >= LengthOf(Stage))
         {
             GoOn();
-            return;
         }
-        ShowMoment(StageSeconds / LengthOf(Stage));
+        else
+        {
+            ShowMoment();
+        }
     }
 
     /// <summary>The next ball begins, whatever became of the review.</summary>
     internal void Reset()
     {
         Stage = ReviewStage.None;
-        Film.Clear();
         Evidence = new ReviewEvidence();
+        IsTaken = false;
+        Film.Clear();
     }
 
     private void GoOn()
@@ -72,17 +82,23 @@ public sealed partial class PlayerReview
         }
     }
 
-    private void Begin() => Enter(ReviewStage.QuickReplay);
+    private void Begin()
+    {
+        IsTaken = true;
+        Enter(ReviewStage.QuickReplay);
+    }
 
     private void Enter(ReviewStage stage)
     {
         Stage = stage;
         StageSeconds = 0;
-        ShowMoment(0);
+        ShowMoment();
+        Speak();
     }
 
-    private void ShowMoment(float share)
+    private void ShowMoment()
     {
+        var share = StageSeconds / LengthOf(Stage);
         switch (Stage)
         {
             case ReviewStage.Edge:
@@ -92,15 +108,41 @@ public sealed partial class PlayerReview
                 WindowAt = ToAndFro(share * PassesOfHeat);
                 break;
             case ReviewStage.Tracking:
-                TrackedTo = share * (Evidence.Path.Length - 1);
+                Track();
                 break;
         }
     }
 
     private static float ToAndFro(float passes) => 1 - MathF.Abs(1 - (passes % 2));
 
+    private void Track()
+    {
+        var before = TrackedTo;
+        TrackedTo = PointAfter(StageSeconds);
+        SpeakOfTracking(before);
+    }
+
+    private float PointAfter(float seconds)
+    {
+        var (pitch, pad, end) = (Evidence.PitchedAt, Evidence.PadAt, Evidence.Path.Length - 1);
+        var (first, second) = (Math.Min(pitch, pad), Math.Max(pitch, pad));
+        var rests = first < 0 ? Rest : 2 * Rest;
+        var speed = end / (LengthOf(ReviewStage.Tracking) - rests - LastRest);
+        var point = seconds * speed;
+        foreach (var stop in (ReadOnlySpan<int>)[first, second])
+        {
+            if (stop >= 0 && point > stop)
+            {
+                point = MathF.Max(stop, point - (Rest * speed));
+            }
+        }
+        return MathF.Min(point, end);
+    }
+
+    /// <summary>The third umpire has seen everything.</summary>
     private void Decide()
     {
+        IsTaken = true;
         IsOut = Evidence.IsOut(WasGivenOut);
         IsRetained = Evidence.IsUmpiresCall || IsOut != WasGivenOut;
         match.Display.Call(new BallCall(IsOut ? "OUT" : "NOT OUT", match.Flow.RunsOfBall, IsOut));
@@ -109,6 +151,10 @@ public sealed partial class PlayerReview
     /// <summary>The appeal is settled; the ball is scored by what it was settled to.</summary>
     private void End(bool isOut)
     {
+        if (IsTaken && !IsRetained)
+        {
+            TakeReview();
+        }
         Stage = ReviewStage.None;
         match.Flow.Report(isOut ? Ending.ReviewSaysOut : Ending.ReviewSaysNotOut);
     }

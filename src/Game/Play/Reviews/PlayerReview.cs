@@ -43,6 +43,9 @@ public sealed partial class PlayerReview
     public bool IsOut { get; private set; }
     public bool IsRetained { get; private set; }
 
+    /// <summary>The decision on this ball was reviewed.</summary>
+    internal bool IsTaken { get; private set; }
+
     internal DeliveryFilm Film { get; }
 
     /// <summary>The player's side asks for the review that it is offered.</summary>

@@ -16,6 +16,12 @@ public sealed partial class ReviewEvidence
     public Vector3 BatPoint { get; init; }
     public Ball.BatCollisionType EdgeSide { get; init; }
 
+    /// <summary>When the ball left the hand, by the count of physics steps.</summary>
+    public double ReleasedAt { get; init; }
+
+    /// <summary>When the ball touched or passed nearest to the bat, by the same count.</summary>
+    public double BesideBatAt { get; init; }
+
     /// <summary>The ball's way in world metres from the hand to the stumps' plane, as it would have gone on without the pad.</summary>
     public Vector3[] Path { get; init; } = [];
     /// <summary>Seconds of game time from one point of the path to the next.</summary>
@@ -28,4 +34,7 @@ public sealed partial class ReviewEvidence
     public TrackingCall Pitching { get; init; }
     public TrackingCall Impact { get; init; }
     public TrackingCall Wickets { get; init; }
+
+    /// <summary>Metres by which he is out; below 0 by how much he is not. Sides that only saw it once are wrong about it.</summary>
+    internal float Margin { get; init; }
 }
