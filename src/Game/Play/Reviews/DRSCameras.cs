@@ -31,7 +31,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     private TrackedFlight flight = null!;
     private SceneObject ball = null!;
     private ReviewStage shown;
-    private (bool Strip, bool Controls) display;
+    private (bool Strip, bool Controls)? display;
     private float secondsAtStumps;
 
     public enum DRSCameraTypes
@@ -57,24 +57,26 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
 
     void IFrameStep.FrameStep()
     {
-        var stage = Review.Stage is ReviewStage.Offer ? ReviewStage.None : Review.Stage;
-        if (stage == ReviewStage.None)
-        {
-            Hide();
-            if (Review.Stage == ReviewStage.None)
-            {
-                men.Record();
-            }
-            return;
-        }
-        if (shown == ReviewStage.None)
-        {
-            display = (match.Display.HasStrip, match.Display.HasControls);
-            match.m_BatsmanController.ShowStriker(hasHead: true, hasBody: true);
-        }
-        match.Display.HasStrip = match.Display.HasControls = false;
+        var stage = Review.Stage;
         var isNew = stage != shown;
         shown = stage;
+        if (stage == ReviewStage.None)
+        {
+            men.Record();
+        }
+        if (isNew)
+        {
+            ShowDisplay(stage <= ReviewStage.Offer);
+        }
+        if (stage is ReviewStage.None or ReviewStage.Offer or ReviewStage.Decision)
+        {
+            Hide();
+            return;
+        }
+        if (isNew)
+        {
+            match.m_BatsmanController.ShowStriker(hasHead: true, hasBody: true);
+        }
         switch (stage)
         {
             case ReviewStage.QuickReplay:
@@ -95,14 +97,13 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
 
     void IAfterFrameStep.AfterFrameStep() => men.NoteTime();
 
-    /// <summary>Back to the match.</summary>
+    /// <summary>Back to the match's own view, where everybody is as he is.</summary>
     public void Hide()
     {
-        if (shown == ReviewStage.None)
+        if (!ball.IsActiveSelf)
         {
             return;
         }
-        shown = ReviewStage.None;
         foreach (var camera in cameras.Values)
         {
             camera.Object.SetActive(false);
@@ -110,7 +111,21 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         ball.SetActive(false);
         flight.Hide();
         men.End();
-        (match.Display.HasStrip, match.Display.HasControls) = display;
+    }
+
+    /// <summary>The head-up display makes room for a review once it has begun.</summary>
+    private void ShowDisplay(bool isShown)
+    {
+        var room = match.Display;
+        if (!isShown && display is null)
+        {
+            display = (room.HasStrip, room.HasControls);
+            room.HasStrip = room.HasControls = false;
+        }
+        else if (isShown && display is { } before)
+        {
+            (room.HasStrip, room.HasControls, display) = (before.Strip, before.Controls, null);
+        }
     }
 
     protected override void OnStarted()
