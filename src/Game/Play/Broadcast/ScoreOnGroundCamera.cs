@@ -20,7 +20,6 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
 
     private Texture picture = null!;
     private MeshRenderer sheet = null!;
-    private Camera? covered;
     private Vector3 place;
     private double since;
 
@@ -62,7 +61,6 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
             Object.SetActive(false);
             return;
         }
-        Cover(Match.m_ReplayCameraController.currentCamera?.GetComponent<Camera>());
         var way = LooksTowards;
         var share = seconds / ShownFor;
         Transform.Position = place + new Vector3(way * (share - 0.5f) * Drift, Height - share, -way * (Away - share));
@@ -87,23 +85,10 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
 
     protected override void OnDisabled()
     {
-        Cover(null);
         sheet.Object.SetActive(false);
         if (GamePlayController.Existing is { } match)
         {
             match.Display.IsAside = false;
         }
-    }
-
-    /// <summary>The ground need not be drawn twice.</summary>
-    private void Cover(Camera? camera)
-    {
-        if (camera == covered)
-        {
-            return;
-        }
-        covered?.Enabled = true;
-        camera?.Enabled = false;
-        covered = camera;
     }
 }
