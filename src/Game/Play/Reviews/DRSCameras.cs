@@ -16,14 +16,23 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     private const float CloseUp = 2.1f;
     private const float CloseAngle = 26;
 
+    /// <summary>The sound graph covers the foot of the picture: the contact is above its middle.</summary>
+    private static readonly Vector3 AboveGraph = new(0, -0.12f, 0);
+
     /// <summary>How much slower than play the ball is seen once more.</summary>
     private const float ReplayPace = 0.45f;
 
     /// <summary>Metres round the bat within which the ball is shown by its place beside the bat, exact to the millimetre.</summary>
     private const float BesideBat = 0.5f;
 
+    /// <summary>Metres of line behind the flying ball: the camera flies after it, and must not fly through its line.</summary>
+    private const float LongestTail = 3.6f;
+
     private const float RubOfBat = 0.055f;
-    private const float RubOfPad = 0.075f;
+    private const float RubOfPad = 0.09f;
+
+    /// <summary>Metres from the middle of the shin to the front of the pad.</summary>
+    private const float PadThickness = 0.08f;
 
     private readonly Dictionary<DRSCameraTypes, Camera> cameras = [];
     private GamePlayController match = null!;
@@ -31,11 +40,12 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     private TrackedFlight flight = null!;
     private SceneObject ball = null!;
     private ReviewStage shown;
-    private (bool Strip, bool Controls)? display;
     private float secondsAtStumps;
 
     public enum DRSCameraTypes
     {
+        /// <summary>Batsman and umpire, while a side makes up its mind.</summary>
+        Offer,
         Replay,
         Snicko,
         HotSpot,
@@ -66,11 +76,15 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         }
         if (isNew)
         {
-            ShowDisplay(stage <= ReviewStage.Offer);
+            match.Display.IsAside = stage > ReviewStage.Offer;
         }
         if (stage is ReviewStage.None or ReviewStage.Offer or ReviewStage.Decision)
         {
             Hide();
+            if (stage == ReviewStage.Offer)
+            {
+                ShowDoubters();
+            }
             return;
         }
         if (isNew)
@@ -100,10 +114,6 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     /// <summary>Back to the match's own view, where everybody is as he is.</summary>
     public void Hide()
     {
-        if (!ball.IsActiveSelf)
-        {
-            return;
-        }
         foreach (var camera in cameras.Values)
         {
             camera.Object.SetActive(false);
@@ -111,21 +121,6 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         ball.SetActive(false);
         flight.Hide();
         men.End();
-    }
-
-    /// <summary>The head-up display makes room for a review once it has begun.</summary>
-    private void ShowDisplay(bool isShown)
-    {
-        var room = match.Display;
-        if (!isShown && display is null)
-        {
-            display = (room.HasStrip, room.HasControls);
-            room.HasStrip = room.HasControls = false;
-        }
-        else if (isShown && display is { } before)
-        {
-            (room.HasStrip, room.HasControls, display) = (before.Strip, before.Controls, null);
-        }
     }
 
     protected override void OnStarted()
@@ -138,7 +133,8 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         ball.SetActive(false);
         flight = new TrackedFlight(Object, real, match.m_StumpAtBatsman.Transform.Position.Z);
 
-        Add(DRSCameraTypes.Replay, 13, ViewLayer.BallInPlay);
+        Add(DRSCameraTypes.Offer, 34).Object.AddComponent<ClearLens>();
+        Add(DRSCameraTypes.Replay, 6.6f, ViewLayer.BallInPlay);
         Add(DRSCameraTypes.Snicko, CloseAngle, ViewLayer.BallInPlay).Object.AddComponent<Vignette>();
         Add(DRSCameraTypes.HotSpot, CloseAngle, ViewLayer.BallInPlay).Object.AddComponent<ThermalVision>();
         Add(DRSCameraTypes.Tracking, 34, ViewLayer.BallInPlay, ViewLayer.Men);
@@ -165,6 +161,16 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         cameras[type].Transform.LookAt(aim);
     }
 
+    /// <summary>Past the striker to the umpire who has decided.</summary>
+    private void ShowDoubters()
+    {
+        var striker = match.m_BatsmanController.OnStrikeBatsmanPosition with { Y = 0 };
+        var umpire = match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position with { Y = 0 };
+        var away = Vector3.Normalize(striker - umpire);
+        var aside = new Vector3(away.Z, 0, -away.X) * 1.3f;
+        ShowCamera(DRSCameraTypes.Offer, striker + (away * 4) + aside + new Vector3(0, 1.9f, 0), umpire + (aside * 1.5f) + new Vector3(0, 0.2f, 0));
+    }
+
     /// <summary>The delivery once more, from behind the bowler.</summary>
     private void ShowReplay()
     {
@@ -172,7 +178,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         men.Show(step);
         ball.SetActive(true);
         ball.Position = BallAt(step);
-        ShowCamera(DRSCameraTypes.Replay, new Vector3(-4.6f, 3.4f, -36), new Vector3(0, 0.8f, 7.5f));
+        ShowCamera(DRSCameraTypes.Replay, new Vector3(-4.6f, 3.4f, -36), new Vector3(-0.1f, 0.8f, 8.5f));
     }
 
     private void ShowContact(DRSCameraTypes type, bool isNew)
@@ -203,15 +209,18 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
             var gap = Vector3.Normalize(passed - touched);
             way -= gap * (Vector3.Dot(way, gap) * 0.7f);
         }
-        return (passed + (Vector3.Normalize(way) * CloseUp), passed);
+        // Where bat and ball are far apart, both must be seen.
+        var aim = (passed + touched) / 2;
+        return (aim + (Vector3.Normalize(way) * (CloseUp + (2 * Vector3.Distance(passed, touched)))), aim + AboveGraph);
     }
 
     private void ShowTracking()
     {
         ball.SetActive(true);
-        var place = ball.Position = flight.Show(Evidence, Review.TrackedTo);
+        var isFlying = Review.TrackedTo < Evidence.Path.Length - 1;
+        var place = ball.Position = flight.Show(Evidence, Review.TrackedTo, isFlying ? LongestTail : float.PositiveInfinity);
         var wicket = match.m_StumpAtBatsman.Transform.Position;
-        if (Review.TrackedTo < Evidence.Path.Length - 1)
+        if (isFlying)
         {
             var nearness = Math.Clamp((place.Z + wicket.Z) / (2 * wicket.Z), 0, 1);
             ShowCamera(
@@ -248,7 +257,8 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         var index = (float)Math.Clamp(step - film[0].Step, 0, film.Count - 1);
         var (low, high) = ((int)index, Math.Min((int)index + 1, film.Count - 1));
         var local = Vector3.Lerp(film[low].Bat.ToLocal(film[low].Ball), film[high].Bat.ToLocal(film[high].Ball), index - low);
-        var share = Math.Clamp(1 - ((local - Evidence.BatPoint).Length() / BesideBat), 0, 1);
+        var gap = Vector3.Distance(Evidence.BatPoint, Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade));
+        var share = Math.Clamp(1 - ((Vector3.Distance(local, Evidence.BatPoint) + (2 * gap)) / BesideBat), 0, 1);
         return Vector3.Lerp(BallAt(step), blade.ToWorld(local), share);
     }
 
@@ -265,7 +275,11 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
             return default;
         }
         var met = Evidence.Path[Evidence.PadAt];
-        var way = Vector3.Normalize(met - Evidence.Path[Math.Max(0, Evidence.PadAt - 1)]);
-        return new Vector4(met + (way * BallModel.Radius), RubOfPad);
+        var (left, right) = (NearestOn(Bone.LeftShin, met), NearestOn(Bone.RightShin, met));
+        var shin = Vector3.Distance(left, met) < Vector3.Distance(right, met) ? left : right;
+        return new Vector4(shin + (Vector3.Normalize(met - shin) * PadThickness), RubOfPad);
     }
+
+    private Vector3 NearestOn(Bone shin, Vector3 place) =>
+        MathUtilities.ProjectPointOnLineSegment(men.Striker[shin], men.Striker[shin + 1], place);
 }

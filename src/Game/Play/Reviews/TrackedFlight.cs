@@ -42,18 +42,26 @@ internal sealed class TrackedFlight
     }
 
     /// <param name="end">Index in the path up to which it is drawn.</param>
+    /// <param name="tail">Metres of line behind the ball.</param>
     /// <returns>Where the ball is.</returns>
-    public Vector3 Show(ReviewEvidence evidence, float end)
+    public Vector3 Show(ReviewEvidence evidence, float end, float tail)
     {
         var path = evidence.Path;
         root.SetActive(true);
         var pad = evidence.PadAt < 0 ? path.Length - 1 : evidence.PadAt;
-        Draw(flown, path, 0, MathF.Min(end, pad));
+        var ball = At(path, end);
+        var first = 0;
+        while (first < path.Length - 1 && path[first].Z < ball.Z - tail)
+        {
+            first++;
+        }
+        Draw(flown, path, first, MathF.Min(end, pad));
+        flown.StartColor = first > 0 ? Flown.WithAlpha(0) : Flown;
         Draw(foretold, path, pad, end);
         Mark(pitchMark, path, evidence.PitchedAt, end);
         Mark(padMark, path, evidence.PadAt, end);
         pitchMark.Position = pitchMark.Position with { Y = AboveGround + 0.004f };
-        return At(path, end);
+        return ball;
     }
 
     public void Hide() => root.SetActive(false);
