@@ -13,6 +13,8 @@ public static class MatchScreens
         new("TossPanel", "Toss") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TossSelection", "TossSelection") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TeamSummary", "TeamSummary") { Back = BackRule.Refused, Answers = Next },
+        new("SquadLoading", "SquadLoading") { Back = BackRule.Refused, Answers = Next },
+        new("SquadPortraits", "SquadPortraits") { Back = BackRule.Refused, Answers = Next },
         new("BatsmanSelection", "BatsmanChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("BowlerSelection", "BowlerChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
@@ -27,6 +29,7 @@ public static class MatchScreens
 
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },
+        new("Simulating", "Simulating") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("FieldSetting", "FieldSetting") { Back = BackRule.Own, StopsPlay = true, Answers = PlayersOwn },
     ];
 }

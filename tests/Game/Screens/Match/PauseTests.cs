@@ -19,8 +19,10 @@ public sealed class PauseTests
         match.m_UIInGameHUD.OnPause();
         Click(world, "SKIP AHEAD");
         Click(world, "Button_FiveOvers");
-        Assert.Equal(30, innings.TeamBallsFaced);
+        Click(world, "YES");
+        Assert.Equal((30, 0), (innings.TeamBallsFaced, world.Clock.TimeScale));
 
+        // The outcome first, and then the match.
         for (var frame = 0; frame < 25 * 120 && innings.TeamBallsFaced < 32; frame++)
         {
             world.Frame(0.04f);
