@@ -19,6 +19,8 @@ public sealed partial class GameManager
     public int iNetsBowlerHand;
     public int iNetsBowlerside;
     public int iNetsBattingNBowlingIndex;
+    /// <summary>The game shows how to play before the player does.</summary>
+    public bool IsShownInNets;
 
     public bool IsTestMatch => matchType == Defines.MatchType.TEST_MATCH;
 

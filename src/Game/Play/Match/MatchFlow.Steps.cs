@@ -37,8 +37,15 @@ public sealed partial class MatchFlow
             match.m_RainController.SetRainSchedule();
         }
         match.objFieldingArrangement.LoadGameMode();
-        Open("TeamSummary");
+        Open(LineUpScreen);
     }
+
+    /// <summary>The greater the occasion, the more is made of the men.</summary>
+    private static string LineUpScreen =>
+        Session.IsTestMatch ? "SquadPortraits"
+        : Session.GameMode != Defines.GameMode.TOURNAMENT ? "TeamSummary"
+        : TournamentFactory.Instance.Stage == TournamentFactory.TournamentStage.KnockOut ? "SquadPortraits"
+        : "SquadLoading";
 
     private void AskForPlayers()
     {

@@ -53,6 +53,7 @@ public sealed partial class GameManager
     /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
     public void EnterNets()
     {
+        IsShownInNets = false;
         GameMode = Defines.GameMode.NETS;
         matchType = Defines.MatchType.NORMAL;
         matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" };
@@ -60,6 +61,14 @@ public sealed partial class GameManager
         (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
         (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
         LoadLevelAsync(Defines.SceneID.NETS);
+    }
+
+    /// <summary>The game plays some balls in the nets, and then the player.</summary>
+    public void ShowInNets(bool bats)
+    {
+        EnterNets();
+        IsShownInNets = true;
+        iNetsBattingNBowlingIndex = bats ? 0 : 1;
     }
 
     public void LeaveNets()
