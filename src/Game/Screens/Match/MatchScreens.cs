@@ -25,6 +25,7 @@ public static class MatchScreens
         new("MatchResult", "MatchResult") { Back = BackRule.Refused, Answers = Next },
         new("MatchReward", "MatchReward") { Back = BackRule.Refused, Answers = Next },
         new("ThirdUmpire", "ThirdUmpire") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
+        new("Review", "Review") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
 
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },

@@ -73,15 +73,29 @@ public sealed class GameSettings : Component, IFrameStep
             .Changed += static chosen => Session.SetQualityLevel((GameManager.QualityLevel)chosen);
         Row("LessMotion", OffOn, "LessMotion", 0).Changed += chosen => World.Interface.Motion.IsReduced = chosen == 1;
         Row("Sound", OffOn, "PlaySound", 1).Changed += static chosen => SwitchSound(chosen == 1);
-        Row("Commentary", OffOn, "PlayCommentary", 1).Changed += static chosen => CommentaryManager.Instance.isCommentaryButtonOn = chosen == 1;
+        Row("Commentary", OffOn, "PlayCommentary", 1).Changed += static chosen => SwitchCommentary(chosen == 1);
         Row("Trail", OffOn, "BallTrail", 1);
         Row("PitchMark", OffOn, "PitchCursor", 1);
         Row("Timing", OffOn, "TimingMeter", 1);
         Row("BallType", OffOn, "BowlType_", 1).Changed += static chosen => Session.bIsShowBallType = chosen == 1;
     }
 
-    private static void SwitchSound(bool isOn)
+    protected override void OnEnabled()
     {
+        // The pause menu has the same two switches.
+        Row("Sound").Offer(OffOn, World.Preferences.GetInt("PlaySound", 1));
+        Row("Commentary").Offer(OffOn, World.Preferences.GetInt("PlayCommentary", 1));
+    }
+
+    internal static void SwitchCommentary(bool isOn)
+    {
+        World.Current.Preferences.SetInt("PlayCommentary", isOn ? 1 : 0);
+        CommentaryManager.Instance.isCommentaryButtonOn = isOn;
+    }
+
+    internal static void SwitchSound(bool isOn)
+    {
+        World.Current.Preferences.SetInt("PlaySound", isOn ? 1 : 0);
         var sound = SoundManager.Instance;
         sound.isSoundButtonOn = isOn;
         sound.StopAllSound();
@@ -93,9 +107,11 @@ public sealed class GameSettings : Component, IFrameStep
 
     private ChoiceRow Row(string name, string[] values, string key, int otherwise)
     {
-        var row = Object.FindChild("Body/Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
+        var row = Row(name);
         row.Offer(values, World.Preferences.GetInt(key, otherwise));
         row.Changed += chosen => World.Preferences.SetInt(key, chosen);
         return row;
     }
+
+    private ChoiceRow Row(string name) => Object.FindChild("Body/Rows")!.FindChild(name)!.RequireComponent<ChoiceRow>();
 }
