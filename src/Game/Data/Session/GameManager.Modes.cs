@@ -12,14 +12,6 @@ public sealed partial class GameManager
     public Defines.MatchType matchType;
     public Defines.TournamentType TournamentType;
 
-    // Choices of the nets, as places in the lists of their screen.
-    public int iNetsBatsmanType;
-    public int iNetsBatsmanHand;
-    public int iNetsBowlerType;
-    public int iNetsBowlerHand;
-    public int iNetsBowlerside;
-    public int iNetsBattingNBowlingIndex;
-
     public bool IsTestMatch => matchType == Defines.MatchType.TEST_MATCH;
 
     public bool IsNets => GameMode == Defines.GameMode.NETS;

@@ -20,8 +20,9 @@ public sealed class NetsTests
         {
             world.Frame(0.02f);
         }
-        GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
-        world.Interface.Screens.Get<UINetsSetting>("Nets").OnNextButtonClick();
+        NetsSetting.Player.Chosen = batsOrBowls;
+        world.Frame(0.02f);
+        world.Interface.Focus!.Click();
         var (deliveries, isReleased) = (0, false);
         var player = new ScriptedPlayer(world);
         for (var frame = 0; deliveries < 5; frame++)
