@@ -1,3 +1,4 @@
+// HEAT writes how warm he is instead of how he looks, and alpha 0 to tell it from all that is cold.
 #include "frame.glsl"
 #include "shadow.glsl"
 #include "lighting.glsl"
@@ -8,6 +9,10 @@ in vec3 surfacePlace;
 in vec3 texturePlace;
 in vec4 surfaceColor;
 out vec4 pixel;
+
+#ifdef HEAT
+uniform vec4 rub;                   // where a ball has rubbed him or his bat, and how far its warmth reaches
+#endif
 
 #ifdef DETAIL
 // Tilts the surface by the height of the cloth, whose change over the screen says enough.
@@ -30,6 +35,13 @@ void main() {
     float gloss = surfaceColor.a * surfaceColor.a;
     // Skin carries this one gloss; light passes a little way round its edges.
     float isSkin = step(.2, gloss) * step(gloss, .24);
+#ifdef HEAT
+    float warmth = mix(.42, .66, isSkin) + .12 * dot(tint, vec3(.33));
+    warmth *= .45 + .55 * max(dot(normal, normalize(eye.xyz - surfacePlace)), 0.);
+    vec3 away = surfacePlace - rub.xyz;
+    pixel = vec4(vec3(max(warmth, rub.w > 0. ? 1.15 * exp(-dot(away, away) / (rub.w * rub.w)) : 0.)), 0);
+    return;
+#endif
     vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
     pixel = vec4(develop(hazed(light, distance(eye.xyz, surfacePlace))), color.a);
 }

@@ -52,6 +52,11 @@ internal sealed class Stage : IDisposable
         while (World.Clock.RealTime - openedAt + (FrameTime / 2) < untilSeconds)
         {
             World.Frame(FrameTime);
+            if (World.Graphics.Cameras.ToArray().Any(static camera => camera.Target is { HasMipmaps: true }))
+            {
+                // Portraits are taken one after the other, each in a frame that is drawn.
+                Window.Draw(World);
+            }
         }
     }
 

@@ -78,7 +78,7 @@ internal static class FieldingViews
     }
 
     /// <param name="find">The man to look at, once the moment is there.</param>
-    private static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
+    internal static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
     {
         for (var played = 0; played < MostMatches; played++)
         {

@@ -39,6 +39,7 @@ internal static class ScreenViews
             World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
         }),
         new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
+        new("screen-eleven", "The side's eleven and its reserves", static () => OpenMenu("PlayingEleven")),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
         {
@@ -118,10 +119,31 @@ internal static class ScreenViews
            select new View(
                "screen-bowling-" + ((int)step), $"The player bowls: {step}",
                () => Play(false, match => IsAtBowlingStep(match, step))),
+        new("screen-map", "Who stands where, under the pointer", static () =>
+        {
+            Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
+            foreach (var place in new[] { new Vector2(160, 272), new Vector2(395, 290) })
+            {
+                World.Current.Input.MovePointer(World.Current.Interface.PointerOn(place));
+                for (var frame = 0; frame < 20; frame++)
+                {
+                    World.Current.Frame(FrameTime);
+                }
+            }
+        }),
         new("screen-field", "The player chooses his field", static () =>
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
+        }),
+        new("screen-field-change", "His men run to another field", static () =>
+        {
+            Catalogue.Find("screen-field")!.Open();
+            for (var frame = 0; frame < 60; frame++)
+            {
+                World.Current.Frame(FrameTime);
+            }
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Type")!.RequireComponent<Button>().Click();
         }),
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static _ => IsOpen("ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static _ => IsOpen("InningsSummary"))),
@@ -205,16 +227,40 @@ internal static class ScreenViews
             match.World.Interface.Screens.Open("FollowOn");
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
-        new("screen-skip", "Play to be skipped", static () =>
+        new("screen-skip", "Play to be skipped", OpenSkip),
+        new("screen-skip-question", "Skip it?", static () =>
         {
-            Play(true, IsPlayerBatting);
-            GamePlayController.Instance.m_UIInGameHUD.OnPause();
-            World.Current.Interface.Screens.Open("SkipAhead");
+            OpenSkip();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Button_FiveOvers")!.RequireComponent<Button>().Click();
         }),
-        new("screen-pause", "Pause menu", static () =>
+        new("screen-simulating", "Play is skipped, and after 2 seconds its outcome", static () =>
         {
-            Play(true, IsPlayerBatting);
-            GamePlayController.Instance.m_UIInGameHUD.OnPause();
+            OpenSkip();
+            World.Current.Interface.Screens.Open("Simulating", SimulationType.SIMULATE_FIVE_OVERS);
+        }),
+        .. from pause in new[] { 1, 2, 3 }
+           select new View("screen-pause" + (pause == 1 ? "" : "-" + pause), $"Pause menu, for the {pause}. time", () =>
+           {
+               Play(true, IsPlayerBatting, overs: 20);
+               Skip(SimulationType.SIMULATE_FIVE_OVERS);
+               PlayOn(IsPlayerBatting);
+               for (var i = 0; i < pause; i++)
+               {
+                   World.Current.Interface.Screens.CloseAll();
+                   GamePlayController.Instance.m_UIInGameHUD.OnPause();
+               }
+           }),
+        new("time-out", "The umpire calls a time-out", static () =>
+        {
+            Play(true, IsPlayerBatting, overs: 20);
+            Skip(SimulationType.SIMULATE_FIVE_OVERS);
+            PlayOn(static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 36 && match.m_UmpireController.m_UmpireCameraFacingWicket.IsActiveSelf);
+        }),
+        new("screen-time-out", "A strategic time-out", static () =>
+        {
+            Play(true, IsPlayerBatting, overs: 20);
+            Skip(SimulationType.SIMULATE_FIVE_OVERS);
+            PlayOn(static _ => IsOpen("TimeOut"));
         }),
     ];
 
@@ -388,6 +434,19 @@ internal static class ScreenViews
             world.Frame(FrameTime);
         }
         throw new InvalidOperationException("The match never got there.");
+    }
+
+    private static void OpenSkip()
+    {
+        Play(true, static match => IsPlayerBatting(match) && match.IsBeforeBall, overs: 20);
+        GamePlayController.Instance.m_UIInGameHUD.OnPause();
+        World.Current.Interface.Screens.Open("SkipAhead");
+    }
+
+    internal static void Skip(SimulationType span)
+    {
+        var match = GamePlayController.Instance;
+        match.Flow.Report(match.SkipPlay(span));
     }
 
     private static void ShowResult(GamePlayController match) =>

@@ -52,6 +52,7 @@ internal sealed class PresentationCheck : IContentCheck
             for (var row = 0; row < rows.Count; row++)
             {
                 report.Require(row >= 3 || rows[row]["Object"].StartsWith("Ambient", StringComparison.Ordinal), folder + mode, row, "the first three rows are the light of sky, horizon and ground");
+                report.Require(row != 3 || rows[row]["Object"] == "Shadow", folder + mode, row, "the fourth row is the shadow");
                 report.Require(rows[row]["Color"] is var color && (color == "" || Color.TryParse(color, out _)), folder + mode, row, $"\"{rows[row]["Color"]}\" is no colour");
             }
         }

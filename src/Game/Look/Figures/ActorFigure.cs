@@ -92,7 +92,13 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
     }
 
+    /// <summary>Nobody shuts his eyes on a portrait.</summary>
+    public bool Blinks { private get; init; } = true;
+
     public void Wear(Outfit outfit) => model?.Wear(outfit);
+
+    /// <summary>What he has on by now.</summary>
+    public Outfit? Worn => model?.Worn;
 
     /// <summary>Has a hand, or both, at a point after some game time.</summary>
     public void Reach(Func<Vector3> point, float seconds, bool withLeft, bool withRight)
@@ -109,6 +115,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         if (World.HasViewer)
         {
             model = new FigureModel(Object);
+            model.Face.Blinks = Blinks;
         }
     }
 
@@ -202,7 +209,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         ReadSource(0, posture);
         transition.Apply(posture);
         AddCheer(seconds);
-        Look(seconds);
+        Look(wasPut ? 0 : seconds);
         (idlePosture, lastIdlePosture) = (lastIdlePosture, idlePosture);
         posture.CopyTo(idlePosture, 0);
         FollowHands();

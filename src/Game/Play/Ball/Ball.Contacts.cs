@@ -116,7 +116,6 @@ public partial class Ball
         if (mb_HitBat)
         {
             force = 5;
-            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
             Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
             SendIntoField(Deflected(velocity, KeptByPad));
             PredictPath(activateFielder: true);

@@ -75,8 +75,7 @@ public partial class Ball
         var step = World.Clock.PhysicsStepLength;
         if (m_CurrentBallState == CurrentBallState.PostBounce && mf_AirDragFactor > 0)
         {
-            var push = mf_AirDragFactor * step * Vector3.Cross(m_AirDrag, m_RigidBody.Velocity);
-            m_RigidBody.Velocity += push / m_RigidBody.Mass * step;
+            m_RigidBody.Velocity += AirPush(m_RigidBody.Velocity, step);
         }
         ExtendPath();
         if (IsVisible && m_DRSState == DRSStates.kNone)
@@ -100,6 +99,9 @@ public partial class Ball
             Transform.Position = m_LastPosition;
         }
     }
+
+    private Vector3 AirPush(Vector3 velocity, float step) =>
+        mf_AirDragFactor * step * Vector3.Cross(m_AirDrag, velocity) / m_RigidBody.Mass * step;
 
     /// <summary>The flight before the bounce, <paramref name="time"/> seconds on.</summary>
     private Vector3 FlightFrom(Vector3 start, float time)

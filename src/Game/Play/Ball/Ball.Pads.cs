@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 // The ball on the pads: leg byes, and appeals for leg before.
 public partial class Ball
 {
+    /// <summary>Metres, at most.</summary>
+    private const float Misjudged = 0.15f;
+
     /// <summary>The ball hit a pad.</summary>
     /// <param name="pad">None when a replay put the ball there.</param>
     public void ResolvePadCollision(Collider? pad)
@@ -17,14 +20,10 @@ public partial class Ball
                 Replay.setPadCollided(Record.padCollisionPointClosest);
             }
         }
-        var isThinEdge = mb_HitBat && mb_IsThinEdge;
+        var incoming = m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : FlightVelocity;
         var velocity = IsWorthAppeal() ? Deflected(FlightVelocity, KeptByPad) : OffTheStriker(FlightVelocity, KeptByPad);
         var wasWaiting = IsStrikerWaiting;
         SendIntoField(velocity);
-        if (isThinEdge && !IsReplay)
-        {
-            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
-        }
         mb_HitPad = true;
         if (!IsReplay)
         {
@@ -54,6 +53,10 @@ public partial class Ball
         if (IsWorthAppeal())
         {
             AppealForLegBefore();
+            if (!IsReplay)
+            {
+                Match.Review.JudgeLegBefore(incoming);
+            }
         }
         else if (wasWaiting)
         {
@@ -91,8 +94,12 @@ public partial class Ball
         var bowler = Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f);
         World.Sequences.Start(bowler, tag: "Bow");
         Match.m_FieldingManager.PlayAppealAnimation();
-        mb_LBWOutOriginalDecision = IsInLine(m_PitchPointPosition.X, kLegStumpMaxDistance)
-            && MathF.Abs(m_PredictedPositionAtStumps.X) <= kLegStumpMaxDistance
-            && m_PredictedPositionAtStumps.Y <= kStumpHeight;
+        mb_LBWOutOriginalDecision = IsInLine(Seen(m_PitchPointPosition.X), kLegStumpMaxDistance)
+            && MathF.Abs(Seen(m_PadHitPoint.X)) <= kLegStumpMaxDistance
+            && MathF.Abs(Seen(m_PredictedPositionAtStumps.X)) <= kLegStumpMaxDistance
+            && Seen(m_PredictedPositionAtStumps.Y) <= kStumpHeight;
     }
+
+    /// <summary>The umpire has one look from 20 metres: he is out by some centimetres, seldom by all of them.</summary>
+    private float Seen(float place) => place + (Misjudged * (World.Random.Value - World.Random.Value));
 }

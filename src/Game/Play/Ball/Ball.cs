@@ -9,7 +9,7 @@ namespace Sulvaret.Game;
 /// its way through the field and back.
 /// </summary>
 /// <remarks>Deliveries travel along +z towards the striker, whose stumps stand at z = 10; speeds in km/h become m/s by 0.2778.</remarks>
-public sealed partial class Ball : Component, IFixedTickable, ILateTickable
+public sealed partial class Ball : Component, IFixedTickable
 {
     public const float kRangeBallLineStraight = 0.25f;
     public const float kRangeBallLineLegSide = 0.6f;
@@ -118,7 +118,6 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public BatsmanAnimationData.AnimationIndex m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
     public float mf_TimeHitGround;
     public Vector3 m_PadHitPoint;
-    public bool mb_SetBallPositionInLateUpdate;
 
     // What the umpire thinks of it.
     public bool mb_IsLBWAppeal;

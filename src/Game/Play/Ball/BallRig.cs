@@ -8,8 +8,8 @@ namespace Sulvaret.Game;
 public static class BallRig
 {
     private const float StumpsZ = 10.06f;
-    private const float StumpsHeight = 0.71f;
-    private const float StumpsWidth = 0.2286f;
+    internal const float StumpsHeight = 0.71f;
+    internal const float StumpsWidth = 0.2286f;
 
     public static Ball Build(SceneObject parent)
     {

@@ -78,6 +78,11 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
 
     internal bool IsStrikerRightHanded => m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand;
 
+    /// <summary>The middle of the blade; x runs across it and z to the toe.</summary>
+    internal Transform StrikersBat => BatColliderRoot.Transform.Parent!;
+
+    internal Pose BatAfter(float seconds) => OnStrikeBatsmanRig.RequireComponent<BatsmanBody>().BatAfter(seconds);
+
     public BoxCollider BatColliderRoot => (IsStrikerRightHanded ? leftHandCollider : rightHandCollider)[mi_OnStrikeIndex];
 
     public BoxCollider BatColliderRoot_Replay =>

@@ -9,7 +9,7 @@ public static class BatsmanRig
     // Marks 17.6 m apart, one each side of the pitch, clear of the man who waits for the throw beside the stumps.
     private const float MarkX = 1.35f;
     private const float MarkZ = 8.8f;
-    private const float BladeHalfLength = 0.28f;
+    internal const float BladeHalfLength = 0.28f;
 
     /// <summary>The bat's box stands before its face, so that a ball played beside the front pad meets the bat first.</summary>
     private const float BoxAhead = 0.1f;

@@ -11,7 +11,6 @@ public sealed partial class BowlerController
 
     public void Reset()
     {
-        WaitIfNobodyPlayed();
         perfectAnimTime = 0;
         mb_IsStumped = false;
         mb_IsLegBye = mb_IsBye = false;
@@ -29,6 +28,7 @@ public sealed partial class BowlerController
             }
             ResetFielding();
             ResetRunUp();
+            WaitIfNobodyPlayed();
             if (!GamePlay.isReplayEnabled)
             {
                 StartStance();

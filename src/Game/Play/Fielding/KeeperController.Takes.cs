@@ -207,6 +207,7 @@ public sealed partial class KeeperController
         else
         {
             isOut = ball.mb_IsEdgeOutOriginalDecision;
+            match.Review.JudgeCatchBehind();
         }
         match.m_UmpireController.SetUmpireSignals(
             [isOut ? UmpireController.UmpireSignal.kOut : UmpireController.UmpireSignal.kNotOut],

@@ -110,6 +110,7 @@ public sealed partial class GamePlayController
     private void ResetActors()
     {
         BallInPlay = new BallInPlay();
+        Review.Reset();
         m_BallController.Reset();
         m_BowlerController.Reset();
         m_BatsmanController.Reset();

@@ -116,6 +116,15 @@ public sealed partial class MatchFlow
     private bool IsNotStumped() =>
         Shown(UmpireSignal.kNotOut) && Judged == BattingStatus.kStumped && (Shown(UmpireSignal.kWideBall) || Signals.Count == 1);
 
+    /// <summary>After each third of a long innings but the last, when a new over begins.</summary>
+    private bool IsTimeOutDue()
+    {
+        var overs = Info.OversOfInnings(Info.currentInningsIndex);
+        var (over, ball) = Math.DivRem(Info.CurrentInnings.TeamBallsFaced, 6);
+        return !Session.IsTestMatch && overs >= ShortestWithTimeOuts && ball == 0
+            && (over == overs / 3 || over == overs * 2 / 3) && lastTimeOut != (Info.currentInningsIndex, over);
+    }
+
     private bool IsInningsNew() => Info.CurrentInnings.TeamBallsFaced <= 0;
 
     private bool MayTakeBack() => match.World.HasViewer && Session.IsPlayerBatting && Info.reviveCounter > 0;

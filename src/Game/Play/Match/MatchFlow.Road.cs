@@ -29,10 +29,12 @@ public sealed partial class MatchFlow
         new(SceneOver, () => Scene is kBattingTeamWalkIn1 or kBattingTeamWalkIn2, IntroduceBowler),
 
         // The ball is dead
+        new(BallDead, () => match.Review.Stage != ReviewStage.None, Wait),
         new(BallDead, IsThirdUmpireLooking, Wait),
         new(BallDead, HasSomethingToSignal, SignalExtras),
         new(BallDead, () => match.m_BallController.mb_HitStumps, Wait),
         new(BallDead, Always, LookABitLonger),
+        new(BallOver, () => match.Review.Stage != ReviewStage.None, Wait),
         new(BallOver, () => Session.IsNets, PlayOn),
         new(BallOver, Always, () => match.ResetGamePlayCycle(showTransition: true)),
         new(BallLost, Always, () => EndBall(hasWipe: true)),
@@ -41,6 +43,7 @@ public sealed partial class MatchFlow
         new(StrokeSeen, Always, PlayOn),
 
         // The umpires have signalled
+        new(SignalsShown, () => Shown(KStrategicTimeOut), () => Open("TimeOut")),
         new(SignalsShown, () => Shown(kLegbye) || Shown(kBye) || Shown(kDeadBall), () => EndBallWithoutReplay(hasWipe: true)),
         new(SignalsShown, IsPlainWide, () => EndBallWithoutReplay(hasWipe: true)),
         new(SignalsShown, IsNotStumped, () => EndBallWithoutReplay(hasWipe: true)),
@@ -55,8 +58,12 @@ public sealed partial class MatchFlow
         new(SceneOver, () => Scene is KPlayersCheeringDugout, ShowHeldSignals),
 
         // Appeals and wickets
+        new(AppealRejected, () => match.Review.IsPossible(isOut: false), () => match.Review.Offer(isOut: false)),
+        new(AppealUpheld, () => match.Review.IsPossible(isOut: true), () => match.Review.Offer(isOut: true)),
         new(AppealRejected, Always, () => EndBall(hasWipe: true)),
         new(AppealUpheld, Always, GiveOut),
+        new(ReviewSaysNotOut, Always, () => EndBall(hasWipe: true)),
+        new(ReviewSaysOut, Always, GiveOut),
         new(ThirdUmpireSaysOut, Always, () => Report(ManOut)),
         new(ThirdUmpireSaysNotOut, Always, () => EndBall(hasWipe: false)),
         new(ManOut, MayTakeBack, () => Open("Revive")),
@@ -88,6 +95,8 @@ public sealed partial class MatchFlow
 
         // The scorecard between overs and after a wicket
         new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),
+        new(CardRead, IsTimeOutDue, CallTimeOut),
+        new(TimeOutOver, Always, () => Report(CardRead)),
         new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => Open("BatsmanSelection")),
         new(CardRead, () => Card is kWicketFallen, BringInBatsman),
         new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),

@@ -184,6 +184,13 @@ public sealed partial class MatchFlow
         Director.showCutSceneMoreThanTwoBoundaries(isBeforeUpdate: true);
     }
 
+    private void CallTimeOut()
+    {
+        lastTimeOut = (Info.currentInningsIndex, Info.CurrentInnings.TeamBallsFaced / 6);
+        match.m_UmpireController.SetUmpireSignals(
+            [UmpireController.UmpireSignal.KStrategicTimeOut], BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, delay: 0, isFromCutScene: false);
+    }
+
     private void TakeUpAgain()
     {
         match.StartMatch();
@@ -207,6 +214,7 @@ public sealed partial class MatchFlow
         OpenView();
         ReplayManager.Instance.Reset();
         match.m_BallController.ShowTrailRenderer(false);
+        match.m_InfoOnGround.ShowScoreOnGround();
     }
 
     private void OpenView()

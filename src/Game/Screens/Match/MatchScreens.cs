@@ -16,6 +16,7 @@ public static class MatchScreens
         new("BatsmanSelection", "BatsmanChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("BowlerSelection", "BowlerChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
+        new("TimeOut", "TimeOut") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("InningsSummary", "InningsSummary") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("Revive", "Revive") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, StopsPlay = true, Answers = ["Btn_Out"] },
         new("FollowOn", "FollowOn") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, StopsPlay = true, Answers = ["Btn_Enforce"] },
@@ -25,6 +26,7 @@ public static class MatchScreens
 
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },
+        new("Simulating", "Simulating") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("FieldSetting", "FieldSetting") { Back = BackRule.Own, StopsPlay = true, Answers = PlayersOwn },
     ];
 }

@@ -75,7 +75,11 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         var display = GamePlayController.Instance.Display;
         scoreBar.Object.SetActive(display.HasStrip);
         scoreBar.ShowSpeed(display.Speed);
-        m_MainPanelHUD.SetActive(display.HasControls);
+        m_MainPanelHUD.SetActive(display.HasControls && !(display.IsAside && GameManager.Instance.IsPlayerBowling));
+        foreach (var part in (ReadOnlySpan<SceneObject>)[m_MainPanelHUD, scoreBar.Object, fieldMap.Object])
+        {
+            part.RequireComponent<Element>().Opacity = display.IsAside ? 0 : 1;
+        }
         m_PauseButton.Interactable = display.CanPause;
         // While a ball is on its way the button is dim but stays: the strip is not whole without it.
         m_PauseButton.Object.SetActive(display.CanPause || display.HasStrip);

@@ -9,6 +9,7 @@ public static class MenuScreens
     [
         new("MainMenu", "MainMenu") { Back = BackRule.Own },
         new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
+        new("PlayingEleven", "PlayingEleven") { Back = BackRule.Own, Answers = ["Btn_Next"] },
         new("SavedMatches", "SavedMatches") { Answers = [] },
         new("Shop", "KitBag") { Answers = [] },
         new("Profile", "Profile") { Answers = [] },

@@ -38,6 +38,7 @@ public static class GameplayScene
         BowlerMiniScreen.BuildCamera(root);
         match.m_CutScenesController = CutScenesController.Build(root);
         match.transitionController = TransitionController.Build(root);
+        match.m_InfoOnGround = ShowInfoOnGround.Build(root);
         yield return 0.9f;
 
         root.SetActive(true);

@@ -19,8 +19,10 @@ public sealed class PauseTests
         match.m_UIInGameHUD.OnPause();
         Click(world, "SKIP AHEAD");
         Click(world, "Button_FiveOvers");
-        Assert.Equal(30, innings.TeamBallsFaced);
+        Click(world, "YES");
+        Assert.Equal((30, 0), (innings.TeamBallsFaced, world.Clock.TimeScale));
 
+        // The outcome first, and then the match.
         for (var frame = 0; frame < 25 * 120 && innings.TeamBallsFaced < 32; frame++)
         {
             world.Frame(0.04f);
@@ -110,6 +112,19 @@ public sealed class PauseTests
         match.m_BowlerController.BowlAtOnce();
         world.PlayFor(6);
         Assert.True(match.m_BallController.mb_IsBallReleased || match.IsBallUnscored);
+    }
+
+    [Fact]
+    public void Nobody_bowls_at_a_player_who_has_gone_away()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        var match = world.PlayToFirstBall();
+        MatchBench.TakeOver(bats: true);
+        match.m_BowlerController.BowlAtOnce();
+        world.PlayFor(60);
+        Assert.Equal(1, match.m_MatchInfo.CurrentInnings.TeamBallsFaced);
+        Assert.False(match.m_BallController.mb_IsBallReleased);
     }
 
     /// <summary>Whoever leaves in a hurry presses on; only one scene is loaded, and time runs in it.</summary>

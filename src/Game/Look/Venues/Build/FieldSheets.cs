@@ -12,6 +12,9 @@ internal static class FieldSheets
 
     public static Mesh Pitch() => Grid("pitch", [-PitchPicture.Length / 2, PitchPicture.Length / 2], PitchPicture.Width / 2, PitchAboveGrass);
 
+    /// <summary>A metre across and along, for whatever else lies on the grass.</summary>
+    public static Mesh Sheet() => Grid("sheet", [-0.5f, 0.5f], 0.5f, PitchAboveGrass);
+
     /// <param name="lines">Both across and along, cut off at <paramref name="halfWidth"/> across.</param>
     private static Mesh Grid(string name, float[] lines, float halfWidth, float height)
     {
