@@ -41,7 +41,7 @@ internal static class MatchViews
         static IEnumerator<Wait> Practise()
         {
             yield return Wait.Until(() => !GameManager.Instance.IsLoading);
-            World.Current.Interface.Focus!.Click();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Engine.Interface.Button>().Click();
         }
     }
 
