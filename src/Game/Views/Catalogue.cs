@@ -18,5 +18,5 @@ public static class Catalogue
         .. ReviewViews.All,
     ];
 
-    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? FigureViews.OfState(name);
+    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? SceneViews.Of(name) ?? FigureViews.OfState(name);
 }

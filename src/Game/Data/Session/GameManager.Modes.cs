@@ -12,6 +12,9 @@ public sealed partial class GameManager
     public Defines.MatchType matchType;
     public Defines.TournamentType TournamentType;
 
+    /// <summary>The game shows how to play before the player does.</summary>
+    public bool IsShownInNets;
+
     public bool IsTestMatch => matchType == Defines.MatchType.TEST_MATCH;
 
     public bool IsNets => GameMode == Defines.GameMode.NETS;

@@ -59,6 +59,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     // He comes from a stance with his hands before him, not from steps.
     private bool hasHandsUp;
     private int topHand = -1;
+    private bool hasBat;
 
     /// <summary>What he looks at instead of what his motion says; none leaves it to the motion.</summary>
     public Func<Vector3?>? Gaze { get; set; }
@@ -68,6 +69,15 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 
     /// <summary>The drawn pose in the world, as of the last frame.</summary>
     public BodyPose Pose => body;
+
+    /// <summary>What is shown of him instead of what he does, as in a film of the past; none shows him as he is.</summary>
+    public BodyPose? Filmed { get; set; }
+
+    /// <summary>Where a ball has rubbed him or his bat, and how far its warmth reaches: cameras for heat see it.</summary>
+    public Vector4 Rub
+    {
+        set => model?.Rub = value;
+    }
 
     public float Opacity
     {
@@ -137,6 +147,12 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             return;
         }
+        if (Filmed is not null)
+        {
+            model.Show(Filmed, hasBat, sees);
+            held?.Enabled = false;
+            return;
+        }
         // Whoever is put somewhere for a new scene is there in its first picture.
         var isElsewhere = Vector3.Distance(Transform.Position, objectPlace) > LongestStep;
         if (animator.UsesRealTime || entries < 0 || isElsewhere)
@@ -154,7 +170,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             var from = Channels.IsAngle(i) ? Ease.Near(lastPosture[i], posture[i]) : lastPosture[i];
             shown[i] = from + ((posture[i] - from) * share);
         }
-        var hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
+        hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
         PoseSolver.Solve(shown, body, hasBat ? topHand : 0, size: model.Size);
         var seconds = animator.UsesRealTime ? World.Clock.RealFrameTime : World.Clock.FrameTime;
         elbows.Advance(seconds, body);

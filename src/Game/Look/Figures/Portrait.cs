@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Shows a man's portrait as wide as its place; what is too long hangs below the edge.</summary>
+/// <summary>Fills its place with a man's portrait, whose face is always in the middle. What lies beyond must be cut off.</summary>
 public sealed class Portrait : Graphic
 {
     /// <summary>Its name among the world's pictures.</summary>
@@ -13,7 +13,9 @@ public sealed class Portrait : Graphic
     {
         if (World.Graphics.Pictures.ContainsKey(Picture))
         {
-            brush.Picture(Picture, area with { Height = area.Width / PortraitStudio.Aspect }, Color.White);
+            var height = MathF.Max(area.Height, area.Width / PortraitStudio.Aspect);
+            var width = height * PortraitStudio.Aspect;
+            brush.Picture(Picture, new Area(area.Centre.X - (width / 2), area.Y, width, height), Color.White);
         }
     }
 }

@@ -7,13 +7,19 @@ namespace Sulvaret.Game;
 public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
 {
     /// <summary>Width over height.</summary>
-    public const float Aspect = 3f / 4;
+    public const float Aspect = 0.96f;
 
     private const int Height = 320;
 
     // Out of sight of a match that may be going on.
     private static readonly Vector3 Place = new(900, 0, 0);
-    private static readonly Vector3 Eye = Place + new Vector3(0, 1.685f, -6);
+
+    private const float EyeHeight = 1.65f;
+    private const float Distance = 6;
+
+    // Degrees: the sun stands aside of the camera, and he turns a little from it.
+    private const float FromSun = 45;
+    private const float HalfTurned = 14;
 
     // They keep their place on the graphics processor, so every side uses the same ones.
     private static readonly WorldLocal<Dictionary<string, TargetTexture>> Plates = new();
@@ -21,6 +27,7 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
     private readonly Queue<(string Name, Outfit Outfit)> waiting = [];
     private ActorFigure sitter = null!;
     private Camera camera = null!;
+    private Vector3 towardsCamera;
     private bool isTaken;
 
     public static PortraitStudio Open() => new SceneObject("PortraitStudio").AddComponent<PortraitStudio>();
@@ -48,7 +55,7 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
 
     /// <summary>He shifts his weight, and the camera goes along.</summary>
     void ICameraListener.BeforeRendering(Camera camera) =>
-        Transform.Position = Eye with { X = sitter.Pose[Bone.Head].X };
+        Transform.Position = (sitter.Pose[Bone.Head] + (towardsCamera * Distance)) with { Y = EyeHeight };
 
     void ICameraListener.AfterRendering(Camera camera)
     {
@@ -68,12 +75,15 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
     protected override void OnCreated()
     {
         var motions = ActorMotions.Fielder(World.Resources);
+        var facing = Turn.Heading(World.Graphics.Lighting.SunDirection) - FromSun;
+        towardsCamera = Vector3.Transform(Vector3.UnitZ, Turn.FromAngles(0, facing));
+        var eye = (Place + (towardsCamera * Distance)) with { Y = EyeHeight };
         var man = new SceneObject("Sitter");
-        man.Transform.Place(Place, Turn.FromAngles(0, 166));
+        man.Transform.Place(Place, Turn.FromAngles(0, facing - HalfTurned));
         man.AddComponent<Animator>().Controller = motions.Controller;
-        sitter = man.AddComponent(new ActorFigure(motions) { Gaze = static () => Eye, Blinks = false });
-        camera = Object.AddComponent(new Camera { FieldOfView = 3.7f, FarPlane = 20, Order = -10, Clear = ClearMode.Color, ClearColor = Rgba.Clear, Enabled = false });
-        Transform.Position = Eye;
+        sitter = man.AddComponent(new ActorFigure(motions) { Gaze = () => eye, Blinks = false });
+        camera = Object.AddComponent(new Camera { FieldOfView = 4, FarPlane = 20, Order = -10, Clear = ClearMode.Color, ClearColor = Rgba.Clear, Enabled = false });
+        Transform.Place(eye, Turn.Looking(-towardsCamera));
     }
 
     private void SeatNext()

@@ -21,7 +21,7 @@ public static class BallRig
         boards.AddComponent(new BoxCollider { Size = new Vector3(12, 1, 0.3f) });
         boards.SetActive(false);
 
-        var ball = new SceneObject("Ball", parent);
+        var ball = new SceneObject("Ball", parent) { Layer = ViewLayer.BallInPlay };
         ball.AddComponent(new Body { IsKinematic = true, UsesGravity = false, TriggersRestOnSolids = true });
         ball.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
         BallModel.Build(ball);
@@ -37,7 +37,7 @@ public static class BallRig
         {
             // A white ball crosses white pads and a pale pitch: only its streak can be told from both.
             var streak = Rgba.Hex(0xff5b38);
-            ball.m_TrailRenderer = new SceneObject("Trail", ball.Object).AddComponent(new LineRenderer
+            ball.m_TrailRenderer = new SceneObject("Trail", ball.Object) { Layer = ViewLayer.BallInPlay }.AddComponent(new LineRenderer
             {
                 Width = BallModel.Radius * 2, StartColor = streak.WithAlpha(0), EndColor = streak.WithAlpha(0.8f), Enabled = false,
             });

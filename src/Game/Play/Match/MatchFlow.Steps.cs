@@ -37,7 +37,7 @@ public sealed partial class MatchFlow
             match.m_RainController.SetRainSchedule();
         }
         match.objFieldingArrangement.LoadGameMode();
-        Open("TeamSummary");
+        Open(LineUpScreen);
     }
 
     /// <summary>The first two of the player's order open the batting, or his best new-ball bowler the bowling.</summary>
@@ -59,6 +59,13 @@ public sealed partial class MatchFlow
         }
         TakeUpAgain();
     }
+
+    /// <summary>The greater the occasion, the more is made of the men.</summary>
+    private static string LineUpScreen =>
+        Session.IsTestMatch ? "SquadPortraits"
+        : Session.GameMode != Defines.GameMode.TOURNAMENT ? "TeamSummary"
+        : TournamentFactory.Instance.Stage == TournamentFactory.TournamentStage.KnockOut ? "SquadPortraits"
+        : "SquadLoading";
 
     private void AskForPlayers()
     {

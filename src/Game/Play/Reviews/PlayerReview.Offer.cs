@@ -37,6 +37,7 @@ public sealed partial class PlayerReview
         else
         {
             Enter(ReviewStage.Offer);
+            match.World.Interface.Screens.Open("Review");
         }
     }
 

@@ -78,6 +78,7 @@ public sealed partial class PlayerReview
             default:
                 Decide();
                 Enter(ReviewStage.Decision);
+                match.m_UmpireController.SignalReview(IsOut, WasGivenOut);
                 break;
         }
     }
@@ -151,6 +152,10 @@ public sealed partial class PlayerReview
     /// <summary>The appeal is settled; the ball is scored by what it was settled to.</summary>
     private void End(bool isOut)
     {
+        if (Stage == ReviewStage.Decision)
+        {
+            match.m_UmpireController.LowerFinger();
+        }
         if (IsTaken && !IsRetained)
         {
             TakeReview();

@@ -15,7 +15,7 @@ public sealed class PlayerCard : Component
     [Child("Head/Role")]
     private readonly Text role = null!;
 
-    [Child("panel/Face")]
+    [Child("Face")]
     private readonly Portrait face = null!;
 
     [Child("Lines")]

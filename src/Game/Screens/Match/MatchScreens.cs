@@ -13,6 +13,8 @@ public static class MatchScreens
         new("TossPanel", "Toss") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TossSelection", "TossSelection") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TeamSummary", "TeamSummary") { Back = BackRule.Refused, Answers = Next },
+        new("SquadLoading", "SquadLoading") { Back = BackRule.Refused, Answers = Next },
+        new("SquadPortraits", "SquadPortraits") { Back = BackRule.Refused, Answers = Next },
         new("BatsmanSelection", "BatsmanChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("BowlerSelection", "BowlerChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
@@ -23,6 +25,7 @@ public static class MatchScreens
         new("MatchResult", "MatchResult") { Back = BackRule.Refused, Answers = Next },
         new("MatchReward", "MatchReward") { Back = BackRule.Refused, Answers = Next },
         new("ThirdUmpire", "ThirdUmpire") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
+        new("Review", "Review") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
 
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },

@@ -57,7 +57,16 @@ public sealed class UIAutoPlay : Component
 
     private void Skip(string answer, SimulationType span)
     {
-        if (answer == "YES")
+        if (answer != "YES")
+        {
+            return;
+        }
+        // Only a whole innings may be skipped by somebody who is cut off.
+        if (span != SimulationType.SIMULATE_FULL_INNINGS && InternetReachability.reachability == InternetReachability.Reachability.NotReachable)
+        {
+            Session.showToastOnUiThread("NO INTERNET CONNECTION");
+        }
+        else
         {
             CommentaryManager.Instance.StopSound();
             World.Interface.Screens.Open("Simulating", span);

@@ -72,6 +72,9 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             case kBattingTeamWalkIn1:
                 var pair = Info.currentPlayingBatsmenStats;
                 return Write(SideOf(Info.CurrentInnings), $"{pair[0].name}  &  {pair[1].name}", Info.CurrentInnings.TeamBallsFaced == 0 ? "OPENING PAIR" : "", "");
+            case KPresentation:
+                var best = PlayerOfTheMatch.Of(Info);
+                return Write(TeamOf(best.Player), best.Player.Name, "MAN OF THE MATCH", best.Figures);
             case KFieldingTeamWin or KBattingTeamWinA when MatchOutcome.Of(Info) is { Winner: { } winner } outcome:
                 return Write(winner, winner.m_DisplayName, "WON BY " + outcome.Margin, "");
         }
@@ -107,6 +110,9 @@ public sealed class UIPlayerInfo : Component, IFrameStep
         figure.Object.SetActive(number.Length > 0);
         return true;
     }
+
+    private static TeamInfo TeamOf(PlayerDataBase.PlayerDetails player) =>
+        GameManager.Instance.GetTeamInfo(Info.userPlayerDetails.Exists(other => other.ID == player.ID) ? Info.userTeam : Info.opponentTeam)!;
 
     private static TeamInfo SideOf(MatchInfo.InningsData innings) => GameManager.Instance.GetTeamInfo(innings.teamId_Batting)!;
 }

@@ -45,6 +45,7 @@ public static class GameplayScene
         screens.Transform.SetSiblingIndex(root.Transform.Children.Count);
         root.AddComponent<Dresser>();
         root.AddComponent<PadShake>();
+        DRSCameras.Build(root);
         match.Initialize();
         if (GameManager.Instance.isComputerOnly)
         {

@@ -59,6 +59,8 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
 
     private static GameManager Session => GameManager.Instance;
 
+    public static SettingRow Of(Setting setting) => Array.Find(All, row => row.Setting == setting)!;
+
     public void Choose(int value)
     {
         Setting.Chosen = value;

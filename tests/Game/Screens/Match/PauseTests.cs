@@ -30,6 +30,23 @@ public sealed class PauseTests
         Assert.InRange(innings.TeamBallsFaced, 32, 36);
     }
 
+    [Fact]
+    public void The_sound_is_switched_off_by_keys_alone()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        world.PlayToFirstBall().m_UIInGameHUD.OnPause();
+        foreach (var key in new[] { Key.Up, Key.Right, Key.Enter })
+        {
+            world.Frame(0.04f);
+            world.Input.PressKey(key);
+            world.Frame(0.04f);
+            world.Input.ReleaseKey(key);
+        }
+        Assert.False(SoundManager.Instance.isSoundButtonOn);
+        Assert.Equal(0, world.Preferences.GetInt("PlaySound", 1));
+    }
+
     /// <summary>Whoever hits the key twice in a hurry gets one pause, and after it the match goes on.</summary>
     [Fact]
     public void A_hurried_back_key_pauses_once()

@@ -19,7 +19,7 @@ internal sealed class FigureModel
     public FigureModel(SceneObject parent)
     {
         resources = parent.World.Resources;
-        holder = new SceneObject("figure", parent);
+        holder = new SceneObject("figure", parent) { Layer = ViewLayer.Men };
         picture = new Texture(parent.Name, KitAtlas.Width, KitAtlas.Height, layers: 1);
         material = new Material("figure") { MainTexture = picture };
         bat = Add("Bat");
@@ -34,6 +34,11 @@ internal sealed class FigureModel
             material.Color = material.Color with { A = value };
             material.Blend = value < 1 ? BlendMode.Alpha : BlendMode.Opaque;
         }
+    }
+
+    public Vector4 Rub
+    {
+        set => material.Set("rub", value);
     }
 
     /// <summary>Without it a camera can be at his eyes.</summary>

@@ -16,11 +16,11 @@ public sealed class UISquadWidget : Component
     [Child("PlayerType")]
     private readonly Image _playerTypeImage = null!;
 
-    public void SetData(int place, PlayerDataBase.PlayerDetails player, float revealDelay)
+    public void SetData(int place, string name, int playerCategory, float revealDelay)
     {
         number.Value = place.ToString();
-        _playerName.Value = player.Name.ToUpperInvariant();
-        _playerTypeImage.Vector = PlayerTypeIcons.Of(player.PlayerCategory);
+        _playerName.Value = name;
+        _playerTypeImage.Vector = PlayerTypeIcons.Of(playerCategory);
         World.Interface.Motion.Enter(GetComponent<Element>()!, new Vector2(EntryDistance, 0), delay: revealDelay);
     }
 }
