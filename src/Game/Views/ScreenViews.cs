@@ -45,7 +45,11 @@ internal static class ScreenViews
             World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
         }),
         new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
-        new("screen-eleven", "The side's eleven and its reserves", static () => OpenMenu("PlayingEleven")),
+        new("screen-eleven", "The side's eleven and its reserves", static () =>
+        {
+            EnterForm();
+            OpenMenu("PlayingEleven");
+        }),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
         {
@@ -340,6 +344,7 @@ internal static class ScreenViews
     {
         var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
         (career.MatchesPlayed, career.MatchesWon, career.RunsScored, career.WicketsLost, career.RunsGiven, career.WicketsTaken) = (48, 31, 3214, 141, 2890, 203);
+        career.PlaySeconds = 71200;
         (career.Hundreds, career.Fifties, career.Sixes, career.Fours, career.LongestSix, career.FastestFifty) = (2, 17, 88, 301, 97.4f, 19);
         (career.BestBowlingScorer, career.BestBowlingWicketsTaken, career.BestBowlingRunsGiven) = ("V. Rao", 5, 17);
         (career.HighestIndividualScorer, career.HighestIndividualRuns, career.HighestIndividualBallsFaced) = ("K. Strathcarron", 118, 61);
@@ -353,6 +358,20 @@ internal static class ScreenViews
         {
             store.SetKitbagSelectedItem(store[item].ProductType, store[item].SKU);
         }
+    }
+
+    private static void EnterForm()
+    {
+        var form = new PlayerForm();
+        foreach (var (i, man) in QuickMatch.Chosen.Eleven.Eleven.Index())
+        {
+            form.Matches[man.ID] = [.. Enumerable.Range(0, 1 + (i * 3 % 5)).Select(match => new PlayerDeed
+            {
+                HasBatted = true, Runs = man.BattingRating * (match + i) % 71, IsNotOut = (i + match) % 4 == 0,
+                HasBowled = man.IsFrontlineBowler, Wickets = (i + match) % 4, RunsGiven = 17 + (i * 7 % 20),
+            })];
+        }
+        PlayerForm.Record.Save(form);
     }
 
     private static void LineUp(QuickMatch match, string screen)
