@@ -42,6 +42,7 @@ public sealed partial class GameManager
     /// <summary>Another player goes on where he left; the one before him finds everything as it is now.</summary>
     public void ChangePlayer(int player)
     {
+        playerAnalytics.Save();
         LocalPlayers.Current = player;
         EconomyHandler.DestroyInstance();
         StoreTransactionHandler.DestroyInstance();
@@ -58,8 +59,6 @@ public sealed partial class GameManager
         matchType = Defines.MatchType.NORMAL;
         matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" };
         (userTeam, opponentTeam) = (2, 0);
-        (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
-        (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
         LoadLevelAsync(Defines.SceneID.NETS);
     }
 
@@ -68,7 +67,7 @@ public sealed partial class GameManager
     {
         EnterNets();
         IsShownInNets = true;
-        iNetsBattingNBowlingIndex = bats ? 0 : 1;
+        NetsSetting.Player.Chosen = bats ? 0 : 1;
     }
 
     public void LeaveNets()
