@@ -32,7 +32,8 @@ internal sealed class MenOnFilm(GamePlayController match)
         }
         else if (count < MostMoments && !ReplayManager.Instance.isReplay && (count == 0 || drawnAt >= moments[count - 1].At + 1))
         {
-            if (count == moments.Count)
+            // All at once: a new one in each frame of the first balls would keep the collector busy.
+            while (moments.Count < MostMoments)
             {
                 moments.Add(new Moment([.. men.Select(static _ => new BodyPose())]));
             }
