@@ -40,7 +40,7 @@ internal sealed class MenOnFilm(GamePlayController match)
             moment.At = drawnAt;
             for (var i = 0; i < men.Count; i++)
             {
-                moment.Men[i].Mix(men[i].Pose, men[i].Pose, 0);
+                moment.Men[i].Copy(men[i].Pose);
             }
         }
     }
