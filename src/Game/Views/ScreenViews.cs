@@ -44,7 +44,11 @@ internal static class ScreenViews
             World.Current.Interface.Focus!.Click();
         }),
         new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
-        new("screen-eleven", "The side's eleven and its reserves", static () => OpenMenu("PlayingEleven")),
+        new("screen-eleven", "The side's eleven and its reserves", static () =>
+        {
+            EnterForm();
+            OpenMenu("PlayingEleven");
+        }),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
         {
@@ -352,6 +356,20 @@ internal static class ScreenViews
         {
             store.SetKitbagSelectedItem(store[item].ProductType, store[item].SKU);
         }
+    }
+
+    private static void EnterForm()
+    {
+        var form = new PlayerForm();
+        foreach (var (i, man) in QuickMatch.Chosen.Eleven.Eleven.Index())
+        {
+            form.Matches[man.ID] = [.. Enumerable.Range(0, 1 + (i * 3 % 5)).Select(match => new PlayerDeed
+            {
+                HasBatted = true, Runs = man.BattingRating * (match + i) % 71, IsNotOut = (i + match) % 4 == 0,
+                HasBowled = man.IsFrontlineBowler, Wickets = (i + match) % 4, RunsGiven = 17 + (i * 7 % 20),
+            })];
+        }
+        PlayerForm.Record.Save(form);
     }
 
     private static void LineUp(QuickMatch match, string screen)

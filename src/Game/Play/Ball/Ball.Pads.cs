@@ -35,15 +35,6 @@ public partial class Ball
             FlyByBody(velocity);
             return;
         }
-        if (m_DRSState == DRSStates.kQuickReplay)
-        {
-            m_DRSState = DRSStates.kDetailedReview;
-            return;
-        }
-        if (m_DRSState >= DRSStates.kShowOriginalDecision)
-        {
-            return;
-        }
         if (Bowler.mb_IsFreeHit)
         {
             Match.ShowUmpireSignalOnBallCollection(1.5f, isBowlerFielding: false);
@@ -55,6 +46,7 @@ public partial class Ball
             AppealForLegBefore();
             if (!IsReplay)
             {
+                JudgeLegBefore();
                 Match.Review.JudgeLegBefore(incoming);
             }
         }
@@ -94,6 +86,10 @@ public partial class Ball
         var bowler = Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f);
         World.Sequences.Start(bowler, tag: "Bow");
         Match.m_FieldingManager.PlayAppealAnimation();
+    }
+
+    private void JudgeLegBefore()
+    {
         mb_LBWOutOriginalDecision = IsInLine(Seen(m_PitchPointPosition.X), kLegStumpMaxDistance)
             && MathF.Abs(Seen(m_PadHitPoint.X)) <= kLegStumpMaxDistance
             && MathF.Abs(Seen(m_PredictedPositionAtStumps.X)) <= kLegStumpMaxDistance

@@ -11,9 +11,6 @@ public partial class Ball
     public MeshRenderer? m_Renderer;
     public LineRenderer? m_TrailRenderer;
 
-    /// <summary>Draws the whole way of the ball when asked to.</summary>
-    public LineRenderer? m_LineRenderer;
-
     /// <summary>Its value is data too: the contact reads the timing off it, clamped to its ends.</summary>
     public Slider m_TimingMeter = null!;
 
@@ -79,17 +76,6 @@ public partial class Ball
     /// <summary>A ball far away is drawn larger than it is, and so is its streak.</summary>
     private float Enlargement =>
         Cameras.currentCamera?.GetComponent<Engine.Graphics.Camera>() is { } camera ? m_Renderer?.Enlargement(camera) ?? 1 : 1;
-
-    /// <summary>Adds the ball's place to the drawn path.</summary>
-    private void ExtendPath()
-    {
-        if (mb_RenderBallPath)
-        {
-            m_LineRenderer?.Points.Add(Transform.Position);
-        }
-    }
-
-    private void ClearPath() => m_LineRenderer?.Points.Clear();
 
     private void TurnBattingCameraQuickly()
     {

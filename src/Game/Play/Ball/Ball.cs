@@ -124,7 +124,6 @@ public sealed partial class Ball : Component, IFixedTickable
     public bool mb_LBWOutOriginalDecision;
     public bool mb_IsEdgeOutAppeal;
     public bool mb_IsEdgeOutOriginalDecision;
-    public bool mb_IsEdgeOutFinalDecision;
 
     // Off the bat and through the field.
     public float force;
@@ -153,15 +152,6 @@ public sealed partial class Ball : Component, IFixedTickable
     public float mf_VerticalVel = 2;
     public ThrowType m_ThrowType;
 
-    // A review's playback.
-    public DRSStates m_DRSState;
-    public ReviewType m_ReviewType;
-    public bool mb_DRSIsForwardsAnimPlay = true;
-    public int m_SnickoTraversalCount;
-    public bool mb_SnickoHasCollidedInFirstPass;
-    public bool mb_RenderBallPath;
-    public List<SceneObject> m_DRSBallObjects = [];
-
     protected override void OnCreated()
     {
         m_RigidBody = Object.RequireComponent<Body>();
@@ -172,7 +162,6 @@ public sealed partial class Ball : Component, IFixedTickable
 
     protected override void OnStarted()
     {
-        m_DRSState = DRSStates.kNone;
         m_TimingMeter = Match.m_ControlPanel?.FindChild("TimingMeter")?.GetComponentBelow<Slider>()
             ?? new SceneObject("TimingMeter", Object).AddComponent<Slider>();
         if (GetComponent<BallModel>() is { } model)

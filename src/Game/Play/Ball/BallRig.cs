@@ -26,12 +26,12 @@ public static class BallRig
         ball.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
         BallModel.Build(ball);
         var made = ball.AddComponent(new Ball { boundaryHoardingCollider = boards });
-        AddLines(made);
+        AddTrail(made);
         return made;
     }
 
-    /// <summary>The streak behind a flying ball, and the path that reviews draw.</summary>
-    private static void AddLines(Ball ball)
+    /// <summary>The streak behind a flying ball.</summary>
+    private static void AddTrail(Ball ball)
     {
         if (ball.World.HasViewer)
         {
@@ -40,10 +40,6 @@ public static class BallRig
             ball.m_TrailRenderer = new SceneObject("Trail", ball.Object) { Layer = ViewLayer.BallInPlay }.AddComponent(new LineRenderer
             {
                 Width = BallModel.Radius * 2, StartColor = streak.WithAlpha(0), EndColor = streak.WithAlpha(0.8f), Enabled = false,
-            });
-            ball.m_LineRenderer = new SceneObject("Path", ball.Object).AddComponent(new LineRenderer
-            {
-                Width = BallModel.Radius * 1.5f, StartColor = streak.WithAlpha(0.9f), EndColor = Rgba.Hex(0xffd23f).WithAlpha(0.9f),
             });
         }
     }

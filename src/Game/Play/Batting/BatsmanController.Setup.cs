@@ -30,7 +30,7 @@ public partial class BatsmanController
 
     /// <summary>A replay of a whole delivery, not one for the third umpire or a review.</summary>
     private static bool IsOrdinaryReplay => ReplayManager.Instance.m_ReplayType
-        is not (ReplayType.kDRS or ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping);
+        is not (ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping);
 
     protected override void OnCreated()
     {

@@ -11,7 +11,7 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
     public const float Width = 27;
     public const float Length = 15;
 
-    private const int Pixels = 48;
+    private const int Pixels = 36;
     private const float BadgeRoom = 8;
     private const float Margin = 1;
 

@@ -11,7 +11,7 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
     private const float ShownFor = 2;
 
     // From the writing, in metres.
-    private const float Away = 29;
+    private const float Away = 31;
     private const float Height = 11.5f;
     private const float Drift = 4;
 

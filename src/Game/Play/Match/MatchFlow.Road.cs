@@ -28,12 +28,12 @@ public sealed partial class MatchFlow
         new(SceneOver, () => Scene is kBattingTeamWalkIn1 or kBattingTeamWalkIn2, IntroduceBowler),
 
         // The ball is dead
-        new(BallDead, () => match.Review.Stage != ReviewStage.None, Wait),
+        new(BallDead, () => match.Review.IsUnderWay, Wait),
         new(BallDead, IsThirdUmpireLooking, Wait),
         new(BallDead, HasSomethingToSignal, SignalExtras),
         new(BallDead, () => match.m_BallController.mb_HitStumps, Wait),
         new(BallDead, Always, LookABitLonger),
-        new(BallOver, () => match.Review.Stage != ReviewStage.None, Wait),
+        new(BallOver, () => match.Review.IsUnderWay, Wait),
         new(BallOver, () => Session.IsNets, PlayOn),
         new(BallOver, Always, () => match.ResetGamePlayCycle(showTransition: true)),
         new(BallLost, Always, () => EndBall(hasWipe: true)),
@@ -134,8 +134,8 @@ public sealed partial class MatchFlow
         new(ResultRead, Always, () => Open("MatchReward")),
 
         // The picture is covered, or open again after a wipe
-        new(PictureCovered, () => Wipe is Four or Six or Wicket or Review, () => Play(Replay.startReplay())),
-        new(WipeOver, () => Wipe is Four or Six or Wicket or Review && match.transitionController.IsCutShort, () => Play(Replay.startReplay())),
+        new(PictureCovered, () => Wipe is Four or Six or Wicket, () => Play(Replay.startReplay())),
+        new(WipeOver, () => Wipe is Four or Six or Wicket && match.transitionController.IsCutShort, () => Play(Replay.startReplay())),
         new(WipeOver, () => Wipe is ThirdUmpire && Replay.m_ReplayType == ReplayType.kThirdUmpireRunOut, () => Play(Replay.StartReplayForThirdUmpire())),
         new(WipeOver, () => Wipe is ThirdUmpire, () => Play(Replay.startReplay())),
         new(WipeOver, () => Wipe is DrinksBreak, () => Show(KDrinksBreak)),

@@ -44,9 +44,13 @@ public sealed partial class PlayerReview
     private int ReviewsOf(bool isBattingSide) =>
         isBattingSide ? match.m_MatchInfo.CurrentInnings.iBattingTeamDRSReview : match.m_MatchInfo.CurrentInnings.iBowllngTeamDRSReview;
 
-    /// <summary>Saved with the ball.</summary>
-    private void TakeReview()
+    /// <summary>The ball is scored, and a review that was lost on it goes into the same record.</summary>
+    internal void Book()
     {
+        if (!IsTaken || IsRetained)
+        {
+            return;
+        }
         var innings = match.m_MatchInfo.CurrentInnings;
         if (IsAskedByBattingSide)
         {

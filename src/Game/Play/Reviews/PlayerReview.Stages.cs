@@ -83,11 +83,7 @@ public sealed partial class PlayerReview
         }
     }
 
-    private void Begin()
-    {
-        IsTaken = true;
-        Enter(ReviewStage.QuickReplay);
-    }
+    private void Begin() => Enter(ReviewStage.QuickReplay);
 
     private void Enter(ReviewStage stage)
     {
@@ -155,10 +151,6 @@ public sealed partial class PlayerReview
         if (Stage == ReviewStage.Decision)
         {
             match.m_UmpireController.LowerFinger();
-        }
-        if (IsTaken && !IsRetained)
-        {
-            TakeReview();
         }
         Stage = ReviewStage.None;
         match.Flow.Report(isOut ? Ending.ReviewSaysOut : Ending.ReviewSaysNotOut);

@@ -17,10 +17,12 @@ public sealed partial class PlayerReview
 
     public ReviewStage Stage { get; private set; }
 
+    public bool IsUnderWay => Stage != ReviewStage.None;
+
     /// <summary>Real seconds since the stage began.</summary>
     public float StageSeconds { get; private set; }
 
-    public ReviewEvidence Evidence { get; private set; } = new();
+    public ReviewEvidence Evidence { get; internal set; } = new();
     public bool IsAskedByBattingSide { get; private set; }
 
     /// <summary>The person decides whether to ask; otherwise the computer's side has asked already.</summary>
@@ -43,7 +45,7 @@ public sealed partial class PlayerReview
     public bool IsOut { get; private set; }
     public bool IsRetained { get; private set; }
 
-    /// <summary>The decision on this ball was reviewed.</summary>
+    /// <summary>The third umpire has decided on this ball.</summary>
     internal bool IsTaken { get; private set; }
 
     internal DeliveryFilm Film { get; }

@@ -27,7 +27,10 @@ public static class ElevenRules
     public static int Bowlers(IEnumerable<PlayerDataBase.PlayerDetails> men) => men.Count(static man => man.IsFrontlineBowler);
 
     public static int Overseas(IEnumerable<PlayerDataBase.PlayerDetails> men, Defines.TeamType type) =>
-        Leagues.TryGetValue(type, out var league) ? men.Count(man => man.Nationality != league.Nationality) : 0;
+        men.Count(man => IsOverseas(man, type));
+
+    public static bool IsOverseas(PlayerDataBase.PlayerDetails man, Defines.TeamType type) =>
+        Leagues.TryGetValue(type, out var league) && man.Nationality != league.Nationality;
 
     /// <summary>The first rule that an eleven breaks, as the player is told; none when it may play.</summary>
     public static string? FaultOf(IReadOnlyList<PlayerDataBase.PlayerDetails> eleven, Defines.TeamType type, bool isSuperOver)

@@ -38,6 +38,8 @@ public sealed class PlayingEleven
 
     public bool IsUsual => men.Take(Size).Select(static man => man.ID).SequenceEqual(InOrder(squad, kind).Take(Size).Select(static man => man.ID));
 
+    private bool IsSuperOver => kind.Mode == Defines.GameMode.SUPER_OVER;
+
     /// <summary>As the player last picked it. Where that no longer fits the squad or the rules, the usual eleven plays.</summary>
     public static PlayingEleven Of(TeamInfo team, MatchKind kind)
     {
@@ -88,6 +90,8 @@ public sealed class PlayingEleven
         return Enumerable.Range(0, Size)
             .OrderBy(place => FaultWith(place, reserve) is null ? 0 : 1)
             .ThenBy(place => men[place].ID == last ? 0 : 1)
+            // Whoever comes into a super over wants to bat or bowl in it.
+            .ThenBy(place => IsSuperOver && place > ElevenRules.SuperOverBowler ? 1 : 0)
             .ThenBy(place => men[place].PlayerCategory == comes.PlayerCategory ? 0 : 1)
             .ThenBy(place => comes.PlayerCategory == 4 ? men[place].BowlingRating : men[place].Rating)
             .First();
@@ -137,5 +141,5 @@ public sealed class PlayingEleven
     }
 
     private string? FaultOf(List<PlayerDetails> order) =>
-        ElevenRules.FaultOf(order.GetRange(0, Size), team.TeamType, kind.Mode == Defines.GameMode.SUPER_OVER);
+        ElevenRules.FaultOf(order.GetRange(0, Size), team.TeamType, IsSuperOver);
 }

@@ -36,9 +36,9 @@ public sealed class ElevenMan : SquadMan
         }
     }
 
-    public void Mark(int place, bool isCaptain, bool isKeeper)
+    public void Mark(string place, bool isCaptain, bool isKeeper)
     {
-        number.Value = place.ToString();
+        number.Value = place;
         captain.SetActive(isCaptain);
         keeper.SetActive(isKeeper);
     }

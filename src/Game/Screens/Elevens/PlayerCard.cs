@@ -6,6 +6,9 @@ namespace Sulvaret.Game;
 /// <summary>All that there is to know of one man.</summary>
 public sealed class PlayerCard : Component
 {
+    // More do not fit if he bats and bowls.
+    private const int MatchesInWords = 3;
+
     [Child("Head")]
     private readonly Image head = null!;
 
@@ -35,7 +38,7 @@ public sealed class PlayerCard : Component
         Rate("Accuracy", player.BowlingSkill);
         Rate("Movement", player.BowlingMovement);
         Rate("Fielding", player.FieldingRating);
-        Write("Form", matches.Count == 0 ? "No matches yet" : "Last matches: " + string.Join(",  ", matches.Reverse()));
+        Write("Form", matches.Count == 0 ? "No matches yet" : "Last matches: " + string.Join(", ", matches.Reverse().Take(MatchesInWords)));
 
         void Write(string line, string text) => lines.FindChild(line)!.RequireComponent<Text>().Value = text;
 

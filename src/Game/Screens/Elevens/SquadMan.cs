@@ -23,8 +23,13 @@ public class SquadMan : Component
     [Child("PlayerType")]
     private readonly Image playerType = null!;
 
-    public void Show(PlayerDataBase.PlayerDetails player, string portrait, IReadOnlyList<PlayerDeed> matches)
+    [Child("Marks/Overseas")]
+    private readonly SceneObject overseas = null!;
+
+    /// <param name="isOverseas">He counts against the limit of his league.</param>
+    public void Show(PlayerDataBase.PlayerDetails player, bool isOverseas, string portrait, IReadOnlyList<PlayerDeed> matches)
     {
+        overseas.SetActive(isOverseas);
         face.Picture = portrait;
         playerName.Value = player.Name.ToUpperInvariant();
         batting.Value = player.BattingRating.ToString();

@@ -236,8 +236,8 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         {
             var man = eleven.Men[i];
             var row = rows[i].Object.RequireComponent<SquadMan>();
-            row.Show(man, portraits[man.ID], form.Of(man.ID));
-            (row as ElevenMan)?.Mark(i + 1, man.ID == captain, man.ID == keeper);
+            row.Show(man, !isSuperOver && ElevenRules.IsOverseas(man, team.TeamType), portraits[man.ID], form.Of(man.ID));
+            (row as ElevenMan)?.Mark(isSuperOver && i > ElevenRules.SuperOverBowler ? "" : (i + 1).ToString(), man.ID == captain, man.ID == keeper);
             rows[i].IsChosen = i == picked;
         }
         usual.Interactable = !eleven.IsUsual;

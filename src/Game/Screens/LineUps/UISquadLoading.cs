@@ -7,7 +7,6 @@ public sealed class UISquadLoading : LineUp
 {
     private const float FirstRow = 0.1f;
     private const float DelayPerRow = 0.15f;
-    private const int RowsInSuperOver = 4;
 
     private static readonly Vector2 RowComesFrom = new(0, 24);
 
@@ -24,8 +23,7 @@ public sealed class UISquadLoading : LineUp
     {
         user.WriteHead(header.FindChild("User")!);
         opponent.WriteHead(header.FindChild("Opponent")!);
-        var kNumberOfPlayer = Session.GameMode == Defines.GameMode.SUPER_OVER ? RowsInSuperOver : PlayingEleven.Size;
-        for (var i = 0; i < kNumberOfPlayer; i++)
+        for (var i = 0; i < PlayingEleven.Size; i++)
         {
             var row = i < rows.Transform.Children.Count ? rows.Transform.Children[i].Object : Layouts.MakeCopy("FacingRow", rows);
             Write("panel/Number", (i + 1).ToString());

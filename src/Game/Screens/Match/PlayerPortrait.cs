@@ -13,7 +13,7 @@ public sealed class PlayerPortrait : Graphic
     // Beyond the horizon, where nothing else is seen.
     private static readonly Vector3 Place = new(4000, 0, 0);
 
-    // Degrees between the sun and the eye, as a photographer would have it.
+    // Degrees between the light and the eye, as a photographer would have it.
     private const float FromSun = 48;
 
     private static readonly Vector3 Eye = new(0.5f, 1.68f, -5.4f);
@@ -27,7 +27,9 @@ public sealed class PlayerPortrait : Graphic
     /// <param name="kit">What his side wears in this innings.</param>
     public void Show(PlayerDataBase.PlayerDetails player, Kit kit)
     {
-        var sun = World.Graphics.Lighting.SunDirection;
+        var lighting = World.Graphics.Lighting;
+        // The masts of the ground are all on one side of him.
+        var sun = lighting.Floodlight > 0 ? -Place : lighting.SunDirection;
         stage.Transform.Place(Place, Turn.FromAngles(0, Turn.Heading(sun) + 180 - FromSun));
         camera.Transform.Position = stage.Transform.Point(Eye);
         camera.Transform.LookAt(stage.Transform.Point(Aim));

@@ -84,7 +84,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         // While a ball is on its way the button is dim but stays: the strip is not whole without it.
         m_PauseButton.Object.SetActive(display.CanPause || display.HasStrip);
         var replay = ReplayManager.Instance;
-        var canSkip = replay.isReplay && replay.m_ReplayType is < ReplayType.kDRS or > ReplayType.kThirdUmpireStumping;
+        var canSkip = replay.isReplay && replay.m_ReplayType is ReplayType.kNone or ReplayType.kEntireBallCycle;
         m_ButtonSkipReplay.Object.SetActive(canSkip);
         m_ReplayImage.SetActive(canSkip);
         ShowSix(replay.isReplay ? display.SixDistance : 0);

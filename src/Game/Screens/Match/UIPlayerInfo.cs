@@ -18,6 +18,12 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     [Child("Plate/Field/Flag")]
     private readonly TeamBadge flag = null!;
 
+    [Child("Plate/Rival")]
+    private readonly Image rivalField = null!;
+
+    [Child("Plate/Rival/Flag")]
+    private readonly TeamBadge rivalFlag = null!;
+
     [Child("Plate/Words/Name")]
     private readonly Text playerName = null!;
 
@@ -72,6 +78,13 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             case kBattingTeamWalkIn1:
                 var pair = Info.currentPlayingBatsmenStats;
                 return Write(SideOf(Info.CurrentInnings), $"{pair[0].name}  &  {pair[1].name}", Info.CurrentInnings.TeamBallsFaced == 0 ? "OPENING PAIR" : "", "");
+            case KNationalAnthem:
+                var (own, other) = (GameManager.Instance.GetTeamInfo(Info.userTeam)!, GameManager.Instance.GetTeamInfo(Info.opponentTeam)!);
+                Write(own, $"{own.m_DisplayName}  v  {other.m_DisplayName}", $"{Venue.Current.Caption}   {LengthOfMatch}".ToUpperInvariant(), "");
+                (_, rivalField.Color) = Badge.ColorsOf(own, other);
+                rivalFlag.Show(other);
+                rivalField.Object.SetActive(true);
+                return true;
             case KPresentation:
                 var best = PlayerOfTheMatch.Of(Info);
                 return Write(TeamOf(best.Player), best.Player.Name, "MAN OF THE MATCH", best.Figures);
@@ -105,11 +118,14 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     {
         field.Color = Badge.Of(team).Field;
         flag.Show(team);
+        rivalField.Object.SetActive(false);
         (playerName.Value, detail.Value, figure.Value) = (name.ToUpperInvariant(), says, number);
         detail.Object.SetActive(says.Length > 0);
         figure.Object.SetActive(number.Length > 0);
         return true;
     }
+
+    private static string LengthOfMatch => GameManager.Instance.IsTestMatch ? "TEST MATCH" : GameManager.Instance.matchSettings.overs + " OVERS";
 
     private static TeamInfo TeamOf(PlayerDataBase.PlayerDetails player) =>
         GameManager.Instance.GetTeamInfo(Info.userPlayerDetails.Exists(other => other.ID == player.ID) ? Info.userTeam : Info.opponentTeam)!;

@@ -1,0 +1,45 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using static Sulvaret.Game.BowlerController;
+
+namespace Sulvaret.Game.Tests.Broadcast;
+
+public sealed class GroundScoreTests
+{
+    private const float FrameTime = 1f / 60;
+
+    /// <summary>A batsman is ready with the same press; a bowler must not let go of a ball that he has not aimed.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_press_leads_back_from_the_score_on_the_grass(bool isBatting)
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 3, FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        FirstOvers.Skip();
+        new QuickMatch("INDIA", "PAKISTAN", 5).Start();
+        GameManager.Instance.isUserBatting = isBatting;
+        GameManager.Instance.tossResult = isBatting
+            ? Defines.TossResult.kUserWonTheTossAndDecidedToBat : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
+        var player = new ScriptedPlayer(world, InputDevice.Keyboard);
+        while (GamePlayController.Existing is not { Display.IsAside: true })
+        {
+            player.Act();
+            world.Frame(FrameTime);
+        }
+        var match = GamePlayController.Instance;
+        while (match.transitionController.isTransitionShowed)
+        {
+            world.Frame(FrameTime);
+        }
+        Assert.True(match.Display.IsAside);
+
+        world.Input.PressKey(Key.Space);
+        world.Frame(FrameTime);
+        world.Input.ReleaseKey(Key.Space);
+        world.Frame(FrameTime);
+
+        Assert.False(match.Display.IsAside);
+        Assert.Equal(isBatting ? BowlerDeliveryState.kReadyToBowl : BowlerDeliveryState.kAdjustPitchPointer, match.m_BowlerController.m_BowlerDeliveryState);
+    }
+}
