@@ -200,7 +200,7 @@ public partial class Ball
     /// </summary>
     private float PerfectLoft() => PitchPoint().Z switch
     {
-        > PitchedUp and < kRangeBetweenFullerAndGood => 0.9f,
+        > PitchedUp and < kRangeBetweenFullerAndGood => 1.3f,
         < kRangeUptoShort => 0.5f,
         _ => 0.1f,
     };

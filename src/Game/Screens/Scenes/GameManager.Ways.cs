@@ -42,6 +42,7 @@ public sealed partial class GameManager
     /// <summary>Another player goes on where he left; the one before him finds everything as it is now.</summary>
     public void ChangePlayer(int player)
     {
+        playerAnalytics.Save();
         LocalPlayers.Current = player;
         EconomyHandler.DestroyInstance();
         StoreTransactionHandler.DestroyInstance();
