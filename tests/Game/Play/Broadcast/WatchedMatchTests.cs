@@ -31,6 +31,9 @@ public sealed class WatchedMatchTests
         var writings = new List<(int, int)>();
         while (!isOver)
         {
+            // Reviews are shown to viewers alone, and take their time.
+            var innings = match.Match.CurrentInnings;
+            innings.iBattingTeamDRSReview = innings.iBowllngTeamDRSReview = 0;
             world.Frame(FrameTime);
             if (coordinator.Display.IsAside && (match.Match.currentInningsIndex, match.Match.CurrentInnings.TeamBallsFaced / 6) is var now
                 && !writings.Contains(now))
