@@ -30,6 +30,7 @@ internal static class ScreenViews
             GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        new("screen-all-settings", "All settings, a tab for each subject", static () => OpenMenu("AllSettings")),
         new("screen-help", "All controls", static () => OpenMenu("Help")),
         .. from bats in new[] { true, false }
            select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
@@ -41,7 +42,7 @@ internal static class ScreenViews
         new("screen-match-settings", "The match to come", static () =>
         {
             OpenMenu("MatchSettings");
-            World.Current.Interface.Focus!.Click();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
         }),
         new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
         new("screen-eleven", "The side's eleven and its reserves", static () =>
@@ -84,7 +85,7 @@ internal static class ScreenViews
            where lesson.Number is not (1 or 11)
            select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
            {
-               World.Current.Preferences.SetInt("GameControlls", (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK));
+               Setting.Controls.Chosen = (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK);
                Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson == lesson, isBeginner: true);
            }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
@@ -101,7 +102,7 @@ internal static class ScreenViews
         .. from camera in new[] { GameManager.BattingCam.Nets, GameManager.BattingCam.Helmet }
            select new View("screen-batting-" + camera.ToString().ToLowerInvariant(), $"The player bats: {camera} view", () =>
            {
-               World.Current.Preferences.SetInt("BattingCam", (int)camera);
+               Setting.BattingCamera.Chosen = (int)camera;
                Play(true, IsPlayerBatting);
            }),
         new("screen-ring", "The ball leaves the hand, the ring closes on its mark", static () => Play(
@@ -393,7 +394,7 @@ internal static class ScreenViews
 
     private static void PlayLarge(bool toss, Func<GamePlayController, bool> isThere)
     {
-        World.Current.Preferences.SetInt("InterfaceSize", GameManager.InterfaceSizes.Length - 1);
+        Setting.InterfaceSize.Chosen = GameManager.InterfaceSizes.Length - 1;
         Play(toss, isThere);
     }
 

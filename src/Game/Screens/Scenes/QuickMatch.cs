@@ -55,6 +55,7 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
             stadium = Stadium,
             stadiumMode = IsNight ? 1 : 0,
             pitchType = Pitch,
+            skipIntro = IsBegunAtOnce,
         };
         session.SaveGameEntryPrefs();
         session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);

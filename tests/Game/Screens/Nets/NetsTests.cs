@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
 
@@ -20,8 +21,8 @@ public sealed class NetsTests
         {
             world.Frame(0.02f);
         }
-        GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
-        world.Interface.Screens.Get<UINetsSetting>("Nets").OnNextButtonClick();
+        NetsSetting.Player.Chosen = batsOrBowls;
+        world.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
         var (deliveries, isReleased) = (0, false);
         var player = new ScriptedPlayer(world);
         for (var frame = 0; deliveries < 5; frame++)

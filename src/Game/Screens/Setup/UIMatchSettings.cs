@@ -1,22 +1,29 @@
-using System.Globalization;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Sets up a match: the sides first, then length, level, ground, pitch and light.</summary>
+/// <summary>
+/// Sets up a match: the sides first, then its length, level, pitch, ground and hour. Everything is as it was last time, so
+/// the player can begin at once.
+/// </summary>
 public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
 {
-    private static readonly int[] Lengths = [2, 5, 10, 20, 50];
-    private static readonly string[] Pitches = ["Hard", "Dry", "Green"];
+    private const string ElevenScreen = "PlayingEleven";
 
     [Child("Button_Back")]
     private readonly Button back = null!;
+
+    [Child("Btn_Play")]
+    private readonly Button play = null!;
 
     [Child("Btn_Next")]
     private readonly Button next = null!;
 
     [Child("Btn_Next/Label")]
     private readonly Text nextLabel = null!;
+
+    [Child("Summary")]
+    private readonly Text summary = null!;
 
     [Child("Head/Steps")]
     private readonly SceneObject stepMarks = null!;
@@ -30,11 +37,17 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     [Child("Teams/Right/Side")]
     private readonly TeamChoice opponents = null!;
 
+    [Child("Teams/Pool")]
+    private readonly ChoiceSet pool = null!;
+
     [Child("Match")]
     private readonly SceneObject matchStep = null!;
 
-    [Child("Match/Sheet")]
-    private readonly SceneObject sheet = null!;
+    [Child("Match/Quota")]
+    private readonly Text quota = null!;
+
+    [Child("Match/Grounds")]
+    private readonly GroundChoice grounds = null!;
 
     private static QuickMatch Match
     {
@@ -53,44 +66,48 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
         var session = GameManager.Instance;
         back.Clicked += GoBack;
         next.Clicked += GoOn;
+        play.Clicked += static () => GameManager.Instance.Play(Match);
 
-        TeamInfo[] teams = [.. session.m_TeamInfo.Where(HasSquad)];
+        TeamInfo[] teams = [.. session.m_TeamInfo.Where(HasSquad).OrderBy(static team => team.TeamType)];
         users.Offer(teams);
         opponents.Offer(teams);
         users.Changed += team => Change(Match with { Team = team.m_DisplayName });
         opponents.Changed += team => Change(Match with { Against = team.m_DisplayName });
+        var hasClub = new[] { Match.Team, Match.Against }.Any(name => QuickMatch.TeamOf(session, name).TeamType != Defines.TeamType.International);
+        pool.Offer(hasClub ? 1 : 0);
+        pool.Changed += ShowPool;
+        ShowPool(hasClub ? 1 : 0);
 
         Set("Overs").Offer(LengthOf(Match));
         Set("Overs").Changed += chosen => Change(WithLength(chosen));
         Set("Level").Offer(Settings.Difficulties, Settings.IndexOf(Match.Difficulty));
         Set("Level").Changed += chosen => Change(Match with { Difficulty = Settings.Difficulties[chosen] });
-        Set("Ground").Offer(Venue.All.Select(static venue => venue.City), Match.Stadium);
-        Set("Ground").Changed += chosen => Change(Match with { Stadium = chosen });
         Set("Pitch").Offer((int)Match.Pitch);
         Set("Pitch").Changed += chosen => Change(Match with { Pitch = (GameEntryPrefs.PitchType)chosen });
         Set("Light").Offer(Match.IsNight ? 1 : 0);
         Set("Light").Changed += chosen => Change(Match with { IsNight = chosen == 1 });
+        grounds.Changed += chosen => Change(Match with { Stadium = chosen });
         ShowMatch();
     }
 
     void IScreen.OnOpened(object? argument) => ShowStep(isMatch: false);
 
-    private ChoiceSet Set(string name) => Object.FindChild("Match/Choices")!.FindChild(name)!.RequireComponent<ChoiceSet>();
+    private ChoiceSet Set(string name) => matchStep.FindChild(name)!.RequireComponent<ChoiceSet>();
 
     private bool HasSquad(TeamInfo team) =>
         SquadTable.Of(World, PlayerDataBase.kSquadDataRootPath + team.SquadFileName).Count >= Defines.MAX_PLAYERS_SQUAD;
 
     /// <summary>Its plate among the lengths: behind the overs hang the test match and the super over.</summary>
     private static int LengthOf(QuickMatch match) =>
-        match.Mode == Defines.GameMode.SUPER_OVER ? Lengths.Length + 1
-        : match.Type == Defines.MatchType.TEST_MATCH ? Lengths.Length
-        : Array.IndexOf(Lengths, match.Overs);
+        match.Mode == Defines.GameMode.SUPER_OVER ? QuickMatch.Lengths.Length + 1
+        : match.Type == Defines.MatchType.TEST_MATCH ? QuickMatch.Lengths.Length
+        : QuickMatch.Lengths.IndexOf(match.Overs);
 
     private static QuickMatch WithLength(int chosen)
     {
         var match = Match with { Type = default, Mode = Defines.GameMode.QUICK_MATCH };
-        return chosen < Lengths.Length ? match with { Overs = Lengths[chosen] }
-            : chosen == Lengths.Length ? match with { Type = Defines.MatchType.TEST_MATCH }
+        return chosen < QuickMatch.Lengths.Length ? match with { Overs = QuickMatch.Lengths[chosen] }
+            : chosen == QuickMatch.Lengths.Length ? match with { Type = Defines.MatchType.TEST_MATCH }
             : match with { Mode = Defines.GameMode.SUPER_OVER, Overs = 1 };
     }
 
@@ -110,7 +127,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     {
         if (matchStep.IsActiveSelf)
         {
-            GameManager.Instance.Play(QuickMatch.Chosen);
+            World.Interface.Screens.Open(ElevenScreen);
         }
         else
         {
@@ -122,10 +139,11 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     {
         teamsStep.SetActive(!isMatch);
         matchStep.SetActive(isMatch);
-        nextLabel.Value = isMatch ? "PLAY" : "NEXT";
+        nextLabel.Value = isMatch ? "PLAYING ELEVEN" : "MATCH SETTINGS";
+        next.Object.SetActive(!isMatch || World.Interface.Screens.Has(ElevenScreen));
         MarkStep("Step1", "1", !isMatch);
         MarkStep("Step2", "2", isMatch);
-        World.Interface.Focus = next;
+        World.Interface.Focus = play;
 
         void MarkStep(string name, string number, bool isCurrent)
         {
@@ -135,6 +153,13 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
             (figure.Value, figure.Color) = (number, styles.Color(isCurrent ? "Yellow" : "Mute"));
             mark.FindChild("Name")!.RequireComponent<Text>().Color = styles.Color(isCurrent ? "Chalk" : "Mute");
         }
+    }
+
+    /// <summary>The nations, or all sides.</summary>
+    private void ShowPool(int chosen)
+    {
+        users.ShowAll(chosen == 1);
+        opponents.ShowAll(chosen == 1);
     }
 
     private void Change(QuickMatch match)
@@ -152,21 +177,9 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
         var isTest = Match.Type == Defines.MatchType.TEST_MATCH;
         users.Show(team, color, other => other != against && (!isTest || other.isTestEligible));
         opponents.Show(against, otherColor, other => other != team && (!isTest || other.isTestEligible));
-        Set("Overs").Allow(Lengths.Length, team.isTestEligible && against.isTestEligible);
-
-        sheet.FindChild("Badge1")!.RequireComponent<TeamBadge>().Show(team);
-        sheet.FindChild("Badge2")!.RequireComponent<TeamBadge>().Show(against);
-        Write("Name1", team.m_DisplayName);
-        Write("Name2", against.m_DisplayName);
-        Write("Rows/Overs/Value", isTest ? "Test match" : Match.Overs.ToString());
-        Write("Rows/Quota/Value", isTest ? "No limit" : Match.OversPerBowler.ToString());
-        Write("Rows/Level/Value", InSentence(Match.Difficulty));
-        Write("Rows/Ground/Value", InSentence(Venue.At(Match.Stadium).City) + (Match.IsNight ? ", night" : ""));
-        Write("Rows/Pitch/Value", Pitches[(int)Match.Pitch]);
-
-        void Write(string path, string text) => sheet.FindChild(path)!.RequireComponent<Text>().Value = text;
+        Set("Overs").Allow(QuickMatch.Lengths.Length, team.isTestEligible && against.isTestEligible);
+        grounds.Show(Match.Stadium, Match.IsNight);
+        summary.Value = Match.InWords;
+        quota.Value = isTest ? "FIVE DAYS, TWO INNINGS A SIDE" : Match.OversPerBowler == 1 ? "ONE OVER A BOWLER" : $"UP TO {Match.OversPerBowler} OVERS A BOWLER";
     }
-
-    /// <summary>"CAPE TOWN" gives "Cape Town".</summary>
-    private static string InSentence(string capitals) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(capitals.ToLowerInvariant());
 }

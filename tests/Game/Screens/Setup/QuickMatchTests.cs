@@ -1,0 +1,68 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.Setup;
+
+public sealed class QuickMatchTests
+{
+    /// <summary>Once he bats first, once he bowls. He goes on pressing keys while the ground loads.</summary>
+    [Theory]
+    [InlineData(1ul)]
+    [InlineData(3ul)]
+    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_ten_seconds(ulong seed)
+    {
+        const float frame = 0.02f;
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true, Seed = seed,
+        });
+        using var entered = world.Enter();
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        var (time, presses, loads, wasLoading) = (0f, 0, 0, true);
+        while (GamePlayController.Existing is not { isMatchStarted: true })
+        {
+            world.Frame(frame);
+            var isLoading = GameManager.Instance.IsLoading;
+            loads += isLoading && !wasLoading ? 1 : 0;
+            wasLoading = isLoading;
+            time += isLoading ? 0 : frame;
+            Assert.True(time < 10, $"{presses} presses, then {world.Interface.Screens.Top?.Name}");
+            var isAsked = !isLoading && world.Interface.Focus is not null && world.Interface.Screens.Top is { Name: not "TeamSummary" };
+            if (isLoading)
+            {
+                Press(Key.Escape);
+            }
+            else if (isAsked)
+            {
+                presses++;
+                Press(Key.Enter);
+            }
+        }
+        Assert.Equal((4, 1), (presses, loads));
+        Assert.Equal(GameManager.Instance.isUserBatting, world.Match().m_MatchInfo.isBatsmanSelected);
+
+        void Press(Key key)
+        {
+            world.Input.PressKey(key);
+            world.Frame(frame);
+            world.Input.ReleaseKey(key);
+            world.Frame(frame);
+            time += GameManager.Instance.IsLoading ? 0 : 2 * frame;
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"Team":"INDIA","Against":"PAKISTAN","Overs":7,"Difficulty":"INSANE","Stadium":99,"Pitch":9,"IsNight":true}""", "PAKISTAN", true)]
+    [InlineData("""{"Team":"ATLANTIS","Against":"PAKISTAN","Overs":5,"Stadium":-1,"Type":1}""", "AUSTRALIA", false)]
+    [InlineData("""{"Team":"INDIA","Against":"INDIA"}""", "AUSTRALIA", false)]
+    [InlineData("[1]", "AUSTRALIA", false)]
+    public void What_is_in_no_table_any_more_gives_way_to_what_is_offered_first(string stored, string against, bool isNight)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        world.Preferences.SetString("QuickMatch", stored);
+        Assert.Equal(new QuickMatch("INDIA", against) { IsNight = isNight }, QuickMatch.Chosen);
+    }
+}
