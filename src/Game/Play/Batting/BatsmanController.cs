@@ -51,10 +51,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     public BoxCollider[] rightHandCollider_replay = new BoxCollider[2];
     public Transform[] batTipLeft = new Transform[2];
     public Transform[] batTipRight = new Transform[2];
-    public Transform[] insideEdgePoints_L = new Transform[2];
-    public Transform[] outsideEdgePoints_L = new Transform[2];
-    public Transform[] insideEdgePoints_R = new Transform[2];
-    public Transform[] outsideEdgePoints_R = new Transform[2];
 
     public bool bIsBatsmanWalkAfterOutAnimPlayed;
 
