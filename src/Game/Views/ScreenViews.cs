@@ -50,6 +50,17 @@ internal static class ScreenViews
             EnterForm();
             OpenMenu("PlayingEleven");
         }),
+        new("screen-all-teams", "The sides to come, clubs among them", static () =>
+        {
+            QuickMatch.Chosen = new QuickMatch("UDAIPUR KINGS", "WEST INDIES", 50) { Stadium = 3, IsNight = true, Difficulty = "VERY EASY" };
+            OpenMenu("MatchSettings");
+        }),
+        new("screen-nets-pause", "Other men in the nets", static () =>
+        {
+            GameManager.Instance.EnterNets();
+            AwaitLoad();
+            World.Current.Interface.Screens.Replace("NetsPause");
+        }),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
         {

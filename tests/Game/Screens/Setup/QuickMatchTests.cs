@@ -9,9 +9,9 @@ public sealed class QuickMatchTests
 {
     /// <summary>Once he bats first, once he bowls. He goes on pressing keys while the ground loads.</summary>
     [Theory]
-    [InlineData(1ul)]
-    [InlineData(3ul)]
-    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_ten_seconds(ulong seed)
+    [InlineData(1ul, Key.Enter, Key.Escape)]
+    [InlineData(3ul, Key.PadSouth, Key.PadEast)]
+    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_six_seconds(ulong seed, Key accept, Key back)
     {
         const float frame = 0.02f;
         using var world = GameWorld.Create(new WorldOptions
@@ -28,16 +28,16 @@ public sealed class QuickMatchTests
             loads += isLoading && !wasLoading ? 1 : 0;
             wasLoading = isLoading;
             time += isLoading ? 0 : frame;
-            Assert.True(time < 10, $"{presses} presses, then {world.Interface.Screens.Top?.Name}");
+            Assert.True(time < 6, $"{presses} presses, then {world.Interface.Screens.Top?.Name}");
             var isAsked = !isLoading && world.Interface.Focus is not null && world.Interface.Screens.Top is { Name: not "TeamSummary" };
             if (isLoading)
             {
-                Press(Key.Escape);
+                Press(back);
             }
             else if (isAsked)
             {
                 presses++;
-                Press(Key.Enter);
+                Press(accept);
             }
         }
         Assert.Equal((4, 1), (presses, loads));
