@@ -166,6 +166,22 @@ internal static class ScreenViews
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
         }),
+        new("screen-field-drag", "He lets a man go where no other may stand", static () =>
+        {
+            Catalogue.Find("screen-field")!.Open();
+            var plan = World.Current.Interface.Screens.TopObject!.FindDescendant("Plan")!.RequireComponent<FieldPlan>();
+            var men = GamePlayController.Instance.objFieldingArrangement;
+            foreach (var place in new[] { men.PlaceInView((int)men.fielderType[4]), new Vector3(40, 0, -45) })
+            {
+                for (var frame = 0; frame < 30; frame++)
+                {
+                    World.Current.Frame(FrameTime);
+                }
+                World.Current.Input.MovePointer(World.Current.Interface.PointerOn(plan.OnPlan(place)));
+                World.Current.Frame(FrameTime);
+                World.Current.Input.PressPointer();
+            }
+        }),
         new("screen-field-change", "His men run to another field", static () =>
         {
             Catalogue.Find("screen-field")!.Open();
