@@ -1,4 +1,4 @@
-// HEAT writes how warm he is instead of how he looks, and alpha 0 to tell it from all that is cold.
+// HEAT writes how warm he is, and how freshly rubbed, instead of how he looks, and alpha 0 to tell it from all that is cold.
 #include "frame.glsl"
 #include "shadow.glsl"
 #include "lighting.glsl"
@@ -39,7 +39,7 @@ void main() {
     float warmth = mix(.42, .66, isSkin) + .12 * dot(tint, vec3(.33));
     warmth *= .45 + .55 * max(dot(normal, normalize(eye.xyz - surfacePlace)), 0.);
     vec3 away = surfacePlace - rub.xyz;
-    pixel = vec4(vec3(max(warmth, rub.w > 0. ? 1.15 * exp(-dot(away, away) / (rub.w * rub.w)) : 0.)), 0);
+    pixel = vec4(warmth, rub.w > 0. ? exp(-dot(away, away) / (rub.w * rub.w)) : 0., 0, 0);
     return;
 #endif
     vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);

@@ -16,7 +16,7 @@ void main() {
     vec4 texel = texture(mainTexture, texturePlace);
 #ifdef HEAT
     if (warmth.x > 0.) {
-        pixel = vec4(vec3(warmth.x * (.5 + .5 * max(dot(normalize(surfaceNormal), normalize(eye.xyz - surfacePlace)), 0.))), 0);
+        pixel = vec4(warmth.x * (.5 + .5 * max(dot(normalize(surfaceNormal), normalize(eye.xyz - surfacePlace)), 0.)), 0, 0, 0);
         return;
     }
 #endif

@@ -100,14 +100,4 @@ public partial class Ball
         var isToBowler = type is ThrowType.kDirectThrowAtBowlerStump or ThrowType.kDirectThrowAtBowlerHands;
         camera.WatchWicket((isToBowler ? Match.m_StumpAtBowler : Match.m_StumpAtBatsman).Transform.Position);
     }
-
-    /// <summary>Gives the ball's material another shader.</summary>
-    public Material? SetShader(string path)
-    {
-        if (m_Renderer?.Material is { } material)
-        {
-            material.Shader = path;
-        }
-        return m_Renderer?.Material;
-    }
 }

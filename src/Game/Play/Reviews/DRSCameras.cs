@@ -167,7 +167,9 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         var striker = match.m_BatsmanController.OnStrikeBatsmanPosition with { Y = 0 };
         var umpire = match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position with { Y = 0 };
         var away = Vector3.Normalize(striker - umpire);
-        var aside = new Vector3(away.Z, 0, -away.X) * 1.3f;
+        var right = new Vector3(away.Z, 0, -away.X);
+        // A keeper who stands up to the stumps must not be in the way.
+        var aside = right * (Vector3.Dot(match.m_KeeperController.Transform.Position - striker, right) > 0 ? -1.3f : 1.3f);
         ShowCamera(DRSCameraTypes.Offer, striker + (away * 4) + aside + new Vector3(0, 1.9f, 0), umpire + (aside * 1.5f) + new Vector3(0, 0.2f, 0));
     }
 
