@@ -30,7 +30,12 @@ internal static class ScreenViews
             GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
-        new("screen-all-settings", "All settings, a tab for each subject", static () => OpenMenu("AllSettings")),
+        .. from tab in Enum.GetNames<SettingTab>()
+           select new View("screen-settings-" + tab.ToLowerInvariant(), "All settings: " + tab, () =>
+           {
+               OpenMenu("AllSettings");
+               World.Current.Interface.Screens.TopObject!.FindDescendant(tab.ToUpperInvariant())!.RequireComponent<Button>().Click();
+           }),
         new("screen-help", "All controls", static () => OpenMenu("Help")),
         .. from bats in new[] { true, false }
            select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
