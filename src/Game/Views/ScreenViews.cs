@@ -30,7 +30,12 @@ internal static class ScreenViews
             GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
-        new("screen-all-settings", "All settings, a tab for each subject", static () => OpenMenu("AllSettings")),
+        .. from tab in Enum.GetNames<SettingTab>()
+           select new View("screen-settings-" + tab.ToLowerInvariant(), "All settings: " + tab, () =>
+           {
+               OpenMenu("AllSettings");
+               World.Current.Interface.Screens.TopObject!.FindDescendant(tab.ToUpperInvariant())!.RequireComponent<Button>().Click();
+           }),
         new("screen-help", "All controls", static () => OpenMenu("Help")),
         .. from bats in new[] { true, false }
            select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
@@ -49,6 +54,17 @@ internal static class ScreenViews
         {
             EnterForm();
             OpenMenu("PlayingEleven");
+        }),
+        new("screen-all-teams", "The sides to come, clubs among them", static () =>
+        {
+            QuickMatch.Chosen = new QuickMatch("UDAIPUR KINGS", "WEST INDIES", 50) { Stadium = 3, IsNight = true, Difficulty = "VERY EASY" };
+            OpenMenu("MatchSettings");
+        }),
+        new("screen-nets-pause", "Other men in the nets", static () =>
+        {
+            GameManager.Instance.EnterNets();
+            AwaitLoad();
+            World.Current.Interface.Screens.Replace("NetsPause");
         }),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
@@ -149,6 +165,22 @@ internal static class ScreenViews
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
+        }),
+        new("screen-field-drag", "He lets a man go where no other may stand", static () =>
+        {
+            Catalogue.Find("screen-field")!.Open();
+            var plan = World.Current.Interface.Screens.TopObject!.FindDescendant("Plan")!.RequireComponent<FieldPlan>();
+            var men = GamePlayController.Instance.objFieldingArrangement;
+            foreach (var place in new[] { men.PlaceInView((int)men.fielderType[4]), new Vector3(40, 0, -45) })
+            {
+                for (var frame = 0; frame < 30; frame++)
+                {
+                    World.Current.Frame(FrameTime);
+                }
+                World.Current.Input.MovePointer(World.Current.Interface.PointerOn(plan.OnPlan(place)));
+                World.Current.Frame(FrameTime);
+                World.Current.Input.PressPointer();
+            }
         }),
         new("screen-field-change", "His men run to another field", static () =>
         {

@@ -31,10 +31,4 @@ public sealed partial class UIMatchSettings
             $"overs: {overs} maxOversPerBowler{maxOversPerBowler} difficulty: {difficulty} location: {location}"
             + $" stadium: {stadium} pitchType: {pitchType}";
     }
-
-    /// <summary>The venues that the player has bought.</summary>
-    public sealed class StadiumsUnlockData
-    {
-        public List<string> UnlockedSKUs = [];
-    }
 }

@@ -71,6 +71,11 @@ public sealed partial class MatchFlow
     {
         Session.IsComeFromToss = false;
         match.ShowPlayerSelectionScreen();
+        if (Info.CurrentInnings.TeamBallsFaced > 0)
+        {
+            // He has just come back to a match that was left.
+            match.m_BowlerController.WaitForPlayer();
+        }
     }
 
     /// <summary>Scores the ball and clears the ground for the next; its replay comes first if one is due.</summary>

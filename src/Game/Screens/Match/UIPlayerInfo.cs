@@ -106,7 +106,7 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             return false;
         }
         var (fielder, bowler) = sheet.Dismissal(dismissed);
-        return Write(sheet.BattingTeam, dismissed.name, $"{fielder}  {bowler}".Trim(), $"{dismissed.runScored} ({dismissed.ballFaced})");
+        return Write(sheet.BattingTeam, dismissed.name, (dismissed.runScored == 0 ? "DUCK   " : "") + $"{fielder}  {bowler}".Trim(), $"{dismissed.runScored} ({dismissed.ballFaced})");
     }
 
     private bool ShowMilestone(InningsSheet sheet, ScoredBall scored) =>

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A batsman of the player's side on the first screen, cut out and standing before its letters.</summary>
+/// <summary>A batsman of the player's side, cut out of his surroundings: in the menu, or in the pause of a match.</summary>
 public sealed class MenuBatsman : Graphic, IFrameStep
 {
     private const string Stroke = "LoftedCoverDrive";
@@ -13,6 +13,12 @@ public sealed class MenuBatsman : Graphic, IFrameStep
 
     // Pictures are made in few sizes, as each keeps its place on the graphics processor.
     private const int StepOfSize = 360;
+
+    // Far from a match that stands still, out of everybody's sight.
+    private static readonly Vector3 FarAway = new(4000, 0, 0);
+
+    // From the ground towards the sun.
+    private static readonly Vector3 Sun = Vector3.Normalize(new Vector3(-0.8f, 0.8f, -0.8f));
 
     private static readonly Vector3 Eye = new(-0.45f, 1.2f, -6.6f);
     private static readonly Vector3 Aim = new(-0.25f, 1.22f, 0);
@@ -35,7 +41,7 @@ public sealed class MenuBatsman : Graphic, IFrameStep
     public void TryOn(StoreData item)
     {
         Dress(item);
-        camera.Transform.LookAt(item.ProductType == IAPType.Shoes ? FeetAim : Aim);
+        LookAt(item.ProductType == IAPType.Shoes ? FeetAim : Aim);
     }
 
     /// <summary>Nobody sees him behind another screen: then he is not drawn.</summary>
@@ -46,7 +52,7 @@ public sealed class MenuBatsman : Graphic, IFrameStep
         var motions = ActorMotions.Batsman(World.Resources);
         stage = new SceneObject("Stage");
         var man = new SceneObject("Batsman", stage);
-        man.Transform.Place(Vector3.Zero, Turn.FromAngles(0, -90));
+        man.Transform.LocalRotation = Turn.FromAngles(0, -90);
         animator = man.AddComponent<Animator>();
         animator.Controller = motions.Controller;
         animator.SetBool("IsMirror", true);
@@ -55,10 +61,17 @@ public sealed class MenuBatsman : Graphic, IFrameStep
         animator.Play("Ready");
 
         camera = new SceneObject("Camera", stage).AddComponent(
-            new Camera { FieldOfView = 16.5f, Clear = ClearMode.Color, ClearColor = Rgba.Clear });
-        camera.Transform.Position = Eye;
-        camera.Transform.LookAt(Aim);
-        World.Graphics.Lighting = new Lighting { SunDirection = Vector3.Normalize(new Vector3(-0.8f, 0.8f, -0.8f)) };
+            new Camera { FieldOfView = 16.5f, FarPlane = 20, Clear = ClearMode.Color, ClearColor = Rgba.Clear });
+        camera.Transform.LocalPosition = Eye;
+        LookAt(Aim);
+        if (GamePlayController.Existing is null)
+        {
+            World.Graphics.Lighting = new Lighting { SunDirection = Sun };
+        }
+        else
+        {
+            stage.Transform.Place(FarAway, Turn.FromAngles(0, Turn.Heading(World.Graphics.Lighting.SunDirection) - Turn.Heading(Sun)));
+        }
         CallLater(Play, BeforeStroke, BetweenStrokes);
     }
 
@@ -84,6 +97,8 @@ public sealed class MenuBatsman : Graphic, IFrameStep
         isSeen = true;
         brush.Picture(Picture, area, Color.White);
     }
+
+    private void LookAt(Vector3 aim) => camera.Transform.LocalRotation = Turn.Looking(aim - Eye);
 
     private void Dress(StoreData? item)
     {

@@ -9,7 +9,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
     public static readonly SettingRow[] All =
     [
         new(
-            Setting.Controls, SettingTab.Controls, "BATTING",
+            Setting.Controls, SettingTab.Controls, "BATTING CONTROLS",
             "Stick: aim with the arrows, then one of three strokes. Swipe: draw the stroke with the mouse. With footwork you also choose how far he goes to the ball.")
         { Apply = ChangeControls, IsOnFirstPage = true },
         new(Setting.InterfaceSize, SettingTab.Controls, "SIZE OF THE CONTROLS", "Makes the score and the controls of a match larger.")

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The grounds as pictures side by side, at the hour of the match. The chosen one opens wide.</summary>
+/// <summary>The grounds as pictures side by side, at the hour of the match. The chosen one opens wide; a lock tells what opens the others.</summary>
 public sealed class GroundChoice : Component, IFrameStep
 {
     private const float WidthWhenChosen = 3.4f;
@@ -14,6 +14,13 @@ public sealed class GroundChoice : Component, IFrameStep
     private double changed = double.MinValue;
 
     public event Action<int>? Changed;
+
+    /// <summary>A ground that the store knows comes with a level; all others are everybody's.</summary>
+    public static bool IsOpen(int ground)
+    {
+        var store = StoreTransactionHandler.Instance;
+        return store.Find(Venue.All[ground].Sku) is not { } product || store.IsOwned(product);
+    }
 
     public void Show(int ground, bool isNight)
     {
@@ -55,6 +62,12 @@ public sealed class GroundChoice : Component, IFrameStep
             card.FindChild("Country")!.RequireComponent<Text>().Value = Venue.All[i].Country;
             var button = card.RequireComponent<Button>();
             button.Clicked += () => Changed?.Invoke(ground);
+            if (!IsOpen(i))
+            {
+                button.Interactable = false;
+                card.FindChild("Lock")!.SetActive(true);
+                card.FindChild("Lock/Level")!.RequireComponent<Text>().Value = "LEVEL " + EconomyHandler.Instance.LevelThatGives(Venue.All[i].Sku);
+            }
             cards.Add(new Card(
                 button, card.RequireComponent<Element>(), card.FindChild("Frame/Picture")!.RequireComponent<Image>(), card.FindChild("Country")!));
         }

@@ -68,6 +68,12 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
         next.Clicked += GoOn;
         play.Clicked += static () => GameManager.Instance.Play(Match);
 
+        if (!GroundChoice.IsOpen(Match.Stadium))
+        {
+            // Somebody else on this computer has it.
+            Match = Match with { Stadium = 0 };
+        }
+
         TeamInfo[] teams = [.. session.m_TeamInfo.Where(HasSquad).OrderBy(static team => team.TeamType)];
         users.Offer(teams);
         opponents.Offer(teams);

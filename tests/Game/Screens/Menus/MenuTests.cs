@@ -29,11 +29,11 @@ public sealed class MenuTests : IDisposable
         Assert.Equal((int)ControlType.LEGACY_SWIPE, world.Preferences.GetInt("GameControlls"));
         Assert.Equal(GameManager.BattingCam.Nets, session.BattingCamSelected);
 
-        // The match: past "play" to the second page, up to the last ground, the night above it, and back.
-        Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Up, Key.Enter, Key.Escape);
+        // The match: past "play" to the second page, up to the last ground that is open, the night above it, and back.
+        Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Escape);
         Assert.False(session.IsLoading);
         Press(Key.Enter);
-        Assert.Equal((Venue.All.Length - 1, 1), (session.matchSettings.stadium, session.matchSettings.stadiumMode));
+        Assert.Equal((4, 1), (session.matchSettings.stadium, session.matchSettings.stadiumMode));
         Assert.True(session.IsLoading);
     }
 

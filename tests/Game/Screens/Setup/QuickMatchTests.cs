@@ -1,4 +1,6 @@
+using System.Numerics;
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
@@ -9,9 +11,9 @@ public sealed class QuickMatchTests
 {
     /// <summary>Once he bats first, once he bowls. He goes on pressing keys while the ground loads.</summary>
     [Theory]
-    [InlineData(1ul)]
-    [InlineData(3ul)]
-    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_ten_seconds(ulong seed)
+    [InlineData(1ul, Key.Enter, Key.Escape)]
+    [InlineData(3ul, Key.PadSouth, Key.PadEast)]
+    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_six_seconds(ulong seed, Key accept, Key back)
     {
         const float frame = 0.02f;
         using var world = GameWorld.Create(new WorldOptions
@@ -28,16 +30,16 @@ public sealed class QuickMatchTests
             loads += isLoading && !wasLoading ? 1 : 0;
             wasLoading = isLoading;
             time += isLoading ? 0 : frame;
-            Assert.True(time < 10, $"{presses} presses, then {world.Interface.Screens.Top?.Name}");
+            Assert.True(time < 6, $"{presses} presses, then {world.Interface.Screens.Top?.Name}");
             var isAsked = !isLoading && world.Interface.Focus is not null && world.Interface.Screens.Top is { Name: not "TeamSummary" };
             if (isLoading)
             {
-                Press(Key.Escape);
+                Press(back);
             }
             else if (isAsked)
             {
                 presses++;
-                Press(Key.Enter);
+                Press(accept);
             }
         }
         Assert.Equal((4, 1), (presses, loads));
@@ -50,6 +52,45 @@ public sealed class QuickMatchTests
             world.Input.ReleaseKey(key);
             world.Frame(frame);
             time += GameManager.Instance.IsLoading ? 0 : 2 * frame;
+        }
+    }
+
+    [Fact]
+    public void The_mouse_reaches_everything_that_can_be_chosen()
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        world.Input.WindowSize = new Vector2(1280, 720);
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frame(0.02f);
+        }
+        Click("QUICK MATCH", "All", "Right/Side/Body/Teams/PremierLeague/HAR", "Left/Side/Body/More", "Btn_Next", "Overs/OversPlate", "EXPERT", "Green", "PUNE");
+        Click("Light/LightPlate", "Btn_Next", "Btn_Next", "Btn_Play");
+        Assert.Equal(new QuickMatch("NEW ZEALAND", "GOA HARBOUR", 2) { Difficulty = "EXPERT", Stadium = 4, Pitch = GameEntryPrefs.PitchType.Green }, QuickMatch.Chosen);
+        Assert.True(GameManager.Instance.IsLoading);
+
+        void Click(params string[] names)
+        {
+            foreach (var name in names)
+            {
+                // Plates slide in.
+                for (var i = 0; i < 30; i++)
+                {
+                    world.Frame(0.02f);
+                }
+                var at = world.Interface.Screens.TopObject!;
+                foreach (var part in name.Split('/'))
+                {
+                    at = at.FindDescendant(part) ?? throw new InvalidOperationException($"There is no {part} on {world.Interface.Screens.Top!.Name}.");
+                }
+                world.Input.MovePointer(world.Interface.PointerOn(at.RequireComponent<Element>().Bounds.Centre));
+                world.Input.PressPointer();
+                world.Frame(0.02f);
+                world.Input.ReleasePointer();
+                world.Frame(0.02f);
+            }
         }
     }
 
