@@ -1,4 +1,5 @@
 // HEAT writes how warm he is, and how freshly rubbed, instead of how he looks, and alpha 0 to tell it from all that is cold.
+// WINDOW thins a man out to a fine grid where he stands before a point that must be seen; his bat stays whole.
 #include "frame.glsl"
 #include "shadow.glsl"
 #include "lighting.glsl"
@@ -9,6 +10,11 @@ in vec3 surfacePlace;
 in vec3 texturePlace;
 in vec4 surfaceColor;
 out vec4 pixel;
+
+#ifdef WINDOW
+uniform vec4 window;                // the point, and how far round it he is thin
+flat in int isBat;
+#endif
 
 #ifdef HEAT
 uniform vec4 rub;                   // where a ball has rubbed him or his bat, and how far its warmth reaches
@@ -26,6 +32,12 @@ vec3 folded(vec3 normal, float height) {
 #endif
 
 void main() {
+#ifdef WINDOW
+    vec3 towardsEye = normalize(eye.xyz - window.xyz);
+    float before = dot(surfacePlace - window.xyz, towardsEye);
+    if (isBat == 0 && before > .03 && length(surfacePlace - window.xyz - before * towardsEye) < window.w
+        && (int(gl_FragCoord.x) | int(gl_FragCoord.y)) % 2 != 0) discard;
+#endif
     vec4 texel = texture(mainTexture, texturePlace);
     vec3 tint = surfaceColor.rgb * texel.rgb * color.rgb;
     vec3 normal = normalize(surfaceNormal);

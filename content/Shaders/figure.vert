@@ -10,11 +10,17 @@ out vec3 surfaceNormal;
 out vec3 surfacePlace;
 out vec3 texturePlace;
 out vec4 surfaceColor;
+#ifdef WINDOW
+flat out int isBat;
+#endif
 
 void main() {
     float layer;
     skin(position, normal, bone, weight, surfacePlace, surfaceNormal, layer);
     texturePlace = vec3(uv, layer);
     surfaceColor = vertexColor;
+#ifdef WINDOW
+    isBat = int(bone.x == 28);
+#endif
     gl_Position = viewProjection * vec4(surfacePlace, 1);
 }

@@ -80,7 +80,7 @@ internal sealed class MenOnFilm
         foreach (var man in men)
         {
             man.Filmed = null;
-            man.Rub = default;
+            man.Rub = man.Window = default;
         }
     }
 
