@@ -5,6 +5,7 @@ uniform sampler2DArray mainTexture;
 uniform vec4 color;
 in vec3 surfaceNormal;
 in vec3 surfacePlace;
+in vec3 shadowPlace;
 in vec3 texturePlace;
 in vec4 surfaceColor;
 out vec4 pixel;
@@ -21,6 +22,7 @@ vec3 folded(vec3 normal, float height) {
 #endif
 
 void main() {
+    vec3 away = eye.xyz - surfacePlace;
     vec4 texel = texture(mainTexture, texturePlace);
     vec3 tint = surfaceColor.rgb * texel.rgb * color.rgb;
     vec3 normal = normalize(surfaceNormal);
@@ -30,6 +32,6 @@ void main() {
     float gloss = surfaceColor.a * surfaceColor.a;
     // Skin carries this one gloss; light passes a little way round its edges.
     float isSkin = step(.2, gloss) * step(gloss, .24);
-    vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
-    pixel = vec4(develop(hazed(light, distance(eye.xyz, surfacePlace))), color.a);
+    vec3 light = litSurface(surfacePlace, shadowPlace, away, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
+    pixel = vec4(develop(hazed(light, length(away))), color.a);
 }
