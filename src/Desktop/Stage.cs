@@ -19,7 +19,7 @@ internal sealed class Stage : IDisposable
 
     public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log)
     {
-        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": --list names them.");
+        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
         Window = new GameWindow("Sulvaret", width, height, resources, log, quality, isHidden: true);
