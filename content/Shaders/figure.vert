@@ -11,6 +11,9 @@ out vec3 surfacePlace;
 out vec3 shadowPlace;
 out vec3 texturePlace;
 out vec4 surfaceColor;
+#ifdef WINDOW
+flat out int isBat;
+#endif
 
 void main() {
     float layer;
@@ -18,5 +21,8 @@ void main() {
     texturePlace = vec3(uv, layer);
     surfaceColor = vertexColor;
     shadowPlace = (shadowProjection * vec4(surfacePlace, 1)).xyz;
+#ifdef WINDOW
+    isBat = int(bone.x == 28);
+#endif
     gl_Position = viewProjection * vec4(surfacePlace, 1);
 }

@@ -12,6 +12,7 @@ layout(std140) uniform Frame {
     vec4 haze;              // w: share of the view that a metre takes
     vec4 floodlights[4];    // w: strength
     vec4 groundLightScale;  // x: 1 / metres that the ground's light map covers; y: glow of lamps and boards
+    vec4 shadow;            // light left in a man's shadow; w: how much of the sun it takes
 };
 
 // From light to what the screen shows, bright parts rolling off as on film.

@@ -1,11 +1,12 @@
-// Grass and pitch. PITCH is the strip laid over the grass, with a ragged edge.
+// Grass and pitch. PITCH is the strip laid over the grass, with a ragged edge; PAINT what is sprayed on the grass, which shows
+// between the colours.
 #include "frame.glsl"
 #include "shadow.glsl"
 uniform sampler2D mainTexture;      // a: direction of mowing, or how far the pitch covers the grass
 uniform sampler2D grain;
 uniform sampler2D groundLight;
 uniform vec4 color;
-uniform vec4 size;                  // 1 / metres that the main texture covers
+uniform vec4 size;                  // xy: 1 / metres that the main texture covers; zw: where its middle lies
 uniform vec4 mowing;                // x: contrast of the stripes
 in vec3 ground;
 in vec3 shadowPlace;
@@ -18,7 +19,7 @@ void main() {
     // Past the horizon, at the edge of what the ground covers, a place can be no number: a software driver would filter
     // without end.
     vec2 place = all(lessThan(abs(ground.xz), vec2(FARTHEST))) ? ground.xz : vec2(0);
-    vec4 texel = texture(mainTexture, place * vec2(size.x, -size.y) + .5, SHARPNESS);
+    vec4 texel = texture(mainTexture, (place - size.zw) * vec2(size.x, -size.y) + .5, SHARPNESS);
     vec4 light = texture(groundLight, ground.xz * vec2(1, -1) * groundLightScale.x + .5);
     vec3 surface = texel.rgb * texel.rgb * color.rgb;
     float blades = texture(grain, ground.xz * .83).r;
@@ -26,12 +27,15 @@ void main() {
 #ifdef PITCH
     cover = texel.a;
     surface *= .86 + .34 * blades;
+#elif defined(PAINT)
+    cover = texel.a * min(1., .62 + .6 * blades);
+    surface *= .62 + .62 * blades;
 #else
     float tufts = texture(grain, ground.zx * .27 + .3).r;
     surface *= 1. + (texel.a - .5) * mowing.x;
     surface *= (.34 + 1.25 * blades) * (.62 + .85 * tufts);
 #endif
-#if defined(DETAIL) && !defined(PITCH)
+#if defined(DETAIL) && !defined(PITCH) && !defined(PAINT)
     // Single blades with their shaded side. Far away the picture's smaller copies are even, and nothing is left of them.
     vec2 at = ground.xz * 1.45;
     float blade = texture(grain, at, -1.).r;
@@ -40,7 +44,8 @@ void main() {
 #endif
     vec3 brightness = light.rgb * light.rgb * 4.;
 #ifdef SUN
-    brightness += sunColor.rgb * max(sunDirection.y, 0.) * light.a * sunPast(shadowPlace, 1. / gl_FragCoord.w);
+    float past = sunPast(shadowPlace, 1. / gl_FragCoord.w);
+    brightness += shadow.rgb * (1. - past) + sunColor.rgb * max(sunDirection.y, 0.) * light.a * past;
 #endif
     // The far plane of the ground is one huge triangle: take its distance from the pixel, not from its corners.
     float veil = min(.8, haze.w * .7 / gl_FragCoord.w);

@@ -1,9 +1,10 @@
-// Small things that move: ball, stumps, bails. Alpha of the vertex colour is gloss.
+// Small things that move: ball, stumps, bails. Alpha of the vertex colour is gloss. HEAT as in the figure's shader.
 #include "frame.glsl"
 #include "shadow.glsl"
 #include "lighting.glsl"
 uniform sampler2D mainTexture;
 uniform vec4 color;
+uniform vec4 warmth;                // for HEAT
 uniform vec4 glow;                  // light that the thing gives by itself
 in vec3 surfaceNormal;
 in vec3 surfacePlace;
@@ -15,6 +16,12 @@ out vec4 pixel;
 void main() {
     vec3 away = eye.xyz - surfacePlace;
     vec4 texel = texture(mainTexture, texturePlace);
+#ifdef HEAT
+    if (warmth.x > 0.) {
+        pixel = vec4(warmth.x * (.5 + .5 * max(dot(normalize(surfaceNormal), normalize(eye.xyz - surfacePlace)), 0.)), 0, 0, 0);
+        return;
+    }
+#endif
     vec3 tint = surfaceColor.rgb * texel.rgb * color.rgb;
     vec3 light = litSurface(surfacePlace, shadowPlace, away, normalize(surfaceNormal), tint * tint, surfaceColor.a * surfaceColor.a, 0.);
     pixel = vec4(develop(hazed(light + glow.rgb, length(away))), texel.a * color.a);

@@ -13,5 +13,5 @@ float sunPast(vec3 place, float metres) {
 #else
     float sun = texture(shadowMap, at);
 #endif
-    return mix(sun, 1., smoothstep(.85, 1., metres / max(sunColor.w, .001)));
+    return mix(sun, 1., 1. - shadow.w + shadow.w * smoothstep(.85, 1., metres / max(sunColor.w, .001)));
 }

@@ -12,6 +12,9 @@ internal static class MatchCommand
     // Nothing ends one but its tenth wicket or the side's captain: about this many.
     private const int OversOfTestInnings = 90;
 
+    /// <summary>Of a person who plays each ball on its merits.</summary>
+    private const float UsualLofts = 0.5f;
+
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
         var options = new Options(words, [.. MatchOptions.Names, "seed", "count", "cores", "person", "lofts", "careless!", "log!", "speech!", "json!", "talk!"]);
@@ -25,7 +28,7 @@ internal static class MatchCommand
         using var world = GameWorld.Create(new WorldOptions { Resources = resources });
         var setUp = MatchOptions.Read(options, world, 20);
         var person = options.Has("person")
-            ? new PlayerHabits(options.Number("person", 0, least: 0) / 1000, options.Number("lofts", 0, least: 0), options.Has("careless"))
+            ? new PlayerHabits(options.Number("person", 0, least: 0) / 1000, options.Number("lofts", UsualLofts, least: 0), options.Has("careless"))
             : null;
         var (isLogged, isSpoken, isJson) = (options.Has("log"), options.Has("speech"), options.Has("json"));
         var cores = options.Whole("cores", Environment.ProcessorCount);

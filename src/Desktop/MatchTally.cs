@@ -36,6 +36,8 @@ internal sealed class MatchTally
     private int byes;
     private int legByes;
     private int appeals;
+    private int reviews;
+    private int reviewsWon;
     private int downLeg;
     private int downLegUnplayed;
     private int watchdogResets;
@@ -88,6 +90,8 @@ internal sealed class MatchTally
         byes += ball is { IsBye: true, HitsBat: false } ? ball.Extras : 0;
         legByes += ball is { IsLegBye: true, HitsBat: false } ? ball.Extras : 0;
         appeals += ball.IsAppeal ? 1 : 0;
+        reviews += ball.IsReviewed ? 1 : 0;
+        reviewsWon += ball.IsReviewWon ? 1 : 0;
         if (ball.AtStriker.X >= DownLeg)
         {
             downLeg++;
@@ -141,6 +145,8 @@ internal sealed class MatchTally
             wides = Per(wides, balls),
             noballs = Per(noBalls, balls),
             reviewable_appeals = Per(appeals, matches),
+            reviews = Per(reviews, matches),
+            reviews_won = Per(reviewsWon, reviews),
             watchdog_resets = watchdogResets,
             stalls,
             seconds_per_match_per_core = Per(ProcessorTime.TotalSeconds, matches),
@@ -157,7 +163,7 @@ internal sealed class MatchTally
             balls     {Per(dots, balls):P0} dots, {Per(fours, innings):F1} fours and {Per(sixes, innings):F1} sixes an innings
             wickets   {kinds}
             extras    {Per(extras, innings):F1} an innings, {Per(byes, innings):F1} byes and {Per(legByes, innings):F1} leg byes; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
-            appeals   {Per(appeals, matches):F1} a match that a review may turn; of balls far down leg {Per(downLegUnplayed, downLeg):P0} are let go
+            appeals   {Per(appeals, matches):F1} a match that a review may turn, {Per(reviews, matches):F1} reviewed and {Per(reviewsWon, reviews):P0} of these turned; of balls far down leg {Per(downLegUnplayed, downLeg):P0} are let go
             sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
             won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).ThenBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
             clock     {Per(minutesOfPlay, matches):F1} minutes of play a match, {Per(minutesOfPlay * 60, balls):F1} s a ball

@@ -53,6 +53,10 @@ internal static class PlayCommand
         }
         using var layouts = new LayoutWatch(resources);
         RunUntilClosed(window, world, new FrameNotes(resources), () => layouts.Apply(world, log));
+        using (world.Enter())
+        {
+            GameManager.Existing?.playerAnalytics?.Save();
+        }
         return 0;
     }
 

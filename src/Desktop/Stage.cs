@@ -2,6 +2,7 @@ using Serilog;
 using Sulvaret.Engine.Desktop.Painting;
 using Sulvaret.Engine.Desktop.Window;
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Game;
@@ -17,7 +18,7 @@ internal sealed class Stage : IDisposable
     private readonly int height;
     private readonly double openedAt;
 
-    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log)
+    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null)
     {
         var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
@@ -27,6 +28,10 @@ internal sealed class Stage : IDisposable
         World.Input.WindowSize = new(width, height);
         using (World.Enter())
         {
+            if (setting is { } chosen)
+            {
+                World.Preferences.SetInt(chosen.Key, chosen.Value);
+            }
             found.Open();
         }
         World.Frame(0);
@@ -47,11 +52,25 @@ internal sealed class Stage : IDisposable
         while (World.Clock.RealTime - openedAt + (FrameTime / 2) < untilSeconds)
         {
             World.Frame(FrameTime);
+            if (World.Graphics.Cameras.ToArray().Any(static camera => camera.Target is { HasMipmaps: true }))
+            {
+                // Portraits are taken one after the other, each in a frame that is drawn.
+                Window.Draw(World);
+            }
         }
     }
 
-    public byte[] Picture()
+    /// <param name="isBare">Without the interface.</param>
+    public byte[] Picture(bool isBare = false)
     {
+        foreach (var canvas in isBare ? World.Scenes.FindAll<Canvas>() : [])
+        {
+            canvas.Enabled = false;
+        }
+        if (isBare)
+        {
+            World.Frame(0);
+        }
         Window.Draw(World);
         return Window.Renderer.Read(width, height);
     }

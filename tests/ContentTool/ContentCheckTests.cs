@@ -10,7 +10,7 @@ public class ContentCheckTests
     /// <summary>Each fault is put into the real content and must be reported with its place.</summary>
     [Theory]
     [InlineData("Data/TeamsInfo", "\"Abv\": \"ENG\"", "\"Abv\": \"XXX\"", "content/Data/TeamsInfo.json:3: ENG must stand here")]
-    [InlineData("Data/Squad_new/India", ",1,86,", ",0,86,", "content/Data/Squad_new/India.csv: nobody of the first eleven keeps wicket")]
+    [InlineData("Data/Squad_new/India", ",1,86,", ",0,86,", "content/Data/Squad_new/India.csv: the usual eleven cannot play: SELECT AT LEAST ONE KEEPER AND 5 BOWLERS")]
     [InlineData("Data/Squad_new/India", "37,P.", "1,P.", "content/Data/Squad_new/India.csv:2: P. Ambolkar: ")]
     [InlineData("Data/GamePlay/BowlerTypeData", "\"Speed Max\": 100", "\"Speed Max\": 140", "content/Data/GamePlay/BowlerTypeData.json:2: flight speeds must rise and stay at or below 100")]
     [InlineData("Data/GamePlay/BowlingAIInfo", "\"MinProgress\": 40", "\"MinProgress\": 45", "content/Data/GamePlay/BowlingAIInfo.json:4: nobody bowls between 40 and 45 %")]

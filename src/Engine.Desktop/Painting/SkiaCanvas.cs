@@ -39,7 +39,11 @@ internal sealed class SkiaCanvas(SKCanvas canvas) : ICanvas
         string text, Typeface typeface, float size, Vector2 at, Paint paint, float anchor = 0.5f, float stretch = 1, float slant = 0)
     {
         using var brush = Brush(paint);
-        using var font = new SKFont(SkiaTypefaces.Get(typeface), size, stretch, slant);
+        using var font = new SKFont(SkiaTypefaces.Get(typeface), size, stretch, slant)
+        {
+            // Otherwise letters that are scaled up stand as far apart as whole pixels of their small size.
+            Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None,
+        };
         canvas.DrawText(text, at.X - (font.MeasureText(text) * anchor), at.Y, SKTextAlign.Left, font, brush);
     }
 
@@ -58,6 +62,8 @@ internal sealed class SkiaCanvas(SKCanvas canvas) : ICanvas
         canvas.ClipPath(path, antialias: true);
     }
 
+    public void PushSheet() => canvas.SaveLayer();
+
     public void Pop() => canvas.Restore();
 
     private static SKColor ToSkia(Rgba color) => new(color.R, color.G, color.B, color.A);
@@ -68,6 +74,7 @@ internal sealed class SkiaCanvas(SKCanvas canvas) : ICanvas
         {
             Color = ToSkia(paint.Color),
             IsAntialias = true,
+            BlendMode = paint.IsEraser ? SKBlendMode.DstOut : SKBlendMode.SrcOver,
             IsStroke = paint.LineWidth > 0,
             StrokeWidth = paint.LineWidth,
             StrokeCap = paint.HasRoundEnds ? SKStrokeCap.Round : SKStrokeCap.Butt,

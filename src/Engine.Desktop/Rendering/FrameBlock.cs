@@ -20,6 +20,7 @@ internal struct FrameBlock
     public Vector4 Haze;
     public FourLamps Floodlights;
     public Vector4 GroundLightScale;
+    public Vector4 Shadow;
 
     [InlineArray(4)]
     internal struct FourLamps

@@ -71,6 +71,15 @@ internal sealed class PictureTarget : IDisposable
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, ClearBufferMask.ColorBufferBit, BlitFramebufferFilter.Nearest);
     }
 
+    /// <summary>For a picture that is shown much smaller than it was drawn.</summary>
+    public void MakeMipmaps()
+    {
+        gl.ActiveTexture(TextureUnit.Texture0);
+        gl.BindTexture(TextureTarget.Texture2D, Texture);
+        gl.TexParameter(TextureTarget.Texture2D, TextureParameterName.TextureMinFilter, (int)GLEnum.LinearMipmapLinear);
+        gl.GenerateMipmap(TextureTarget.Texture2D);
+    }
+
     public void BindForReading() => gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, resolved);
 
     public void BindResolved()

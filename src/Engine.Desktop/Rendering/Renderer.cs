@@ -154,12 +154,16 @@ public sealed class Renderer : IDisposable
         else
         {
             // Small pictures have no pixel to spare.
-            var share = camera.Target is null && camera.Viewport == Viewport.Full ? quality.SceneShare : 1;
+            var share = area.Width * area.Height * 3 > width * height ? quality.SceneShare : 1;
             var picture = targets.Take((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share), quality.EdgeSamples);
             picture.Bind();
             scenes.Draw(world, camera);
             picture.Resolve();
             Finish(world, camera, area, finisher.ApplyEffects(camera, picture));
+            if (camera.Target is { HasMipmaps: true } lasting)
+            {
+                targets.For(lasting).MakeMipmaps();
+            }
             Times.End("finish");
         }
         for (var i = 0; i < components.Count; i++)

@@ -96,16 +96,16 @@ internal sealed class SceneRenderer : IDisposable
         gl.ClearColor(background.X, background.Y, background.Z, background.W);
         var hasSky = camera.Clear == ClearMode.Sky && scene.Sky is not null;
         gl.Clear(ClearBufferMask.DepthBufferBit | (hasSky || camera.Clear == ClearMode.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
-        DrawAll(opaque);
+        DrawAll(opaque, camera);
         times.End("solid");
 
         if (hasSky)
         {
             sky.MainTexture = scene.Sky;
-            Draw(new DrawCall(skyDome, sky, Matrix4x4.Identity, false, 0), Use(sky)!);
+            Draw(new DrawCall(skyDome, sky, Matrix4x4.Identity, false, 0), Use(sky, camera)!);
             times.End("sky");
         }
-        DrawAll(blended);
+        DrawAll(blended, camera);
         gl.DepthMask(true);
         times.End("blended");
     }
@@ -139,6 +139,7 @@ internal sealed class SceneRenderer : IDisposable
             GroundAmbient = new Vector4((light.Ground * 0.9f) + (light.Horizon * 0.15f) + scattered, 0),
             Haze = new Vector4(light.Haze, light.HazeDensity),
             GroundLightScale = new Vector4(1 / scene.GroundLightSize, light.Glow, 0, 0),
+            Shadow = new Vector4(light.Shadow, light.ShadowStrength),
         };
         for (var i = 0; i < Math.Min(4, light.Floodlights.Count); i++)
         {
@@ -159,7 +160,7 @@ internal sealed class SceneRenderer : IDisposable
         var eye = camera.Transform.Position;
         foreach (var thing in scene.Drawables)
         {
-            if ((camera.Layers & (1u << thing.Object.Layer)) == 0)
+            if (!camera.Sees(thing))
             {
                 continue;
             }
@@ -193,7 +194,7 @@ internal sealed class SceneRenderer : IDisposable
         SplitBlendedFigures();
         if (hasSunShadows)
         {
-            CollectCasters(scene, shadowCentre);
+            CollectCasters(scene, camera, shadowCentre);
         }
         figures.Upload();
         groundShadows.AddTo(blended);
@@ -214,11 +215,11 @@ internal sealed class SceneRenderer : IDisposable
         }
     }
 
-    private void CollectCasters(GraphicsScene scene, Vector3 shadowCentre)
+    private void CollectCasters(GraphicsScene scene, Camera camera, Vector3 shadowCentre)
     {
         foreach (var thing in scene.Drawables)
         {
-            if (!thing.CastsShadow || !IsWithinMap(thing.Transform.Position, shadowCentre))
+            if (!thing.CastsShadow || !camera.Sees(thing) || !IsWithinMap(thing.Transform.Position, shadowCentre))
             {
                 continue;
             }
@@ -254,20 +255,20 @@ internal sealed class SceneRenderer : IDisposable
         return Matrix4x4.CreateScale(thing.Transform.Scale) * Matrix4x4.CreateFromQuaternion(rotation) * Matrix4x4.CreateTranslation(position);
     }
 
-    private void DrawAll(List<DrawCall> calls)
+    private void DrawAll(List<DrawCall> calls, Camera camera)
     {
         foreach (ref readonly var call in CollectionsMarshal.AsSpan(calls))
         {
-            if (Use(call.Material) is { } shader)
+            if (Use(call.Material, camera) is { } shader)
             {
                 Draw(call, shader);
             }
         }
     }
 
-    private ShaderProgram? Use(Material material)
+    private ShaderProgram? Use(Material material, Camera camera)
     {
-        if (shaders.Find(material.Shader, light) is not { } shader)
+        if (shaders.Find(camera.OwnShaders.GetValueOrDefault(material.Shader, material.Shader), light) is not { } shader)
         {
             return null;
         }

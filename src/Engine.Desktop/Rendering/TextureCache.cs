@@ -53,7 +53,8 @@ internal sealed class TextureCache(GL gl) : IDisposable
         for (var level = 0; ; level++)
         {
             Upload(target, level, pixels, width, height, texture.Layers);
-            if (!texture.HasMipmaps || (width == 1 && height == 1))
+            // A picture that a camera has yet to draw has no pixels.
+            if (!texture.HasMipmaps || pixels.Length == 0 || (width == 1 && height == 1))
             {
                 break;
             }

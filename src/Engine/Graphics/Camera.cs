@@ -29,6 +29,9 @@ public sealed class Camera : Component
     /// <summary>A clear one cuts out what is drawn, for a picture to lie on the interface.</summary>
     public Rgba ClearColor { get; set; } = Rgba.Black;
 
+    /// <summary>Draws surfaces of the first shader with the second, as a camera for heat does.</summary>
+    public Dictionary<string, string> OwnShaders { get; } = [];
+
     /// <summary>Width over height of its picture.</summary>
     public float Aspect
     {
@@ -44,6 +47,8 @@ public sealed class Camera : Component
 
     public Matrix4x4 Projection =>
         Matrix4x4.CreatePerspectiveFieldOfViewLeftHanded(FieldOfView * MathF.PI / 180, Aspect, NearPlane, FarPlane);
+
+    public bool Sees(Drawable thing) => (Layers & (1u << thing.Object.Layer)) != 0;
 
     /// <summary>Shares of the viewport, from its lower left corner; z is the distance ahead, negative behind the eye.</summary>
     public Vector3 ToViewport(Vector3 world)

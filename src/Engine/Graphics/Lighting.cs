@@ -17,6 +17,12 @@ public sealed record Lighting
     /// <summary>Light thrown back up by the ground.</summary>
     public Vector3 Ground { get; init; } = new(0.2f, 0.3f, 0.1f);
 
+    /// <summary>Light that is left in the shadow of a man.</summary>
+    public Vector3 Shadow { get; init; }
+
+    /// <summary>Share of the sun that such a shadow takes away.</summary>
+    public float ShadowStrength { get; init; } = 1;
+
     public Vector3 Haze { get; init; } = new(0.30f, 0.42f, 0.58f);
 
     /// <summary>Share of the view that a metre of air takes.</summary>

@@ -27,7 +27,7 @@ public sealed class InputState
     public InputDevice LastDevice { get; private set; }
 
     /// <summary>The pointer as it is, even when a control has taken it from the game.</summary>
-    internal bool IsPointerDown { get; private set; }
+    public bool IsPointerDown { get; private set; }
 
     internal bool WasPointerPressed { get; private set; }
 
@@ -37,7 +37,7 @@ public sealed class InputState
     internal bool HasNews { get; private set; }
 
     /// <summary>Something was pressed since the last frame.</summary>
-    internal bool HasPress => pressed.Count > 0 || WasPointerPressed;
+    public bool HasPress => pressed.Count > 0 || WasPointerPressed;
 
     /// <summary>Wheel notches this frame, up positive.</summary>
     public float Wheel { get; private set; }

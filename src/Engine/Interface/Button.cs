@@ -32,6 +32,9 @@ public sealed class Button : Graphic, IPointerTarget
 
     public Key PadKey { get; set; }
 
+    /// <summary>The pointer went down on it and is not up yet, wherever it is now.</summary>
+    public bool IsHeld => isHeld;
+
     public bool IsPressed => isHeld || World.Clock.RealTime < pressedUntil;
 
     public bool CanBePressed => Interactable && IsActiveAndEnabled;

@@ -12,8 +12,11 @@ public static class Catalogue
         .. ControlViews.All,
         .. ScreenViews.All,
         .. StatisticsViews.All,
+        .. BroadcastViews.All,
         .. SceneViews.All,
+        .. UmpireViews.All,
+        .. ReviewViews.All,
     ];
 
-    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? FigureViews.OfState(name);
+    public static View? Find(string name) => Views.FirstOrDefault(view => view.Name == name) ?? VenueViews.Of(name) ?? SceneViews.Of(name) ?? FigureViews.OfState(name);
 }

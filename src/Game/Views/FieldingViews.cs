@@ -30,6 +30,8 @@ internal static class FieldingViews
             static match => match.m_BowlerController.IsGoingForBall ? match.m_BowlerController.Object : null, new(-6, 1.2f, 4))),
         new("keeper-up", "the keeper stands up to a spinner", () => OpenKeeper(static match => IsRunningUp(match) && match.m_BowlerController.IsSpinner)),
         new("keeper-back", "the keeper stands back to a fast bowler", () => OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner)),
+        new("keeper-take", "a fast ball that passed the bat, on its way to the keeper", () => OpenKeeper(
+            static match => !match.m_BowlerController.IsSpinner && match.m_BallController is { mb_IsGoneThroughStumps: true, m_CurrentBallState: Ball.CurrentBallState.PostBounce })),
         new("keeper-edge", "the keeper goes for an edge", () => OpenKeeper(static match => match.m_KeeperController.IsGoingForEdge)),
         new("keeper-stumping", "the keeper breaks the wicket", () => Open(
             static match => IsIn(match.m_KeeperController, "Stumping") ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
@@ -78,7 +80,7 @@ internal static class FieldingViews
     }
 
     /// <param name="find">The man to look at, once the moment is there.</param>
-    private static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
+    internal static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
     {
         for (var played = 0; played < MostMatches; played++)
         {

@@ -13,12 +13,23 @@ internal static class SceneViews
         new("scene-openers", "The openers walk in", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1))),
         new("scene-fielding-win", "The fielding side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KFieldingTeamWin))),
         new("scene-batting-win", "The batting side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KBattingTeamWinA))),
+        new("scene-winner", "A match is won, and who won it", static () => ScreenViews.Play(
+            true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KFieldingTeamWin or KBattingTeamWinA })),
+        new("scene-best", "The man of a match that was played", static () => ScreenViews.Play(
+            true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KPresentation })),
+        new("scene-tour", "Scene after scene of the table; scene-38 shows that one alone", static () => Open(static match => CutSceneTestController.Start(match))),
         .. from wipe in Enum.GetValues<TransitionController.TransitionId>()
            where wipe is >= TransitionController.TransitionId.Four and <= TransitionController.TransitionId.FreeHit
            select new View("wipe-" + wipe.ToString().ToLowerInvariant(), "A wipe", () => Open(match => match.transitionController.showTransition(wipe))),
         .. from camera in ReplayCameras
            select new View("replay-" + camera.ToString().ToLowerInvariant(), "The first ball worth a replay, from this camera", () => OpenReplay(camera)),
     ];
+
+    /// <summary>Any scene by its number in the table.</summary>
+    public static View? Of(string name) =>
+        name.StartsWith("scene-", StringComparison.Ordinal) && int.TryParse(name.AsSpan(6), out var id) && id is >= 0 and <= (int)KBusEntry_Perth
+            ? new View(name, "A scene", () => Open(match => CutSceneTestController.Start(match, (CutScenesController.CutSceneID)id, (CutScenesController.CutSceneID)id)))
+            : null;
 
     private static Defines.ReplayCameraType[] ReplayCameras =>
     [

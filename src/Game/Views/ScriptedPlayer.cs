@@ -62,6 +62,10 @@ internal sealed class ScriptedPlayer
         {
             Answer(choice);
         }
+        else if (match is { Display.IsAside: true } && hands.Device is not InputDevice.Pointer)
+        {
+            hands.Hold(hands.Device == InputDevice.Gamepad ? Key.PadSouth : Key.Space);
+        }
         else if (match is not null && !GameManager.Instance.isUserBatting)
         {
             bowling.Act(match);

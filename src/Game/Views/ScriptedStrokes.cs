@@ -21,6 +21,9 @@ internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
     private const float Misjudged = 0.08f;
     private const float MisjudgedGap = 12;
 
+    /// <summary>Seconds from his wish to the stroke, which he has learnt to allow for.</summary>
+    private const float OwnDelay = 0.018f;
+
     private static readonly Stroke[] FrontFoot =
     [
         new(-0.75f, -0.2f, 232, Key.Left), new(-0.5f, -0.08f, 214, Key.Left, Key.Down), new(-0.32f, 0.08f, 192, Key.Down),
@@ -45,7 +48,7 @@ internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
         if (ball.DeliveryNumber != delivery)
         {
             delivery = ball.DeliveryNumber;
-            begins = Ball.PlayersMoment + (habits.TimingError * world.Clock.TimeScale * Normal());
+            begins = Ball.PlayersMoment + OwnDelay + (habits.TimingError * world.Clock.TimeScale * Normal());
             return [Choose(match)];
         }
         return ball.SecondsToStriker <= begins ? keys : [];

@@ -9,9 +9,9 @@ internal static class StatisticsViews
     private static void Open(string screen)
     {
         ScreenViews.Play(toss: true, ScreenViews.IsPlayerBatting, overs: 20);
-        GamePlayController.Instance.SkipPlay(SimulationType.SIMULATE_FULL_INNINGS);
+        ScreenViews.Skip(SimulationType.SIMULATE_FULL_INNINGS);
         ScreenViews.PlayOn(static match => match.m_MatchInfo.currentInningsIndex == 1 && ScreenViews.IsBowlingControlShown(match));
-        GamePlayController.Instance.SkipPlay(SimulationType.SIMULATE_FIVE_OVERS);
+        ScreenViews.Skip(SimulationType.SIMULATE_FIVE_OVERS);
         // The balls of an over that was played.
         ScreenViews.PlayOn(static match =>
             match.m_MatchInfo.CurrentInnings.TeamBallsFaced >= 35 && ScreenViews.IsBowlingControlShown(match));

@@ -7,7 +7,7 @@ internal sealed class PresentationCheck : IContentCheck
 
     public void Run(ContentReport report)
     {
-        CheckScenes(report, report.Tables.m_CutSceneData);
+        CheckScenes(report, report.Tables);
         CheckLetters(report, "Data/JerseyTextUVMapping", report.Tables.m_JerseyTextUVMapping);
         foreach (var venue in new[] { "Data/Stadium/CapeTown/", "Data/Stadium/" })
         {
@@ -15,14 +15,22 @@ internal sealed class PresentationCheck : IContentCheck
         }
     }
 
-    private static void CheckScenes(ContentReport report, IReadOnlyList<GameDataReader.CutSceneData> rows)
+    private static void CheckScenes(ContentReport report, GameDataReader tables)
     {
+        var rows = tables.m_CutSceneData;
+        var models = tables.SceneModels.ToDictionary(static model => model.Name, static model => model.Figures.Select(static figure => figure.Name).ToHashSet());
         for (var id = 0; id < rows.Count; id++)
         {
             var row = rows[id];
             int[] lengths = [row.cutScenePlayersToDisable.Count, row.cutScenePlayersTypes.Count, row.cutScenePlayersHasBall.Count];
             report.Require(row.cutSceneId == id, Scenes, id, $"the id is {row.cutSceneId} instead of {id}");
             report.Require(lengths.All(length => length == row.cutScenePlayers.Count), Scenes, id, "the lists of its players differ in length");
+            report.Require(tables.SceneShots.Any(shot => shot.Trigger == row.cutSceneCamAnimTrigger), Scenes, id, $"there is no shot \"{row.cutSceneCamAnimTrigger}\"");
+            foreach (var player in row.cutScenePlayers)
+            {
+                report.Require(
+                    models.GetValueOrDefault(row.cutSceneFbxName)?.Contains(player) ?? false, Scenes, id, $"the model \"{row.cutSceneFbxName}\" has no {player}");
+            }
         }
     }
 
@@ -52,6 +60,7 @@ internal sealed class PresentationCheck : IContentCheck
             for (var row = 0; row < rows.Count; row++)
             {
                 report.Require(row >= 3 || rows[row]["Object"].StartsWith("Ambient", StringComparison.Ordinal), folder + mode, row, "the first three rows are the light of sky, horizon and ground");
+                report.Require(row != 3 || rows[row]["Object"] == "Shadow", folder + mode, row, "the fourth row is the shadow");
                 report.Require(rows[row]["Color"] is var color && (color == "" || Color.TryParse(color, out _)), folder + mode, row, $"\"{rows[row]["Color"]}\" is no colour");
             }
         }

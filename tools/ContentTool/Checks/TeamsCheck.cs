@@ -8,9 +8,6 @@ internal sealed class TeamsCheck : IContentCheck
 {
     private const string Teams = "Data/TeamsInfo";
     private const int SmallestSquad = 15;
-    private const int Eleven = Defines.MAX_PLAYERS_SQUAD;
-    private const int FewestBowlers = 5;
-    private const int OverseasOfLeague = 4;
 
     /// <summary>Screens place the national sides by their number.</summary>
     private static readonly string[] Nations =
@@ -60,14 +57,13 @@ internal sealed class TeamsCheck : IContentCheck
         {
             CheckPlayer(report, $"{report.Resources.NameOf(path)}:{i + 2}: {squad[i].Name}", squad[i], owners);
         }
-        // The computer sends out the first eleven of this order.
-        var eleven = squad.OrderBy(player => player.ODIBattingPosition).Take(Eleven).ToList();
         Require(squad.Select(player => player.ODIBattingPosition).Distinct().Count() == squad.Length, "two players share a batting position");
-        Require(eleven.Any(player => player.WicketkeeperPriority > 0), "nobody of the first eleven keeps wicket");
-        var bowlers = eleven.Count(player => (BowlerController.BowlingAIType)player.BowlingAIType is > 0 and <= BowlerController.BowlingAIType.kFrontlineSpinner);
-        Require(bowlers >= FewestBowlers, $"{bowlers} bowlers in the first eleven");
-        var overseas = eleven.Count(player => player.Nationality != 2);
-        Require(team.TeamType != Defines.TeamType.PremierLeague || overseas <= OverseasOfLeague, $"{overseas} overseas players in the first eleven");
+        var kind = new MatchKind(Defines.GameMode.QUICK_MATCH, suffix.Length > 0 ? Defines.MatchType.TEST_MATCH : Defines.MatchType.NORMAL);
+        foreach (var played in new[] { kind, kind with { Mode = Defines.GameMode.SUPER_OVER } })
+        {
+            var fault = squad.Length < PlayingEleven.Size ? null : ElevenRules.FaultOf(PlayingEleven.InOrder(squad, played)[..PlayingEleven.Size], team.TeamType, played.Mode == Defines.GameMode.SUPER_OVER);
+            Require(fault is null, $"the usual eleven cannot play: {fault}");
+        }
 
         void Require(bool isSound, string why)
         {
@@ -82,6 +78,7 @@ internal sealed class TeamsCheck : IContentCheck
     {
         Require(owners.TryAdd(player.ID, player.Name) || owners[player.ID] == player.Name, $"{owners[player.ID]} has the id {player.ID} too");
         Require(player.BowlingType is >= 1 and <= 6, "everybody needs a way to bowl");
+        Require(player.WicketkeeperPriority > 0 == player.KeepingSkill > 0, "a keeper has a place among the keepers and a skill, others have neither");
         Require(player.BattingHand is 1 or 2 && player.BowlingHand is 1 or 2, "hands are 1 (right) or 2 (left)");
         Require(player.PlayerCategory is >= 1 and <= 4 && player.BatsmanType is >= 1 and <= 4, "the role or the batting style is not 1 to 4");
         int[] ratings = [player.BattingTechnique, player.BattingTiming, player.BattingAggression, player.BowlingSkill, player.BowlingMovement, player.FieldingRating];

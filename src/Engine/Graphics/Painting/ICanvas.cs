@@ -26,5 +26,8 @@ public interface ICanvas
     /// <summary>Paints what follows only inside a path, until <see cref="Pop"/>.</summary>
     void PushClip(string outline);
 
+    /// <summary>Paints what follows on a sheet of its own, which <see cref="Pop"/> lays on the rest. Holes go through that sheet only.</summary>
+    void PushSheet();
+
     void Pop();
 }

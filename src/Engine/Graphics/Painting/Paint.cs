@@ -10,6 +10,9 @@ public readonly record struct Paint(Rgba Color)
 
     public bool HasRoundEnds { get; init; }
 
+    /// <summary>Takes away what is there, as much as its colour covers.</summary>
+    public bool IsEraser { get; init; }
+
     /// <summary>Pixels over which edges fade.</summary>
     public float Blur { get; init; }
 

@@ -74,25 +74,4 @@ public partial class Ball
         BetweenChestAndHead = 5,
         AboveHead = 6,
     }
-
-    /// <summary>Steps of a player review's playback.</summary>
-    public enum DRSStates
-    {
-        kNone = 0,
-        kQuickReplay = 1,
-        kDetailedReview = 2,
-        kShowOriginalDecision = 3,
-        kGroundCollision = 4,
-        kPadCollision = 5,
-        kStumpCollision = 6,
-        kShowCamerasOnStumps = 7,
-        kShowFinalDecision = 8,
-    }
-
-    public enum ReviewType
-    {
-        LBW = 0,
-        Snicko = 1,
-        Hotspot = 2,
-    }
 }

@@ -31,8 +31,6 @@ public static partial class Defines
         TervinCam,
         MidPitch,
         GoProCam_Bowler,
-        DRS_BowlerView,
-        DRS_BatsmanView,
         BallCam,
         ReplayCamThirdUmpireBowlerEnd,
         BowlingViewWithAnim,

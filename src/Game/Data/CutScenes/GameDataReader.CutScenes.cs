@@ -6,6 +6,10 @@ public sealed partial class GameDataReader
 {
     public IReadOnlyList<CutSceneData> m_CutSceneData { get; } = Read<CutSceneData>("Data/GamePlay/Cutscenes");
 
+    public IReadOnlyList<SceneModel> SceneModels { get; } = Read<SceneModel>("Data/GamePlay/SceneModels");
+
+    public IReadOnlyList<SceneShot> SceneShots { get; } = Read<SceneShot>("Data/GamePlay/SceneShots");
+
     public CutSceneData getCusceneDataOf(int cutSceneId) => m_CutSceneData[cutSceneId];
 
     public sealed record CutSceneData
@@ -13,12 +17,14 @@ public sealed partial class GameDataReader
         [JsonPropertyName("ID")]
         public int cutSceneId { get; init; }
 
+        /// <summary>Who stands where: a <see cref="SceneModel"/>.</summary>
         [JsonPropertyName("FBX_NAME")]
         public string cutSceneFbxName { get; init; } = "";
 
         [JsonPropertyName("FBXANIMTRIGGER")]
         public string cutSceneAnimTrigger { get; init; } = "";
 
+        /// <summary>How it is looked at: a <see cref="SceneShot"/>.</summary>
         [JsonPropertyName("CAMANIMTRIGGER")]
         public string cutSceneCamAnimTrigger { get; init; } = "";
 
@@ -45,6 +51,7 @@ public sealed partial class GameDataReader
         [JsonPropertyName("ShadowDistance")]
         public float shadowDistance { get; init; }
 
+        /// <summary>1 where the match plays the scene and waits for it; the others end as they begin.</summary>
         [JsonPropertyName("Runtime")]
         public int isRuntime { get; init; }
 

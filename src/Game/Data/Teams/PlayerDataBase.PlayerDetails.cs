@@ -52,6 +52,10 @@ public partial class PlayerDataBase
         /// <summary>The captain may ask him to bowl.</summary>
         public readonly bool IsBowler => WicketkeeperPriority <= 0 && BowlingHand != 0 && BowlingType != 0 && BowlingAIType != 0;
 
+        /// <summary>One of the side's real bowlers: others only help out.</summary>
+        public readonly bool IsFrontlineBowler =>
+            IsBowler && (BowlerController.BowlingAIType)BowlingAIType <= BowlerController.BowlingAIType.kFrontlineSpinner;
+
         public int FieldingRating { get; set; }
 
         public int HairType { get; set; }
@@ -61,5 +65,17 @@ public partial class PlayerDataBase
         public int FaceMesh { get; set; }
 
         public int JerseyNo { get; set; }
+
+        public readonly int BattingRating => (BattingTechnique + BattingTiming + BattingAggression) / 3;
+
+        public readonly int BowlingRating => (BowlingSkill + BowlingMovement) / 2;
+
+        /// <summary>How good he is at what he plays for.</summary>
+        public readonly int Rating => PlayerCategory switch
+        {
+            2 => Math.Max(BattingRating, BowlingRating),
+            4 => BowlingRating,
+            _ => BattingRating,
+        };
     }
 }

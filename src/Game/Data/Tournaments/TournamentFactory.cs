@@ -7,6 +7,9 @@ public sealed partial class TournamentFactory
 
     public Defines.TournamentType _tournamentType;
 
+    /// <summary>Of the match that is played next.</summary>
+    public TournamentStage Stage { get; set; }
+
     public static TournamentFactory Instance => Running.GetOrCreate(static () => new TournamentFactory());
 
     public enum TournamentFormat

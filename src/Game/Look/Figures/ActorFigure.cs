@@ -59,6 +59,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     // He comes from a stance with his hands before him, not from steps.
     private bool hasHandsUp;
     private int topHand = -1;
+    private bool hasBat;
 
     /// <summary>What he looks at instead of what his motion says; none leaves it to the motion.</summary>
     public Func<Vector3?>? Gaze { get; set; }
@@ -68,6 +69,21 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 
     /// <summary>The drawn pose in the world, as of the last frame.</summary>
     public BodyPose Pose => body;
+
+    /// <summary>What is shown of him instead of what he does, as in a film of the past; none shows him as he is.</summary>
+    public BodyPose? Filmed { get; set; }
+
+    /// <summary>Where a ball has rubbed him or his bat, and how far its warmth reaches: cameras for heat see it.</summary>
+    public Vector4 Rub
+    {
+        set => model?.Rub = value;
+    }
+
+    /// <summary>A point that he must not hide, and how far round it he is seen through by cameras for close views.</summary>
+    public Vector4 Window
+    {
+        set => model?.Window = value;
+    }
 
     public float Opacity
     {
@@ -92,7 +108,13 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         }
     }
 
+    /// <summary>Nobody shuts his eyes on a portrait.</summary>
+    public bool Blinks { private get; init; } = true;
+
     public void Wear(Outfit outfit) => model?.Wear(outfit);
+
+    /// <summary>What he has on by now.</summary>
+    public Outfit? Worn => model?.Worn;
 
     /// <summary>Has a hand, or both, at a point after some game time.</summary>
     public void Reach(Func<Vector3> point, float seconds, bool withLeft, bool withRight)
@@ -109,6 +131,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         if (World.HasViewer)
         {
             model = new FigureModel(Object);
+            model.Face.Blinks = Blinks;
         }
     }
 
@@ -130,6 +153,12 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         {
             return;
         }
+        if (Filmed is not null)
+        {
+            model.Show(Filmed, hasBat, sees);
+            held?.Enabled = false;
+            return;
+        }
         // Whoever is put somewhere for a new scene is there in its first picture.
         var isElsewhere = Vector3.Distance(Transform.Position, objectPlace) > LongestStep;
         if (animator.UsesRealTime || entries < 0 || isElsewhere)
@@ -147,7 +176,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             var from = Channels.IsAngle(i) ? Ease.Near(lastPosture[i], posture[i]) : lastPosture[i];
             shown[i] = from + ((posture[i] - from) * share);
         }
-        var hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
+        hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
         PoseSolver.Solve(shown, body, hasBat ? topHand : 0, size: model.Size);
         var seconds = animator.UsesRealTime ? World.Clock.RealFrameTime : World.Clock.FrameTime;
         elbows.Advance(seconds, body);
@@ -202,7 +231,7 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         ReadSource(0, posture);
         transition.Apply(posture);
         AddCheer(seconds);
-        Look(seconds);
+        Look(wasPut ? 0 : seconds);
         (idlePosture, lastIdlePosture) = (lastIdlePosture, idlePosture);
         posture.CopyTo(idlePosture, 0);
         FollowHands();

@@ -17,10 +17,12 @@ public sealed partial class Stadium
         return VenueHour.Named(sky.material) with
         {
             Name = mode.ToString(), Zenith = colors[0].Light, Horizon = colors[1].Light, Grass = colors[2].Light,
+            Shadow = colors[3].Light, ShadowStrength = MathUtilities.GetColorFromHex(colors[3].textureColor).A,
         };
     }
 
-    /// <summary>The first three rows give the light that comes from above, from the horizon and from below.</summary>
+    /// <summary>The first three rows give the light that comes from above, from the horizon and from below, the
+    /// fourth what is left of it in a man's shadow, and in its alpha how strong that shadow is.</summary>
     internal sealed record StadiumTextureData
     {
         [JsonPropertyName("Object")]

@@ -10,12 +10,18 @@ internal sealed record VenueHour(string Name)
 
     public Vector3 SunColor { get; init; }
 
-    // These three differ from ground to ground: its tables give them.
+    // From here to the shadows all differs from ground to ground: its tables give them.
     public Vector3 Zenith { get; init; }
 
     public Vector3 Horizon { get; init; }
 
     public Vector3 Grass { get; init; }
+
+    /// <summary>Light that is left in a man's shadow.</summary>
+    public Vector3 Shadow { get; init; }
+
+    /// <summary>Share of the sun that such a shadow takes away.</summary>
+    public float ShadowStrength { get; init; } = 1;
 
     public required Vector3 Haze { get; init; }
 
@@ -127,6 +133,8 @@ internal sealed record VenueHour(string Name)
         Ground = Warmer(Grass) * ((SunColor * Sun.Y) + Zenith + new Vector3(Floodlight * 2)),
         Haze = Haze,
         HazeDensity = HazeDensity,
+        Shadow = Shadow,
+        ShadowStrength = ShadowStrength,
         Floodlight = Floodlight,
         Floodlights = lamps,
         Glow = Glow,

@@ -47,14 +47,14 @@ public static class VenueScene
         yield return 1;
     }
 
-    /// <summary>The camera whose picture the big screen and some replays use.</summary>
+    /// <summary>The camera that shows the stands while the third umpire decides.</summary>
     private static void BuildSideScreen(SceneObject screen)
     {
         _ = new SceneObject("Canvas", screen);
         var camera = new SceneObject("SideScreenCamera", screen);
         camera.SetActive(false);
-        camera.Transform.Position = new Vector3(30, 9, -20);
-        camera.Transform.LookAt(Vector3.Zero);
+        camera.Transform.Position = new Vector3(26, 5, -34);
+        camera.Transform.LookAt(new Vector3(-30, 9, 60));
         camera.AddComponent<Camera>().FieldOfView = 38;
     }
 }

@@ -65,7 +65,7 @@ public partial class Ball
         var positiveEdge = isRightHanded ? BatCollisionType.OUTSIDE_EDGE : BatCollisionType.INSIDE_EDGE;
         var negativeEdge = isRightHanded ? BatCollisionType.INSIDE_EDGE : BatCollisionType.OUTSIDE_EDGE;
 
-        var thinEdgeChance = IsPlayerBatting && Session.Level == "EXPERT" ? 12 : 5;
+        var thinEdgeChance = IsPlayerBatting && Session.Level == "EXPERT" ? 21 : 11;
         if (m_CurrentBallState == CurrentBallState.PostBounce && m_PitchPointPosition.Z <= 7 && IsThinEdgeShot()
             && Percent() <= thinEdgeChance && MathF.Abs(across) is > 0.1f and < 0.3f)
         {
@@ -136,10 +136,10 @@ public partial class Ball
             : shot;
         ShowTiming();
         var window = PerfectWindow();
-        if (isThinEdge && MathF.Abs(mf_ShotTriggerTime) > 0.7f * window)
+        if (isThinEdge)
         {
-            mb_IsThinEdge = isThinEdge = false;
-            collisionType = BatCollisionType.FRONT_SURFACE;
+            mb_IsThinEdge = isThinEdge = MathF.Abs(mf_ShotTriggerTime) <= 0.7f * window && PassEdge();
+            collisionType = isThinEdge ? m_BatCollisionType : BatCollisionType.FRONT_SURFACE;
         }
 
         var outcome = ReadOutcome(collisionType, shot, power, window);
@@ -200,7 +200,7 @@ public partial class Ball
     /// </summary>
     private float PerfectLoft() => PitchPoint().Z switch
     {
-        > PitchedUp and < kRangeBetweenFullerAndGood => 0.9f,
+        > PitchedUp and < kRangeBetweenFullerAndGood => 1.3f,
         < kRangeUptoShort => 0.5f,
         _ => 0.1f,
     };
@@ -269,7 +269,10 @@ public partial class Ball
         {
             return;
         }
-        Sounds.PlaySoundWithFileName("edge");
+        if (!mb_IsThinEdge)
+        {
+            Sounds.PlaySoundWithFileName("edge");
+        }
         if (!IsNets)
         {
             Match.objFieldingArrangement.NoteEdge();
@@ -284,21 +287,7 @@ public partial class Ball
             Replay.setBatCollisionData(kind, Transform.Position, ShotProgress);
             return;
         }
-        if (!isThinEdge)
-        {
-            Replay.setBatCollisionData(kind, PointOnReplayBat(), ShotProgress);
-            return;
-        }
-        mb_IsEdgeOutOriginalDecision = Percent() >= 50;
-        if (Percent() >= 50)
-        {
-            mb_SetBallPositionInLateUpdate = true;
-        }
-        else
-        {
-            Replay.setBatCollisionData(kind, Transform.Position, ShotProgress);
-        }
-        Record.ballActualPosEdge = Transform.Position;
+        Replay.setBatCollisionData(kind, isThinEdge ? Transform.Position : PointOnReplayBat(), ShotProgress);
     }
 
     private float ShotProgress => Batsmen.GetAnimatorController(true).NormalisedTime;
@@ -307,24 +296,6 @@ public partial class Ball
     {
         var local = Batsmen.BatColliderRoot.Transform.InversePoint(Transform.Position);
         return Batsmen.BatColliderRoot_Replay.Transform.Point(Vector3.Clamp(local, -HalfBox, HalfBox));
-    }
-
-    /// <summary>The drawn bat stands where it stands only once the frame is done.</summary>
-    public void LateTick()
-    {
-        if (!mb_IsBallReleased)
-        {
-            return;
-        }
-        if (mb_SetBallPositionInLateUpdate)
-        {
-            mb_SetBallPositionInLateUpdate = false;
-            Replay.setBatCollisionData(m_BatCollisionType, PointOnReplayBat(), ShotProgress);
-        }
-        if (mb_HitPad && mb_IsThinEdge && !IsReplay)
-        {
-            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
-        }
     }
 
     private static HashSet<AnimationIndex> FindThinEdgeShots()

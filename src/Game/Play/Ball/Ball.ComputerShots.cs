@@ -23,6 +23,9 @@ public partial class Ball
     private const float UnhurriedMisread = 0.68f;
     private const float PatientMisread = 0.74f;
 
+    /// <summary>In a test match he waits for the ball: share of the usual error in time.</summary>
+    private const float PatientTiming = 0.6f;
+
     // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
     private const float SameLine = 0.15f;
     private const float LearntEachTime = 0.12f;
@@ -159,7 +162,7 @@ public partial class Ball
         World.Sequences.Start(PlayAnimationWithDelay(m_CurrentShotIndex, mf_TotalTimeToReachBatsman - contactTime), tag: Tag);
         if (IsTestMatch)
         {
-            error *= Settledness();
+            error *= PatientTiming * Settledness();
         }
         CalculateTimingMeterParameters(error);
     }
@@ -200,8 +203,8 @@ public partial class Ball
         var isSound = skill > World.Random.Range(0, 100);
         var error = World.Random.Range(-time, time);
         return error * (isSound
-            ? World.Random.Range(0.008f * time, 0.4f * time)
-            : World.Random.Range(0, (100 - skill) / 100 * 0.72f));
+            ? World.Random.Range(0.008f * time, 0.3f * time)
+            : World.Random.Range(0, (100 - skill) / 100 * 0.54f));
     }
 
     private float Settledness() => (Batsmen.m_CurrentShotType, Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex)) switch

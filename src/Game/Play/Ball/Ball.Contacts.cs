@@ -46,7 +46,7 @@ public partial class Ball
     {
         var other = contact.Other;
         var name = other.Object.Name;
-        if (m_DRSState == DRSStates.kDetailedReview || (!mb_IsBallReleased && m_CurrentBallState != CurrentBallState.FielderThrow))
+        if (Match.Review.IsUnderWay || (!mb_IsBallReleased && m_CurrentBallState != CurrentBallState.FielderThrow))
         {
             return;
         }
@@ -83,8 +83,7 @@ public partial class Ball
                 m_RigidBody.Drag = DragInNet;
                 break;
             default:
-                if (!mb_StopUpdatingBV && m_DRSState is DRSStates.kNone or DRSStates.kQuickReplay
-                    && name.Equals("ground", StringComparison.OrdinalIgnoreCase))
+                if (!mb_StopUpdatingBV && name.Equals("ground", StringComparison.OrdinalIgnoreCase))
                 {
                     ResolveGroundCollision();
                 }
@@ -116,7 +115,6 @@ public partial class Ball
         if (mb_HitBat)
         {
             force = 5;
-            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
             Cameras.ActivateCamera(Defines.ReplayCameraType.FieldViewStraight);
             SendIntoField(Deflected(velocity, KeptByPad));
             PredictPath(activateFielder: true);
@@ -185,10 +183,6 @@ public partial class Ball
     /// <param name="normal">Of the body that was hit; zero for byes.</param>
     public void ResolveByes(Vector3 normal)
     {
-        if (m_DRSState != DRSStates.kNone)
-        {
-            return;
-        }
         var velocity = m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : FlightVelocity;
         if (normal != Vector3.Zero)
         {

@@ -20,13 +20,7 @@ public partial class Ball
 
     public void FixedTick()
     {
-        if (m_DRSState == DRSStates.kStumpCollision && Transform.Position.Z >= StrikersStumps.Z)
-        {
-            mb_HitStumps = true;
-            DisableRigidBodyComponent(disableRenderer: false);
-            m_DRSState = DRSStates.kShowCamerasOnStumps;
-        }
-        if (!mb_IsBallReleased)
+        if (!mb_IsBallReleased || Match.Review.IsUnderWay)
         {
             return;
         }
@@ -62,8 +56,7 @@ public partial class Ball
         {
             PassTheStumps(position, stumps);
         }
-        else if (position.Z >= stumps.Z && isUntouched && m_DRSState == DRSStates.kNone && !IsNets
-            && !Match.m_KeeperController.mb_CanCollectBall)
+        else if (position.Z >= stumps.Z && isUntouched && !IsNets && !Match.m_KeeperController.mb_CanCollectBall)
         {
             Bowler.mb_IsBye = true;
             if (!IsReplay)
@@ -75,11 +68,9 @@ public partial class Ball
         var step = World.Clock.PhysicsStepLength;
         if (m_CurrentBallState == CurrentBallState.PostBounce && mf_AirDragFactor > 0)
         {
-            var push = mf_AirDragFactor * step * Vector3.Cross(m_AirDrag, m_RigidBody.Velocity);
-            m_RigidBody.Velocity += push / m_RigidBody.Mass * step;
+            m_RigidBody.Velocity += AirPush(m_RigidBody.Velocity, step);
         }
-        ExtendPath();
-        if (IsVisible && m_DRSState == DRSStates.kNone)
+        if (IsVisible)
         {
             if (!mb_HitPad)
             {
@@ -100,6 +91,9 @@ public partial class Ball
             Transform.Position = m_LastPosition;
         }
     }
+
+    private Vector3 AirPush(Vector3 velocity, float step) =>
+        mf_AirDragFactor * step * Vector3.Cross(m_AirDrag, velocity) / m_RigidBody.Mass * step;
 
     /// <summary>The flight before the bounce, <paramref name="time"/> seconds on.</summary>
     private Vector3 FlightFrom(Vector3 start, float time)
@@ -212,13 +206,10 @@ public partial class Ball
         m_CurrentBallState = CurrentBallState.PostBounce;
         mb_StopUpdatingBV = true;
         SetGroundSolid(true);
-        if (IsReplay && m_DRSState == DRSStates.kNone)
+        if (IsReplay)
         {
             Transform.Position = Record.bouncePoint;
         }
-        if (!IsReplay || m_DRSState != DRSStates.kPadCollision)
-        {
-            Replay.setBallBounced(Transform.Position);
-        }
+        Replay.setBallBounced(Transform.Position);
     }
 }

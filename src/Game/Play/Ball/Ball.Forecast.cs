@@ -128,6 +128,30 @@ public partial class Ball
     private Vector3 AfterBounce(float time) =>
         m_PitchPointPosition + (m_ReflectedVelocityPostBounce * time) + new Vector3(0, 1.25f * m_Acceleration.Y * time * time, 0);
 
+    /// <summary>Adds the way that the ball would have gone on to the striker's stumps, one point a physics step.</summary>
+    /// <param name="path">Ends where the ball is.</param>
+    /// <param name="pitchedAt">Index in the path; negative as long as the ball has not bounced.</param>
+    internal void FlyOnToStumps(List<Vector3> path, Vector3 velocity, ref int pitchedAt)
+    {
+        var step = World.Clock.PhysicsStepLength;
+        var stumps = StrikersStumps.Z;
+        for (var time = mf_ElapsedTime + step; path[^1].Z < stumps && velocity.Z > 0; time += step)
+        {
+            var last = path[^1];
+            var next = pitchedAt < 0 ? FlightFrom(m_BallInitialposition, time) : last + (velocity * step);
+            if (pitchedAt < 0 && next.Y <= kBallRadius)
+            {
+                pitchedAt = path.Count;
+                velocity = m_ReflectedVelocityPostBounce;
+            }
+            else if (pitchedAt >= 0)
+            {
+                velocity += AirPush(velocity, step) + new Vector3(0, 2.5f * m_Acceleration.Y * step, 0);
+            }
+            path.Add(next.Z < stumps ? next : Vector3.Lerp(last, next, (stumps - last.Z) / (next.Z - last.Z)));
+        }
+    }
+
     private void CalculateBallLineAndHeight(Vector3 ballPosition)
     {
         var hand = Batsmen.m_BatsmanOnStrikeHandType;

@@ -11,10 +11,6 @@ public partial class Ball
         var (start, velocity) = (Transform.Position, FieldVelocity);
         for (var share = 0f; share < 1;)
         {
-            if (IsThinEdgeUnderReview)
-            {
-                yield break;
-            }
             share = seconds > 0 ? share + (World.Clock.PhysicsStepLength / seconds) : 1;
             Transform.Position = FlyTo(end, start, velocity, seconds, MathF.Min(share, 1));
             yield return Wait.Step;
@@ -50,10 +46,6 @@ public partial class Ball
         var (start, velocity) = (Transform.Position, FieldVelocity);
         for (var share = seconds > 0 ? 0f : 1; share < 1;)
         {
-            if (IsThinEdgeUnderReview)
-            {
-                yield break;
-            }
             share += World.Clock.PhysicsStepLength / seconds;
             Transform.Position = FlyTo(moveToObject.Position, start, velocity, seconds, MathF.Min(share, 1));
             yield return Wait.Step;
@@ -78,8 +70,6 @@ public partial class Ball
         carry *= MathF.Min(1, mostCarry * way.Length() / MathF.Max(carry.Length(), 1e-4f));
         return start + (carry * share) + ((way - carry) * share * share);
     }
-
-    private bool IsThinEdgeUnderReview => mb_IsThinEdge && m_DRSState == DRSStates.kDetailedReview;
 
     public void SetFielderIntersectionAndTime(Vector3 intersectionPoint, float timeToReach)
     {

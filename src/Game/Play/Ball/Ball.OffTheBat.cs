@@ -75,8 +75,7 @@ public partial class Ball
             Record.velocityOfBallAfterHit = velocity;
             Record.ballPositionAtHit = Transform.Position;
         }
-        else if (m_DRSState == DRSStates.kNone
-            && !(Cameras.currentCamType == Defines.ReplayCameraType.StumpCamBatting && Record.scoreEvent == Defines.ScoreEvent.kScored6))
+        else if (Cameras.currentCamType != Defines.ReplayCameraType.StumpCamBatting || Record.scoreEvent != Defines.ScoreEvent.kScored6)
         {
             Transform.Position = Record.ballPositionAtHit;
         }

@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 // The ball on the pads: leg byes, and appeals for leg before.
 public partial class Ball
 {
+    /// <summary>Metres by which the umpire is out, at most.</summary>
+    private const float Misjudged = 0.18f;
+
     /// <summary>The ball hit a pad.</summary>
     /// <param name="pad">None when a replay put the ball there.</param>
     public void ResolvePadCollision(Collider? pad)
@@ -17,14 +20,10 @@ public partial class Ball
                 Replay.setPadCollided(Record.padCollisionPointClosest);
             }
         }
-        var isThinEdge = mb_HitBat && mb_IsThinEdge;
+        var incoming = m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : FlightVelocity;
         var velocity = IsWorthAppeal() ? Deflected(FlightVelocity, KeptByPad) : OffTheStriker(FlightVelocity, KeptByPad);
         var wasWaiting = IsStrikerWaiting;
         SendIntoField(velocity);
-        if (isThinEdge && !IsReplay)
-        {
-            Record.batCollisionPointForReplay = Record.ballActualPosEdge;
-        }
         mb_HitPad = true;
         if (!IsReplay)
         {
@@ -36,15 +35,6 @@ public partial class Ball
             FlyByBody(velocity);
             return;
         }
-        if (m_DRSState == DRSStates.kQuickReplay)
-        {
-            m_DRSState = DRSStates.kDetailedReview;
-            return;
-        }
-        if (m_DRSState >= DRSStates.kShowOriginalDecision)
-        {
-            return;
-        }
         if (Bowler.mb_IsFreeHit)
         {
             Match.ShowUmpireSignalOnBallCollection(1.5f, isBowlerFielding: false);
@@ -54,6 +44,11 @@ public partial class Ball
         if (IsWorthAppeal())
         {
             AppealForLegBefore();
+            if (!IsReplay)
+            {
+                Match.Review.JudgeLegBefore(incoming);
+                JudgeLegBefore(Match.Review.Evidence);
+            }
         }
         else if (wasWaiting)
         {
@@ -91,8 +86,10 @@ public partial class Ball
         var bowler = Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f);
         World.Sequences.Start(bowler, tag: "Bow");
         Match.m_FieldingManager.PlayAppealAnimation();
-        mb_LBWOutOriginalDecision = IsInLine(m_PitchPointPosition.X, kLegStumpMaxDistance)
-            && MathF.Abs(m_PredictedPositionAtStumps.X) <= kLegStumpMaxDistance
-            && m_PredictedPositionAtStumps.Y <= kStumpHeight;
     }
+
+    /// <summary>The umpire has one look from 20 metres.</summary>
+    private void JudgeLegBefore(ReviewEvidence evidence) =>
+        mb_LBWOutOriginalDecision = evidence.Margin + (Misjudged * (World.Random.Value - World.Random.Value)) > 0
+            && !(evidence.HasEdge && World.Random.Chance(ShareHeardRight));
 }

@@ -32,32 +32,14 @@ public partial class Ball
 
         mb_IsBallReleased = false;
         Initialize();
-        if (m_DRSState != DRSStates.kQuickReplay)
-        {
-            m_BatCollisionType = BatCollisionType.NONE;
-            ResetDRSVariables();
-            m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
-        }
-        foreach (var copy in m_DRSBallObjects)
-        {
-            copy.Destroy();
-        }
-        m_DRSBallObjects.Clear();
-        ClearPath();
-        mb_RenderBallPath = false;
+        m_BatCollisionType = BatCollisionType.NONE;
+        mb_IsThinEdge = mb_LBWOutOriginalDecision = mb_IsEdgeOutOriginalDecision = false;
+        m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
         Activate(false);
         SetTimingMeterActive(false);
         SpinAnew();
         StopAllTimers();
         StopSequences();
-    }
-
-    public void ResetDRSVariables()
-    {
-        m_DRSState = DRSStates.kNone;
-        mb_IsThinEdge = false;
-        mb_LBWOutOriginalDecision = false;
-        mb_IsEdgeOutOriginalDecision = mb_IsEdgeOutFinalDecision = false;
     }
 
     public void ResetForNets()

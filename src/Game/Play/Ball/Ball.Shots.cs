@@ -12,7 +12,7 @@ public partial class Ball
     internal const float PlayersMoment = 0.44f;
 
     /// <summary>Metres beside the ball that a bat may be swung at the far ends of the timing meter.</summary>
-    private const float MostBeside = 1;
+    private const float MostBeside = 2;
 
     /// <summary>The player has chosen his shot: it begins now, and its error is measured against the ball.</summary>
     public void ResolveBatsmanUserShot(AnimationIndex shotIndex)

@@ -11,9 +11,6 @@ public partial class Ball
     public MeshRenderer? m_Renderer;
     public LineRenderer? m_TrailRenderer;
 
-    /// <summary>Draws the whole way of the ball when asked to.</summary>
-    public LineRenderer? m_LineRenderer;
-
     /// <summary>Its value is data too: the contact reads the timing off it, clamped to its ends.</summary>
     public Slider m_TimingMeter = null!;
 
@@ -49,13 +46,13 @@ public partial class Ball
     }
 
     public void SetTimingMeterActive(bool isActive) =>
-        m_TimingMeter.Object.SetActive(isActive && Session.isUserBatting && World.Preferences.GetInt("TimingMeter", 1) != 0);
+        m_TimingMeter.Object.SetActive(isActive && Session.isUserBatting && Setting.TimingMeter.IsOn);
 
     public void ShowTrailRenderer(bool bActive)
     {
         if (m_TrailRenderer is { } trail)
         {
-            trail.Enabled = bActive && World.Preferences.GetInt("BallTrail", 1) == 1;
+            trail.Enabled = bActive && Setting.BallTrail.IsOn;
             if (!trail.Enabled)
             {
                 trail.Points.Clear();
@@ -80,17 +77,6 @@ public partial class Ball
     private float Enlargement =>
         Cameras.currentCamera?.GetComponent<Engine.Graphics.Camera>() is { } camera ? m_Renderer?.Enlargement(camera) ?? 1 : 1;
 
-    /// <summary>Adds the ball's place to the drawn path.</summary>
-    private void ExtendPath()
-    {
-        if (mb_RenderBallPath)
-        {
-            m_LineRenderer?.Points.Add(Transform.Position);
-        }
-    }
-
-    private void ClearPath() => m_LineRenderer?.Points.Clear();
-
     private void TurnBattingCameraQuickly()
     {
         if (Cameras.currentCamType == Defines.ReplayCameraType.BattingCamera
@@ -113,15 +99,5 @@ public partial class Ball
         }
         var isToBowler = type is ThrowType.kDirectThrowAtBowlerStump or ThrowType.kDirectThrowAtBowlerHands;
         camera.WatchWicket((isToBowler ? Match.m_StumpAtBowler : Match.m_StumpAtBatsman).Transform.Position);
-    }
-
-    /// <summary>Gives the ball's material another shader.</summary>
-    public Material? SetShader(string path)
-    {
-        if (m_Renderer?.Material is { } material)
-        {
-            material.Shader = path;
-        }
-        return m_Renderer?.Material;
     }
 }

@@ -9,15 +9,7 @@ public partial class Ball
 {
     private void HitStrikersStumps()
     {
-        if (m_DRSState == DRSStates.kStumpCollision)
-        {
-            mb_HitStumps = true;
-            if (!IsReplay)
-            {
-                Sounds.PlaySoundWithFileName("bowled_92");
-            }
-        }
-        else if (!mb_HitStumps && !IsReplay)
+        if (!mb_HitStumps && !IsReplay)
         {
             ResolveStumpsBatsmanCollsion();
         }

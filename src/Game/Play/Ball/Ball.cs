@@ -9,7 +9,7 @@ namespace Sulvaret.Game;
 /// its way through the field and back.
 /// </summary>
 /// <remarks>Deliveries travel along +z towards the striker, whose stumps stand at z = 10; speeds in km/h become m/s by 0.2778.</remarks>
-public sealed partial class Ball : Component, IFixedTickable, ILateTickable
+public sealed partial class Ball : Component, IFixedTickable
 {
     public const float kRangeBallLineStraight = 0.25f;
     public const float kRangeBallLineLegSide = 0.6f;
@@ -25,8 +25,6 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public const float kRangeUptoShort = 3;
     public const float kNetsCollisionDampingFactor = 0.9f;
     public const float kBounceFactorFV = 0.45f;
-    public const float kLegStumpMaxDistance = 0.15f;
-    public const float kStumpHeight = 0.796f;
     public const float kAppealMaxDistance = 0.7f;
     public const float kLegStumpMaxAppealDistance = 0.26f;
     public const float kStumpAppealHeight = 0.85f;
@@ -118,14 +116,12 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public BatsmanAnimationData.AnimationIndex m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
     public float mf_TimeHitGround;
     public Vector3 m_PadHitPoint;
-    public bool mb_SetBallPositionInLateUpdate;
 
     // What the umpire thinks of it.
     public bool mb_IsLBWAppeal;
     public bool mb_LBWOutOriginalDecision;
     public bool mb_IsEdgeOutAppeal;
     public bool mb_IsEdgeOutOriginalDecision;
-    public bool mb_IsEdgeOutFinalDecision;
 
     // Off the bat and through the field.
     public float force;
@@ -154,15 +150,6 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
     public float mf_VerticalVel = 2;
     public ThrowType m_ThrowType;
 
-    // A review's playback.
-    public DRSStates m_DRSState;
-    public ReviewType m_ReviewType;
-    public bool mb_DRSIsForwardsAnimPlay = true;
-    public int m_SnickoTraversalCount;
-    public bool mb_SnickoHasCollidedInFirstPass;
-    public bool mb_RenderBallPath;
-    public List<SceneObject> m_DRSBallObjects = [];
-
     protected override void OnCreated()
     {
         m_RigidBody = Object.RequireComponent<Body>();
@@ -173,7 +160,6 @@ public sealed partial class Ball : Component, IFixedTickable, ILateTickable
 
     protected override void OnStarted()
     {
-        m_DRSState = DRSStates.kNone;
         m_TimingMeter = Match.m_ControlPanel?.FindChild("TimingMeter")?.GetComponentBelow<Slider>()
             ?? new SceneObject("TimingMeter", Object).AddComponent<Slider>();
         if (GetComponent<BallModel>() is { } model)

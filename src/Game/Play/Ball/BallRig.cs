@@ -8,8 +8,8 @@ namespace Sulvaret.Game;
 public static class BallRig
 {
     private const float StumpsZ = 10.06f;
-    private const float StumpsHeight = 0.71f;
-    private const float StumpsWidth = 0.2286f;
+    internal const float StumpsHeight = 0.71f;
+    internal const float StumpsWidth = 0.2286f;
 
     public static Ball Build(SceneObject parent)
     {
@@ -21,29 +21,25 @@ public static class BallRig
         boards.AddComponent(new BoxCollider { Size = new Vector3(12, 1, 0.3f) });
         boards.SetActive(false);
 
-        var ball = new SceneObject("Ball", parent);
+        var ball = new SceneObject("Ball", parent) { Layer = ViewLayer.BallInPlay };
         ball.AddComponent(new Body { IsKinematic = true, UsesGravity = false, TriggersRestOnSolids = true });
         ball.AddComponent(new SphereCollider { Radius = Ball.ColliderRadius, IsTrigger = true });
         BallModel.Build(ball);
         var made = ball.AddComponent(new Ball { boundaryHoardingCollider = boards });
-        AddLines(made);
+        AddTrail(made);
         return made;
     }
 
-    /// <summary>The streak behind a flying ball, and the path that reviews draw.</summary>
-    private static void AddLines(Ball ball)
+    /// <summary>The streak behind a flying ball.</summary>
+    private static void AddTrail(Ball ball)
     {
         if (ball.World.HasViewer)
         {
             // A white ball crosses white pads and a pale pitch: only its streak can be told from both.
             var streak = Rgba.Hex(0xff5b38);
-            ball.m_TrailRenderer = new SceneObject("Trail", ball.Object).AddComponent(new LineRenderer
+            ball.m_TrailRenderer = new SceneObject("Trail", ball.Object) { Layer = ViewLayer.BallInPlay }.AddComponent(new LineRenderer
             {
                 Width = BallModel.Radius * 2, StartColor = streak.WithAlpha(0), EndColor = streak.WithAlpha(0.8f), Enabled = false,
-            });
-            ball.m_LineRenderer = new SceneObject("Path", ball.Object).AddComponent(new LineRenderer
-            {
-                Width = BallModel.Radius * 1.5f, StartColor = streak.WithAlpha(0.9f), EndColor = Rgba.Hex(0xffd23f).WithAlpha(0.9f),
             });
         }
     }

@@ -35,6 +35,13 @@ public sealed class BatsmanBody : Component, IPhysicsStep
         body = Object.RequireComponent<Body>();
     }
 
+    /// <summary>The middle of his blade in the world, some seconds from now.</summary>
+    internal Pose BatAfter(float seconds)
+    {
+        var bat = tracks.BatAfter(seconds);
+        return new Pose(Transform.Point(bat.Position), Transform.Rotation * bat.Rotation);
+    }
+
     public void PhysicsStep()
     {
         if (!IsBallNear)

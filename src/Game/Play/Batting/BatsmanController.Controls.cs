@@ -88,6 +88,11 @@ public partial class BatsmanController
         }
         if (!Ball.mb_IsBallReleased)
         {
+            // The press is not lost: he may play once the ball comes.
+            if (GamePlayController.Instance.m_BowlerController.IsRunningUp)
+            {
+                GamePlayController.Instance.Display.Answer(float.PositiveInfinity, isPerfect: false, isWild: true);
+            }
             return;
         }
         if (m_CurrentProShotType != ProShotType.Leave)

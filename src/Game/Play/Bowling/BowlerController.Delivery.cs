@@ -11,7 +11,6 @@ public sealed partial class BowlerController
 
     public void Reset()
     {
-        WaitIfNobodyPlayed();
         perfectAnimTime = 0;
         mb_IsStumped = false;
         mb_IsLegBye = mb_IsBye = false;
@@ -29,6 +28,7 @@ public sealed partial class BowlerController
             }
             ResetFielding();
             ResetRunUp();
+            WaitIfNobodyPlayed();
             if (!GamePlay.isReplayEnabled)
             {
                 StartStance();
@@ -124,7 +124,7 @@ public sealed partial class BowlerController
         var replay = ReplayManager.Instance;
         var recorded = replay.replayData;
         // A close call is shown before the ball is scored, while its bowler is still the one who is on.
-        if (replay.m_ReplayType is not (ReplayType.kThirdUmpireRunOut or ReplayType.kDRS or ReplayType.kThirdUmpireStumping))
+        if (replay.m_ReplayType is not (ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping))
         {
             // The live record stays as it is, with the match's state that holds it.
             replay.liveBowler ??= m_BowlerStats;

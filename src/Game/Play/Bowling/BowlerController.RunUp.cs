@@ -200,10 +200,6 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         {
             return;
         }
-        if (replay.isReplay && match.m_BallController.m_DRSState == Ball.DRSStates.kQuickReplay)
-        {
-            World.Sequences.Start(replay.SwitchToDRSCamera(Defines.ReplayCameraType.DRS_BowlerView, 0), Segment.Frame, SequenceTag);
-        }
         if (match.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.NetsCam)
         {
             match.m_BatsmanController.SetBowlerMiniScreenActive(false);

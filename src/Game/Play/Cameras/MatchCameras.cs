@@ -21,8 +21,6 @@ public static class MatchCameras
         Place(ReplayCameraType.TervinCam, new(0, 11, -70), Striker, 11).Looks().Zooms(5);
         Place(ReplayCameraType.MidPitch, new(4.6f, 1.7f, 0.5f), new(0, 1, -9), 44).Looks();
         Place(ReplayCameraType.GoProCam_Bowler, new(0, 2, -10), Striker, 60).Rides().Looks();
-        Place(ReplayCameraType.DRS_BowlerView, new(7, 1.4f, -8.9f), new(0, 0.7f, -8.9f), 34);
-        Place(ReplayCameraType.DRS_BatsmanView, new(0, 1.9f, 4.8f), Striker, 40);
         Place(ReplayCameraType.BallCam, new(0, 2, -14), Striker, 55).Looks().Object.AddComponent(new FollowCam { zDistance = 2.2f });
         Place(ReplayCameraType.ReplayCamThirdUmpireBowlerEnd, new(7.4f, 3, -9.2f), new(0, 0, -9.2f), 34).Object.AddComponent<ClearLens>();
         Place(ReplayCameraType.BowlingViewWithAnim, new(0, 6.3f, -62), Striker, 10).Object.AddComponent<BowlingView>();

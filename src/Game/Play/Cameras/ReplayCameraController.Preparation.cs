@@ -27,10 +27,6 @@ public sealed partial class ReplayCameraController
         {
             case ReplayCameraType.ReplayCam or ReplayCameraType.StumpingCamera1:
                 MirrorToBowlersSide(camera);
-                if (ReplayManager.Instance.m_ReplayType == ReplayType.kDRS)
-                {
-                    SetShadowDistance(10);
-                }
                 LookAtBowler(camera);
                 break;
             case ReplayCameraType.StumpCamBatting:
@@ -72,12 +68,6 @@ public sealed partial class ReplayCameraController
                 Ride(camera, Match.m_BowlerController.GoProRig, Vector3.Zero);
                 LookAt(camera, Match.m_StumpAtBatsman.Transform);
                 break;
-            case ReplayCameraType.DRS_BowlerView:
-                StandOpposite(camera, Match.m_BatsmanController.OnNonStrikeBatsmanRig.Position.X, pitch: null);
-                break;
-            case ReplayCameraType.DRS_BatsmanView:
-                SetShadowDistance(7);
-                break;
             case ReplayCameraType.BallCam:
                 // Its trail would hide the ball from right behind it.
                 ball.ShowTrailRenderer(false);
@@ -85,10 +75,10 @@ public sealed partial class ReplayCameraController
                 LookAt(camera, ball.Transform);
                 break;
             case ReplayCameraType.ReplayCamThirdUmpireBowlerEnd:
-                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X, pitch: SideOnPitch);
+                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X);
                 break;
             case ReplayCameraType.ReplayCamThirdUmpireKeeperEnd:
-                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kSquareLeg).Position.X, pitch: SideOnPitch);
+                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kSquareLeg).Position.X);
                 break;
             case ReplayCameraType.BowlingViewWithAnim or ReplayCameraType.NetsCam:
                 Match.isInverseAxisEnabled = false;
@@ -155,12 +145,11 @@ public sealed partial class ReplayCameraController
     }
 
     /// <summary>Places a side-on camera where the man who stands there does not hide the crease.</summary>
-    private static void StandOpposite(SceneObject camera, float manX, float? pitch)
+    private static void StandOpposite(SceneObject camera, float manX)
     {
         var isManLeft = manX < 0;
         var position = camera.Position;
         camera.Position = position with { X = isManLeft ? MathF.Abs(position.X) : -MathF.Abs(position.X) };
-        var angles = camera.Transform.Angles;
-        camera.Transform.Angles = new Vector3(pitch ?? angles.X, isManLeft ? 270 : 90, pitch is null ? angles.Z : 0);
+        camera.Transform.Angles = new Vector3(SideOnPitch, isManLeft ? 270 : 90, 0);
     }
 }

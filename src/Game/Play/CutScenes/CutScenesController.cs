@@ -48,8 +48,12 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         World.Graphics.ShadowDistance = 20;
         m_CurrentCutSceneID = cutSceneId;
         ClearTheField(cutSceneId);
-        var isPlayed = camera.Play(cutSceneId);
-        if (cutSceneId is CutSceneID.KFieldingTeamWin or CutSceneID.KBattingTeamWinA or CutSceneID.KNationalAnthem)
+        var isPlayed = CutSceneCamera.IsForMatch(cutSceneId);
+        if (isPlayed)
+        {
+            camera.Play(cutSceneId);
+        }
+        if (cutSceneId is CutSceneID.KFieldingTeamWin or CutSceneID.KBattingTeamWinA or CutSceneID.KNationalAnthem or CutSceneID.KPresentation)
         {
             HidePlayers();
         }
@@ -77,7 +81,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         GameManager.Instance.IsShowCutScene = true;
     }
 
-    private static void HidePlayers()
+    internal static void HidePlayers()
     {
         Match.m_KeeperController.Object.SetActive(false);
         Match.m_FieldingManager.Object.SetActive(false);
@@ -94,9 +98,6 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
                 SoundManager.Instance.PlaySoundOfCrowd();
                 commentary.PlayCommentaryWithFIleName(
                     Match.m_MatchInfo is { currentInningsIndex: not 0 } ? "comm_2ndinningsintro_3" : "comm_Opner_1");
-                break;
-            case CutSceneID.kToss:
-                World.Graphics.ShadowDistance = 10;
                 break;
             case CutSceneID.KFallOfWicket1 or CutSceneID.KFallOfWicket2 or CutSceneID.KFallOfWicket3
                 or CutSceneID.KFallOfWicketDuck3 or CutSceneID.KFallOfWicketDuck4

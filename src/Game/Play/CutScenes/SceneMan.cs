@@ -17,7 +17,7 @@ internal sealed class SceneMan(Animator animator) : Component, IPhysicsStep
     public required float Pace { get; init; }
 
     /// <summary>States of his animator with their seconds, from his arrival on.</summary>
-    public IReadOnlyList<(string State, float Seconds)> Acts { get; init; } = [];
+    public IReadOnlyList<SceneModel.Act> Acts { get; init; } = [];
 
     public void PhysicsStep()
     {

@@ -71,7 +71,7 @@ public sealed partial class KeeperController : IAnimationEventReceiver
         var replay = ReplayManager.Instance;
         if (replay is not { isReplay: true, replayData.IsKeeperStumpingAnimPlayed: true })
         {
-            if (ball.m_DRSState != Ball.DRSStates.kNone || !mb_BallCaught || !IsBatsmanOutOfCrease()
+            if (!mb_BallCaught || !IsBatsmanOutOfCrease()
                 || match.m_BowlerController.mb_IsFreeHit || ball.mb_HitStumps)
             {
                 return;

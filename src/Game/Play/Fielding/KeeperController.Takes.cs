@@ -194,19 +194,15 @@ public sealed partial class KeeperController
         }
 
         batsmen.mi_CaughtByFielderID = m_KeeperStats?.ID ?? -1;
-        if (ball.m_DRSState == Ball.DRSStates.kQuickReplay)
-        {
-            ball.m_DRSState = Ball.DRSStates.kDetailedReview;
-            return true;
-        }
         var isOut = true;
-        if (!ball.mb_IsThinEdge || ball.m_DRSState != Ball.DRSStates.kNone)
+        if (!ball.mb_IsThinEdge)
         {
             batsmen.SetBatsmanOutEvent(BatsmanController.BattingStatus.kOutEdge);
         }
         else
         {
             isOut = ball.mb_IsEdgeOutOriginalDecision;
+            match.Review.JudgeCatchBehind();
         }
         match.m_UmpireController.SetUmpireSignals(
             [isOut ? UmpireController.UmpireSignal.kOut : UmpireController.UmpireSignal.kNotOut],

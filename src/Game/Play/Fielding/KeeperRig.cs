@@ -17,9 +17,9 @@ public static class KeeperRig
         {
             FieldingRig.AddPoint(places, place.ToString(), place switch
             {
-                KeeperController.ReferencePosition.kSpin => new Vector3(-0.15f, 0, 11.2f),
-                KeeperController.ReferencePosition.kMedium => new Vector3(-0.3f, 0, 13),
-                KeeperController.ReferencePosition.kFast => new Vector3(-0.35f, 0, 14),
+                KeeperController.ReferencePosition.kSpin => new Vector3(-0.15f, 0, 11),
+                KeeperController.ReferencePosition.kMedium => new Vector3(-0.4f, 0, 19.5f),
+                KeeperController.ReferencePosition.kFast => new Vector3(-0.5f, 0, 22),
                 KeeperController.ReferencePosition.kStumpingPosition => new Vector3(0, 0, StumpsZ + 0.5f),
                 _ => FieldingRig.Beside(StumpsZ, place.ToString()),
             });

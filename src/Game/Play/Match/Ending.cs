@@ -22,6 +22,9 @@ public enum Ending
     SignalsShown,
     AppealRejected,
     AppealUpheld,
+    /// <summary>The umpire's decision of an appeal has stood or fallen.</summary>
+    ReviewSaysOut,
+    ReviewSaysNotOut,
     ThirdUmpireSaysOut,
     ThirdUmpireSaysNotOut,
     /// <summary>It is settled that a man has to go.</summary>
@@ -49,6 +52,7 @@ public enum Ending
     PictureCovered,
     WipeOver,
     CardRead,
+    TimeOutOver,
     SummaryRead,
     FollowOnEnforced,
     FollowOnWaived,

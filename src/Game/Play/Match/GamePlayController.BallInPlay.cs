@@ -40,6 +40,8 @@ public sealed partial class GamePlayController
             HitsPad = ball.mb_HitPad,
             HitsBody = ball.mb_HitBody,
             IsAppeal = ball.mb_IsLBWAppeal || (ball.mb_IsEdgeOutAppeal && ball.mb_IsThinEdge),
+            IsReviewed = Review.IsTaken,
+            IsReviewWon = Review.IsTaken && Review.IsOut != Review.WasGivenOut,
             Contact = ball.mb_HitBat ? record.collisionType : null,
             HitFrom = statistics.initialPositionFV,
             HitVelocity = statistics.initialVelocityFV,

@@ -34,7 +34,6 @@ public sealed partial class GamePlayController
     public void ResetGamePlayCycle(bool showTransition)
     {
         m_BallController.mb_HitGround = false;
-        m_BallController.m_DRSState = Ball.DRSStates.kNone;
         ResetGamePlayCycle(bUpdateScore: true, showTransition);
         m_Stadium?.HideSideScreenCam();
     }
@@ -110,6 +109,7 @@ public sealed partial class GamePlayController
     private void ResetActors()
     {
         BallInPlay = new BallInPlay();
+        Review.Reset();
         m_BallController.Reset();
         m_BowlerController.Reset();
         m_BatsmanController.Reset();
@@ -133,6 +133,7 @@ public sealed partial class GamePlayController
                 return;
             }
             IsBallUnscored = false;
+            Review.Book();
         }
         replay.isReplay = isReplay && !forceUpdateScore;
         var outEvent = m_BatsmanController.m_BatsmanOutEvent;

@@ -123,8 +123,13 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>Play goes on unseen.</summary>
-    public void SkipPlay(SimulationType span)
+    /// <returns>What is to be reported to the <see cref="Flow"/> once the player has seen the outcome.</returns>
+    public Ending SkipPlay(SimulationType span)
     {
+        if (m_RainController.m_DLPrefsData is { isRainEffectActive: true })
+        {
+            m_RainController.StopRainEffect();
+        }
         var isNewSession = CSimulator.Simulate(m_MatchInfo, Scorer, span);
         m_BowlerController.ResetForSimulation();
         m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats, isResumed: true);
@@ -133,7 +138,8 @@ public sealed partial class GamePlayController
         {
             m_BowlerController.CallNextBowler();
         }
+        objFieldingArrangement.SetFieldingByAI();
         m_MatchInfo.SaveInGameDataPrefs(false);
-        Flow.Report(isNewSession ? Ending.SessionSkipped : Ending.OversSkipped);
+        return isNewSession ? Ending.SessionSkipped : Ending.OversSkipped;
     }
 }

@@ -31,6 +31,7 @@ public sealed partial class GamePlayController
                 member.Tick();
             }
         }
+        Review.Advance();
         Flow.Watch();
     }
 
@@ -44,6 +45,7 @@ public sealed partial class GamePlayController
             }
         }
         ReplayManager.Instance.FixedTick();
+        Review.Film.Record();
     }
 
     void IAfterFrameStep.AfterFrameStep()

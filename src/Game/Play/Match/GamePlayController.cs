@@ -32,6 +32,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public ReplayCameraController m_ReplayCameraController = null!;
     public CutScenesController m_CutScenesController = null!;
     public TransitionController transitionController = null!;
+    public ShowInfoOnGround m_InfoOnGround = null!;
     public Stadium? m_Stadium;
 
     /// <summary>Holds the meters and buttons that the actors bind; none in a bench.</summary>
@@ -48,7 +49,14 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>The player is looking round the field before the ball.</summary>
     public bool checkFieldEnabled;
 
-    public GamePlayController() => Flow = new MatchFlow(this);
+    public GamePlayController()
+    {
+        Flow = new MatchFlow(this);
+        Review = new PlayerReview(this);
+    }
+
+    /// <summary>The review of an umpire's decision, while there is one.</summary>
+    public PlayerReview Review { get; }
 
     /// <summary>Decides what comes next.</summary>
     public MatchFlow Flow { get; }

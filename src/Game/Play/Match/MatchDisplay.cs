@@ -35,6 +35,12 @@ public sealed class MatchDisplay
         }
     }
 
+    /// <summary>
+    /// The picture is somewhere else for a moment, and nothing lies over it. The batsman's controls are at work all the same, so
+    /// that his first press counts; a bowler first has to see where he aims.
+    /// </summary>
+    public bool IsAside { get; set; }
+
     /// <summary>Kilometres an hour of the ball that was just taken or hit; 0 before that.</summary>
     public float Speed { get; set; }
 

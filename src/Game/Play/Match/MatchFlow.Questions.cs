@@ -67,6 +67,8 @@ public sealed partial class MatchFlow
         is CutSceneID.KBatsmanWalkIn1 or CutSceneID.KBatsmanWalkIn2 or CutSceneID.KBatsmanWalkIn3
         or CutSceneID.KBatsmanTapping or CutSceneID.KBatsmanTapping_R;
 
+    private static bool IsIntroductionSkipped() => Session is { IsComeFromToss: true, matchSettings.skipIntro: true };
+
     private static bool IsNewInternational() =>
         Session.IsComeFromToss && IsInternational(Session.userTeam) && IsInternational(Session.opponentTeam);
 
@@ -113,6 +115,15 @@ public sealed partial class MatchFlow
 
     private bool IsNotStumped() =>
         Shown(UmpireSignal.kNotOut) && Judged == BattingStatus.kStumped && (Shown(UmpireSignal.kWideBall) || Signals.Count == 1);
+
+    /// <summary>After each third of a long innings but the last, when a new over begins.</summary>
+    private bool IsTimeOutDue()
+    {
+        var overs = Info.OversOfInnings(Info.currentInningsIndex);
+        var (over, ball) = Math.DivRem(Info.CurrentInnings.TeamBallsFaced, 6);
+        return !Session.IsTestMatch && overs >= ShortestWithTimeOuts && ball == 0
+            && (over == overs / 3 || over == overs * 2 / 3) && lastTimeOut != (Info.currentInningsIndex, over);
+    }
 
     private bool IsInningsNew() => Info.CurrentInnings.TeamBallsFaced <= 0;
 

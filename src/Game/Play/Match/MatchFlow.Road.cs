@@ -17,6 +17,7 @@ public sealed partial class MatchFlow
         new(VenueReached, Always, LineUp),
         new(TossDecided, Always, LineUp),
         new(SceneOver, () => Scene is kToss, Wait),
+        new(LineUpSeen, IsIntroductionSkipped, BeginAtOnce),
         new(LineUpSeen, IsNewInternational, () => Show(KNationalAnthem)),
         new(LineUpSeen, Always, AskForPlayers),
         new(SceneOver, () => Scene is KNationalAnthem, AskForPlayers),
@@ -28,10 +29,12 @@ public sealed partial class MatchFlow
         new(SceneOver, () => Scene is kBattingTeamWalkIn1 or kBattingTeamWalkIn2, IntroduceBowler),
 
         // The ball is dead
+        new(BallDead, () => match.Review.IsUnderWay, Wait),
         new(BallDead, IsThirdUmpireLooking, Wait),
         new(BallDead, HasSomethingToSignal, SignalExtras),
         new(BallDead, () => match.m_BallController.mb_HitStumps, Wait),
         new(BallDead, Always, LookABitLonger),
+        new(BallOver, () => match.Review.IsUnderWay, Wait),
         new(BallOver, () => Session.IsNets, PlayOn),
         new(BallOver, Always, () => match.ResetGamePlayCycle(showTransition: true)),
         new(BallLost, Always, () => EndBall(hasWipe: true)),
@@ -40,6 +43,7 @@ public sealed partial class MatchFlow
         new(StrokeSeen, Always, PlayOn),
 
         // The umpires have signalled
+        new(SignalsShown, () => Shown(KStrategicTimeOut), () => Open("TimeOut")),
         new(SignalsShown, () => Shown(kLegbye) || Shown(kBye) || Shown(kDeadBall), () => EndBallWithoutReplay(hasWipe: true)),
         new(SignalsShown, IsPlainWide, () => EndBallWithoutReplay(hasWipe: true)),
         new(SignalsShown, IsNotStumped, () => EndBallWithoutReplay(hasWipe: true)),
@@ -54,8 +58,12 @@ public sealed partial class MatchFlow
         new(SceneOver, () => Scene is KPlayersCheeringDugout, ShowHeldSignals),
 
         // Appeals and wickets
+        new(AppealRejected, () => match.Review.IsPossible(isOut: false), () => match.Review.Offer(isOut: false)),
+        new(AppealUpheld, () => match.Review.IsPossible(isOut: true), () => match.Review.Offer(isOut: true)),
         new(AppealRejected, Always, () => EndBall(hasWipe: true)),
         new(AppealUpheld, Always, GiveOut),
+        new(ReviewSaysNotOut, Always, () => EndBall(hasWipe: true)),
+        new(ReviewSaysOut, Always, GiveOut),
         new(ThirdUmpireSaysOut, Always, () => Report(ManOut)),
         new(ThirdUmpireSaysNotOut, Always, () => EndBall(hasWipe: false)),
         new(ManOut, MayTakeBack, () => Open("Revive")),
@@ -87,6 +95,8 @@ public sealed partial class MatchFlow
 
         // The scorecard between overs and after a wicket
         new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),
+        new(CardRead, IsTimeOutDue, CallTimeOut),
+        new(TimeOutOver, Always, () => Report(CardRead)),
         new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => Open("BatsmanSelection")),
         new(CardRead, () => Card is kWicketFallen, BringInBatsman),
         new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),
@@ -125,8 +135,8 @@ public sealed partial class MatchFlow
         new(ResultRead, Always, () => Open("MatchReward")),
 
         // The picture is covered, or open again after a wipe
-        new(PictureCovered, () => Wipe is Four or Six or Wicket or Review, () => Play(Replay.startReplay())),
-        new(WipeOver, () => Wipe is Four or Six or Wicket or Review && match.transitionController.IsCutShort, () => Play(Replay.startReplay())),
+        new(PictureCovered, () => Wipe is Four or Six or Wicket, () => Play(Replay.startReplay())),
+        new(WipeOver, () => Wipe is Four or Six or Wicket && match.transitionController.IsCutShort, () => Play(Replay.startReplay())),
         new(WipeOver, () => Wipe is ThirdUmpire && Replay.m_ReplayType == ReplayType.kThirdUmpireRunOut, () => Play(Replay.StartReplayForThirdUmpire())),
         new(WipeOver, () => Wipe is ThirdUmpire, () => Play(Replay.startReplay())),
         new(WipeOver, () => Wipe is DrinksBreak, () => Show(KDrinksBreak)),

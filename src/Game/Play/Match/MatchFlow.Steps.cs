@@ -37,13 +37,45 @@ public sealed partial class MatchFlow
             match.m_RainController.SetRainSchedule();
         }
         match.objFieldingArrangement.LoadGameMode();
-        Open("TeamSummary");
+        Open(LineUpScreen);
     }
+
+    /// <summary>The first two of the player's order open the batting, or his best new-ball bowler the bowling.</summary>
+    private void BeginAtOnce()
+    {
+        Session.IsComeFromToss = false;
+        if (Session.isUserBatting)
+        {
+            foreach (var opener in Info.userPlayerDetails.Take(2).ToArray())
+            {
+                match.m_BatsmanController.SetUserBatsman(opener.ID);
+            }
+            Info.isOpenerSelected = Info.isBatsmanSelected = true;
+        }
+        else
+        {
+            match.m_BowlerController.SelectOpponentBowler();
+            Info.lastSelectedBowlerID = Info.currentBowlerStats!.ID;
+        }
+        TakeUpAgain();
+    }
+
+    /// <summary>The greater the occasion, the more is made of the men.</summary>
+    private static string LineUpScreen =>
+        Session.IsTestMatch ? "SquadPortraits"
+        : Session.GameMode != Defines.GameMode.TOURNAMENT ? "TeamSummary"
+        : TournamentFactory.Instance.Stage == TournamentFactory.TournamentStage.KnockOut ? "SquadPortraits"
+        : "SquadLoading";
 
     private void AskForPlayers()
     {
         Session.IsComeFromToss = false;
         match.ShowPlayerSelectionScreen();
+        if (Info.CurrentInnings.TeamBallsFaced > 0)
+        {
+            // He has just come back to a match that was left.
+            match.m_BowlerController.WaitForPlayer();
+        }
     }
 
     /// <summary>Scores the ball and clears the ground for the next; its replay comes first if one is due.</summary>
@@ -164,6 +196,13 @@ public sealed partial class MatchFlow
         Director.showCutSceneMoreThanTwoBoundaries(isBeforeUpdate: true);
     }
 
+    private void CallTimeOut()
+    {
+        lastTimeOut = (Info.currentInningsIndex, Info.CurrentInnings.TeamBallsFaced / 6);
+        match.m_UmpireController.SetUmpireSignals(
+            [UmpireController.UmpireSignal.KStrategicTimeOut], BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, delay: 0, isFromCutScene: false);
+    }
+
     private void TakeUpAgain()
     {
         match.StartMatch();
@@ -187,6 +226,7 @@ public sealed partial class MatchFlow
         OpenView();
         ReplayManager.Instance.Reset();
         match.m_BallController.ShowTrailRenderer(false);
+        match.m_InfoOnGround.ShowScoreOnGround();
     }
 
     private void OpenView()

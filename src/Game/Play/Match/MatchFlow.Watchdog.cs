@@ -81,7 +81,7 @@ public sealed partial class MatchFlow
 
     private Awaited WhatIsAwaited()
     {
-        if (match.mb_IsGamePaused)
+        if (match.mb_IsGamePaused || match.Review.IsUnderWay)
         {
             return Awaited.Nothing;
         }

@@ -9,11 +9,15 @@ public sealed partial class MatchFlow
     /// <summary>Sequences that a reset stops, since they belong to the ball before it.</summary>
     internal const string Tag = "GamePlay";
 
+    /// <summary>Overs of the shortest innings that is interrupted by time-outs.</summary>
+    private const int ShortestWithTimeOuts = 20;
+
     private readonly GamePlayController match;
     private readonly Step[] road;
     private (float SignalDelay, bool IsWithBowler) deadBall;
     private bool hasWipe;
     private string called = "";
+    private (int Innings, int Over) lastTimeOut;
 
     /// <summary>How the ball of this turn has ended so far.</summary>
     private readonly HashSet<Ending> reported = [];

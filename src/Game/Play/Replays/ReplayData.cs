@@ -58,7 +58,6 @@ public sealed class ReplayData
     public Ball.BatCollisionType collisionType;
     /// <summary>Where the ball met the bat, on the colliders that replays use.</summary>
     public Vector3 batCollisionPointForReplay;
-    public Vector3 ballActualPosEdge;
     /// <summary>Seconds from the bounce, or from the shot's start for a full toss.</summary>
     public float ballAdjustmentTimeToBat;
     public Vector3 padCollisionPoint;

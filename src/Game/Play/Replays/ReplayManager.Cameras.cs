@@ -98,7 +98,7 @@ public sealed partial class ReplayManager
             3 or 4 => OneInTwo(ReplayCameraType.ReplayCam, ReplayCameraType.TervinCam),
             _ => ReplayCameraType.ReplayCam,
         },
-        BattingStatus.kLBW when m_ReplayType != ReplayType.kDRS => ReplayCameraType.MidPitch,
+        BattingStatus.kLBW => ReplayCameraType.MidPitch,
         BattingStatus.kCaughtAndBowled => ReplayCameraType.StumpCamBatting,
         _ => ReplayCameraType.ReplayCam,
     };

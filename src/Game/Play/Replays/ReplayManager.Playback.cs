@@ -9,7 +9,6 @@ namespace Sulvaret.Game;
 public sealed partial class ReplayManager
 {
     private const float PlaybackScale = 0.4f;
-    private const float RunUpReviewScale = 0.6f;
 
     // Run buttons work a moment after the release.
     private const float RunPressLag = 0.1f;
@@ -23,7 +22,6 @@ public sealed partial class ReplayManager
         var wipe = this switch
         {
             { m_ReplayType: ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping } => TransitionController.TransitionId.ThirdUmpire,
-            { m_ReplayType: ReplayType.kDRS } => TransitionController.TransitionId.Review,
             { replayData.outEvent: >= BattingStatus.kBowled and <= BattingStatus.kCaughtAndBowled } => TransitionController.TransitionId.Wicket,
             { replayData.scoreEvent: Defines.ScoreEvent.kScored4 } => TransitionController.TransitionId.Four,
             { replayData.scoreEvent: Defines.ScoreEvent.kScored6 } => TransitionController.TransitionId.Six,
@@ -104,21 +102,6 @@ public sealed partial class ReplayManager
         match.m_BallController.ShowTrailRenderer(false);
     }
 
-    /// <summary>A review's quick look at the delivery: the bowler's foot, then the batsman.</summary>
-    public IEnumerator<Wait> SwitchToDRSCamera(Defines.ReplayCameraType cameraType, float delay)
-    {
-        if (delay > 0)
-        {
-            yield return Wait.Seconds(delay);
-        }
-        if (cameraType is Defines.ReplayCameraType.DRS_BatsmanView or Defines.ReplayCameraType.DRS_BowlerView)
-        {
-            GameManager.Instance.SetTimeScale(cameraType == Defines.ReplayCameraType.DRS_BatsmanView ? PlaybackScale : RunUpReviewScale);
-            Match.m_ReplayCameraController.ActivateCamera(cameraType);
-        }
-        World.Graphics.ShadowDistance = 7;
-    }
-
     private void RepeatMovePresses(BatsmanController batsmen)
     {
         foreach (var delay in replayData.move_leftPressed_delay)
@@ -135,10 +118,6 @@ public sealed partial class ReplayManager
     {
         var match = Match;
         var ball = match.m_BallController;
-        if (ball.m_DRSState == Ball.DRSStates.kQuickReplay)
-        {
-            World.Sequences.Start(SwitchToDRSCamera(Defines.ReplayCameraType.DRS_BatsmanView, 0.15f), tag: Name);
-        }
         GameManager.Instance.SetTimeScale(PlaybackScale);
         ball.ShowTrailRenderer(true);
         FollowBall(match.m_ReplayCameraController, ball);
@@ -163,8 +142,7 @@ public sealed partial class ReplayManager
 
     private static void FollowBall(ReplayCameraController cameras, Ball ball)
     {
-        if (ball.m_DRSState == Ball.DRSStates.kNone
-            && cameras.currentCamType is Defines.ReplayCameraType.GoProCam or Defines.ReplayCameraType.ReplayCam
+        if (cameras.currentCamType is Defines.ReplayCameraType.GoProCam or Defines.ReplayCameraType.ReplayCam
                 or Defines.ReplayCameraType.StumpingCamera1 or Defines.ReplayCameraType.TervinCam)
         {
             cameras.setLookTarget(ball.Transform);

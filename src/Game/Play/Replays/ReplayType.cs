@@ -5,7 +5,6 @@ public enum ReplayType
 {
     kNone,
     kEntireBallCycle,
-    kDRS,
     kThirdUmpireRunOut,
     kThirdUmpireStumping,
 }

@@ -13,5 +13,6 @@ public enum ReviewStage
     Heat,
     /// <summary>The ball's way from the hand to the stumps, with its stops.</summary>
     Tracking,
+    /// <summary>The umpire on the field signals it, and his camera is on him.</summary>
     Decision,
 }

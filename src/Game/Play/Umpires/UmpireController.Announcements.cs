@@ -70,6 +70,9 @@ public sealed partial class UmpireController
             case UmpireSignal.kThirdUmpire:
                 Match.Display.Call(new BallCall("THIRD UMPIRE"));
                 break;
+            case UmpireSignal.KStrategicTimeOut:
+                Match.Display.Call(new BallCall("TIME-OUT"));
+                break;
             case UmpireSignal.kFreehit:
                 Match.Display.Call(new BallCall("FREE HIT"));
                 break;

@@ -69,6 +69,23 @@ public sealed partial class UmpireController
         World.Sequences.Start(SetSignal(umpireSignals, outType, umpireType, delay), tag: Name);
     }
 
+    /// <summary>The review is over: the umpire who decided repeats his signal, or takes it back.</summary>
+    internal void SignalReview(bool isOut, bool wasGivenOut)
+    {
+        Object.SetActive(true);
+        ClearTheView();
+        ChooseCamera(BattingStatus.kNone);
+        PlayAnimation(
+            (isOut, wasGivenOut) switch
+            {
+                (true, true) => Animationindex.kOut,
+                (true, false) => Animationindex.kRevokeLastSignalOut,
+                (false, true) => Animationindex.kRevokeLastSignal,
+                _ => Animationindex.kNotOut,
+            },
+            UmpireType.kBowlingEnd);
+    }
+
     /// <summary>A motion reports its end.</summary>
     public void OnAnimationFinished()
     {
@@ -187,7 +204,7 @@ public sealed partial class UmpireController
         && (signal == UmpireSignal.kOut
             || (signal == UmpireSignal.kNotOut && outType is BattingStatus.kOutEdge or BattingStatus.kLBW));
 
-    private void LowerFinger()
+    internal void LowerFinger()
     {
         PlayAnimation(Animationindex.kIdle, UmpireType.kBowlingEnd);
         PlayAnimation(Animationindex.kIdle, UmpireType.kSquareLeg);

@@ -43,6 +43,7 @@ public sealed partial class PlayerAnalytics
         public int PlayerBowlerLevel = 1;
         public int PlayerFielderLevel = 1;
         public float TotalSessions;
+        public double PlaySeconds;
         public int TotalPurchases;
         public bool IsOldRMSMerged;
     }

@@ -7,6 +7,9 @@ public sealed partial class PlayerAnalytics
     private const int FewestBallsForFifty = 9;
     private const int FewestBallsForHundred = 17;
 
+    private double countedUntil = World.Current.Clock.RealTime;
+    private bool isSessionCounted;
+
     public PlayerAnalytics()
     {
         PlayerAnalyticsPref = PlayerAnalyticsPrefs.Record.Load() ?? new PlayerAnalyticsPrefs();
@@ -31,6 +34,9 @@ public sealed partial class PlayerAnalytics
     }
 
     public PlayerAnalyticsPrefs PlayerAnalyticsPref { get; }
+
+    /// <summary>Whose career it is.</summary>
+    public int Player { get; } = LocalPlayers.Current;
 
     private PlayerAnalyticsPrefs Career => PlayerAnalyticsPref;
 
@@ -114,7 +120,16 @@ public sealed partial class PlayerAnalytics
         Save();
     }
 
-    public void Save() => PlayerAnalyticsPrefs.Record.Save(Career);
+    /// <summary>With everything that is saved the play time is brought up to date. Call it also when the player goes.</summary>
+    public void Save()
+    {
+        var now = World.Current.Clock.RealTime;
+        Career.PlaySeconds += now - countedUntil;
+        countedUntil = now;
+        Career.TotalSessions += isSessionCounted ? 0 : 1;
+        isSessionCounted = true;
+        PlayerAnalyticsPrefs.Record.Save(Career);
+    }
 
     private void RecordBatting(MatchInfo match, MatchInfo.InningsData innings)
     {

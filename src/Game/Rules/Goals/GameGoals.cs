@@ -1,3 +1,6 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
 namespace Sulvaret.Game;
 
 /// <summary>
@@ -8,23 +11,38 @@ public sealed class GameGoals : Manager<GameGoals>
 {
     public const string MatchTable = "Data/Economy/MatchGoals";
     public const string MilestoneTable = "Data/Economy/MilestoneGoals";
+    public const string TournamentTable = "Data/Economy/TournamentGoals";
+
+    /// <summary>Where the second goal of a match begins, far from the first.</summary>
+    private const int FirstOfSecondMatchGoal = 33;
 
     /// <summary>Coins for another goal before the time of this one is up.</summary>
     public const int PriceOfSkip = 300;
 
     // By kind.
-    private static readonly int[] GoalRewards = [1, 3];
+    private static readonly int[] GoalRewards = [1, 3, 5];
 
     private IReadOnlyList<GoalsData>[] tables = [];
     private GoalsConfig goals = new();
 
     public static IEnumerable<GoalTypes> Kinds => Enum.GetValues<GoalTypes>();
 
-    public GoalsData GetGoalData(GoalTypes kind) => tables[(int)kind][StateOf(kind).Goal];
+    /// <summary>Cups have a menu of their own.</summary>
+    private bool CanPlayCups => World.Interface.Screens.Has("Tournaments");
+
+    public GoalsData GetGoalData(GoalTypes kind)
+    {
+        var state = StateOf(kind);
+        var row = tables[(int)TableOf(kind)][state.Goal];
+        return IsOfCup(kind) ? row with { Description = string.Format(CultureInfo.InvariantCulture, row.Description, NameOf(state.Cup)) } : row;
+    }
+
+    /// <summary>It asks for a cup, not for a match.</summary>
+    public bool IsOfCup(GoalTypes kind) => StateOf(kind).Cup != Defines.TournamentType.NONE;
 
     public GoalState StateOf(GoalTypes kind) => goals.Running[(int)kind];
 
-    public static int RewardOf(GoalTypes kind) => GoalRewards[(int)kind];
+    public int RewardOf(GoalTypes kind) => GoalRewards[(int)TableOf(kind)];
 
     public TimeSpan TimeLeft(GoalTypes kind) => StateOf(kind).End - Now is var left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 
@@ -36,10 +54,28 @@ public sealed class GameGoals : Manager<GameGoals>
     internal void UpdateGoalsStatus(MatchOutcome outcome)
     {
         var tests = new GoalTests(MatchInfo.Current!, outcome);
-        var (match, milestone) = (StateOf(GoalTypes.MatchGoal), StateOf(GoalTypes.MilestoneGoal));
-        match.IsAchieved |= tests.IsMet((MatchGoal)match.Goal, GetGoalData(GoalTypes.MatchGoal));
-        milestone.IsAchieved |= tests.IsMet((MilestoneGoal)milestone.Goal, GetGoalData(GoalTypes.MilestoneGoal));
+        foreach (var kind in Kinds)
+        {
+            var goal = StateOf(kind);
+            goal.IsAchieved |= TableOf(kind) switch
+            {
+                GoalTypes.MatchGoal => tests.IsMet((MatchGoal)goal.Goal, GetGoalData(kind)),
+                GoalTypes.MilestoneGoal => tests.IsMet((MilestoneGoal)goal.Goal, GetGoalData(kind)),
+                _ => false,
+            };
+        }
         Save();
+    }
+
+    /// <summary>Looks at the cup that has ended.</summary>
+    public void UpdateGoalsStatus(CupResult cup)
+    {
+        if (IsOfCup(GoalTypes.TournamentGoal))
+        {
+            var goal = StateOf(GoalTypes.TournamentGoal);
+            goal.IsAchieved |= GoalTests.IsMet((TournamentGoal)goal.Goal, GetGoalData(GoalTypes.TournamentGoal), goal.Cup, cup);
+            Save();
+        }
     }
 
     /// <summary>Pays the tickets of an achieved goal, once.</summary>
@@ -86,21 +122,49 @@ public sealed class GameGoals : Manager<GameGoals>
     protected override void OnCreated()
     {
         base.OnCreated();
-        tables = [DataTable.Read<GoalsData>(World.Resources, MatchTable), DataTable.Read<GoalsData>(World.Resources, MilestoneTable)];
+        tables = [.. new[] { MatchTable, MilestoneTable, TournamentTable }.Select(table => DataTable.Read<GoalsData>(World.Resources, table))];
         if (GoalsConfig.Record.Load() is { } saved)
         {
             goals = saved;
             return;
         }
-        goals.Running = [.. Kinds.Select(kind => Begin(kind, 0))];
+        goals.Running = [Begin(GoalTypes.MatchGoal, 0), Begin(GoalTypes.MilestoneGoal, 0), CanPlayCups ? BeginCup(0) : Begin(GoalTypes.MatchGoal, FirstOfSecondMatchGoal)];
         Save();
     }
 
     private void InitializeNextGoal(GoalTypes kind)
     {
-        goals.Running[(int)kind] = Begin(kind, (StateOf(kind).Goal + 1) % tables[(int)kind].Count);
+        goals.Running[(int)kind] = kind == GoalTypes.TournamentGoal && CanPlayCups
+            ? BeginCup(IsOfCup(kind) ? StateOf(kind).Goal + 1 : 0)
+            : Begin(TableOf(kind), NextOf(kind));
         Save();
     }
+
+    /// <summary>Nobody is given the same goal twice at once.</summary>
+    private int NextOf(GoalTypes kind)
+    {
+        var rows = tables[(int)TableOf(kind)].Count;
+        var next = (StateOf(kind).Goal + 1) % rows;
+        return Kinds.Any(other => other != kind && TableOf(other) == TableOf(kind) && StateOf(other).Goal == next) ? (next + 1) % rows : next;
+    }
+
+    /// <summary>The table that a running goal is a row of.</summary>
+    private GoalTypes TableOf(GoalTypes kind) => kind == GoalTypes.TournamentGoal && !IsOfCup(kind) ? GoalTypes.MatchGoal : kind;
+
+    private GoalState BeginCup(int goal)
+    {
+        goal %= tables[(int)GoalTypes.TournamentGoal].Count;
+        var cups = EconomyHandler.Instance.TournamentEconomyDatas;
+        var isOfAuction = goal >= (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee;
+        return new GoalState
+        {
+            Goal = goal,
+            End = Now.AddDays(3),
+            Cup = isOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : (Defines.TournamentType)cups[World.Random.Range(0, cups.Count)].ID,
+        };
+    }
+
+    private static string NameOf(Defines.TournamentType cup) => EconomyHandler.Instance.TournamentEconomyDatas.First(row => row.ID == (int)cup).ModeName;
 
     private GoalState Begin(GoalTypes kind, int goal) => new() { Goal = goal, End = Now.AddDays(tables[(int)kind][goal].isTestMatchGoal ? 3 : 1) };
 
@@ -114,14 +178,23 @@ public sealed class GameGoals : Manager<GameGoals>
         public DateTime End;
         public bool IsAchieved;
         public bool IsCollected;
+        /// <summary>The one to be won; none for a goal of a match.</summary>
+        public Defines.TournamentType Cup;
     }
 
     public sealed class GoalsConfig
     {
         public static readonly SavedRecord<GoalsConfig> Record = new(RecordScope.Player)
         {
-            IsSound = static goals => goals.Running.Length == GoalRewards.Length
-                && goals.Running is [{ Goal: >= 0 and <= (int)MatchGoal.Bowl5MaidensIn10Overs }, { Goal: >= 0 and <= (int)MilestoneGoal.Test_BowlingMaster }],
+            IsSound = static goals => goals.Running is
+                [
+                    { Goal: >= 0 and <= (int)MatchGoal.Bowl5MaidensIn10Overs, Cup: Defines.TournamentType.NONE },
+                    { Goal: >= 0 and <= (int)MilestoneGoal.Test_BowlingMaster, Cup: Defines.TournamentType.NONE },
+                    { Goal: >= 0 and <= (int)MatchGoal.Bowl5MaidensIn10Overs, Cup: Defines.TournamentType.NONE }
+                        or { Goal: >= 0 and <= (int)TournamentGoal.Win_Tournament_Buy_8_Overseas_Players, Cup: > Defines.TournamentType.NONE },
+                ],
+            // Two goals ran at a time. The third is due at once.
+            Upgrades = [static goals => goals["Running"]!.AsArray().Add(new JsonObject { ["Goal"] = FirstOfSecondMatchGoal - 1 })],
         };
 
         /// <summary>By <see cref="GoalTypes"/>.</summary>

@@ -23,6 +23,14 @@ public sealed record GoalParams
     /// <summary>The most that the player's side may lose.</summary>
     public int Wickets { get; init; }
 
+    [JsonPropertyName("Match")]
+    public int MatchesToBeWon { get; init; }
+
+    public int Centuries { get; init; }
+
+    /// <summary>Innings in which a bowler takes five wickets.</summary>
+    public int Fivers { get; init; }
+
     [JsonPropertyName("IsSession")]
     public bool isSessionGoal { get; init; }
 

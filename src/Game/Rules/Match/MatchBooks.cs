@@ -15,6 +15,7 @@ public static class MatchBooks
         scorer.InningsEnded += static _ => GameEconomyAnalytics.Instance.KeepInnings();
         scorer.InningsEnded += static match => GameManager.Instance.playerAnalytics.RecordPlayerAnalytics(match);
         scorer.MatchEnded += static outcome => GameManager.Instance.playerAnalytics.RecordMatch(outcome);
+        scorer.MatchEnded += static _ => PlayerForm.RecordMatch(MatchInfo.Current!);
         scorer.MatchEnded += static outcome => GameEconomyAnalytics.Instance.Pay(outcome);
         scorer.MatchEnded += static outcome => GameGoals.Instance.UpdateGoalsStatus(outcome);
         scorer.MatchEnded += CountForMenu;

@@ -3,8 +3,8 @@ namespace Sulvaret.Game;
 // Building the state afresh or from its record, and writing it there.
 public sealed partial class MatchInfo
 {
-    /// <summary>None as long as there is no screen to ask for one: the umpire's decision stands.</summary>
-    private const int ReviewsAnInnings = 0;
+    /// <summary>For each side.</summary>
+    private const int ReviewsAnInnings = 2;
 
     public void InitializeInGamePrefs()
     {
@@ -269,20 +269,7 @@ public sealed partial class MatchInfo
         return isSound ? [.. chosen.Take(MAX_PLAYERS_SQUAD).Select(row => squad[row])] : FirstEleven(squad);
     }
 
-    /// <summary>The squad's first eleven in batting order; in a super over the best bowler follows the three who bat.</summary>
-    private List<PlayerDetails> FirstEleven(List<PlayerDetails> squad)
-    {
-        const int bowlersPlace = 3;
-        List<PlayerDetails> eleven =
-            [.. squad.OrderBy(player => IsTest ? player.TestBattingPosition : player.ODIBattingPosition).Take(MAX_PLAYERS_SQUAD)];
-        if (gameManager.GameMode == Defines.GameMode.SUPER_OVER)
-        {
-            var bowler = eleven.Where(static player => player.IsBowler).MaxBy(static player => player.BowlingSkill);
-            eleven.Remove(bowler);
-            eleven.Insert(bowlersPlace, bowler);
-        }
-        return eleven;
-    }
+    private List<PlayerDetails> FirstEleven(List<PlayerDetails> squad) => PlayingEleven.InOrder(squad, gameManager.Kind)[..MAX_PLAYERS_SQUAD];
 
     private static void FillInOrder(int[] order)
     {

@@ -9,7 +9,10 @@ public partial class PlayerDataBase
     private const int HighestRating = 95;
 
     /// <summary>A team's squad in the order of its file, with the player's level upgrades: both sides have them.</summary>
-    public List<PlayerDetails> LoadPlayerDetails(int teamID)
+    public List<PlayerDetails> LoadPlayerDetails(int teamID) => LoadPlayerDetails(teamID, GameManager.Instance.IsTestMatch);
+
+    /// <summary>The same for a match that the session is not in yet. Test matches have squads of their own.</summary>
+    public List<PlayerDetails> LoadPlayerDetails(int teamID, bool isTest)
     {
         var session = GameManager.Instance;
         if (session.GetTeamInfo(teamID) is not { } team)
@@ -17,7 +20,7 @@ public partial class PlayerDataBase
             World.Current.Log.Error("No team has the id {Team}", teamID);
             return [];
         }
-        var suffix = session.IsTestMatch ? TestMatchSuffix : "";
+        var suffix = isTest ? TestMatchSuffix : "";
         var squad = new List<PlayerDetails>(SquadTable.Of(World.Current, kSquadDataRootPath + team.SquadFileName + suffix));
         for (var i = 0; i < squad.Count; i++)
         {

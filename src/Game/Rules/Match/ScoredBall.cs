@@ -57,6 +57,12 @@ public sealed record ScoredBall
     /// <summary>The umpire was asked and may err: leg before, or caught off the thinnest of edges.</summary>
     public bool IsAppeal { get; init; }
 
+    /// <summary>Who doubted the umpire asked for a review.</summary>
+    public bool IsReviewed { get; init; }
+
+    /// <summary>The review gave the side that asked right.</summary>
+    public bool IsReviewWon { get; init; }
+
     /// <summary>None when the bat missed.</summary>
     public Ball.BatCollisionType? Contact { get; init; }
 

@@ -8,6 +8,10 @@ public sealed partial class GameManager
     partial void RenewFigures()
     {
         statsManager = new StatsManager();
-        playerAnalytics = new PlayerAnalytics();
+        // Every mode has the same career: it is read once for each player.
+        if (playerAnalytics?.Player != LocalPlayers.Current)
+        {
+            playerAnalytics = new PlayerAnalytics();
+        }
     }
 }

@@ -79,6 +79,10 @@ public sealed partial class StatsManager
         }
     }
 
+    /// <summary>The partnerships of an innings that have begun.</summary>
+    internal IReadOnlyList<partnerShipData> StandsOf(int innings) =>
+        [.. (PartnershipsOf(innings) ?? []).Where(static pair => pair.firstPlayerName.Length > 0 && pair.secondPlayerName.Length > 0)];
+
     internal partnerShipData[]? PartnershipsOf(int innings) => innings switch
     {
         0 => PartnershipDataFirstInning,

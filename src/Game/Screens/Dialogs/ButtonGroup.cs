@@ -10,8 +10,8 @@ public sealed class ButtonGroup : Component
     /// <summary>The name of the button that was pressed.</summary>
     public event Action<string>? onButtonClicked;
 
-    /// <summary>Templates of the buttons: of the last one, which acts, and of all others.</summary>
-    public (string Last, string Others) Templates { get; set; } = ("MainAnswer", "Answer");
+    /// <summary>Templates of the buttons: of the first one, which has the focus, and of all others.</summary>
+    public (string First, string Others) Templates { get; set; } = ("MainAnswer", "Answer");
 
     /// <summary>Replaces the buttons by one for each label.</summary>
     public void PopulateButtons(string[] newButtons)
@@ -24,7 +24,7 @@ public sealed class ButtonGroup : Component
         ClearAllButtons();
         for (var i = 0; i < newButtons.Length; i++)
         {
-            var button = Layouts.MakeCopy(i == newButtons.Length - 1 ? Templates.Last : Templates.Others, Object);
+            var button = Layouts.MakeCopy(i == 0 ? Templates.First : Templates.Others, Object);
             button.Name = newButtons[i];
             button.GetComponentBelow<Text>()!.Value = newButtons[i];
         }

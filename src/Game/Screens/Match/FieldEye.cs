@@ -3,22 +3,18 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Looks straight down on the ground, so that it lies exactly under the plan on which the player sets his field.</summary>
+/// <summary>Looks down on the ground, so that it lies exactly under the plan on which the player sets his field.</summary>
 public sealed class FieldEye : Component, IFrameStep
 {
-    /// <summary>So narrow, from so high, that no roof leans over the rope.</summary>
-    private const float Angle = 10;
-
-    /// <summary>Reference pixels of every window.</summary>
-    private const float Height = 1080;
-
     private const int AboveMatchCameras = 60;
+    private const float FarthestShadow = 200;
 
     [Child("Body/Plan")]
     private readonly Element plan = null!;
 
     private Camera? eye;
     private float haze;
+    private float shadows;
 
     protected override void OnEnabled()
     {
@@ -30,10 +26,11 @@ public sealed class FieldEye : Component, IFrameStep
         match.m_UIInGameHUD.m_InGameScreens.SetActive(false);
         if (World.HasViewer)
         {
-            eye = new SceneObject("FieldEye").AddComponent(new Camera { FieldOfView = Angle, FarPlane = 3000, NearPlane = 100, Order = AboveMatchCameras });
-            eye.Transform.Rotation = Quaternion.CreateFromAxisAngle(Vector3.UnitX, MathF.PI / 2);
+            eye = new SceneObject("FieldEye").AddComponent(new Camera { FieldOfView = FieldLens.Angle, FarPlane = 3000, Order = AboveMatchCameras });
             // From this height there would be little to see.
             haze = World.Graphics.Lighting.HazeDensity;
+            shadows = World.Graphics.ShadowDistance;
+            World.Graphics.ShadowDistance = FarthestShadow;
             World.Graphics.Lighting = World.Graphics.Lighting with { HazeDensity = 0 };
             FrameStep();
         }
@@ -44,6 +41,7 @@ public sealed class FieldEye : Component, IFrameStep
         if (eye is not null)
         {
             World.Graphics.Lighting = World.Graphics.Lighting with { HazeDensity = haze };
+            World.Graphics.ShadowDistance = shadows;
             eye.Object.Destroy();
             eye = null;
         }
@@ -52,13 +50,11 @@ public sealed class FieldEye : Component, IFrameStep
 
     public void FrameStep()
     {
-        if (eye is null || plan.Bounds.Width <= 0)
+        if (eye is not null && plan.Bounds.Width > 0)
         {
-            return;
+            var lens = new FieldLens(plan.Bounds, World.Input.WindowSize);
+            lens.Place(eye.Transform, Vector3.Zero);
+            eye.NearPlane = lens.NearPlane;
         }
-        var window = new Vector2(Height * eye.Aspect, Height);
-        var metres = FieldPlan.Reach * 2 / plan.Bounds.Width;
-        var aside = (plan.Bounds.Centre - (window / 2)) * metres;
-        eye.Transform.Position = new Vector3(-aside.X, window.Y * metres / 2 / MathF.Tan(Angle * MathF.PI / 360), aside.Y);
     }
 }

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -11,6 +12,15 @@ public sealed class FieldMap : Graphic
 
     private const float DotSize = 14;
 
+    /// <summary>Under the pointer the map is so much larger, and tells who stands where.</summary>
+    private const float Grown = 1.8f;
+
+    private const float HeightOfButton = 52;
+    private const float HeightOfLabel = 40;
+
+    // Real seconds.
+    private const float GrowingTime = 0.15f;
+
     // The pitch is drawn longer than it is, or the men on it would merge.
     private const float PitchStretch = 1.5f;
     private const float PitchHalf = 10;
@@ -18,9 +28,15 @@ public sealed class FieldMap : Graphic
     [Child("Panel")]
     private readonly Element map = null!;
 
+    [Child("Button_Change")]
+    private readonly Element change = null!;
+
     [Child("Image/TextFielding")]
     private readonly Text label = null!;
 
+    private TextStyle lettering = null!;
+    private float growth;
+    private (Vector2 Dot, string? Name) pointed;
     private Color ground;
     private Color pitch;
     private Color batsman;
@@ -28,6 +44,7 @@ public sealed class FieldMap : Graphic
     protected override void OnCreated()
     {
         var styles = World.Interface.Styles;
+        lettering = styles.Text("name") with { Size = 28 };
         (ground, pitch, batsman) = (styles.Color("Board") with { A = 0.82f }, styles.Color("Mute"), styles.Color("Yellow"));
     }
 
@@ -38,7 +55,8 @@ public sealed class FieldMap : Graphic
             return;
         }
         label.Value = match.fieldingArrangement.FieldName;
-        area = map.OwnBounds;
+        area = Grow(map.OwnBounds);
+        pointed = default;
         var radius = area.Width / 2;
         brush.Plate(area, ground, radius);
         brush.Outline(area.Inset(6), Color.White, 2, radius - 6);
@@ -47,19 +65,50 @@ public sealed class FieldMap : Graphic
         var length = radius * PitchHalf * PitchStretch / Reach;
         brush.Plate(new Area(area.Centre.X - 4, area.Centre.Y - length, 8, length * 2), pitch, 2);
 
-        foreach (var fielder in match.m_FieldingManager.m_Fielders)
+        var side = match.m_FieldingManager.m_Fielders;
+        for (var i = 0; i < side.Length; i++)
         {
-            Dot(brush, area, fielder.Object, Color.White);
+            if (Dot(brush, area, side[i].Object, Color.White))
+            {
+                pointed.Name = FieldPlan.NameOf((int)match.objFieldingArrangement.fielderType[i]);
+            }
         }
-        Dot(brush, area, match.m_BowlerController.Object, Color.White);
-        Dot(brush, area, match.m_KeeperController.Object, Color.White);
+        if (Dot(brush, area, match.m_BowlerController.Object, Color.White))
+        {
+            pointed.Name = "BOWLER";
+        }
+        if (Dot(brush, area, match.m_KeeperController.Object, Color.White))
+        {
+            pointed.Name = "KEEPER";
+        }
         foreach (var man in match.m_BatsmanController.m_BatsmanObjects)
         {
             Dot(brush, area, man, batsman);
         }
+        if (pointed.Name is { } name)
+        {
+            var width = brush.WidthOf(name, lettering) + 28;
+            var plate = new Area(MathF.Max(area.X, pointed.Dot.X - (width / 2)), pointed.Dot.Y - 60, width, 44);
+            brush.Plate(plate, Color.White, 4);
+            brush.Write(name, lettering, plate, Packing.Centre, World.Interface.Styles.Color("Ink"));
+        }
     }
 
-    private static void Dot(Brush brush, Area area, SceneObject man, Color color)
+    /// <summary>From its upper left corner, which lies at the window's edge.</summary>
+    private Area Grow(Area small)
+    {
+        var pointer = World.Interface.PointerPlace;
+        var size = small.Width * (1 + ((Grown - 1) * growth));
+        var isPointedAt = World.Input.LastDevice == InputDevice.Pointer && Vector2.Distance(pointer, small.Centre + new Vector2((size - small.Width) / 2)) < size / 2;
+        growth = Math.Clamp(growth + (World.Clock.RealFrameTime / (isPointedAt ? GrowingTime : -GrowingTime)), 0, 1);
+        label.Object.Parent!.SetActive(growth == 0);
+        // The button stays below the map and goes on covering it.
+        (change.Width, change.Height) = (size, size + HeightOfButton + (HeightOfLabel * (1 - growth)));
+        return new Area(small.X, small.Y, size, size);
+    }
+
+    /// <returns>Whether the pointer is on him and on nobody before him.</returns>
+    private bool Dot(Brush brush, Area area, SceneObject man, Color color)
     {
         var place = man.Position;
         if (MathF.Abs(place.Z) < PitchHalf * 1.2f && MathF.Abs(place.X) < 3)
@@ -74,6 +123,13 @@ public sealed class FieldMap : Graphic
             onMap = Vector2.Normalize(onMap) * edge;
         }
         var at = area.Centre + onMap;
-        brush.Plate(new Area(at.X - (DotSize / 2), at.Y - (DotSize / 2), DotSize, DotSize), color, DotSize / 2);
+        var size = DotSize * (1 + (growth * 0.4f));
+        brush.Plate(new Area(at.X - (size / 2), at.Y - (size / 2), size, size), color, size / 2);
+        if (growth < 1 || pointed.Name is not null || Vector2.Distance(World.Interface.PointerPlace, at) > size)
+        {
+            return false;
+        }
+        pointed.Dot = at;
+        return true;
     }
 }

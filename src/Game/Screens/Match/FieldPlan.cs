@@ -9,16 +9,23 @@ public sealed class FieldPlan : Graphic, IPointerTarget
     /// <summary>Metres from the middle of the pitch to the plan's edge.</summary>
     public const float Reach = 85;
 
-    private const float ManSize = 40;
+    private const float ManSize = 36;
     private const float PlaceSize = 12;
-    private const float Grip = 40;
 
-    /// <summary>Of his way to a new place, a man has this share left after a second.</summary>
-    private const float LeftAfterSecond = 0.0003f;
+    /// <summary>Metres a second. The whole field stands within two seconds.</summary>
+    private const float Pace = 70;
+
+    /// <summary>A man is taken anywhere between his feet and his head: reference pixels to either side and upwards.</summary>
+    private static readonly Vector2 Grip = new(28, 94);
 
     private readonly Vector3[] men = new Vector3[PresetFieldingArrangement.kNumberOfFilder];
 
+    private static readonly Dictionary<int, string> Places = Enum.GetValues<FielderController.FielderType>().Distinct().ToDictionary(static place => (int)place, Spell);
+
     private static readonly string[] Numbers = ["1", "2", "3", "4", "5", "6", "7", "8", "9"];
+
+    [Child("Men")]
+    private readonly FieldMen figures = null!;
 
     private TextStyle lettering = null!;
     private Text place = null!;
@@ -27,6 +34,7 @@ public sealed class FieldPlan : Graphic, IPointerTarget
     private Color forbidden;
     private Color mute;
     private Color chosen;
+    private Color dark;
     private bool isNew;
     private int held = -1;
     private Vector2 pointer;
@@ -39,14 +47,14 @@ public sealed class FieldPlan : Graphic, IPointerTarget
 
     private static PresetFieldingArrangement Field => GamePlayController.Instance.objFieldingArrangement;
 
-    private Area Bounds => Object.RequireComponent<Element>().Bounds;
+    private FieldLens Lens => new(Object.RequireComponent<Element>().Bounds, World.Input.WindowSize);
 
     protected override void OnCreated()
     {
         place = Object.Parent!.FindChild("Place")!.RequireComponent<Text>();
         var styles = World.Interface.Styles;
-        lettering = styles.Text("strong") with { Size = 30 };
-        (mute, chosen, forbidden) = (styles.Color("Chalk"), styles.Color("Yellow"), styles.Color("Ball"));
+        lettering = styles.Text("strong") with { Size = 28 };
+        (mute, chosen, forbidden, dark) = (styles.Color("Chalk"), styles.Color("Yellow"), styles.Color("Ball"), styles.Color("Ink"));
     }
 
     protected override void OnEnabled()
@@ -67,8 +75,7 @@ public sealed class FieldPlan : Graphic, IPointerTarget
         {
             return;
         }
-        var inner = area.Width / 2 * PresetFieldingArrangement.k30YardCircleDistance / Reach;
-        brush.Outline(Around(area.Centre, inner * 2), mute with { A = 0.7f }, 3, inner);
+        DrawCircle(brush);
         for (var i = 0; i < Field.m_FieldingArrangementData.Count; i++)
         {
             brush.Plate(Around(OnPlan(Field.PlaceInView(i)), PlaceSize), mute with { A = 0.45f }, PlaceSize / 2);
@@ -83,23 +90,47 @@ public sealed class FieldPlan : Graphic, IPointerTarget
         }
         else
         {
-            place.Value = pointed < 0 ? Field.FieldName : NameOf((int)Field.fielderType[pointed]);
+            place.Value = pointed < 0 ? GamePlayController.Instance.fieldingArrangement.FieldName : NameOf((int)Field.fielderType[pointed]);
         }
-        var left = isNew ? 0 : MathF.Pow(LeftAfterSecond, World.Clock.RealFrameTime);
+        var step = isNew || World.Interface.Motion.IsReduced ? float.PositiveInfinity : Pace * World.Clock.RealFrameTime;
         isNew = false;
         for (var man = 0; man < Field.fielderType.Length; man++)
         {
-            var goal = Field.PlaceInView((int)Field.fielderType[man]);
-            men[man] = goal + ((men[man] - goal) * left);
-            DrawMan(brush, man == held ? pointer : OnPlan(men[man]), man, man == pointed || (pointed < 0 && man == Selected));
+            men[man] = Towards(men[man], man == held ? OnGround(pointer) : Field.PlaceInView((int)Field.fielderType[man]), man == held ? float.PositiveInfinity : step);
+            figures.Stand(man, men[man]);
+            DrawMan(brush, OnPlan(men[man]), man, man == pointed || (pointed < 0 && man == Selected));
         }
+        var match = GamePlayController.Instance;
+        figures.Stand(men.Length, match.m_KeeperController.Transform.Position);
+        figures.Stand(men.Length + 1, match.m_BowlerController.Transform.Position);
+    }
+
+    private void DrawCircle(Brush brush)
+    {
+        const int pieces = 72;
+        var last = OnPlan(new Vector3(0, 0, PresetFieldingArrangement.k30YardCircleDistance));
+        for (var i = 1; i <= pieces; i++)
+        {
+            var (x, z) = MathF.SinCos(i * MathF.Tau / pieces);
+            var next = OnPlan(new Vector3(x, 0, z) * PresetFieldingArrangement.k30YardCircleDistance);
+            brush.Line(last, next, 3, mute with { A = 0.7f });
+            last = next;
+        }
+    }
+
+    private static Vector3 Towards(Vector3 from, Vector3 to, float step)
+    {
+        var way = to - from;
+        return way.Length() <= step ? to : from + (Vector3.Normalize(way) * step);
     }
 
     private void DrawMan(Brush brush, Vector2 at, int man, bool isPointedAt)
     {
-        brush.Plate(Around(at, ManSize + 8), isPointedAt ? chosen : Color.White, (ManSize / 2) + 4);
-        brush.Plate(Around(at, ManSize), kit, ManSize / 2);
-        brush.Write(Numbers[man], lettering, Around(at, ManSize), Packing.Centre, ink);
+        // Before his feet.
+        at.Y += ManSize * 0.6f;
+        brush.Plate(Around(at, ManSize + 8), Color.White, (ManSize / 2) + 4);
+        brush.Plate(Around(at, ManSize), isPointedAt ? chosen : kit, ManSize / 2);
+        brush.Write(Numbers[man], lettering, Around(at, ManSize), Packing.Centre, isPointedAt ? dark : ink);
     }
 
     void IPointerTarget.PointerDown(Vector2 point) => (held, pointer) = (FindMan(point), point);
@@ -117,31 +148,33 @@ public sealed class FieldPlan : Graphic, IPointerTarget
         }
     }
 
+    /// <summary>The one in front, where several stand close.</summary>
     private int FindMan(Vector2 point)
     {
-        var places = Field.fielderType;
-        for (var man = 0; man < places.Length; man++)
+        var (found, front) = (-1, float.MinValue);
+        for (var man = 0; man < Field.fielderType.Length; man++)
         {
-            if (Vector2.Distance(OnPlan(Field.PlaceInView((int)places[man])), point) < Grip / 2)
+            var feet = OnPlan(Field.PlaceInView((int)Field.fielderType[man]));
+            var way = feet - point;
+            if (MathF.Abs(way.X) < Grip.X && way.Y < Grip.Y && way.Y > -ManSize && feet.Y > front)
             {
-                return man;
+                (found, front) = (man, feet.Y);
             }
         }
-        return -1;
+        return found;
     }
 
-    private Vector2 OnPlan(Vector3 place) => Bounds.Centre + (new Vector2(place.X, -place.Z) * (Bounds.Width / 2 / Reach));
+    /// <summary>Where a place of the ground lies, in reference pixels.</summary>
+    public Vector2 OnPlan(Vector3 place) => Lens.ToPlan(place);
 
-    private Vector3 OnGround(Vector2 point)
-    {
-        var fromCentre = (point - Bounds.Centre) * (Reach * 2 / Bounds.Width);
-        return new Vector3(fromCentre.X, 0, -fromCentre.Y);
-    }
+    private Vector3 OnGround(Vector2 point) => Lens.ToGround(point);
 
     private static Area Around(Vector2 centre, float size) => new(centre.X - (size / 2), centre.Y - (size / 2), size, size);
 
     /// <summary>"DeepMidWicket2" is DEEP MID WICKET.</summary>
-    public static string NameOf(int place) =>
-        string.Concat(((FielderController.FielderType)place).ToString().TrimEnd('1', '2', '3', '4', '5').Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? " " + letter : letter.ToString()))
+    public static string NameOf(int place) => Places[place];
+
+    private static string Spell(FielderController.FielderType place) =>
+        string.Concat(place.ToString().TrimEnd('1', '2', '3', '4', '5').Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? " " + letter : letter.ToString()))
             .ToUpperInvariant();
 }

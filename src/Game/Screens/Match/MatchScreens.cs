@@ -13,18 +13,23 @@ public static class MatchScreens
         new("TossPanel", "Toss") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TossSelection", "TossSelection") { Back = BackRule.Refused, Answers = ["Btn_Heads", "Btn_Bat", "Btn_Next"] },
         new("TeamSummary", "TeamSummary") { Back = BackRule.Refused, Answers = Next },
+        new("SquadLoading", "SquadLoading") { Back = BackRule.Refused, Answers = Next },
+        new("SquadPortraits", "SquadPortraits") { Back = BackRule.Refused, Answers = Next },
         new("BatsmanSelection", "BatsmanChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("BowlerSelection", "BowlerChoice") { Back = BackRule.Refused, StopsPlay = true },
         new("ScoreCard", "ScoreCard") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
+        new("TimeOut", "TimeOut") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("InningsSummary", "InningsSummary") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("Revive", "Revive") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, StopsPlay = true, Answers = ["Btn_Out"] },
         new("FollowOn", "FollowOn") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, StopsPlay = true, Answers = ["Btn_Enforce"] },
         new("MatchResult", "MatchResult") { Back = BackRule.Refused, Answers = Next },
         new("MatchReward", "MatchReward") { Back = BackRule.Refused, Answers = Next },
         new("ThirdUmpire", "ThirdUmpire") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
+        new("Review", "Review") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
 
         new("Pause", "Pause") { StopsPlay = true, SilencesPlay = true, Answers = PlayersOwn },
         new("SkipAhead", "AutoPlay") { StopsPlay = true, Answers = PlayersOwn },
+        new("Simulating", "Simulating") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("FieldSetting", "FieldSetting") { Back = BackRule.Own, StopsPlay = true, Answers = PlayersOwn },
     ];
 }

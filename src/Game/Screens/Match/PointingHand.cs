@@ -41,8 +41,16 @@ public sealed class PointingHand : Graphic, IFrameStep
     /// <summary>What is being shown; none while there is nothing to learn.</summary>
     public Lesson? Lesson => lesson;
 
+    /// <summary>What somebody shows who plays himself: then the hand looks for nothing to teach, and nothing counts as learned.</summary>
+    public Demonstration? Teacher { get; set; }
+
     public void FrameStep()
     {
+        if (Teacher is { } teacher)
+        {
+            Show(teacher.Lesson, teacher.Lesson is { } shown ? ControlOf(shown) : null);
+            return;
+        }
         // What he was shown he may do later, when the hand is already elsewhere.
         for (var i = open.Count - 1; i >= 0; i--)
         {
@@ -57,6 +65,11 @@ public sealed class PointingHand : Graphic, IFrameStep
         {
             open.Add(next);
         }
+        Show(next, place);
+    }
+
+    private void Show(Lesson? next, SceneObject? place)
+    {
         if (next != lesson || (next is not null && device != World.Input.LastDevice))
         {
             since = next == lesson ? since : World.Clock.RealTime;
@@ -89,7 +102,8 @@ public sealed class PointingHand : Graphic, IFrameStep
 
     private static (Lesson? Lesson, SceneObject? Control) FindLesson()
     {
-        if (!FirstOvers.AreOn || World.Current.Interface.Screens.IsAnythingOpen || ReplayManager.Instance.isReplay || !Controls.IsActiveInHierarchy)
+        if (!FirstOvers.AreOn || !Setting.Hints.IsOn || Match.Display.IsAside || World.Current.Interface.Screens.IsAnythingOpen
+            || ReplayManager.Instance.isReplay || !Controls.IsActiveInHierarchy)
         {
             return default;
         }
@@ -99,19 +113,26 @@ public sealed class PointingHand : Graphic, IFrameStep
             {
                 continue;
             }
-            if (lesson.Controls.Length == 0)
+            var control = ControlOf(lesson);
+            if (control is not null || lesson.Controls.Length == 0)
             {
-                return (lesson, null);
-            }
-            foreach (var path in lesson.Controls)
-            {
-                if (Controls.FindChild(path) is { IsActiveInHierarchy: true } control)
-                {
-                    return (lesson, control.GetComponent<Stick>() is null ? control.GetComponentBelow<Button>()!.Object : control);
-                }
+                return (lesson, control);
             }
         }
         return default;
+    }
+
+    /// <summary>The first of a lesson's controls that shows.</summary>
+    private static SceneObject? ControlOf(Lesson lesson)
+    {
+        foreach (var path in lesson.Controls)
+        {
+            if (Controls.FindChild(path) is { IsActiveInHierarchy: true } control)
+            {
+                return control.GetComponent<Stick>() is null ? control.GetComponentBelow<Button>()!.Object : control;
+            }
+        }
+        return null;
     }
 
     /// <summary>Above all controls of that corner, where it covers neither them nor the ball.</summary>
@@ -144,6 +165,10 @@ public sealed class PointingHand : Graphic, IFrameStep
         var spot = lesson!.Gesture == HandGesture.Push ? bounds.Centre : new Vector2(bounds.X + (0.84f * bounds.Width), bounds.Y + (0.4f * bounds.Height));
         switch (lesson.Gesture)
         {
+            case HandGesture.Push when Teacher is not null && control?.GetComponent<Stick>() is { } stick:
+                way = new Vector2(stick.Value.X, -stick.Value.Y) * bounds.Width * 0.22f;
+                press = stick.Value == Vector2.Zero ? 0 : 1;
+                break;
             case HandGesture.Push:
                 // Down the ground, away from whoever looks.
                 var share = Math.Clamp((beat - 0.2f) / 0.4f, 0, 1);

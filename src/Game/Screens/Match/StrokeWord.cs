@@ -55,8 +55,8 @@ public sealed class StrokeWord : Graphic
     private void Write(Brush brush, Vector2 at, StrokeReading stroke)
     {
         var styles = World.Interface.Styles;
-        var words = stroke.IsPerfect ? "PERFECT" : stroke.Early > 0 ? "EARLY" : "LATE";
-        var amount = stroke.IsPerfect ? "" : MathF.Abs(stroke.Early).ToString("0.00", CultureInfo.InvariantCulture) + " S";
+        var words = stroke.IsPerfect ? "PERFECT" : float.IsInfinity(stroke.Early) ? "WAIT FOR THE BALL" : stroke.Early > 0 ? "EARLY" : "LATE";
+        var amount = stroke.IsPerfect || float.IsInfinity(stroke.Early) ? "" : MathF.Abs(stroke.Early).ToString("0.00", CultureInfo.InvariantCulture) + " S";
         var wordWidth = brush.WidthOf(words, word);
         var amountWidth = amount.Length > 0 ? brush.WidthOf(amount, figure) + 14 : 0;
         var plate = new Area(at.X, at.Y - 36, wordWidth + amountWidth + 40, 72);

@@ -20,12 +20,12 @@ public sealed class UIAutoPlay : Component
     protected override void OnCreated()
     {
         back.Clicked += () => World.Interface.Screens.Close(this);
-        Bind("Button_FiveOvers", SimulationType.SIMULATE_FIVE_OVERS, !Session.IsTestMatch && Session.matchSettings.overs > 9);
-        Bind("Button_Innings", SimulationType.SIMULATE_FULL_INNINGS, !Session.IsTestMatch);
-        Bind("Button_TenOvers", SimulationType.SIMULATE_TEN_OVERS, Session.IsTestMatch);
-        Bind("Button_Session", SimulationType.SIMULATE_END_OF_SESSION, Session.IsTestMatch);
-        Bind("Button_Day", SimulationType.SIMULATE_END_OF_DAY, Session.IsTestMatch);
-        Bind("Button_TestInnings", SimulationType.SIMULATE_FULL_INNINGS_TEST, Session.IsTestMatch);
+        Bind("Button_FiveOvers", "SKIP 5 OVERS", SimulationType.SIMULATE_FIVE_OVERS, !Session.IsTestMatch && Session.matchSettings.overs > 9);
+        Bind("Button_Innings", "SKIP THE INNINGS", SimulationType.SIMULATE_FULL_INNINGS, !Session.IsTestMatch);
+        Bind("Button_TenOvers", "SKIP 10 OVERS", SimulationType.SIMULATE_TEN_OVERS, Session.IsTestMatch);
+        Bind("Button_Session", "SKIP THE SESSION", SimulationType.SIMULATE_END_OF_SESSION, Session.IsTestMatch);
+        Bind("Button_Day", "SKIP THE DAY", SimulationType.SIMULATE_END_OF_DAY, Session.IsTestMatch);
+        Bind("Button_TestInnings", "SKIP THE INNINGS", SimulationType.SIMULATE_FULL_INNINGS_TEST, Session.IsTestMatch);
     }
 
     protected override void OnEnabled()
@@ -38,23 +38,38 @@ public sealed class UIAutoPlay : Component
         }
     }
 
-    private void Bind(string name, SimulationType span, bool isOffered)
+    private void Bind(string name, string title, SimulationType span, bool isOffered)
     {
         var button = Object.FindChild("Body/ButtonLayout")!.FindChild(name)!.RequireComponent<Button>();
         button.Object.SetActive(isOffered);
-        button.Clicked += () => Skip(span);
+        button.Clicked += () => DialogManager.Instance.ShowDialog(
+            title,
+            Session.IsTestMatch
+                ? "DURING SIMULATION YOU WILL NOT EARN ANY COINS AND XP POINTS, ARE YOU SURE?"
+                : "THE COMPUTER PLAYS ON FOR BOTH SIDES, AND IT COUNTS. OF THE REWARD ONLY WICKETS ARE PAID.",
+            answer => Skip(answer, span),
+            hasCloseButton: true,
+            hideOnOptionSelected: true,
+            "YES",
+            "NO");
         spans.Add(button);
     }
 
-    private void Skip(SimulationType span)
+    private void Skip(string answer, SimulationType span)
     {
-        CommentaryManager.Instance.StopSound();
-        World.Interface.Screens.CloseAll();
-        if (Match.m_RainController.m_DLPrefsData is { isRainEffectActive: true })
+        if (answer != "YES")
         {
-            Match.m_RainController.StopRainEffect();
+            return;
         }
-        Match.SkipPlay(span);
-        Match.objFieldingArrangement.SetFieldingByAI();
+        // Only a whole innings may be skipped by somebody who is cut off.
+        if (span != SimulationType.SIMULATE_FULL_INNINGS && InternetReachability.reachability == InternetReachability.Reachability.NotReachable)
+        {
+            Session.showToastOnUiThread("NO INTERNET CONNECTION");
+        }
+        else
+        {
+            CommentaryManager.Instance.StopSound();
+            World.Interface.Screens.Open("Simulating", span);
+        }
     }
 }

@@ -30,13 +30,6 @@ public sealed class UIBatsmanSelectionRowInfo : Component
         technique.Value = player.BattingTechnique.ToString();
         timing.Value = player.BattingTiming.ToString();
         playerType.Vector = PlayerTypeIcons.Of(player.PlayerCategory);
-        batsmanType.Value = player.BatsmanType switch
-        {
-            1 => "DEFENSIVE",
-            2 => "BALANCED",
-            3 => "RADICAL",
-            4 => "BRUTE",
-            _ => "",
-        };
+        batsmanType.Value = PlayerWords.BattingStyle(player);
     }
 }

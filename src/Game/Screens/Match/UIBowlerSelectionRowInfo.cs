@@ -26,23 +26,6 @@ public sealed class UIBowlerSelectionRowInfo : Component
         accuracy.Value = player.BowlingSkill.ToString();
         movement.Value = player.BowlingMovement.ToString();
         playerType.Vector = PlayerTypeIcons.Of(player.PlayerCategory);
-        bowlerType.Value = isBowler ? NameOf(player.BowlingType, isRightArm: player.BowlingHand == 1) : "NA";
+        bowlerType.Value = isBowler ? PlayerWords.BowlingStyle(player) : "NA";
     }
-
-    private static string NameOf(int type, bool isRightArm) => (type, isRightArm) switch
-    {
-        (1, true) => "RIGHT ARM FAST",
-        (1, false) => "LEFT ARM FAST",
-        (2, true) => "RIGHT ARM FAST MEDIUM",
-        (2, false) => "LEFT ARM FAST MEDIUM",
-        (3, true) => "RIGHT ARM MEDIUM",
-        (3, false) => "LEFT ARM MEDIUM",
-        (4, true) => "RIGHT ARM OFF BREAK",
-        (4, false) => "SLOW LEFT ARM ORTHODOX",
-        (5, true) => "RIGHT ARM LEG BREAK",
-        (5, false) => "SLOW LEFT ARM CHINAMAN",
-        (6, true) => "RIGHT ARM MEDIUM FAST",
-        (6, false) => "LEFT ARM MEDIUM FAST",
-        _ => "NA",
-    };
 }

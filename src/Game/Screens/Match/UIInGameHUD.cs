@@ -75,12 +75,16 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         var display = GamePlayController.Instance.Display;
         scoreBar.Object.SetActive(display.HasStrip);
         scoreBar.ShowSpeed(display.Speed);
-        m_MainPanelHUD.SetActive(display.HasControls);
+        m_MainPanelHUD.SetActive(display.HasControls && !(display.IsAside && GameManager.Instance.IsPlayerBowling));
+        foreach (var part in (ReadOnlySpan<SceneObject>)[m_MainPanelHUD, scoreBar.Object, fieldMap.Object])
+        {
+            part.RequireComponent<Element>().Opacity = display.IsAside ? 0 : 1;
+        }
         m_PauseButton.Interactable = display.CanPause;
         // While a ball is on its way the button is dim but stays: the strip is not whole without it.
         m_PauseButton.Object.SetActive(display.CanPause || display.HasStrip);
         var replay = ReplayManager.Instance;
-        var canSkip = replay.isReplay && replay.m_ReplayType is < ReplayType.kDRS or > ReplayType.kThirdUmpireStumping;
+        var canSkip = replay.isReplay && replay.m_ReplayType is ReplayType.kNone or ReplayType.kEntireBallCycle;
         m_ButtonSkipReplay.Object.SetActive(canSkip);
         m_ReplayImage.SetActive(canSkip);
         ShowSix(replay.isReplay ? display.SixDistance : 0);
@@ -96,7 +100,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         World.Sequences.Stop(PauseTag);
         if (GameManager.Instance.IsNets)
         {
-            World.Interface.Screens.Open("Nets");
+            World.Interface.Screens.Open("NetsPause");
             return;
         }
         var match = GamePlayController.Instance;

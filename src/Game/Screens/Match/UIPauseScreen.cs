@@ -8,8 +8,8 @@ public sealed class UIPauseScreen : Component
     [Child("Body/ButtonLayout")]
     private readonly DoorList rows = null!;
 
-    [Child("Body/Card/Innings")]
-    private readonly SideCard innings = null!;
+    [Child("Body/Summary")]
+    private readonly PauseSummary summary = null!;
 
     private static GameManager Session => GameManager.Instance;
 
@@ -35,8 +35,7 @@ public sealed class UIPauseScreen : Component
     {
         if (Match.m_MatchInfo is { } info)
         {
-            var sheet = new InningsSheet(info, info.currentInningsIndex);
-            innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
+            summary.ShowNext(info);
             if (rows.Object.FindChild("DECLARE") is { } declare)
             {
                 declare.RequireComponent<Button>().Interactable = info.CanPlayerDeclare && Match.IsBeforeBall;

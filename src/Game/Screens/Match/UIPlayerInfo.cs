@@ -18,6 +18,12 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     [Child("Plate/Field/Flag")]
     private readonly TeamBadge flag = null!;
 
+    [Child("Plate/Rival")]
+    private readonly Image rivalField = null!;
+
+    [Child("Plate/Rival/Flag")]
+    private readonly TeamBadge rivalFlag = null!;
+
     [Child("Plate/Words/Name")]
     private readonly Text playerName = null!;
 
@@ -72,6 +78,16 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             case kBattingTeamWalkIn1:
                 var pair = Info.currentPlayingBatsmenStats;
                 return Write(SideOf(Info.CurrentInnings), $"{pair[0].name}  &  {pair[1].name}", Info.CurrentInnings.TeamBallsFaced == 0 ? "OPENING PAIR" : "", "");
+            case KNationalAnthem:
+                var (own, other) = (GameManager.Instance.GetTeamInfo(Info.userTeam)!, GameManager.Instance.GetTeamInfo(Info.opponentTeam)!);
+                Write(own, $"{own.m_DisplayName}  v  {other.m_DisplayName}", $"{Venue.Current.Caption}   {LengthOfMatch}".ToUpperInvariant(), "");
+                (_, rivalField.Color) = Badge.ColorsOf(own, other);
+                rivalFlag.Show(other);
+                rivalField.Object.SetActive(true);
+                return true;
+            case KPresentation:
+                var best = PlayerOfTheMatch.Of(Info);
+                return Write(TeamOf(best.Player), best.Player.Name, "MAN OF THE MATCH", best.Figures);
             case KFieldingTeamWin or KBattingTeamWinA when MatchOutcome.Of(Info) is { Winner: { } winner } outcome:
                 return Write(winner, winner.m_DisplayName, "WON BY " + outcome.Margin, "");
         }
@@ -90,7 +106,7 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             return false;
         }
         var (fielder, bowler) = sheet.Dismissal(dismissed);
-        return Write(sheet.BattingTeam, dismissed.name, $"{fielder}  {bowler}".Trim(), $"{dismissed.runScored} ({dismissed.ballFaced})");
+        return Write(sheet.BattingTeam, dismissed.name, (dismissed.runScored == 0 ? "DUCK   " : "") + $"{fielder}  {bowler}".Trim(), $"{dismissed.runScored} ({dismissed.ballFaced})");
     }
 
     private bool ShowMilestone(InningsSheet sheet, ScoredBall scored) =>
@@ -102,11 +118,17 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     {
         field.Color = Badge.Of(team).Field;
         flag.Show(team);
+        rivalField.Object.SetActive(false);
         (playerName.Value, detail.Value, figure.Value) = (name.ToUpperInvariant(), says, number);
         detail.Object.SetActive(says.Length > 0);
         figure.Object.SetActive(number.Length > 0);
         return true;
     }
+
+    private static string LengthOfMatch => GameManager.Instance.IsTestMatch ? "TEST MATCH" : GameManager.Instance.matchSettings.overs + " OVERS";
+
+    private static TeamInfo TeamOf(PlayerDataBase.PlayerDetails player) =>
+        GameManager.Instance.GetTeamInfo(Info.userPlayerDetails.Exists(other => other.ID == player.ID) ? Info.userTeam : Info.opponentTeam)!;
 
     private static TeamInfo SideOf(MatchInfo.InningsData innings) => GameManager.Instance.GetTeamInfo(innings.teamId_Batting)!;
 }

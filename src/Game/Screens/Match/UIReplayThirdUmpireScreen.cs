@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -15,8 +16,14 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
     // Once the wicket is down there is nothing more to see; the men's last movements would take half a minute. Real seconds.
     private const float LookAtBrokenWicket = 1;
 
-    [Child("Caption")]
-    private readonly SceneObject caption = null!;
+    [Child("CameraRenderer")]
+    private readonly SceneObject m_CameraRenderer = null!;
+
+    [Child("CameraRenderer/Picture")]
+    private readonly RawImageLayer picture = null!;
+
+    [Child("CameraRenderer/Question")]
+    private readonly Text question = null!;
 
     [Child("DecisionPending")]
     private readonly SceneObject m_DecisionPending = null!;
@@ -56,6 +63,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         turn = Match.Flow.Turn;
         secondsWaited = secondsWicketIsDown = 0;
         m_ScreenType = ScreenType.kThirdUmpireCamera;
+        question.Value = ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping ? "STUMPED?" : "RUN OUT?";
         UpdateScreen();
     }
 
@@ -74,6 +82,10 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
     void IFrameStep.FrameStep()
     {
         secondsWaited += World.Clock.RealFrameTime;
+        if (Shown == ScreenType.kThirdUmpireCamera)
+        {
+            picture.SetTargetCamera(Match.m_ReplayCameraController.currentCamera?.GetComponent<Camera>());
+        }
         if (Match.m_StumpAtBatsman.isBailsOff || Match.m_StumpAtBowler.isBailsOff)
         {
             secondsWicketIsDown += World.Clock.RealFrameTime;
@@ -92,10 +104,11 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
     private void UpdateScreen()
     {
         Shown = m_ScreenType++;
-        caption.SetActive(Shown == ScreenType.kThirdUmpireCamera);
+        m_CameraRenderer.SetActive(Shown == ScreenType.kThirdUmpireCamera);
         m_DecisionPending.SetActive(Shown == ScreenType.kThirdUmpireDecisionPending);
         m_DecisionOut.SetActive(Shown == ScreenType.kThirdUmpireFinalDecision && isFinalDecisionOut);
         m_DecisionNotOut.SetActive(Shown == ScreenType.kThirdUmpireFinalDecision && !isFinalDecisionOut);
+        TakeColor(Shown == ScreenType.kThirdUmpireDecisionPending);
         switch (Shown)
         {
             case ScreenType.kThirdUmpireCamera:
@@ -114,6 +127,15 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 ReplayManager.Instance.RestoreBall();
                 Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut, turn);
                 break;
+        }
+    }
+
+    /// <summary>The ground is grey until he has decided.</summary>
+    private static void TakeColor(bool isTaken)
+    {
+        if (Match.m_Stadium?.m_SideScreenCamera is { } ground)
+        {
+            (ground.GetComponent<GrayscaleFX>() ?? ground.AddComponent<GrayscaleFX>()).Enabled = isTaken;
         }
     }
 

@@ -59,31 +59,6 @@ public sealed partial class UIScoreBar
         }
     }
 
-    private void setTeamStatusText(MatchInfo info)
-    {
-        var innings = info.CurrentInnings;
-        var isUsers = innings.teamId_Batting == Session.userTeam;
-        var batting = Session.GetTeamInfo(innings.teamId_Batting)!.m_Abbreviation;
-        var own = info.getTeamRuns(innings.teamId_Batting);
-        var theirs = info.getTeamRuns(isUsers ? Session.opponentTeam : Session.userTeam);
-        var difference = Math.Abs(own - theirs);
-        switch (info.currentInningsIndex)
-        {
-            case 3:
-                ShowInBox($"{batting} NEED", $"{difference + 1} RUNS TO WIN");
-                break;
-            case 0 when innings.TeamBallsFaced > 0:
-                ShowInBox("RUN RATE", WithTwoDecimals(innings.TotalRuns / (innings.TeamBallsFaced / 6f)));
-                break;
-            case 1 or 2 when own != theirs:
-                ShowInBox($"{batting}  {(own > theirs ? "LEAD BY" : "TRAIL BY")}", $"{difference} RUNS");
-                break;
-            default:
-                ShowInBox("", "");
-                break;
-        }
-    }
-
     private void ShowInBox(string caption, string value) =>
         (bowlingSpeedHeaderText.Value, bowlingSpeedText.Value) = (caption, value);
 

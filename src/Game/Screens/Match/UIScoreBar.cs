@@ -117,7 +117,8 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         }
         if (IsTest)
         {
-            setTeamStatusText(info);
+            var (caption, figure) = info.Standing(Session.GetTeamInfo(info.CurrentInnings.teamId_Batting)!.m_Abbreviation);
+            ShowInBox(caption, figure);
         }
         ShowBatsmen();
         ShowBowler();

@@ -59,6 +59,7 @@ public sealed partial class UIScoreCard
 
     private void Turn(int step)
     {
+        goesOnAt = double.PositiveInfinity;
         var count = (2 * Match.m_MatchInfo.currentInningsIndex) + 2;
         mi_ActiveScoreCardIndex = (mi_ActiveScoreCardIndex + step + count) % count;
         ShowCard();
@@ -94,6 +95,7 @@ public sealed partial class UIScoreCard
         m_TeamNameText.Value = innings.BattingTeam.m_DisplayName.ToUpperInvariant();
         m_InningsText.Value = innings.Index switch
         {
+            _ when m_ScoreCardEvent == ScoreCardEvent.kRainInterruption && innings.Index == Match.m_MatchInfo.currentInningsIndex => "RAIN STOPS PLAY",
             0 => "FIRST INNING",
             1 => "SECOND INNING",
             2 => "THIRD INNING",

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Level, coins and tickets. The ring fills on the way to the next level.</summary>
-public sealed class WalletPlate : Component
+public sealed class WalletPlate : WalletView
 {
     [Child("Level/Ring")]
     private readonly Ring ring = null!;
@@ -18,23 +18,8 @@ public sealed class WalletPlate : Component
     [Child("Tickets/Number")]
     private readonly Text tickets = null!;
 
-    protected override void OnEnabled()
+    protected override void Show(EconomyHandler wallet)
     {
-        EconomyHandler.Instance.Changed += Show;
-        Show();
-    }
-
-    protected override void OnDisabled()
-    {
-        if (EconomyHandler.Existing is { } wallet)
-        {
-            wallet.Changed -= Show;
-        }
-    }
-
-    private void Show()
-    {
-        var wallet = EconomyHandler.Instance;
         level.Value = wallet.CurrentLevel.ToString(CultureInfo.InvariantCulture);
         coins.Value = wallet.Coins.ToString("N0", CultureInfo.InvariantCulture);
         tickets.Value = wallet.Tickets.ToString("N0", CultureInfo.InvariantCulture);

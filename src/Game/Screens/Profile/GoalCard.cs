@@ -34,8 +34,6 @@ public sealed class GoalCard : Component, IFrameStep
     public void Show(GoalTypes goal)
     {
         kind = goal;
-        var tickets = GameGoals.RewardOf(kind);
-        caption.Value = (kind == GoalTypes.MatchGoal ? "MATCH GOAL" : "MILESTONE") + (tickets == 1 ? ": 1 TICKET" : $": {tickets} TICKETS");
         FrameStep();
     }
 
@@ -50,6 +48,8 @@ public sealed class GoalCard : Component, IFrameStep
             return;
         }
         shown = now;
+        var tickets = Goals.RewardOf(kind);
+        caption.Value = (kind == GoalTypes.MilestoneGoal ? "MILESTONE" : Goals.IsOfCup(kind) ? "CUP" : "MATCH GOAL") + (tickets == 1 ? ": 1 TICKET" : $": {tickets} TICKETS");
         var goal = Goals.GetGoalData(kind);
         (title.Value, description.Value) = (goal.Title, goal.Description);
         var clock = left.Days > 0 ? $"{left.Days} {(left.Days > 1 ? "DAYS" : "DAY")}, {left.Hours} H" : $"{left.Hours} H {left.Minutes} MIN";

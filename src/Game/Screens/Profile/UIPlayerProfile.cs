@@ -18,6 +18,9 @@ public sealed class UIPlayerProfile : Component, IScreen
     [Child("Level/Way")]
     private readonly Text way = null!;
 
+    [Child("Level/Played")]
+    private readonly Text played = null!;
+
     [Child("Doors")]
     private readonly DoorList doors = null!;
 
@@ -60,6 +63,9 @@ public sealed class UIPlayerProfile : Component, IScreen
         ring.Share = wallet.LevelProgress;
         level.Value = wallet.CurrentLevel.ToString(CultureInfo.InvariantCulture);
         way.Value = $"{wallet.XP:N0} / {levels[Math.Min(wallet.CurrentLevel + 1, levels.Count - 1)].XPRequired:N0} XP";
+        GameManager.Instance.playerAnalytics.Save();
+        var time = TimeSpan.FromSeconds(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.PlaySeconds);
+        played.Value = time.TotalHours < 1 ? $"PLAYED {time.Minutes} MIN" : $"PLAYED {(int)time.TotalHours:N0} H {time.Minutes} MIN";
         var career = CareerFigures.Of(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref);
         for (var i = 0; i < values.Count; i++)
         {

@@ -42,6 +42,7 @@ public sealed partial class GameManager
     /// <summary>Another player goes on where he left; the one before him finds everything as it is now.</summary>
     public void ChangePlayer(int player)
     {
+        playerAnalytics.Save();
         LocalPlayers.Current = player;
         EconomyHandler.DestroyInstance();
         StoreTransactionHandler.DestroyInstance();
@@ -53,13 +54,20 @@ public sealed partial class GameManager
     /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
     public void EnterNets()
     {
+        IsShownInNets = false;
         GameMode = Defines.GameMode.NETS;
         matchType = Defines.MatchType.NORMAL;
         matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" };
         (userTeam, opponentTeam) = (2, 0);
-        (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
-        (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
         LoadLevelAsync(Defines.SceneID.NETS);
+    }
+
+    /// <summary>The game plays some balls in the nets, and then the player.</summary>
+    public void ShowInNets(bool bats)
+    {
+        EnterNets();
+        IsShownInNets = true;
+        NetsSetting.Player.Chosen = bats ? 0 : 1;
     }
 
     public void LeaveNets()

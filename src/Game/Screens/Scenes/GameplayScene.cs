@@ -38,11 +38,14 @@ public static class GameplayScene
         BowlerMiniScreen.BuildCamera(root);
         match.m_CutScenesController = CutScenesController.Build(root);
         match.transitionController = TransitionController.Build(root);
+        match.m_InfoOnGround = ShowInfoOnGround.Build(root);
         yield return 0.9f;
 
         root.SetActive(true);
         screens.Transform.SetSiblingIndex(root.Transform.Children.Count);
         root.AddComponent<Dresser>();
+        root.AddComponent<PadShake>();
+        DRSCameras.Build(root);
         match.Initialize();
         if (GameManager.Instance.isComputerOnly)
         {

@@ -12,7 +12,14 @@ public static class NetsScene
         var match = GamePlayController.Instance;
         PutAway(match, [match.m_FieldingManager, match.m_KeeperController, match.m_UmpireController, match.m_UIScoreBar, match.fieldingArrangement]);
         NetCage.Build(match.Object);
-        world.Interface.Screens.Open("Nets");
+        if (GameManager.Instance.IsShownInNets)
+        {
+            match.Object.AddComponent<Demonstration>();
+        }
+        else
+        {
+            world.Interface.Screens.Open("Nets");
+        }
         yield return 1;
     }
 

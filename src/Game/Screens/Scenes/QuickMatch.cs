@@ -29,6 +29,10 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
     [JsonIgnore]
     public int OversPerBowler => Math.Max(1, Overs / 5);
 
+    /// <summary>The player's men as he last picked them for such a match.</summary>
+    [JsonIgnore]
+    public PlayingEleven Eleven => PlayingEleven.Of(TeamOf(GameManager.Instance, Team), Kind);
+
     /// <summary>Begins to paint its ground while the player is still in the menus.</summary>
     public void PaintAhead() => VenuePictures.PaintAhead(
         World.Current, Venue.At(Stadium), IsNight ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Afternoon, Pitch,
@@ -42,7 +46,7 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
         session.isComputerOnly = IsComputerOnly;
         session.userTeam = TeamOf(session, Team).TeamID;
         session.opponentTeam = TeamOf(session, Against).TeamID;
-        session.userSelectedSquadIndices = [];
+        session.userSelectedSquadIndices = IsComputerOnly ? [] : Eleven.Rows;
         session.matchSettings = new UIMatchSettings.Settings
         {
             overs = Overs,
@@ -52,6 +56,7 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
             stadium = Stadium,
             stadiumMode = IsNight ? 1 : 0,
             pitchType = Pitch,
+            skipIntro = IsBegunAtOnce,
         };
         session.SaveGameEntryPrefs();
         session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);

@@ -8,12 +8,17 @@ public sealed class FlightLines : Graphic
 {
     private const float Thickness = 5;
     private const float Edge = 3;
+    private const float MarkThickness = 2.5f;
+    private const float SteepEnough = 0.8f;
 
     private IReadOnlyList<Flight> flights = [];
     private float growingTime;
     private double start;
 
     public Camera? Camera { get; set; }
+
+    /// <summary>Lines on the ground, drawn thinly while the camera looks down on all of them.</summary>
+    public IReadOnlyList<Vector3[]> Marks { get; set; } = [];
 
     public void Show(IReadOnlyList<Flight> paths, float seconds) => (flights, growingTime, start) = (paths, seconds, World.Clock.RealTime);
 
@@ -25,6 +30,13 @@ public sealed class FlightLines : Graphic
         }
         camera.Viewport = World.Interface.ShareOfWindow(area);
         var growth = World.Interface.Motion.Progress(start, growingTime);
+        if (camera.Transform.Forward.Y < -SteepEnough)
+        {
+            foreach (var mark in Marks)
+            {
+                Draw(brush, area, camera, mark, 1, MarkThickness, World.Interface.Styles.Color("Mute"));
+            }
+        }
         foreach (var flight in flights)
         {
             if (flight.HasEdge)

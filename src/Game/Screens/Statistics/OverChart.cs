@@ -29,7 +29,20 @@ public abstract class OverChart : Graphic
     /// <summary>0 to 1 while it grows.</summary>
     protected float Growth => World.Interface.Motion.Progress(start, GrowingTime);
 
-    public void Show(int overs, params IReadOnlyList<ChartSeries> series)
+    /// <summary>The innings in play, and the one before it.</summary>
+    public void Show(MatchInfo match)
+    {
+        var styles = World.Interface.Styles;
+        var session = GameManager.Instance;
+        var earlier = Math.Max(0, match.currentInningsIndex - 1);
+        Show(session.IsTestMatch ? 0 : session.matchSettings.overs,
+        [
+            new(session.statsManager.OversOf(earlier), styles.Color("Board3")),
+            .. match.currentInningsIndex > 0 ? (ChartSeries[])[new(session.statsManager.OversOf(earlier + 1), styles.Color("Ball"))] : [],
+        ]);
+    }
+
+    private void Show(int overs, IReadOnlyList<ChartSeries> series)
     {
         Series = series;
         OverCount = Math.Max(Math.Max(1, overs), series.Max(static innings => innings.Overs.Count));

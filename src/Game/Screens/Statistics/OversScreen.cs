@@ -16,15 +16,9 @@ public abstract class OversScreen : StatisticsScreen
 
     protected override void Load()
     {
-        var styles = World.Interface.Styles;
         var earlier = Math.Max(0, Match.currentInningsIndex - 1);
         var isSecond = Match.currentInningsIndex > 0;
-        ChartSeries[] series =
-        [
-            new(Statistics.OversOf(earlier), styles.Color("Board3")),
-            .. isSecond ? (ChartSeries[])[new(Statistics.OversOf(earlier + 1), styles.Color("Ball"))] : [],
-        ];
-        chart.Show(GameManager.Instance.IsTestMatch ? 0 : GameManager.Instance.matchSettings.overs, series);
+        chart.Show(Match);
         ShowScore(first, earlier);
         second.SetActive(isSecond);
         if (isSecond)

@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>One partnership of an innings.</summary>
 public sealed class PartnershipRow : Component
 {
+    // A side that has hardly begun has no long bars yet.
+    private const float ShortestFullBar = 30;
+
     [Child("Wicket")]
     private readonly Text wicket = null!;
 
@@ -29,8 +32,24 @@ public sealed class PartnershipRow : Component
     [Child("Bars")]
     private readonly PartnershipBar bars = null!;
 
+    /// <summary>Fills rows with the last partnerships of an innings, and hides those that are left.</summary>
+    public static void Show(IReadOnlyList<PartnershipRow> rows, IReadOnlyList<StatsManager.partnerShipData> stands)
+    {
+        var longest = stands.Select(static pair => Math.Max(pair.firstPlayerRuns, pair.secondPlayerRuns)).Append(0).Max();
+        var first = Math.Max(0, stands.Count - rows.Count);
+        for (var i = 0; i < rows.Count; i++)
+        {
+            var isThere = first + i < stands.Count;
+            rows[i].Object.SetActive(isThere);
+            if (isThere)
+            {
+                rows[i].Show(first + i, stands[first + i], MathF.Max(ShortestFullBar, longest));
+            }
+        }
+    }
+
     /// <param name="longest">Runs that fill a bar.</param>
-    public void Show(int number, StatsManager.partnerShipData partnership, float longest)
+    private void Show(int number, StatsManager.partnerShipData partnership, float longest)
     {
         wicket.Value = (number + 1).ToString();
         (firstName.Value, secondName.Value) = (partnership.firstPlayerName.ToUpperInvariant(), partnership.secondPlayerName.ToUpperInvariant());

@@ -6,8 +6,6 @@ namespace Sulvaret.Game;
 /// <summary>Every partnership of the innings in play, and what each of the two gave to it.</summary>
 public sealed class UIPartnership : StatisticsScreen
 {
-    // A side that has hardly begun has no long bars yet.
-    private const float ShortestFullBar = 30;
     private const float HeightOfRows = 680;
     private const float HighestRow = 112;
 
@@ -28,19 +26,13 @@ public sealed class UIPartnership : StatisticsScreen
         Write("Extras", $"EXTRAS {sheet.Data.Extras}");
         Write("Overs", $"OVERS {sheet.Overs}");
 
-        StatsManager.partnerShipData[] partnerships =
-            [.. (Statistics.PartnershipsOf(sheet.Index) ?? []).Where(static pair => pair.firstPlayerName.Length > 0 && pair.secondPlayerName.Length > 0)];
-        var longest = partnerships.Append(new()).Max(static pair => Math.Max(pair.firstPlayerRuns, pair.secondPlayerRuns));
+        var stands = Statistics.StandsOf(sheet.Index);
         var made = rows.GetComponentsBelow<PartnershipRow>();
-        for (var i = 0; i < made.Count; i++)
+        foreach (var row in made)
         {
-            made[i].Object.SetActive(i < partnerships.Length);
-            if (i < partnerships.Length)
-            {
-                made[i].Object.RequireComponent<Element>().Height = MathF.Min(HighestRow, HeightOfRows / partnerships.Length);
-                made[i].Show(i, partnerships[i], MathF.Max(ShortestFullBar, longest));
-            }
+            row.Object.RequireComponent<Element>().Height = MathF.Min(HighestRow, HeightOfRows / Math.Max(1, stands.Count));
         }
+        PartnershipRow.Show(made, stands);
 
         void Write(string child, string text) => header.FindChild(child)!.RequireComponent<Text>().Value = text;
     }

@@ -13,7 +13,13 @@ public sealed class UIWagonwheel : StatisticsScreen
     // Low behind the bowler, half-way up, and straight above: the rope fits into the picture.
     private static readonly (Vector3, Quaternion)[] Flight =
     [
-        (new(0, 14, -78), Turn.FromAngles(14, 0)), (new(0, 120, -110), Turn.FromAngles(48, 0)), (new(0, 272, 0), Turn.FromAngles(89.9f, 0)),
+        (new(0, 14, -78), Turn.FromAngles(14, 0)), (new(0, 120, -110), Turn.FromAngles(48, 0)), (new(0, 254, 0), Turn.FromAngles(89.9f, 0)),
+    ];
+
+    private static readonly Vector3[][] Marks =
+    [
+        Ring(GroundPlan.Rope), Ring(GroundPlan.InnerCircle),
+        [new(-1.5f, 0, -10), new(-1.5f, 0, 10), new(1.5f, 0, 10), new(1.5f, 0, -10), new(-1.5f, 0, -10)],
     ];
 
     private readonly List<Button> players = [];
@@ -53,7 +59,7 @@ public sealed class UIWagonwheel : StatisticsScreen
         {
             view = view is { IsDestroyed: false } ? view : StatisticsCamera.Make("_CamWagon");
             view.Fly(SecondsAPose, Flight);
-            lines.Camera = view.Camera;
+            (lines.Camera, lines.Marks) = (view.Camera, Marks);
         }
         var sheet = Sheet;
         side.FindChild("Head")!.RequireComponent<Image>().Color = Badge.Of(sheet.BattingTeam).Field;
@@ -90,6 +96,8 @@ public sealed class UIWagonwheel : StatisticsScreen
             kind.Object.FindChild("Count")!.RequireComponent<Text>().Value = shots.Count(shot => Math.Min(shot.runsScored == 5 ? 6 : shot.runsScored, 6) == runs).ToString();
         }
     }
+
+    private static Vector3[] Ring(float radius) => [.. Enumerable.Range(0, 91).Select(step => GroundPlan.Outward(step * 4) * radius)];
 
     private Color ColorOf(int runs) => World.Interface.Styles.Color(runs switch
     {

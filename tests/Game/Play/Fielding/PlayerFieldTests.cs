@@ -96,8 +96,7 @@ public sealed class PlayerFieldTests : IDisposable
 
     private Vector2 OnPlan(FielderController.FielderType place)
     {
-        var plan = world.Interface.Screens.TopObject!.FindChild("Body/Plan")!.GetComponent<Element>()!.Bounds;
-        var at = Field.PlaceInView((int)place);
-        return world.Interface.PointerOn(plan.Centre + (new Vector2(at.X, -at.Z) * (plan.Width / 170)));
+        var plan = world.Interface.Screens.TopObject!.FindChild("Body/Plan")!.RequireComponent<FieldPlan>();
+        return world.Interface.PointerOn(plan.OnPlan(Field.PlaceInView((int)place)));
     }
 }

@@ -24,7 +24,7 @@ public sealed class ReplayedTakeTests
             world.Frame(FrameTime);
             var isReplay = ReplayManager.Instance.isReplay;
             // A close call is shown before its ball is scored.
-            if (isReplay && ReplayManager.Instance.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping or ReplayType.kDRS)
+            if (isReplay && ReplayManager.Instance.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping)
             {
                 score = null;
             }

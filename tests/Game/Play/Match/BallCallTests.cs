@@ -17,7 +17,8 @@ public sealed class BallCallTests
         match.Display.Called += call =>
         {
             runs = call.Runs > 0 ? call.Runs : runs;
-            isWicket |= call.IsWicket;
+            // The last word of an appeal counts.
+            isWicket = call.IsWicket || (isWicket && call.Words != "NOT OUT");
             // His decision has a screen of its own, and the score follows on it.
             isOpen |= call.Words == "THIRD UMPIRE";
         };

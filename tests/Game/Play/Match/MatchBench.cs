@@ -80,6 +80,7 @@ internal static class MatchBench
             striker {striker.name} {striker.runScored} ({striker.ballFaced}), partner {partner.name} {partner.runScored} ({partner.ballFaced})
             bowler {info.currentBowlerStats?.name} {info.currentBowlerStats?.wicketTaken}/{info.currentBowlerStats?.runsGiven} ({info.currentBowlerStats?.ballsBowled})
             field {innings.iFieldingMode} {innings.iFieldingType} {innings.iFieldingCategary}
+            reviews {innings.iBattingTeamDRSReview}, {innings.iBowllngTeamDRSReview}
             partnership {info.currentPartnerShip}
             """;
     }

@@ -16,7 +16,7 @@ public sealed class ResumeTests
         var resumed = 0;
         while (!world.IsMatchOver())
         {
-            world.PlayFor(moments.Next(5, 45));
+            world.PlayFor(moments.Next(5, 35));
             if (world.IsMatchOver() || !world.HasBegun())
             {
                 continue;

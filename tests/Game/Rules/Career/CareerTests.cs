@@ -25,6 +25,30 @@ public sealed class CareerTests
         Assert.Equal((12, 91.3f), (kept.FastestFifty, kept.LongestSix));
     }
 
+    /// <summary>Each run counts once, whatever modes were entered in it, and every second of it.</summary>
+    [Fact]
+    public void Sessions_and_play_time_add_up()
+    {
+        var storage = new MemoryFileStore();
+        for (var run = 1; run <= 2; run++)
+        {
+            using var world = GameBench.Make(storage);
+            using var entered = world.Enter();
+            for (var tenth = 0; tenth < 300; tenth++)
+            {
+                world.Frame(0.1f);
+                if (tenth == 100)
+                {
+                    GameManager.Instance.Initialize();
+                    GameManager.Instance.playerAnalytics.Save();
+                }
+            }
+            GameManager.Instance.playerAnalytics.Save();
+            var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
+            Assert.Equal((run, run * 30), ((int)career.TotalSessions, (int)Math.Round(career.PlaySeconds)));
+        }
+    }
+
     [Fact]
     public void A_career_of_the_older_form_is_taken_over_once()
     {

@@ -1,5 +1,7 @@
 using Sulvaret.Engine.Storage;
 using static Sulvaret.Game.BatsmanController.BattingStatus;
+using static Sulvaret.Game.Defines.TournamentType;
+using static Sulvaret.Game.TournamentGoal;
 
 namespace Sulvaret.Game.Tests.Goals;
 
@@ -72,6 +74,86 @@ public sealed class GameGoalsTests
         Assert.Equal(3, EconomyHandler.Instance.Tickets);
         GameGoals.Instance.ReplaceExpired();
         Assert.Equal(1, GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).Goal);
+    }
+
+    /// <summary>Saves from when only two goals ran keep both, and get a third.</summary>
+    [Fact]
+    public void Two_saved_goals_become_three()
+    {
+        var storage = new MemoryFileStore();
+        var old = new GameGoals.GoalsConfig { Running = [new() { Goal = 3, IsAchieved = true }, new() { Goal = 5, IsAchieved = true }] };
+        storage.Write("Quorvel_Prefs/GoalsConfig.dat", RecordFile.Write(old, version: 1));
+        using var world = GameBench.Make(storage);
+        using var entered = world.Enter();
+        GameGoals.Instance.ReplaceExpired();
+        Assert.Equal([3, 5, 33], GameGoals.Kinds.Select(static kind => GameGoals.Instance.StateOf(kind).Goal));
+    }
+
+    /// <summary>Each goal's own figure decides, just short of it and just reached, and only in its cup when that is won.</summary>
+    [Theory]
+    [MemberData(nameof(Cups))]
+    public void A_cup_goal_is_met_by_its_own_figure(TournamentGoal goal, CupResult met, CupResult missed)
+    {
+        var row = DataTable.Read<GoalsData>(GameBench.Resources, GameGoals.TournamentTable)[(int)goal];
+        Assert.True(GoalTests.IsMet(goal, row, met.Cup, met));
+        Assert.False(GoalTests.IsMet(goal, row, missed.Cup, missed));
+        Assert.False(GoalTests.IsMet(goal, row, met.Cup, met with { IsWon = false }));
+        Assert.False(GoalTests.IsMet(goal, row, ASIA_CUP, met));
+    }
+
+    public static TheoryData<TournamentGoal, CupResult, CupResult> Cups()
+    {
+        var cup = new CupResult(WORLD_CUP, IsWon: true) { MatchesPlayed = 7, ConsecutiveWins = 2 };
+        var league = new CupResult(AUCTION_PREMIER_LEAGUE, IsWon: true);
+        CupResult Bought(CupResult.AuctionResult auction) => league with { Auction = auction };
+        return new()
+        {
+            { WinXTournament, cup, cup with { IsWon = false } },
+            { Win3ConsectuiveMatchInTournamentX, cup with { ConsecutiveWins = 3 }, cup },
+            { Win5ConsectuiveMatchInTournamentX, cup with { ConsecutiveWins = 5 }, cup with { ConsecutiveWins = 4 } },
+            { WillAllMatchesInTournamentX, cup with { ConsecutiveWins = 7 }, cup with { ConsecutiveWins = 6 } },
+            { Score500RunsInTournamentX, cup with { TotalRuns = 500 }, cup with { TotalRuns = 499 } },
+            { Score500RunsWithOneBatsmanInTournamentX, cup with { MostRunsOfABatsman = 500 }, cup with { TotalRuns = 900 } },
+            { Score3CenturiesInTournamentX, cup with { Centuries = 3 }, cup with { Centuries = 2 } },
+            { Score1CenturyWithOneBatsmanInTournamentX, cup with { MostCenturiesOfABatsman = 1 }, cup },
+            { ScoreAtleastOne100RunsPartnershipInTournamentX, cup with { BestPartnership = 100 }, cup with { BestPartnership = 99 } },
+            { ScoreA100RunsOpeningPartnershipInTournamentX, cup with { BestOpeningPartnership = 100 }, cup with { BestPartnership = 150 } },
+            { MaintainAverage50RunsOpeningPartnershipInTournamentX, cup with { AverageOpeningPartnership = 50 }, cup with { AverageOpeningPartnership = 49.9f } },
+            { GetThree5WicketHaulsInTournamentX, cup with { FiveWicketHauls = 3 }, cup with { FiveWicketHauls = 2 } },
+            { GetThree5WicketHaulsWithOneBowlerInTournamentX, cup with { MostFiveWicketHaulsOfABowler = 3 }, cup with { FiveWicketHauls = 4 } },
+            { Win_Tournament_Buy_4_Players_from_Marquee, Bought(new() { FromMarquee = 4 }), Bought(new() { FromMarquee = 3 }) },
+            { Win_Tournament_Buy_7_Players_from_pool_1, Bought(new() { FromFirstPool = 7 }), Bought(new() { FromFirstPool = 6 }) },
+            { Win_Tournament_Team_Without_Marquee_player, Bought(new()), Bought(new() { FromMarquee = 1 }) },
+            { Win_Tournament_Buy_6_Uncapped_players, Bought(new() { Uncapped = 6 }), Bought(new() { Uncapped = 5 }) },
+            { Win_Tournament_Team_Purple_Cap_Holder, Bought(new()) with { HasMostRunsOfCup = true }, Bought(new()) with { HasMostWicketsOfCup = true } },
+            { Win_Tournament_Team_Orange_Cap_Holder, Bought(new()) with { HasMostWicketsOfCup = true }, Bought(new()) with { HasMostRunsOfCup = true } },
+            { Win_Tournament_Spend_NotMoreThan_6000L, Bought(new() { Spent = 6000 }), Bought(new() { Spent = 6001 }) },
+            { Win_Tournament_Buy_5_playersAtBasePrice, Bought(new() { AtBasePrice = 5 }), Bought(new() { AtBasePrice = 4 }) },
+            { Win_Tournament_Use_All_RTM_cards, Bought(new()), Bought(new() { CardsLeft = 1 }) },
+            { Win_Tournament_Buy_8_Overseas_Players, Bought(new() { Overseas = 6 }), Bought(new() { Overseas = 5 }) },
+        };
+    }
+
+    /// <summary>While there are no cups the third goal is one of a match; afterwards it names its cup and pays five tickets.</summary>
+    [Fact]
+    public void A_cup_goal_runs_once_cups_can_be_played()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var goals = GameGoals.Instance;
+        Assert.Equal((false, 1), (goals.IsOfCup(GoalTypes.TournamentGoal), goals.RewardOf(GoalTypes.TournamentGoal)));
+        Assert.NotEqual(goals.GetGoalData(GoalTypes.MatchGoal), goals.GetGoalData(GoalTypes.TournamentGoal));
+
+        world.Interface.Screens.Define([new("Tournaments", "About")]);
+        EconomyHandler.Instance.Coins = GameGoals.PriceOfSkip;
+        Assert.True(goals.SkipOrUnlockGoal(GoalTypes.TournamentGoal));
+        Assert.Equal((true, 5), (goals.IsOfCup(GoalTypes.TournamentGoal), goals.RewardOf(GoalTypes.TournamentGoal)));
+        var cup = goals.StateOf(GoalTypes.TournamentGoal).Cup;
+        Assert.DoesNotContain("{", goals.GetGoalData(GoalTypes.TournamentGoal).Description, StringComparison.Ordinal);
+
+        goals.UpdateGoalsStatus(new CupResult(cup, IsWon: true));
+        goals.OnGoalRewardCollect(GoalTypes.TournamentGoal);
+        Assert.Equal(5, EconomyHandler.Instance.Tickets);
     }
 
     private static MatchInfo BeginMatch(int overs)

@@ -14,13 +14,12 @@ internal sealed class FigureModel
     private readonly List<SkinnedRenderer> worn = [];
     private readonly SkinnedRenderer bat;
     private Outfit? outfit;
-    private Outfit? wornOutfit;
     private bool hasHead = true;
 
     public FigureModel(SceneObject parent)
     {
         resources = parent.World.Resources;
-        holder = new SceneObject("figure", parent);
+        holder = new SceneObject("figure", parent) { Layer = ViewLayer.Men };
         picture = new Texture(parent.Name, KitAtlas.Width, KitAtlas.Height, layers: 1);
         material = new Material("figure") { MainTexture = picture };
         bat = Add("Bat");
@@ -37,6 +36,16 @@ internal sealed class FigureModel
         }
     }
 
+    public Vector4 Rub
+    {
+        set => material.Set("rub", value);
+    }
+
+    public Vector4 Window
+    {
+        set => material.Set("window", value);
+    }
+
     /// <summary>Without it a camera can be at his eyes.</summary>
     public bool HasHead
     {
@@ -47,11 +56,13 @@ internal sealed class FigureModel
         }
     }
 
+    public Outfit? Worn { get; private set; }
+
     /// <summary>He changes within the next frames, and is not seen before he has put on his first kit.</summary>
     public void Wear(Outfit next) => outfit = next;
 
     /// <summary>How tall he is against the skeleton.</summary>
-    public float Size => wornOutfit?.Physique.Size ?? 1;
+    public float Size => Worn?.Physique.Size ?? 1;
 
     /// <summary>His eyes and his mood.</summary>
     public Expression Face { get; } = new();
@@ -61,11 +72,11 @@ internal sealed class FigureModel
     /// <param name="gaze">What his eyes are on.</param>
     public void Show(BodyPose body, bool hasBat, Vector3 gaze)
     {
-        if (outfit is not null && outfit != wornOutfit && FittingRoom.Enter())
+        if (outfit is not null && outfit != Worn && FittingRoom.Enter())
         {
             PutOn(outfit);
         }
-        bat.Enabled = hasBat && wornOutfit is not null;
+        bat.Enabled = hasBat && Worn is not null;
         var origin = body.Positions[0] with { Y = 0 };
         holder.Transform.Place(origin, Quaternion.Identity);
         holder.Transform.LocalScale = new Vector3(Size);
@@ -80,7 +91,7 @@ internal sealed class FigureModel
 
     private void PutOn(Outfit next)
     {
-        wornOutfit = next;
+        Worn = next;
         foreach (var renderer in worn)
         {
             holder.RemoveComponent(renderer);

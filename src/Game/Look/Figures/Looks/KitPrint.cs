@@ -30,11 +30,11 @@ internal static class KitPrint
             {
                 Write(canvas, team.m_DisplayName.ToUpperInvariant(), 1.232f, 0.052f, 0.235f, InkOn(kit.Main), kit.Main);
             }
-            DrawBadge(canvas, team, new Vector2(((0.080f / ShirtSpan) + 0.5f) * ShirtWidth, (ShirtTop - 1.402f) * Up), new Vector2(Across, Up) * 0.056f);
+            Badge.Of(team).Paint(canvas, new Vector2(((0.080f / ShirtSpan) + 0.5f) * ShirtWidth, (ShirtTop - 1.402f) * Up), new Vector2(Across, Up) * 0.056f);
         });
         const float pixelsAMetre = GearWidth / HeadgearSpan;
         Print(pixels, GearColumn, canvas =>
-            DrawBadge(canvas, team, new Vector2(GearWidth / 2, (HeadgearTop - 1.812f) * pixelsAMetre), new Vector2(pixelsAMetre * 0.042f)));
+            Badge.Of(team).Paint(canvas, new Vector2(GearWidth / 2, (HeadgearTop - 1.812f) * pixelsAMetre), new Vector2(pixelsAMetre * 0.042f)));
     }
 
     /// <param name="number">Below 0 there is none.</param>
@@ -99,40 +99,6 @@ internal static class KitPrint
             canvas.Text(text, type, size, default, new Paint(around) { LineWidth = size * 0.075f, HasRoundEnds = true });
         }
         canvas.Text(text, type, size, default, color);
-        canvas.Pop();
-    }
-
-    /// <param name="size">Pixels of the badge's height, across and up.</param>
-    private static void DrawBadge(ICanvas canvas, TeamInfo team, Vector2 middle, Vector2 size)
-    {
-        var badge = Badge.Of(team);
-        canvas.Push(middle, scale: size / badge.Ground.Box.Height);
-        foreach (var layer in badge.Ground.Layers)
-        {
-            if (layer.Within is { } within)
-            {
-                canvas.PushClip(within);
-            }
-            canvas.Path(layer.Path, new Paint(layer.Color ?? Color.White) { LineWidth = layer.Line });
-            if (layer.Within is not null)
-            {
-                canvas.Pop();
-            }
-        }
-        var charge = World.Current.Interface.Styles.Icon(badge.Charge);
-        canvas.Push(new Vector2(0, badge.HasHead ? 12 : badge.HasFoot ? -12 : badge.IsClub ? 0 : -2), scale: new Vector2(badge.IsClub ? 0.70f : 0.66f));
-        canvas.Push(-charge.Box.Centre);
-        foreach (var layer in charge.Layers.Where(static layer => !layer.IsHole))
-        {
-            var place = layer.Place;
-            canvas.Push(
-                place.Translation, MathF.Atan2(place.M12, place.M11) * 180 / MathF.PI,
-                new Vector2(float.Hypot(place.M11, place.M12), float.Hypot(place.M21, place.M22)));
-            canvas.Path(layer.Path, new Paint(layer.Color ?? badge.Ink) { LineWidth = layer.Line });
-            canvas.Pop();
-        }
-        canvas.Pop();
-        canvas.Pop();
         canvas.Pop();
     }
 

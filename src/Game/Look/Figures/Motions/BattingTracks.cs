@@ -35,6 +35,14 @@ public sealed class BattingTracks(Animator animator)
             track.At(PoseTrack.Part.LeftFoot, time, isMirrored), track.At(PoseTrack.Part.RightFoot, time, isMirrored));
     }
 
+    /// <summary>The bat some seconds from now, if his state does not change, in the frame that the striker's object has now.</summary>
+    public Pose BatAfter(float seconds)
+    {
+        var (now, then) = (animator.StateTime, animator.StateTime + (seconds * animator.Speed * animator.State.Speed));
+        var bat = Track().At(PoseTrack.Part.Bat, then, animator.IsMirrored);
+        return bat with { Position = bat.Position + Travelled(animator, animator.State, then) - Travelled(animator, animator.State, now) };
+    }
+
     /// <summary>Lets a shot that is about to begin meet the ball where it will pass, as far as he can stretch.</summary>
     /// <param name="ball">In the frame of the striker's object.</param>
     /// <param name="swing">In the same frame, where he swings the bat: at the ball unless he misreads it.</param>

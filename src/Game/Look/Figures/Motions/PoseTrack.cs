@@ -14,10 +14,8 @@ internal sealed class PoseTrack
 
     public const float GripToMiddle = 0.515f;
 
-    private static readonly Vector3 BladeMiddle = new(0, -GripToMiddle, 0);
-
     // The bat's rest position hangs down with its face to +z; its track has the toe at +z and the face at +y.
-    private static readonly Quaternion BatAxes = Frame.About(Vector3.UnitX, 90);
+    internal static readonly Quaternion BatAxes = Frame.About(Vector3.UnitX, 90);
 
     [ThreadStatic]
     private static BodyPose? solved;
@@ -91,8 +89,8 @@ internal sealed class PoseTrack
 
     private static void Sample(BodyPose body, Vector3 root, Span<Pose> into)
     {
-        var (grip, turn) = body.Bat;
-        into[(int)Part.Bat] = new Pose(grip + Vector3.Transform(BladeMiddle, turn) - root, turn * BatAxes);
+        var blade = body.Blade;
+        into[(int)Part.Bat] = blade with { Position = blade.Position - root };
         into[(int)Part.Spine] = new Pose(body[Bone.UpperSpine] - root, body.Rotations[(int)Bone.UpperSpine]);
         Limb(Part.LeftThigh, Bone.LeftThigh, into);
         Limb(Part.RightThigh, Bone.RightThigh, into);

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
@@ -24,4 +25,30 @@ public sealed class BodyPose
 
     /// <summary>The bat: its grip, and the turn from a bat that hangs down with its face to +z.</summary>
     public (Vector3 Grip, Quaternion Turn) Bat => (Positions[(int)Bone.Bat], Rotations[(int)Bone.Bat]);
+
+    /// <summary>The middle of the blade; x runs across it, the face looks to +y and the toe is at +z.</summary>
+    public Pose Blade
+    {
+        get
+        {
+            var (grip, turn) = Bat;
+            return new Pose(grip + Vector3.Transform(new Vector3(0, -PoseTrack.GripToMiddle, 0), turn), turn * PoseTrack.BatAxes);
+        }
+    }
+
+    internal void Copy(BodyPose other)
+    {
+        other.Positions.CopyTo(Positions, 0);
+        other.Rotations.CopyTo(Rotations, 0);
+    }
+
+    /// <summary>Becomes what lies between two poses; limbs stay as long as they are only for poses close together.</summary>
+    internal void Mix(BodyPose from, BodyPose to, float share)
+    {
+        for (var bone = 0; bone < Positions.Length; bone++)
+        {
+            Positions[bone] = Vector3.Lerp(from.Positions[bone], to.Positions[bone], share);
+            Rotations[bone] = Quaternion.Slerp(from.Rotations[bone], to.Rotations[bone], share);
+        }
+    }
 }

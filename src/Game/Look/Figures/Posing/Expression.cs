@@ -36,6 +36,8 @@ internal sealed class Expression
     private float effort;
     private float joy;
 
+    public bool Blinks { get; set; } = true;
+
     /// <param name="seconds">Since the last picture.</param>
     public void Advance(float seconds, Mood mood)
     {
@@ -55,7 +57,7 @@ internal sealed class Expression
     public void Write(Vector3 gaze, Vector3 place, Quaternion turn, DualQuaternion[] bones)
     {
         var (heading, pitch) = AnglesTo(gaze + Head);
-        var blink = untilBlink < 0 ? MathF.Sin(MathF.PI * Math.Clamp(-untilBlink / BlinkTime, 0, 1)) : 0;
+        var blink = Blinks && untilBlink < 0 ? MathF.Sin(MathF.PI * Math.Clamp(-untilBlink / BlinkTime, 0, 1)) : 0;
         // The lids go along when he looks up or down.
         var lids = Ease.Mix((pitch * 0.6f) + (8 * effort) + (7 * joy), ClosedLids, blink);
         var looking = About(Vector3.UnitY, heading) * About(Vector3.UnitX, pitch);

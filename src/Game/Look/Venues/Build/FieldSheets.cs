@@ -19,6 +19,9 @@ internal static class FieldSheets
         "grass", [-900, -120, -80, -40, -HoleHalfWidth, HoleHalfWidth, 40, 80, 120, 900],
         [-900, -120, -80, -40, -HoleHalfLength, HoleHalfLength, 40, 80, 120, 900], 0, hasHole: true);
 
+    /// <summary>A metre across and along, for whatever else lies on the grass.</summary>
+    public static Mesh Sheet() => Grid("sheet", [-0.5f, 0.5f], [-0.5f, 0.5f], PitchAboveGrass, hasHole: false);
+
     public static Mesh Pitch() => Grid(
         "pitch", [-PitchPicture.Width / 2, PitchPicture.Width / 2], [-PitchPicture.Length / 2, PitchPicture.Length / 2], PitchAboveGrass, hasHole: false);
 

@@ -12,6 +12,9 @@ public sealed class BallModel : Component
     // Larger than life, or the batsman would look for a pixel.
     internal const float Radius = 0.046f;
 
+    /// <summary>In a heat picture; a man's skin has 0.6.</summary>
+    private const float Warmth = 0.8f;
+
     /// <summary>Of the picture: about seven of 720 lines.</summary>
     private const float LeastHeight = 0.01f;
 
@@ -44,7 +47,7 @@ public sealed class BallModel : Component
             var model = new BallModel();
             var renderer = ball.AddComponent<MeshRenderer>();
             renderer.Mesh = Shape();
-            renderer.Material = new Material("lit") { MainTexture = model.picture };
+            renderer.Material = new Material("lit") { MainTexture = model.picture }.Set("warmth", Warmth);
             renderer.LeastHeight = LeastHeight;
             (renderer.CastsShadow, renderer.MovesInSteps, renderer.ContactShadow) = (true, true, 0.075f);
             ball.AddComponent(model);

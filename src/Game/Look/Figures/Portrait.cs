@@ -1,0 +1,21 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Fills its place with a man's portrait, whose face is always in the middle. What lies beyond must be cut off.</summary>
+public sealed class Portrait : Graphic
+{
+    /// <summary>Its name among the world's pictures.</summary>
+    public string Picture { get; set; } = "";
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (World.Graphics.Pictures.ContainsKey(Picture))
+        {
+            var height = MathF.Max(area.Height, area.Width / PortraitStudio.Aspect);
+            var width = height * PortraitStudio.Aspect;
+            brush.Picture(Picture, new Area(area.Centre.X - (width / 2), area.Y, width, height), Color.White);
+        }
+    }
+}

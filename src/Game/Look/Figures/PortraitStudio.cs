@@ -1,0 +1,105 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Takes a side's portraits: one man sits for all of them, a frame for each, and leaves when the last is done.</summary>
+public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
+{
+    /// <summary>Width over height.</summary>
+    public const float Aspect = 0.96f;
+
+    private const int Height = 320;
+
+    // Out of sight of a match that may be going on.
+    private static readonly Vector3 Place = new(900, 0, 0);
+
+    private const float EyeHeight = 1.65f;
+    private const float Distance = 6;
+
+    // Degrees: the sun stands aside of the camera, and he turns a little from it.
+    private const float FromSun = 72;
+    private const float HalfTurned = 14;
+
+    // They keep their place on the graphics processor, so every side uses the same ones.
+    private static readonly WorldLocal<Dictionary<string, TargetTexture>> Plates = new();
+
+    private readonly Queue<(string Name, Outfit Outfit)> waiting = [];
+    private ActorFigure sitter = null!;
+    private Camera camera = null!;
+    private Vector3 towardsCamera;
+    private bool isTaken;
+
+    public static PortraitStudio Open() => new SceneObject("PortraitStudio").AddComponent<PortraitStudio>();
+
+    /// <summary>How a man looks on his portrait.</summary>
+    public static Outfit OutfitOf(PlayerDataBase.PlayerDetails player, TeamInfo team, bool isTest) => new(
+        Gear.Fielder,
+        (isTest ? Kit.Whites(team.JerseyColorRGB) : Kit.Of(team.JerseyColorRGB, team.JerseyStripRGB)) with { Team = team },
+        Face.Of(player.FaceMap, player.HairType, player.FaceMesh))
+    {
+        Physique = Physique.Of(player.ID, isExact: true) with { Size = 1 },
+    };
+
+    /// <summary>Each is among the world's pictures by its name as soon as it is done.</summary>
+    public void Take(IEnumerable<(string Name, Outfit Outfit)> portraits)
+    {
+        waiting.Clear();
+        foreach (var portrait in portraits)
+        {
+            World.Graphics.Pictures.Remove(portrait.Name);
+            waiting.Enqueue(portrait);
+        }
+        SeatNext();
+    }
+
+    /// <summary>He shifts his weight, and the camera goes along.</summary>
+    void ICameraListener.BeforeRendering(Camera camera) =>
+        Transform.Position = (sitter.Pose[Bone.Head] + (towardsCamera * Distance)) with { Y = EyeHeight };
+
+    void ICameraListener.AfterRendering(Camera camera)
+    {
+        // In a match others may be at their wardrobe.
+        isTaken = waiting.TryPeek(out var portrait) && sitter.Worn == portrait.Outfit;
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (isTaken && waiting.TryDequeue(out var portrait))
+        {
+            World.Graphics.Pictures[portrait.Name] = camera.Target!;
+            SeatNext();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        var motions = ActorMotions.Fielder(World.Resources);
+        var facing = Turn.Heading(World.Graphics.Lighting.SunDirection) - FromSun;
+        towardsCamera = Vector3.Transform(Vector3.UnitZ, Turn.FromAngles(0, facing));
+        var eye = (Place + (towardsCamera * Distance)) with { Y = EyeHeight };
+        var man = new SceneObject("Sitter");
+        man.Transform.Place(Place, Turn.FromAngles(0, facing - HalfTurned));
+        man.AddComponent<Animator>().Controller = motions.Controller;
+        sitter = man.AddComponent(new ActorFigure(motions) { Gaze = () => eye, Blinks = false });
+        camera = Object.AddComponent(new Camera { FieldOfView = 4, FarPlane = 20, Order = -10, Clear = ClearMode.Color, ClearColor = Rgba.Clear, Enabled = false });
+        Transform.Place(eye, Turn.Looking(-towardsCamera));
+    }
+
+    private void SeatNext()
+    {
+        isTaken = false;
+        camera.Enabled = waiting.Count > 0;
+        sitter.Object.SetActive(waiting.Count > 0);
+        if (waiting.TryPeek(out var next))
+        {
+            sitter.Wear(next.Outfit);
+            var plates = Plates.GetOrCreate(static () => []);
+            if (!plates.TryGetValue(next.Name, out var plate))
+            {
+                plates[next.Name] = plate = new TargetTexture(next.Name, (int)(Height * Aspect), Height) { HasMipmaps = true };
+            }
+            camera.Target = plate;
+        }
+    }
+}

@@ -1,0 +1,19 @@
+namespace Sulvaret.Game;
+
+/// <summary>What a camera may leave out; all else is on layer 0.</summary>
+public static class ViewLayer
+{
+    public const int Men = 1;
+    public const int BallInPlay = 2;
+
+    /// <summary>For <see cref="Engine.Graphics.Camera.Layers"/>.</summary>
+    public static uint AllBut(params ReadOnlySpan<int> layers)
+    {
+        var seen = uint.MaxValue;
+        foreach (var layer in layers)
+        {
+            seen &= ~(1u << layer);
+        }
+        return seen;
+    }
+}

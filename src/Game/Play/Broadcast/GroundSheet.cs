@@ -1,0 +1,45 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>What stands on the grass: a side's badge, and beside it a line over a large one.</summary>
+internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
+{
+    // Metres. It is seen at a flat angle, so everything on it is drawn high.
+    public const float Width = 27;
+    public const float Length = 15;
+
+    private const int Pixels = 36;
+    private const float BadgeRoom = 8;
+    private const float Margin = 1;
+
+    // Capitals are this share of a letter's size.
+    private const float CapitalHeight = 0.7f;
+
+    public static Texture MakeTexture() =>
+        new("score on the ground", (int)(Width * Pixels), (int)(Length * Pixels)) { IsSeenAtFlatAngles = true };
+
+    public void Paint(IPainter painter, Texture texture, Typeface lettering) => painter.Paint(texture, canvas =>
+    {
+        var badge = Badge.Of(Side);
+        canvas.Clear(Rgba.Clear);
+        canvas.Push(Vector2.Zero, scale: new Vector2(Pixels));
+        canvas.Rectangle(new Area(0, 0, BadgeRoom, Length), (Rgba)badge.Second);
+        canvas.Rectangle(new Area(BadgeRoom, 0, Width - BadgeRoom, Length), (Rgba)badge.Field);
+        badge.Paint(canvas, new Vector2(BadgeRoom / 2, Length / 2), new Vector2(6.6f, 11.5f));
+        Write(canvas, lettering, Caption, top: 1.7f, height: 3.3f);
+        Write(canvas, lettering, Words, top: 6.2f, height: 7);
+        canvas.Pop();
+    });
+
+    private static void Write(ICanvas canvas, Typeface lettering, string text, float top, float height)
+    {
+        const float room = Width - BadgeRoom - (2 * Margin);
+        const float widest = 1.35f;
+        var size = height / CapitalHeight;
+        var stretch = MathF.Min(widest, room / (text.Sum(letter => lettering.WidthOf(letter)) * size));
+        canvas.Text(text, lettering, size, new Vector2(BadgeRoom + Margin, top + height), Rgba.White, anchor: 0, stretch);
+    }
+}

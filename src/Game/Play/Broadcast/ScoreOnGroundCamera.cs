@@ -1,0 +1,101 @@
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Looks at what is written on the grass, in place of the match's own camera: until anything is pressed, the bowler runs in,
+/// or its time is up.
+/// </summary>
+public sealed class ScoreOnGroundCamera : Component, IFrameStep
+{
+    private const float ShownFor = 2;
+
+    // From the writing, in metres.
+    private const float Away = 31;
+    private const float Height = 11.5f;
+    private const float Drift = 4;
+
+    // Of the picture at one metre, and width over height at which the writing just fits.
+    private const float HalfHeight = 0.306f;
+    private const float WidestNeeded = 16 / 9f;
+
+    /// <summary>Where a writing has room between the inner circle and the rope.</summary>
+    private static readonly Vector3[] Places = [new(-46, 0, -14), new(46, 0, -14), new(-46, 0, 14), new(46, 0, 14), new(-46, 0, 0), new(46, 0, 0)];
+
+    private Texture picture = null!;
+    private MeshRenderer sheet = null!;
+    private Camera camera = null!;
+    private Vector3 place;
+    private double since;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    public static ScoreOnGroundCamera Build(SceneObject parent)
+    {
+        var root = new SceneObject("ScoreOnGroundCamera", parent);
+        root.SetActive(false);
+        return root.AddComponent<ScoreOnGroundCamera>();
+    }
+
+    internal void Show(GroundSheet writing)
+    {
+        place = Places.MaxBy(static place => Match.m_FieldingManager.m_Fielders.Min(man => Vector3.Distance(man.Transform.Position, place)));
+        Object.SetActive(true);
+        sheet.Object.SetActive(true);
+        if (World.Painter is { } painter)
+        {
+            writing.Paint(painter, picture, World.Interface.Styles.Text("strong").Typeface);
+        }
+        // Read by who looks across the field, from either end.
+        var way = LooksTowards;
+        sheet.Material!.Set("size", new Vector4(way / GroundSheet.Width, way / GroundSheet.Length, place.X, place.Z));
+        sheet.Transform.Position = place;
+        since = World.Clock.Time;
+        FrameStep();
+    }
+
+    private float LooksTowards => place.Z > 0 ? -1 : 1;
+
+    public void FrameStep()
+    {
+        var seconds = (float)(World.Clock.Time - since);
+        var input = World.Input;
+        if (seconds >= ShownFor || input.HasPress || input.LeftStick != Vector2.Zero || Match.m_BowlerController.IsRunningUp
+            || World.Interface.Screens.IsAnythingOpen)
+        {
+            Object.SetActive(false);
+            return;
+        }
+        var way = LooksTowards;
+        var share = seconds / ShownFor;
+        Transform.Position = place + new Vector3(way * (share - 0.5f) * Drift, Height - share, -way * (Away - share));
+        Transform.LookAt(place + new Vector3(0, 0, way * 7));
+        // A narrow window shows the whole width too.
+        camera.FieldOfView = 2 * MathF.Atan(HalfHeight * MathF.Max(1, WidestNeeded / camera.Aspect)) * 180 / MathF.PI;
+    }
+
+    protected override void OnCreated()
+    {
+        camera = Object.AddComponent(new Camera { Order = 2 });
+        picture = GroundSheet.MakeTexture();
+        sheet = new SceneObject("Writing", Object.Parent).AddComponent<MeshRenderer>();
+        sheet.Transform.LocalScale = new Vector3(GroundSheet.Width, 1, GroundSheet.Length);
+        sheet.Mesh = FieldSheets.Sheet();
+        sheet.Material = new Material("ground PAINT") { MainTexture = picture, Blend = BlendMode.Alpha, WritesDepth = false };
+        if (World.Painter is { } painter)
+        {
+            sheet.Material.Set("grain", VenuePictures.Of(World.Resources, painter).Blades);
+        }
+    }
+
+    protected override void OnEnabled() => Match.Display.IsAside = true;
+
+    protected override void OnDisabled()
+    {
+        sheet.Object.SetActive(false);
+        if (GamePlayController.Existing is { } match)
+        {
+            match.Display.IsAside = false;
+        }
+    }
+}

@@ -1,0 +1,12 @@
+namespace Sulvaret.Game;
+
+public sealed partial class ShowInfoOnGround
+{
+    public enum TextCategory
+    {
+        ENUM_RunRate,
+        ENUM_TossResult,
+        ENUM_RequireRate,
+        ENUM_RunAndBall,
+    }
+}

@@ -1,0 +1,101 @@
+using System.Globalization;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Writes on the grass how a match of limited overs stands, now and then before the first ball of an over, and has it looked
+/// at for a moment. The bowler and the batsmen get ready meanwhile, and the first press leads back to them.
+/// </summary>
+public sealed partial class ShowInfoOnGround : Component
+{
+    private readonly HashSet<TextCategory> told = [];
+    private ScoreOnGroundCamera eye = null!;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static GameManager Session => GameManager.Instance;
+
+    public static ShowInfoOnGround Build(SceneObject match)
+    {
+        var root = new SceneObject("TextOnGround", match);
+        var writer = root.AddComponent<ShowInfoOnGround>();
+        writer.eye = ScoreOnGroundCamera.Build(root);
+        return writer;
+    }
+
+    protected override void OnStarted() => Match.Scorer.BallScored += ResetVariables;
+
+    protected override void OnDestroyed()
+    {
+        if (GamePlayController.Existing is { } match)
+        {
+            match.Scorer.BallScored -= ResetVariables;
+        }
+    }
+
+    /// <summary>Shows what is due, if anything is. It changes nothing in the match.</summary>
+    public void ShowScoreOnGround()
+    {
+        if (!World.HasViewer || Session.IsNets || Session.IsTestMatch || World.Interface.Screens.IsAnythingOpen || Match.isReplayEnabled
+            || Match.m_MatchInfo.CurrentInnings.TeamBallsFaced % 6 != 0 || DueNow() is not { } category || !told.Add(category))
+        {
+            return;
+        }
+        eye.Show(SheetOf(category));
+    }
+
+    private static TextCategory? DueNow()
+    {
+        var info = Match.m_MatchInfo;
+        var over = info.CurrentInnings.TeamBallsFaced / 6;
+        var limit = info.OversOfInnings(info.currentInningsIndex);
+        var isOddOver = over % 2 == 1;
+        return info.currentInningsIndex switch
+        {
+            0 when over == 0 => TextCategory.ENUM_TossResult,
+            0 when isOddOver => TextCategory.ENUM_RunRate,
+            1 when isOddOver && (over < limit / 2 || limit == 2) => TextCategory.ENUM_RequireRate,
+            1 when over > limit / 2 => TextCategory.ENUM_RunAndBall,
+            _ => null,
+        };
+    }
+
+    private static GroundSheet SheetOf(TextCategory category)
+    {
+        var info = Match.m_MatchInfo;
+        var innings = info.CurrentInnings;
+        var batting = Session.GetTeamInfo(innings.teamId_Batting)!;
+        var ballsLeft = (info.OversOfInnings(info.currentInningsIndex) * 6) - innings.TeamBallsFaced;
+        var needed = info.ScoreToBeat + 1 - innings.TotalRuns;
+        switch (category)
+        {
+            case TextCategory.ENUM_TossResult:
+                var winner = Session.GetTeamInfo(Session.isUserWonTheToss ? Session.userTeam : Session.opponentTeam)!;
+                return new GroundSheet(winner, "WON THE TOSS", winner == batting ? "BATTING" : "BOWLING");
+            case TextCategory.ENUM_RunRate:
+                return new GroundSheet(batting, "RUN RATE", Rate(innings.TotalRuns, innings.TeamBallsFaced));
+            case TextCategory.ENUM_RequireRate:
+                return new GroundSheet(batting, "REQUIRED RATE", Rate(needed, ballsLeft));
+            default:
+                return new GroundSheet(batting, needed == 1 ? "RUN NEEDED" : "RUNS NEEDED", $"{needed} OFF {ballsLeft}");
+        }
+    }
+
+    private static string Rate(int runs, int balls) => (runs * 6f / balls).ToString("0.00", CultureInfo.InvariantCulture);
+
+    /// <summary>The rates come back every second over, all else after every over.</summary>
+    private void ResetVariables(ScoredBall ball)
+    {
+        if (!ball.EndsOver)
+        {
+            return;
+        }
+        told.Remove(TextCategory.ENUM_RunAndBall);
+        told.Remove(TextCategory.ENUM_TossResult);
+        if (Match.m_MatchInfo.CurrentInnings.TeamBallsFaced / 6 % 2 == 0)
+        {
+            told.Remove(TextCategory.ENUM_RunRate);
+            told.Remove(TextCategory.ENUM_RequireRate);
+        }
+    }
+}

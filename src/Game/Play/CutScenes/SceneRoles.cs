@@ -1,0 +1,100 @@
+using static Sulvaret.Game.CutScenesController;
+using static Sulvaret.Game.PlayerDataBase;
+
+namespace Sulvaret.Game;
+
+/// <summary>Gives the roles of one scene to the men of the match. Nobody appears twice.</summary>
+internal sealed class SceneRoles
+{
+    private readonly GamePlayController match;
+    private readonly CutSceneID scene;
+    private readonly List<PlayerDetails> batting;
+    private readonly List<PlayerDetails> fielding;
+    private readonly (Kit Batting, Kit Fielding) kits;
+    private int others;
+    private int? best;
+
+    public SceneRoles(GamePlayController match, CutSceneID scene)
+    {
+        (this.match, this.scene) = (match, scene);
+        var info = match.m_MatchInfo;
+        (batting, fielding) = ([.. info.BattingSidePlayers], [.. info.BowlingSidePlayers]);
+        kits = Dresser.KitsOf(match);
+    }
+
+    public (Outfit Outfit, string Name, int Number) Next(PlayerCutSceneType role)
+    {
+        switch (role)
+        {
+            case PlayerCutSceneType.BATSMAN_ON_STRIKE:
+                return Dress(Take(batting, StrikerID), Gear.Batsman, kits.Batting);
+            case PlayerCutSceneType.BATSMAN_NON_STRIKER:
+                return Dress(Take(batting, match.m_BatsmanController.GetNonStrikeBatsmanStats().ID), Gear.Batsman, kits.Batting);
+            case PlayerCutSceneType.BOWLER:
+                return Dress(Take(fielding, match.m_BowlerController.m_BowlerStats?.ID), Gear.Fielder, kits.Fielding);
+            case PlayerCutSceneType.KEEPER:
+                return Dress(Take(fielding, match.m_KeeperController.m_KeeperStats?.ID), Gear.Keeper, kits.Fielding);
+            case PlayerCutSceneType.FIELDER when scene == CutSceneID.kToss:
+                return Captain(isUsers: false);
+            case PlayerCutSceneType.FIELDER:
+                return Dress(TakeFielder(), Gear.Fielder, kits.Fielding);
+            case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.kToss:
+                return Captain(isUsers: true);
+            case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.KPresentation:
+                // The man of the match, and then those who are glad for him.
+                best ??= PlayerOfTheMatch.Of(match.m_MatchInfo).Player.ID;
+                var isBatting = match.m_MatchInfo.BattingSidePlayers.Exists(player => player.ID == best);
+                return Dress(Take(isBatting ? batting : fielding, best), Gear.Fielder, isBatting ? kits.Batting : kits.Fielding);
+            case PlayerCutSceneType.BATIING_TEAM_MEMBER:
+                return Dress(TakeMember(), Gear.Fielder, kits.Batting);
+            default:
+                // Umpires and guests: nobody of either side.
+                var number = others++;
+                return (new Outfit(Gear.Umpire, Kit.Umpire(kits.Batting.Main, kits.Fielding.Main), Face.Of(8 + (number * 31), number, number + 2)), "", -1);
+        }
+    }
+
+    private int StrikerID => scene switch
+    {
+        CutSceneID.KBatsmanWalkout1 or CutSceneID.KBatsmanWalkout2 when match.m_BatsmanController.mb_IsOut => match.m_BatsmanController.GetBatsmanOutStats().ID,
+        CutSceneID.KBatsmanWalkIn1 or CutSceneID.KBatsmanWalkIn2 or CutSceneID.KBatsmanWalkIn3
+            when batting.Exists(player => player.ID == match.m_CutScenesController.selectedbatsmanID) => match.m_CutScenesController.selectedbatsmanID,
+        _ => match.m_BatsmanController.GetOnStrikeBatsmanStats().ID,
+    };
+
+    private (Outfit Outfit, string Name, int Number) Captain(bool isUsers)
+    {
+        var info = match.m_MatchInfo;
+        var side = isUsers ? info.userPlayerDetails : info.opponentPlayerDetails;
+        return Dress(side.MinBy(static player => player.CaptainPriority), Gear.Fielder, isUsers == GameManager.Instance.isUserBatting ? kits.Batting : kits.Fielding);
+    }
+
+    /// <summary>Bowler and keeper have roles of their own, except in a row of all eleven.</summary>
+    private PlayerDetails TakeFielder()
+    {
+        var isBusy = (PlayerDetails player) => player.ID == match.m_BowlerController.m_BowlerStats?.ID || player.ID == match.m_KeeperController.m_KeeperStats?.ID;
+        return Take(fielding, scene == CutSceneID.KNationalAnthem ? null : fielding.Find(player => !isBusy(player)).ID);
+    }
+
+    private PlayerDetails TakeMember()
+    {
+        var pair = match.m_BatsmanController.m_BatsmenStats;
+        return Take(batting, scene != CutSceneID.KBattingTeamWinA ? null : batting.Find(player => !Array.Exists(pair, batsman => batsman?.ID == player.ID)).ID);
+    }
+
+    /// <summary>That man, or the next one when he is not there.</summary>
+    private static PlayerDetails Take(List<PlayerDetails> side, int? id)
+    {
+        var place = Math.Max(0, side.FindIndex(player => player.ID == id));
+        var player = side[place];
+        side.RemoveAt(place);
+        return player;
+    }
+
+    private static (Outfit Outfit, string Name, int Number) Dress(PlayerDetails player, Gear gear, Kit kit) => (
+        new Outfit(gear, kit, Face.Of(player.FaceMap, player.HairType, player.FaceMesh))
+        {
+            WearsCap = gear == Gear.Keeper || (gear == Gear.Fielder && player.ID % 3 != 0), Physique = Physique.Of(player.ID, isExact: false),
+        },
+        player.Name, player.JerseyNo);
+}

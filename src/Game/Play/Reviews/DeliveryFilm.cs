@@ -1,0 +1,49 @@
+using Sulvaret.Engine.Physics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Ball and bat of the delivery under way, step by step from the hand on: what a review judges.</summary>
+internal sealed class DeliveryFilm(GamePlayController match)
+{
+    // More than two seconds of a ball on its way.
+    private const int MostFrames = 320;
+
+    private readonly Frame[] frames = new Frame[MostFrames];
+
+    public int Count { get; private set; }
+
+    /// <summary>Game seconds from one frame to the next.</summary>
+    public float StepSeconds { get; private set; }
+
+    /// <summary>The first frame after the bounce; negative for a full toss.</summary>
+    public int BouncedAt { get; private set; } = -1;
+
+    public ref readonly Frame this[int frame] => ref frames[frame];
+
+    public void Clear()
+    {
+        Count = 0;
+        BouncedAt = -1;
+    }
+
+    /// <summary>Once a physics step.</summary>
+    public void Record()
+    {
+        var ball = match.m_BallController;
+        if (Count == MostFrames || !ball.mb_IsBallReleased || ReplayManager.Instance.isReplay)
+        {
+            return;
+        }
+        if (ball.mb_HitGround && BouncedAt < 0)
+        {
+            BouncedAt = Count;
+        }
+        StepSeconds = match.World.Clock.PhysicsStepLength;
+        var bat = match.m_BatsmanController.StrikersBat;
+        frames[Count++] = new Frame(match.World.Clock.PhysicsStepCount, ball.Transform.Position, new Pose(bat.Position, bat.Rotation));
+    }
+
+    /// <param name="Step">The count of physics steps.</param>
+    /// <param name="Bat">The middle of the blade.</param>
+    internal readonly record struct Frame(long Step, Vector3 Ball, Pose Bat);
+}

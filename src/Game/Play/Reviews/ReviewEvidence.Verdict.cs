@@ -1,0 +1,13 @@
+namespace Sulvaret.Game;
+
+public sealed partial class ReviewEvidence
+{
+    /// <summary>Only the last row of ball tracking is in doubt, so the umpire on the field is neither right nor wrong.</summary>
+    public bool IsUmpiresCall => IsLegBefore && !HasEdge && Wickets == TrackingCall.UmpiresCall;
+
+    public bool IsOut(bool wasGivenOut) => IsLegBefore
+        ? !HasEdge && (Wickets == TrackingCall.UmpiresCall ? wasGivenOut : Wickets == TrackingCall.Hitting && IsInLine)
+        : HasEdge;
+
+    private bool IsInLine => Pitching != TrackingCall.OutsideLeg && Impact == TrackingCall.InLine;
+}

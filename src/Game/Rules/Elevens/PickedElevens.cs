@@ -1,0 +1,17 @@
+namespace Sulvaret.Game;
+
+/// <summary>The elevens that the player has changed, one for a side and a kind of match.</summary>
+public sealed class PickedElevens
+{
+    public static readonly SavedRecord<PickedElevens> Record = new(RecordScope.Player) { IsSound = static picked => picked.Players is not null };
+
+    /// <summary>Players' ids in batting order.</summary>
+    public Dictionary<string, int[]> Players = [];
+
+    public static string KeyOf(TeamInfo team, MatchKind kind) => kind switch
+    {
+        { Mode: Defines.GameMode.SUPER_OVER } => team.m_Abbreviation + " super over",
+        { Type: Defines.MatchType.TEST_MATCH } => team.m_Abbreviation + " test",
+        _ => team.m_Abbreviation,
+    };
+}

@@ -1,0 +1,145 @@
+using static Sulvaret.Game.PlayerDataBase;
+
+namespace Sulvaret.Game;
+
+/// <summary>A squad and who of it plays: the first eleven places are the batting order, the reserves stand behind them.</summary>
+public sealed class PlayingEleven
+{
+    public const int Size = Defines.MAX_PLAYERS_SQUAD;
+
+    private readonly List<PlayerDetails> squad;
+    private readonly TeamInfo team;
+    private readonly MatchKind kind;
+    private readonly List<PlayerDetails> men;
+
+    // Who came in for a man last: bringing him back puts things as they were.
+    private readonly Dictionary<int, int> cameInFor = [];
+
+    private PlayingEleven(TeamInfo team, MatchKind kind)
+    {
+        (this.team, this.kind) = (team, kind);
+        squad = new PlayerDataBase().LoadPlayerDetails(team.TeamID, kind.Type == Defines.MatchType.TEST_MATCH);
+        men = InOrder(squad, kind);
+    }
+
+    public IReadOnlyList<PlayerDetails> Men => men;
+
+    public IReadOnlyList<PlayerDetails> Eleven => men.GetRange(0, Math.Min(Size, men.Count));
+
+    /// <summary>Why this eleven cannot play; none when it can.</summary>
+    public string? Fault => FaultOf(men);
+
+    /// <summary>The eleven as places in the squad's own order; empty when the squad has no eleven men.</summary>
+    public List<int> Rows => men.Count < Size ? [] : [.. Eleven.Select(man => squad.FindIndex(player => player.ID == man.ID))];
+
+    public int CaptainID => Eleven.MinBy(static man => man.CaptainPriority).ID;
+
+    public int KeeperID => MatchInfo.KeeperAmong([.. Eleven], bowlerID: -1).ID;
+
+    public bool IsUsual => men.Take(Size).Select(static man => man.ID).SequenceEqual(InOrder(squad, kind).Take(Size).Select(static man => man.ID));
+
+    private bool IsSuperOver => kind.Mode == Defines.GameMode.SUPER_OVER;
+
+    /// <summary>As the player last picked it. Where that no longer fits the squad or the rules, the usual eleven plays.</summary>
+    public static PlayingEleven Of(TeamInfo team, MatchKind kind)
+    {
+        var eleven = new PlayingEleven(team, kind);
+        if (PickedElevens.Record.Load()?.Players.GetValueOrDefault(PickedElevens.KeyOf(team, kind)) is { } picked)
+        {
+            eleven.Take(picked);
+        }
+        return eleven;
+    }
+
+    /// <summary>The whole squad as it usually bats; in a super over the best bowler follows the three who bat.</summary>
+    public static List<PlayerDetails> InOrder(IEnumerable<PlayerDetails> squad, MatchKind kind)
+    {
+        var isTest = kind.Type == Defines.MatchType.TEST_MATCH;
+        List<PlayerDetails> men = [.. squad.OrderBy(player => isTest ? player.TestBattingPosition : player.ODIBattingPosition)];
+        if (kind.Mode == Defines.GameMode.SUPER_OVER)
+        {
+            var bowler = men.Take(Size).Where(static player => player.IsBowler).MaxBy(static player => player.BowlingSkill);
+            men.Remove(bowler);
+            men.Insert(ElevenRules.SuperOverBowler, bowler);
+        }
+        return men;
+    }
+
+    /// <summary>Two men change places.</summary>
+    public void Swap(int place, int other)
+    {
+        if (place < Size != other < Size)
+        {
+            var (comes, goes) = (men[Math.Max(place, other)], men[Math.Min(place, other)]);
+            cameInFor[goes.ID] = comes.ID;
+        }
+        (men[place], men[other]) = (men[other], men[place]);
+    }
+
+    public void TakeUsual()
+    {
+        men.Clear();
+        men.AddRange(InOrder(squad, kind));
+    }
+
+    /// <summary>The place in the eleven that suits a reserve best: the side stays sound, and the weakest man of his own kind goes.</summary>
+    public int PlaceFor(int reserve)
+    {
+        var comes = men[reserve];
+        var last = cameInFor.GetValueOrDefault(comes.ID, -1);
+        return Enumerable.Range(0, Size)
+            .OrderBy(place => FaultWith(place, reserve) is null ? 0 : 1)
+            .ThenBy(place => men[place].ID == last ? 0 : 1)
+            // Whoever comes into a super over wants to bat or bowl in it.
+            .ThenBy(place => IsSuperOver && place > ElevenRules.SuperOverBowler ? 1 : 0)
+            .ThenBy(place => men[place].PlayerCategory == comes.PlayerCategory ? 0 : 1)
+            .ThenBy(place => comes.PlayerCategory == 4 ? men[place].BowlingRating : men[place].Rating)
+            .First();
+    }
+
+    /// <summary>From now on this is the eleven of such matches; one that cannot play is not taken.</summary>
+    public void Remember()
+    {
+        if (Fault is not null)
+        {
+            return;
+        }
+        var picked = PickedElevens.Record.Load() ?? new PickedElevens();
+        var key = PickedElevens.KeyOf(team, kind);
+        if (IsUsual)
+        {
+            picked.Players.Remove(key);
+        }
+        else
+        {
+            picked.Players[key] = [.. Eleven.Select(static man => man.ID)];
+        }
+        PickedElevens.Record.Save(picked);
+    }
+
+    private void Take(int[] ids)
+    {
+        var picked = ids.Distinct().Select(id => men.Find(man => man.ID == id)).Where(static man => man.ID != 0).ToList();
+        if (ids.Length != Size || picked.Count != Size)
+        {
+            World.Current.Log.Warning("The eleven picked for {Team} does not fit its squad any more", team.m_DisplayName);
+            return;
+        }
+        picked.AddRange(men.Where(man => !ids.Contains(man.ID)));
+        if (FaultOf(picked) is null)
+        {
+            men.Clear();
+            men.AddRange(picked);
+        }
+    }
+
+    private string? FaultWith(int place, int reserve)
+    {
+        List<PlayerDetails> changed = [.. men];
+        (changed[place], changed[reserve]) = (changed[reserve], changed[place]);
+        return FaultOf(changed);
+    }
+
+    private string? FaultOf(List<PlayerDetails> order) =>
+        ElevenRules.FaultOf(order.GetRange(0, Size), team.TeamType, IsSuperOver);
+}

@@ -1,0 +1,33 @@
+using System.Globalization;
+
+namespace Sulvaret.Game;
+
+public sealed partial class MatchInfo
+{
+    /// <summary>How the innings in play stands, in a caption and its figure: "INDIA NEED", "34 RUNS IN 22 BALLS".</summary>
+    /// <param name="side">The name by which the batting side is called.</param>
+    public (string Caption, string Figure) Standing(string side)
+    {
+        var innings = CurrentInnings;
+        if (!IsTest && currentInningsIndex == 1)
+        {
+            var balls = (OversOfInnings(1) * 6) - innings.TeamBallsFaced;
+            return (side + " NEED", $"{RunsInWords(ScoreToBeat + 1 - innings.TotalRuns)} IN {balls} {(balls == 1 ? "BALL" : "BALLS")}");
+        }
+        var lead = getTeamRuns(innings.teamId_Batting) - getTeamRuns(OpponentOf(innings.teamId_Batting));
+        if (!IsTest && innings.TeamBallsFaced > 0)
+        {
+            return ("AT THIS RATE", $"{innings.TotalRuns * OversOfInnings(0) * 6 / innings.TeamBallsFaced} RUNS");
+        }
+        return currentInningsIndex switch
+        {
+            3 => (side + " NEED", $"{RunsInWords(1 - lead)} TO WIN"),
+            1 or 2 when lead != 0 => (side + (lead > 0 ? " LEAD BY" : " TRAIL BY"), RunsInWords(Math.Abs(lead))),
+            0 when innings.TeamBallsFaced > 0 =>
+                ("RUN RATE", (innings.TotalRuns * 6f / innings.TeamBallsFaced).ToString("0.00", CultureInfo.InvariantCulture)),
+            _ => ("", ""),
+        };
+    }
+
+    internal static string RunsInWords(int runs) => runs == 1 ? "1 RUN" : $"{runs} RUNS";
+}

@@ -1,0 +1,59 @@
+using System.Globalization;
+
+namespace Sulvaret.Game;
+
+/// <summary>What a spectator wants to be told before the next ball.</summary>
+public sealed record MatchNews(string Title, string Figure, string Words = "")
+{
+    // A shorter innings is over before a projection means anything.
+    private const int ShortestToProject = 10;
+
+    /// <summary>None before most balls. It changes nothing.</summary>
+    /// <param name="last">The ball before it; none when the innings begins.</param>
+    public static MatchNews? Of(MatchInfo match, ScoredBall? last) =>
+        (last is null ? null : OfBatsman(match, last) ?? OfPartnership(match, last))
+        ?? (match.CurrentInnings.TeamBallsFaced % 6 != 0 || GameManager.Instance.IsTestMatch || last is { IsExtraBall: true } ? null : OfOver(match));
+
+    /// <summary>A fifty or hundred that was run. One that a boundary brings is told in its replay.</summary>
+    private static MatchNews? OfBatsman(MatchInfo match, ScoredBall last) =>
+        !last.IsBoundary && match.BattingSideBatsmenStats.Find(batsman => batsman.ID == last.StrikerID) is { } striker && Reaches(striker.runScored, last.Runs)
+            ? new MatchNews(striker.runScored >= 100 ? "HUNDRED" : "FIFTY", $"{striker.runScored} ({striker.ballFaced})", striker.name.ToUpperInvariant())
+            : null;
+
+    private static MatchNews? OfPartnership(MatchInfo match, ScoredBall last)
+    {
+        if (last.IsWicket || !Reaches(match.currentPartnerShip, last.Runs)
+            || GameManager.Instance.statsManager.PartnershipsOf(match.currentInningsIndex)?[match.CurrentInnings.TeamWickets] is not { } pair)
+        {
+            return null;
+        }
+        return new MatchNews(
+            "PARTNERSHIP", $"{match.currentPartnerShip} ({pair.partnershipBalls})",
+            $"{Surname(pair.firstPlayerName)} {pair.firstPlayerRuns}   {Surname(pair.secondPlayerName)} {pair.secondPlayerRuns}".ToUpperInvariant());
+    }
+
+    private static MatchNews? OfOver(MatchInfo match)
+    {
+        var innings = match.CurrentInnings;
+        var (over, limit) = (innings.TeamBallsFaced / 6, match.OversOfInnings(match.currentInningsIndex));
+        var (isChase, needed) = (match.currentInningsIndex == 1, match.ScoreToBeat + 1 - innings.TotalRuns);
+        return over switch
+        {
+            _ when over == limit - 1 && limit > 1 => isChase
+                ? new MatchNews("LAST OVER", needed.ToString(CultureInfo.InvariantCulture), needed == 1 ? "RUN NEEDED" : "RUNS NEEDED")
+                : new MatchNews("LAST OVER", $"{innings.TotalRuns}-{innings.TeamWickets}"),
+            0 when isChase => new MatchNews("TARGET", needed.ToString(CultureInfo.InvariantCulture), $"{WithTwoDecimals(needed / (float)limit)} AN OVER"),
+            _ when !isChase && over == limit / 2 && limit >= ShortestToProject && innings.TotalRuns > 0 => new MatchNews(
+                "PROJECTED SCORE", (innings.TotalRuns * limit / over).ToString(CultureInfo.InvariantCulture),
+                $"AT {WithTwoDecimals(innings.TotalRuns / (float)over)} AN OVER"),
+            _ => null,
+        };
+    }
+
+    /// <summary>Two names with all their initials would be too long.</summary>
+    private static string Surname(string name) => name[(name.LastIndexOf('.') + 1)..].Trim();
+
+    private static bool Reaches(int total, int runs) => runs > 0 && total / 50 > (total - runs) / 50;
+
+    private static string WithTwoDecimals(float value) => value.ToString("0.00", CultureInfo.InvariantCulture);
+}

@@ -1,0 +1,26 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A man's last matches as bars, the latest at the right; where there was none yet only its foot shows.</summary>
+public sealed class FormTicks : Graphic
+{
+    private const float Gap = 4;
+    private const float Foot = 4;
+
+    public IReadOnlyList<PlayerDeed> Matches { get; set; } = [];
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        var width = (area.Width - (Gap * (PlayerForm.MatchesKept - 1))) / PlayerForm.MatchesKept;
+        var color = ColorOn(brush);
+        for (var i = 0; i < PlayerForm.MatchesKept; i++)
+        {
+            var match = i - PlayerForm.MatchesKept + Matches.Count;
+            var height = match < 0 ? Foot : Foot + ((area.Height - Foot) * Matches[match].Worth);
+            brush.Plate(
+                new Area(area.X + (i * (width + Gap)), area.Bottom - height, width, height), match < 0 ? color with { A = color.A * 0.3f } : color);
+        }
+    }
+}

@@ -1,0 +1,51 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>All that there is to know of one man.</summary>
+public sealed class PlayerCard : Component
+{
+    // More do not fit if he bats and bowls.
+    private const int MatchesInWords = 3;
+
+    [Child("Head")]
+    private readonly Image head = null!;
+
+    [Child("Head/Name")]
+    private readonly Text playerName = null!;
+
+    [Child("Head/Role")]
+    private readonly Text role = null!;
+
+    [Child("Face")]
+    private readonly Portrait face = null!;
+
+    [Child("Lines")]
+    private readonly SceneObject lines = null!;
+
+    public void Show(PlayerDataBase.PlayerDetails player, Color teamColor, string portrait, IReadOnlyList<PlayerDeed> matches)
+    {
+        head.Color = teamColor;
+        playerName.Value = player.Name.ToUpperInvariant();
+        role.Value = PlayerWords.Role(player);
+        face.Picture = portrait;
+        Write("BattingType", (player.BattingHand == 1 ? "RIGHT HAND, " : "LEFT HAND, ") + PlayerWords.BattingStyle(player));
+        Write("BowlingType", PlayerWords.BowlingStyle(player));
+        Rate("Technique", player.BattingTechnique);
+        Rate("Timing", player.BattingTiming);
+        Rate("Power", player.BattingAggression);
+        Rate("Accuracy", player.BowlingSkill);
+        Rate("Movement", player.BowlingMovement);
+        Rate("Fielding", player.FieldingRating);
+        Write("Form", matches.Count == 0 ? "No matches yet" : "Last matches: " + string.Join(", ", matches.Reverse().Take(MatchesInWords)));
+
+        void Write(string line, string text) => lines.FindChild(line)!.RequireComponent<Text>().Value = text;
+
+        void Rate(string line, int rating)
+        {
+            Write(line + "/Value", rating.ToString());
+            lines.FindChild(line + "/Bar")!.RequireComponent<Image>().FillAmount = rating / 100f;
+        }
+    }
+}

@@ -1,0 +1,296 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The player picks the eleven of his chosen match and their batting order. A press on a reserve brings him in where he
+/// suits best; a man of the eleven who is pressed first changes places with whoever is pressed next. Dragging does both.
+/// </summary>
+public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrameStep
+{
+    private const int Nobody = -1;
+
+    /// <summary>A press that strays no farther is no drag.</summary>
+    private const float DragBegins = 16;
+
+    private readonly List<Button> rows = [];
+    private readonly Dictionary<int, string> portraits = [];
+
+    [Child("Eleven")]
+    private readonly SceneObject elevenRows = null!;
+
+    [Child("Reserves")]
+    private readonly SceneObject reserveRows = null!;
+
+    [Child("Card")]
+    private readonly PlayerCard card = null!;
+
+    [Child("Head")]
+    private readonly SceneObject head = null!;
+
+    [Child("Text_Final11")]
+    private readonly Text m_Final11TeamMsg = null!;
+
+    [Child("Btn_Usual")]
+    private readonly Button usual = null!;
+
+    [Child("Btn_Next")]
+    private readonly Button next = null!;
+
+    [Child("Button_Back")]
+    private readonly Button back = null!;
+
+    [Child("Dragged")]
+    private readonly SceneObject dragged = null!;
+
+    private PortraitStudio? studio;
+    private PlayingEleven eleven = null!;
+    private PlayerForm form = null!;
+    private TeamInfo team = null!;
+    private bool isSuperOver;
+    private int picked = Nobody;
+    private int seen = Nobody;
+    private int held = Nobody;
+    private Vector2 heldAt;
+    private bool isDragging;
+
+    bool IBackReceiver.OnBackKey()
+    {
+        if (picked != Nobody)
+        {
+            World.Interface.TellPress();
+            picked = Nobody;
+            Show();
+        }
+        else
+        {
+            back.Click();
+        }
+        return true;
+    }
+
+    void IScreen.OnOpened(object? argument)
+    {
+        var match = QuickMatch.Chosen;
+        team = QuickMatch.TeamOf(GameManager.Instance, match.Team);
+        isSuperOver = match.Mode == Defines.GameMode.SUPER_OVER;
+        eleven = match.Eleven;
+        form = PlayerForm.Record.Load() ?? new PlayerForm();
+        (picked, held, isDragging) = (Nobody, Nobody, false);
+        head.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
+        TakePortraits(isTest: match.Type == Defines.MatchType.TEST_MATCH);
+        MakeRows();
+        Show();
+        World.Interface.Focus = next;
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (!Object.IsActiveInHierarchy)
+        {
+            return;
+        }
+        Drag();
+        var focused = World.Interface.Focus is { } focus ? rows.IndexOf(focus) : Nobody;
+        if (focused != seen)
+        {
+            seen = focused;
+            ShowSeen();
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        next.Clicked += GoOn;
+        back.Clicked += GoBack;
+        usual.Clicked += () =>
+        {
+            eleven.TakeUsual();
+            Change();
+        };
+    }
+
+    private void TakePortraits(bool isTest)
+    {
+        portraits.Clear();
+        foreach (var man in eleven.Men)
+        {
+            portraits[man.ID] = "portrait " + portraits.Count;
+        }
+        if (World.HasViewer)
+        {
+            studio ??= PortraitStudio.Open();
+            studio.Take(eleven.Men.Select(man => (portraits[man.ID], PortraitStudio.OutfitOf(man, team, isTest))));
+        }
+    }
+
+    private void MakeRows()
+    {
+        while (PlayingEleven.Size + reserveRows.Transform.Children.Count < eleven.Men.Count)
+        {
+            Layouts.MakeCopy("ReserveMan", reserveRows).Name = "Reserve" + reserveRows.Transform.Children.Count;
+        }
+        for (var i = rows.Count; i < PlayingEleven.Size + reserveRows.Transform.Children.Count; i++)
+        {
+            var place = i;
+            var list = i < PlayingEleven.Size ? elevenRows : reserveRows;
+            rows.Add(list.Transform.Children[i % PlayingEleven.Size].Object.RequireComponent<Button>());
+            rows[i].Clicked += () => Press(place);
+        }
+        for (var i = PlayingEleven.Size; i < rows.Count; i++)
+        {
+            rows[i].Object.SetActive(i < eleven.Men.Count);
+        }
+    }
+
+    private void Press(int place)
+    {
+        if (picked == place)
+        {
+            picked = Nobody;
+            Show();
+        }
+        else if (picked != Nobody)
+        {
+            Swap(picked, place);
+        }
+        else if (place >= PlayingEleven.Size)
+        {
+            Swap(eleven.PlaceFor(place), place);
+        }
+        else
+        {
+            picked = place;
+            Show();
+        }
+    }
+
+    private void Swap(int place, int other)
+    {
+        eleven.Swap(place, other);
+        Change();
+    }
+
+    private void Change()
+    {
+        picked = Nobody;
+        eleven.Remember();
+        Show();
+    }
+
+    /// <summary>A man who is carried to another row changes places with whoever stands there.</summary>
+    private void Drag()
+    {
+        var pointer = World.Interface.PointerPlace;
+        if (held == Nobody)
+        {
+            held = rows.FindIndex(static row => row.IsHeld);
+            heldAt = pointer;
+            return;
+        }
+        var target = isDragging ? rows.FindIndex(row => row.CanBePressed && row.Object.RequireComponent<Element>().Bounds.Contains(pointer)) : Nobody;
+        if (rows[held].IsHeld)
+        {
+            if (!isDragging && Vector2.Distance(pointer, heldAt) > DragBegins)
+            {
+                isDragging = true;
+                picked = held;
+                dragged.SetActive(true);
+                dragged.FindChild("Name")!.RequireComponent<Text>().Value = eleven.Men[held].Name.ToUpperInvariant();
+                Show();
+            }
+            var plate = dragged.RequireComponent<Element>();
+            (plate.Left, plate.Top) = (pointer.X - FrameLeft + 24, pointer.Y - (plate.Height!.Value / 2));
+            if (target != Nobody)
+            {
+                World.Interface.Focus = rows[target];
+            }
+            return;
+        }
+        var (from, wasDragged) = (held, isDragging);
+        (held, isDragging) = (Nobody, false);
+        if (!wasDragged)
+        {
+            return;
+        }
+        dragged.SetActive(false);
+        // A list that is longer than its place takes the pointer over to scroll.
+        if (target != Nobody && target != from && !World.Input.IsPointerDown)
+        {
+            Swap(from, target);
+        }
+        else
+        {
+            picked = Nobody;
+            Show();
+        }
+    }
+
+    private float FrameLeft => Object.RequireComponent<Element>().Bounds.X;
+
+    private void Show()
+    {
+        var (captain, keeper) = (eleven.CaptainID, eleven.KeeperID);
+        for (var i = 0; i < eleven.Men.Count; i++)
+        {
+            var man = eleven.Men[i];
+            var row = rows[i].Object.RequireComponent<SquadMan>();
+            row.Show(man, !isSuperOver && ElevenRules.IsOverseas(man, team.TeamType), portraits[man.ID], form.Of(man.ID));
+            (row as ElevenMan)?.Mark(isSuperOver && i > ElevenRules.SuperOverBowler ? "" : (i + 1).ToString(), man.ID == captain, man.ID == keeper);
+            rows[i].IsChosen = i == picked;
+        }
+        usual.Interactable = !eleven.IsUsual;
+        Count("Keepers", ElevenRules.Keepers(eleven.Eleven), fewest: 1);
+        Count("Bowlers", ElevenRules.Bowlers(eleven.Eleven), fewest: isSuperOver ? 1 : ElevenRules.FewestBowlers);
+        var mostOverseas = isSuperOver ? null : ElevenRules.MostOverseas(team.TeamType);
+        head.FindChild("Counts/Overseas")!.SetActive(mostOverseas is not null);
+        Count("Overseas", ElevenRules.Overseas(eleven.Eleven, team.TeamType), fewest: 0, mostOverseas);
+        ShowSeen();
+    }
+
+    private void Count(string name, int count, int fewest, int? most = null)
+    {
+        var value = head.FindChild("Counts/" + name + "/Value")!.RequireComponent<Text>();
+        value.Value = most is null ? count.ToString() : $"{count} OF {most}";
+        value.Color = World.Interface.Styles.Color(count < fewest || count > most ? "Ball" : "Chalk");
+    }
+
+    /// <summary>The man who has the focus, and what a press on him would do.</summary>
+    private void ShowSeen()
+    {
+        var man = eleven.Men[seen != Nobody ? seen : picked != Nobody ? picked : 0];
+        card.Show(man, Badge.Of(team).Field, portraits[man.ID], form.Of(man.ID));
+        var goes = picked == Nobody && seen >= PlayingEleven.Size ? eleven.PlaceFor(seen) : Nobody;
+        for (var i = 0; i < PlayingEleven.Size; i++)
+        {
+            rows[i].Object.RequireComponent<ElevenMan>().WouldGo = i == goes;
+        }
+        m_Final11TeamMsg.Value = eleven.Fault
+            ?? (picked != Nobody ? seen == picked || seen == Nobody ? $"Who changes places with {eleven.Men[picked].Name}?" : $"{man.Name} changes places with {eleven.Men[picked].Name}."
+            : goes != Nobody ? $"{man.Name} comes in for {eleven.Men[goes].Name}."
+            : isSuperOver ? "The first three bat, the fourth bowls."
+            : "Press a reserve to bring him in, or two men to change their places.");
+        m_Final11TeamMsg.Color = World.Interface.Styles.Color(eleven.Fault is null ? "Mute" : "Yellow");
+    }
+
+    private void GoOn()
+    {
+        if (eleven.Fault is null)
+        {
+            World.Interface.Screens.Close(this, result: true);
+            return;
+        }
+        World.Interface.Refuse();
+        World.Interface.Motion.Shake(m_Final11TeamMsg.Object.RequireComponent<Element>());
+    }
+
+    private void GoBack()
+    {
+        if (eleven.Fault is not null)
+        {
+            GameManager.Instance.showToastOnUiThread("The last eleven that may play stays");
+        }
+        World.Interface.Screens.Close(this);
+    }
+}

@@ -1,0 +1,71 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Both elevens after the toss. The match goes on by itself, or at once when the player presses on.</summary>
+public abstract class LineUp : Component
+{
+    [Child("Btn_Next")]
+    private readonly Button _nextButton = null!;
+
+    [Child("Occasion")]
+    private readonly Text occasion = null!;
+
+    protected static GameManager Session => GameManager.Instance;
+
+    protected static MatchInfo Info => GamePlayController.Instance.m_MatchInfo;
+
+    /// <summary>Real seconds after which the match goes on by itself.</summary>
+    protected virtual float ShownFor => 4;
+
+    protected abstract void Show(LineUpSide user, LineUpSide opponent);
+
+    protected override void OnCreated() => _nextButton.Clicked += OnClickNext;
+
+    protected override void OnEnabled()
+    {
+        StartSequence(GoOn());
+        var (user, opponent) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
+        var (userColor, opponentColor) = Badge.ColorsOf(user, opponent);
+        occasion.Value = $"{Occasion}.  {TossLine(user, opponent)}";
+        Show(new LineUpSide(user, userColor, Info.userPlayerDetails), new LineUpSide(opponent, opponentColor, Info.opponentPlayerDetails));
+        if (Session.IsComeFromToss && Session.GameMode != Defines.GameMode.SUPER_OVER)
+        {
+            CommentaryManager.Instance.PlayCommentaryWithFIleName("comm_playing11respteams");
+        }
+    }
+
+    private static string Occasion =>
+        Session.GameMode == Defines.GameMode.TOURNAMENT
+            ? GameDataReader.Instance.getTournamentConfig.FirstOrDefault(static cup => cup.ID == TournamentFactory.Instance._tournamentType)?.name ?? "CUP"
+        : Session.GameMode == Defines.GameMode.SUPER_OVER ? "SUPER OVER"
+        : Session.IsTestMatch ? "TEST MATCH"
+        : $"{Session.matchSettings.overs} OVERS MATCH";
+
+    private static string TossLine(TeamInfo user, TeamInfo opponent) => Session.tossResult switch
+    {
+        Defines.TossResult.kUserWonTheTossAndDecidedToBat => user.m_DisplayName + " WON THE TOSS AND CHOSE TO BAT",
+        Defines.TossResult.kUserWonTheTossAndDecidedToBowl => user.m_DisplayName + " WON THE TOSS AND CHOSE TO BOWL",
+        Defines.TossResult.kOpponentWonTheTossAndDecidedToBat => opponent.m_DisplayName + " WON THE TOSS AND CHOSE TO BAT",
+        Defines.TossResult.kOpponentWonTheTossAndDecidedToBowl => opponent.m_DisplayName + " WON THE TOSS AND CHOSE TO BOWL",
+        _ => "",
+    };
+
+    private IEnumerator<Wait> GoOn()
+    {
+        yield return Wait.RealSeconds(ShownFor);
+        if (_nextButton.CanBePressed)
+        {
+            _nextButton.Click();
+        }
+    }
+
+    private void OnClickNext()
+    {
+        World.Interface.Screens.Close(this);
+        SoundManager.Instance.StopMainMenuSound();
+        SoundManager.Instance.PlaySoundOfCrowd();
+        GamePlayController.Instance.Flow.Report(Ending.LineUpSeen);
+    }
+}

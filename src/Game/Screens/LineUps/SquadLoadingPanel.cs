@@ -1,0 +1,50 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Before a test match and the last matches of a cup: every man with his face.</summary>
+public sealed class SquadLoadingPanel : LineUp
+{
+    private const float DelayPerPlayer = 0.03f;
+
+    private static readonly Vector2 CellComesFrom = new(0, 24);
+
+    [Child("Team1")]
+    private readonly SceneObject team1 = null!;
+
+    [Child("Team2")]
+    private readonly SceneObject team2 = null!;
+
+    private PortraitStudio? studio;
+
+    protected override float ShownFor => 7;
+
+    protected override void Show(LineUpSide user, LineUpSide opponent)
+    {
+        showTeamSquad(team1, user, 0);
+        showTeamSquad(team2, opponent, PlayingEleven.Size);
+        if (World.HasViewer)
+        {
+            studio ??= PortraitStudio.Open();
+            studio.Take(PortraitsOf(user, 0).Concat(PortraitsOf(opponent, PlayingEleven.Size)));
+        }
+    }
+
+    private static string PictureOf(int place) => "portrait " + place;
+
+    private static IEnumerable<(string Name, Outfit Outfit)> PortraitsOf(LineUpSide side, int first) =>
+        side.Players.Select((player, i) => (PictureOf(first + i), PortraitStudio.OutfitOf(player, side.Team, Session.IsTestMatch)));
+
+    private void showTeamSquad(SceneObject place, LineUpSide side, int first)
+    {
+        side.WriteHead(place.FindChild("Row1/Head")!);
+        // Four to a row; the side's own cell is the first.
+        for (var i = 0; i < side.Players.Count; i++)
+        {
+            var row = place.FindChild("Row" + (1 + ((i + 1) / 4)))!;
+            var cell = row.GetComponentsBelow<PortraitCell>()[i < 3 ? i : (i + 1) % 4];
+            cell.Show(side.NameOf(side.Players[i]), side.Players[i], PictureOf(first + i));
+            World.Interface.Motion.Enter(cell.Object.RequireComponent<Element>(), CellComesFrom, delay: (i + 1) * DelayPerPlayer);
+        }
+    }
+}

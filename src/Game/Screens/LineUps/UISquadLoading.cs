@@ -1,0 +1,39 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Before the matches of a cup: the batting orders face each other and come in row by row.</summary>
+public sealed class UISquadLoading : LineUp
+{
+    private const float FirstRow = 0.1f;
+    private const float DelayPerRow = 0.15f;
+
+    private static readonly Vector2 RowComesFrom = new(0, 24);
+
+    [Child("TeamHeaderPanel")]
+    private readonly SceneObject header = null!;
+
+    [Child("Rows")]
+    private readonly SceneObject rows = null!;
+
+    /// <summary>Time to read the last row too.</summary>
+    protected override float ShownFor => 5;
+
+    protected override void Show(LineUpSide user, LineUpSide opponent)
+    {
+        user.WriteHead(header.FindChild("User")!);
+        opponent.WriteHead(header.FindChild("Opponent")!);
+        for (var i = 0; i < PlayingEleven.Size; i++)
+        {
+            var row = i < rows.Transform.Children.Count ? rows.Transform.Children[i].Object : Layouts.MakeCopy("FacingRow", rows);
+            Write("panel/Number", (i + 1).ToString());
+            Write("UserName", user.NameOf(user.Players[i]));
+            Write("OpponentName", opponent.NameOf(opponent.Players[i]));
+            row.FindChild("UserType")!.RequireComponent<Image>().Vector = PlayerTypeIcons.Of(user.Players[i].PlayerCategory);
+            row.FindChild("OpponentType")!.RequireComponent<Image>().Vector = PlayerTypeIcons.Of(opponent.Players[i].PlayerCategory);
+            World.Interface.Motion.Enter(row.RequireComponent<Element>(), RowComesFrom, delay: FirstRow + (i * DelayPerRow));
+
+            void Write(string name, string text) => row.FindChild(name)!.RequireComponent<Text>().Value = text;
+        }
+    }
+}

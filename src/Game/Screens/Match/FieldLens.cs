@@ -1,0 +1,56 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>How the ground lies under the plan: from high behind the bowler, with the middle of the pitch in the plan's middle.</summary>
+/// <param name="plan">In reference pixels.</param>
+/// <param name="window">Its size, in whatever unit.</param>
+public readonly struct FieldLens(Area plan, Vector2 window)
+{
+    /// <summary>Degrees of the whole window's height: so narrow, from so far, that those at the back are hardly smaller.</summary>
+    public const float Angle = 10;
+
+    /// <summary>Reference pixels of every window.</summary>
+    private const float Height = 1080;
+
+    /// <summary>Radians below the horizon.</summary>
+    private const float Steepness = 57 * MathF.PI / 180;
+
+    private static readonly Quaternion Tilt = Quaternion.CreateFromAxisAngle(Vector3.UnitX, Steepness);
+    private static readonly Vector3 Up = Vector3.Transform(Vector3.UnitY, Tilt);
+    private static readonly Vector3 Ahead = Vector3.Transform(Vector3.UnitZ, Tilt);
+    private static readonly float Focus = Height / 2 / MathF.Tan(Angle * MathF.PI / 360);
+
+    private readonly Vector2 middle = new(Height * window.X / window.Y / 2, Height / 2);
+
+    /// <summary>Puts a camera in its place, for the ground itself or for a small copy of it.</summary>
+    /// <param name="centre">The middle of the pitch.</param>
+    public void Place(Transform camera, Vector3 centre, float scale = 1) => camera.Place(centre + (Eye * scale), Tilt);
+
+    public Vector2 ToPlan(Vector3 place)
+    {
+        var way = place - Eye;
+        return middle + (new Vector2(way.X, -Vector3.Dot(way, Up)) * Focus / Vector3.Dot(way, Ahead));
+    }
+
+    public Vector3 ToGround(Vector2 point)
+    {
+        var aside = (point - middle) / Focus;
+        var way = Ahead + (Vector3.UnitX * aside.X) - (Up * aside.Y);
+        return Eye + (way * (Eye.Y / -way.Y));
+    }
+
+    /// <summary>Cuts off the stands on this side, which would hide the men before them.</summary>
+    public float NearPlane => Distance - (GroundPlan.Boards * MathF.Cos(Steepness)) - 1;
+
+    private float Distance => Focus * FieldPlan.Reach * 2 / plan.Width;
+
+    private Vector3 Eye
+    {
+        get
+        {
+            var aside = (plan.Centre - middle) * (Distance / Focus);
+            return (Up * aside.Y) - (Vector3.UnitX * aside.X) - (Ahead * Distance);
+        }
+    }
+}

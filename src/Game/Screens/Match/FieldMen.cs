@@ -1,0 +1,86 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The fielding side as large men over the plan of the field. They stand on a small copy of the ground far beside the real
+/// one, so that they run like men of their size, and in real time while the match waits.
+/// </summary>
+public sealed class FieldMen : Graphic
+{
+    private const string Picture = "men of the field";
+
+    /// <summary>How many times larger than the ground they seem. With less the eye is so far off that some have another shadow.</summary>
+    private const float Magnified = 15;
+
+    private static readonly Vector3 Stage = new(5000, 0, 0);
+
+    private readonly List<ActorFigure> men = [];
+    private SceneObject? stage;
+    private Camera eye = null!;
+
+    /// <summary>Has a man of the side stand at a place of the ground; he runs there if it is not far.</summary>
+    /// <param name="man">The outfielders, then the keeper and the bowler.</param>
+    public void Stand(int man, Vector3 ground)
+    {
+        if (stage is not null)
+        {
+            men[man].Transform.Place(Stage + (ground / Magnified), Turn.Looking(-ground));
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        if (!World.HasViewer || GamePlayController.Existing is not { m_MatchInfo: not null } match)
+        {
+            return;
+        }
+        stage ??= Build();
+        stage.SetActive(true);
+        SceneObject[] side = [.. match.m_FieldingManager.m_Fielders.Select(static fielder => fielder.Object), match.m_KeeperController.Object, match.m_BowlerController.Object];
+        for (var i = 0; i < side.Length; i++)
+        {
+            if (side[i].GetComponentBelow<ActorFigure>()?.Worn is { } outfit)
+            {
+                men[i].Wear(outfit);
+            }
+        }
+    }
+
+    protected override void OnDisabled() => stage?.SetActive(false);
+
+    protected override void OnDestroyed() => World.Graphics.Pictures.Remove(Picture);
+
+    protected override void Draw(Brush brush, Area area)
+    {
+        if (stage is null)
+        {
+            return;
+        }
+        var window = World.Input.WindowSize;
+        if (eye.Target is not { } target || target.Width != (int)window.X || target.Height != (int)window.Y)
+        {
+            eye.Target = new TargetTexture(Picture, (int)window.X, (int)window.Y);
+            World.Graphics.Pictures[Picture] = eye.Target;
+        }
+        new FieldLens(area, window).Place(eye.Transform, Stage, 1 / Magnified);
+        brush.Picture(Picture, new Area(0, 0, 1080 * window.X / window.Y, 1080), Color.White);
+    }
+
+    private SceneObject Build()
+    {
+        var root = new SceneObject("FieldStage");
+        var motions = ActorMotions.Fielder(World.Resources);
+        for (var i = 0; i < PresetFieldingArrangement.kNumberOfFilder + 2; i++)
+        {
+            var man = new SceneObject("Man", root);
+            man.AddComponent(new Animator { Controller = motions.Controller, UsesRealTime = true }).Play("IdleMove");
+            men.Add(man.AddComponent(new ActorFigure(motions)));
+        }
+        eye = new SceneObject("Eye", root).AddComponent(
+            new Camera { FieldOfView = FieldLens.Angle, Clear = ClearMode.Color, ClearColor = Rgba.Clear });
+        return root;
+    }
+}

@@ -1,0 +1,41 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>How the match stands, told in another way at each pause: by the scorecard, the partnerships or the overs.</summary>
+public sealed class PauseSummary : Component
+{
+    [Child("Caption")]
+    private readonly Text caption = null!;
+
+    [Child("Figure")]
+    private readonly Text figure = null!;
+
+    [Child("Cards/Innings")]
+    private readonly SideCard innings = null!;
+
+    [Child("Cards/Stands")]
+    private readonly SceneObject stands = null!;
+
+    [Child("Cards/Overs")]
+    private readonly SceneObject overs = null!;
+
+    private int shown = -1;
+
+    public void ShowNext(MatchInfo match)
+    {
+        var session = GameManager.Instance;
+        var sheet = new InningsSheet(match, match.currentInningsIndex);
+        (caption.Value, figure.Value) = match.Standing(sheet.BattingTeam.m_DisplayName);
+        // Before the first over is over, and in matches of one, the others have nothing to tell.
+        var hasMore = !session.IsTestMatch && session.GameMode != Defines.GameMode.SUPER_OVER && match.CurrentInnings.TeamBallsFaced >= 6;
+        shown = hasMore ? (shown + 1) % 3 : 0;
+
+        innings.Object.SetActive(shown == 0);
+        stands.SetActive(shown == 1);
+        overs.SetActive(shown == 2);
+        innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
+        PartnershipRow.Show(stands.GetComponentsBelow<PartnershipRow>(), session.statsManager.StandsOf(match.currentInningsIndex));
+        overs.FindChild("Chart")!.RequireComponent<ManhattanChart>().Show(match);
+    }
+}

@@ -1,0 +1,123 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Introduces a batsman who has just come in and a bowler who has just come on, while he gets ready. The match does not wait
+/// for it.
+/// </summary>
+public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
+{
+    private const float ShownFor = 5;
+
+    [Child("Card")]
+    private readonly SceneObject card = null!;
+
+    [Child("Card/Field")]
+    private readonly Image field = null!;
+
+    [Child("Card/Field/Charge")]
+    private readonly BadgeFigure charge = null!;
+
+    [Child("Card/Field/Flag")]
+    private readonly TeamBadge flag = null!;
+
+    [Child("Card/Field/Portrait")]
+    private readonly PlayerPortrait portrait = null!;
+
+    [Child("Card/Words/Name")]
+    private readonly Text playerName = null!;
+
+    [Child("Card/Words/Style")]
+    private readonly Text style = null!;
+
+    [Child("Card/Words/Figures")]
+    private readonly SceneObject figures = null!;
+
+    private readonly HashSet<(int Innings, int ID, bool IsBowler)> introduced = [];
+    private SceneObject runUp = null!;
+    private int turn;
+    private double since;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static MatchInfo Info => Match.m_MatchInfo;
+
+    protected override void OnStarted() => runUp = Match.m_UIInGameHUD.m_MainPanelHUD.FindChild("Bowler_MiniScreen")!;
+
+    void IFrameStep.FrameStep()
+    {
+        if (!World.HasViewer)
+        {
+            return;
+        }
+        var isFree = Match.IsNextBallAwaited && !IsPlayerBusy;
+        if (card.IsActiveSelf && (!isFree || turn != Match.Flow.Turn || World.Clock.Time - since > ShownFor))
+        {
+            card.SetActive(false);
+        }
+        else if (isFree && turn != Match.Flow.Turn)
+        {
+            turn = Match.Flow.Turn;
+            Introduce();
+        }
+    }
+
+    /// <summary>The window on the bowler's run-up lies where the card would, and so do the player's deliveries.</summary>
+    private bool IsPlayerBusy => runUp.IsActiveInHierarchy
+        || (GameManager.Instance.IsPlayerBowling && Match.m_BowlerController.m_BowlerDeliveryState > BowlerController.BowlerDeliveryState.kAdjustPitchPointer);
+
+    /// <summary>The batsman comes first. The openers were seen when they walked in.</summary>
+    private void Introduce()
+    {
+        foreach (var batsman in Match.m_BatsmanController.m_BatsmenStats)
+        {
+            if (batsman is { IsAtTheCrease: true, ballFaced: 0 } && IsNew(batsman.ID, isBowler: false) && Info.CurrentInnings.TeamWickets > 0)
+            {
+                Show(Info.BattingSidePlayers.Find(player => player.ID == batsman.ID), isBowler: false);
+                return;
+            }
+        }
+        if (Match.m_BowlerController.m_BowlerStats is { ballsBowled: < 6 } bowler && IsNew(bowler.ID, isBowler: true))
+        {
+            Show(Info.BowlingSidePlayers.Find(player => player.ID == bowler.ID), isBowler: true);
+        }
+    }
+
+    private bool IsNew(int id, bool isBowler) => introduced.Add((Info.currentInningsIndex, id, isBowler));
+
+    private void Show(PlayerDataBase.PlayerDetails player, bool isBowler)
+    {
+        var innings = new InningsSheet(Info, Info.currentInningsIndex);
+        var side = isBowler ? innings.BowlingTeam : innings.BattingTeam;
+        var badge = Badge.Of(side);
+        field.Color = badge.Field;
+        charge.Show(badge, badge.Field);
+        flag.Show(side);
+        playerName.Value = player.Name.ToUpperInvariant();
+        style.Value = isBowler ? PlayerWords.BowlingStyle(player) : player.BattingHand == 1 ? "RIGHT HAND BATSMAN" : "LEFT HAND BATSMAN";
+        if (isBowler)
+        {
+            Write(("SKILL", player.BowlingSkill), ("MOVEMENT", player.BowlingMovement), ("FIELDING", player.FieldingRating));
+        }
+        else
+        {
+            Write(("TECHNIQUE", player.BattingTechnique), ("TIMING", player.BattingTiming), ("POWER", player.BattingAggression));
+        }
+        var kits = Dresser.KitsOf(Match);
+        since = World.Clock.Time;
+        card.SetActive(true);
+        portrait.Show(player, isBowler ? kits.Fielding : kits.Batting);
+        World.Interface.Motion.Enter(card.RequireComponent<Element>(), new Vector2(48, 0));
+    }
+
+    private void Write(params ReadOnlySpan<(string Label, int Value)> values)
+    {
+        for (var i = 0; i < values.Length; i++)
+        {
+            var place = figures.Transform.Children[i].Object;
+            place.FindChild("Label")!.RequireComponent<Text>().Value = values[i].Label;
+            place.FindChild("Value")!.RequireComponent<Text>().Value = values[i].Value.ToString();
+        }
+    }
+}

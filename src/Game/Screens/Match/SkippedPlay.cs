@@ -1,0 +1,117 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Play that the player has skipped, over by over in quick time. What happens in it is counted and saved before the first
+/// picture, so nobody can break it off.
+/// </summary>
+public sealed class SkippedPlay : Component, IScreen, IFrameStep
+{
+    // Real seconds for as much as an innings, and for reading what came of it.
+    private const float Length = 1.6f;
+    private const float Reading = 4;
+
+    [Child("Title")]
+    private readonly Text title = null!;
+
+    [Child("Team/Badge")]
+    private readonly TeamBadge badge = null!;
+
+    [Child("Team/Score")]
+    private readonly Text score = null!;
+
+    [Child("Team/Overs")]
+    private readonly Text overs = null!;
+
+    [Child("Bar")]
+    private readonly Slider bar = null!;
+
+    [Child("Outcome")]
+    private readonly Text outcome = null!;
+
+    [Child("Btn_Next")]
+    private readonly Button next = null!;
+
+    private (int Runs, int Wickets, int Balls) before;
+    private MatchInfo.InningsData innings = null!;
+    private IReadOnlyList<StatsManager.ManhattanData> course = [];
+    private Ending ending;
+    private double since;
+    private int shown;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    void IScreen.OnOpened(object? argument)
+    {
+        innings = Match.m_MatchInfo.CurrentInnings;
+        before = (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced);
+        badge.Show(GameManager.Instance.GetTeamInfo(innings.teamId_Batting)!);
+        ending = Match.SkipPlay((SimulationType)argument!);
+        course = GameManager.Instance.statsManager.OversOf(Match.m_MatchInfo.currentInningsIndex);
+        (since, shown) = (World.Clock.RealTime, -1);
+        (title.Value, outcome.Value) = ("SIMULATING...", "");
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        var time = (float)(World.Clock.RealTime - since);
+        bar.Value = MathF.Min(1, time / Length);
+        var ball = before.Balls + (int)((innings.TeamBallsFaced - before.Balls) * bar.Value);
+        if (ball != shown)
+        {
+            shown = ball;
+            ShowScore(ball);
+        }
+        if (time >= Length + Reading)
+        {
+            GoOn();
+        }
+    }
+
+    protected override void OnCreated() => next.Clicked += () =>
+    {
+        if (bar.Value < 1)
+        {
+            // Whoever is in a hurry sees at least what came of it.
+            since = World.Clock.RealTime - Length;
+        }
+        else
+        {
+            GoOn();
+        }
+    };
+
+    private void ShowScore(int ball)
+    {
+        var isOver = ball == innings.TeamBallsFaced;
+        var (runs, wickets) = isOver ? (innings.TotalRuns, innings.TeamWickets) : ScoreAfter(ball);
+        score.Value = $"{runs}-{wickets}";
+        overs.Value = $"({InningsSheet.OversOf(ball)})";
+        if (isOver)
+        {
+            var (scored, lost) = (runs - before.Runs, wickets - before.Wickets);
+            title.Value = Match.isInningsCompleted ? "INNINGS OVER" : "PLAY GOES ON";
+            outcome.Value = $"{scored} {(scored == 1 ? "RUN" : "RUNS")} AND {lost} {(lost == 1 ? "WICKET" : "WICKETS")} IN {InningsSheet.OversOf(ball - before.Balls)} OVERS";
+        }
+    }
+
+    /// <summary>The overs are known one by one; within an over runs and wickets come evenly.</summary>
+    private (int Runs, int Wickets) ScoreAfter(int ball)
+    {
+        var (runs, wickets) = (0, 0);
+        for (var over = 0; over < course.Count && over <= ball / 6; over++)
+        {
+            var balls = over == ball / 6 ? ball % 6 : 6;
+            runs += course[over].runsScored * balls / 6;
+            wickets += course[over].WicketsFallen * balls / 6;
+        }
+        return (Math.Max(before.Runs, runs), Math.Max(before.Wickets, wickets));
+    }
+
+    private void GoOn()
+    {
+        World.Interface.Screens.CloseAll();
+        Match.Flow.Report(ending);
+    }
+}

@@ -1,0 +1,79 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Tells the <see cref="MatchNews"/> while everybody gets ready for the next ball.</summary>
+public sealed class UIMatchNews : Component, IFrameStep
+{
+    private const float ShownFor = 4;
+
+    [Child("Plate")]
+    private readonly SceneObject plate = null!;
+
+    private Image field = null!;
+    private TeamBadge flag = null!;
+    private Text title = null!;
+    private Text words = null!;
+    private Text figure = null!;
+
+    private ScoredBall? last;
+    private int toldIn = -1;
+    private bool isTold;
+    private double since;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    protected override void OnCreated()
+    {
+        field = plate.FindDescendant("Field")!.RequireComponent<Image>();
+        flag = plate.FindDescendant("Flag")!.RequireComponent<TeamBadge>();
+        (title, words, figure) = (Find("Title"), Find("Words"), Find("Figure"));
+
+        Text Find(string text) => plate.FindDescendant(text)!.RequireComponent<Text>();
+    }
+
+    protected override void OnStarted() => Match.Scorer.BallScored += Remember;
+
+    protected override void OnDestroyed()
+    {
+        if (GamePlayController.Existing is { } match)
+        {
+            match.Scorer.BallScored -= Remember;
+        }
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (!World.HasViewer)
+        {
+            return;
+        }
+        var isFree = Match.IsNextBallAwaited;
+        if (plate.IsActiveSelf && (!isFree || World.Clock.Time - since > ShownFor))
+        {
+            plate.SetActive(false);
+        }
+        if (isFree && Match.m_MatchInfo.currentInningsIndex is var innings && (!isTold || toldIn != innings))
+        {
+            (toldIn, isTold) = (innings, true);
+            if (MatchNews.Of(Match.m_MatchInfo, last?.Innings == innings ? last : null) is { } news)
+            {
+                Show(news);
+            }
+        }
+    }
+
+    private void Remember(ScoredBall ball) => (last, isTold) = (ball, false);
+
+    internal void Show(MatchNews news)
+    {
+        var side = new InningsSheet(Match.m_MatchInfo, Match.m_MatchInfo.currentInningsIndex).BattingTeam;
+        field.Color = Badge.Of(side).Field;
+        flag.Show(side);
+        (title.Value, words.Value, figure.Value) = (news.Title, news.Words, news.Figure);
+        words.Object.SetActive(news.Words.Length > 0);
+        since = World.Clock.Time;
+        plate.SetActive(true);
+        World.Interface.Motion.Enter(plate.RequireComponent<Element>(), new Vector2(0, -24));
+    }
+}

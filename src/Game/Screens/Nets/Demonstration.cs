@@ -1,0 +1,192 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.BowlerController;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The game plays a few balls in the nets by the player's own controls, while a hand and a caption tell what it does. Any key
+/// of his takes over at once, and so he does at the end.
+/// </summary>
+public sealed class Demonstration : Component, IFrameStep
+{
+    private const int Balls = 3;
+
+    // Real seconds to read a caption.
+    private const float Reading = 2;
+
+    // Share of the speed bar, within the yellow.
+    private const float SlowestStop = 0.76f;
+    private const float FastestStop = 0.82f;
+
+    private readonly HashSet<Key> held = [];
+    private SceneObject plate = null!;
+    private PointingHand hand = null!;
+    private double since;
+    private int firstBall = -1;
+    private bool hasHit;
+
+    public Lesson? Lesson { get; private set; }
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static SceneObject Controls => Match.m_UIInGameHUD.m_MainPanelHUD;
+
+    private bool IsRead => World.Clock.RealTime - since >= Reading;
+
+    protected override void OnStarted()
+    {
+        var screens = Match.m_UIInGameHUD.m_InGameScreens;
+        plate = screens.FindChild("Watching")!;
+        plate.FindChild("Words")!.RequireComponent<Text>().Value = "WATCH. WITH ANY KEY IT IS YOUR TURN";
+        plate.SetActive(true);
+        hand = screens.FindChild("Hand")!.RequireComponent<PointingHand>();
+        hand.Teacher = this;
+        Session.setGameControls((int)ControlType.PRO_JOYSTICK);
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (Session.IsLoading)
+        {
+            return;
+        }
+        if (!Match.isMatchStarted)
+        {
+            Practice.Begin();
+            return;
+        }
+        var ball = Match.m_BallController;
+        firstBall = firstBall < 0 ? ball.DeliveryNumber : firstBall;
+        // Its own keys are pressed after this and are no news in the next frame.
+        if (World.Input.HasPress || World.Interface.Screens.IsAnythingOpen || ball.DeliveryNumber - firstBall >= Balls)
+        {
+            HandOver();
+        }
+        else if (Session.isUserBatting)
+        {
+            Bat(ball);
+        }
+        else
+        {
+            Bowl(Match.m_BowlerController);
+        }
+    }
+
+    protected override void OnDestroyed() => Hold();
+
+    private void Bat(Ball ball)
+    {
+        var isComing = Match.m_BowlerController.IsRunningUp || (ball.mb_IsBallReleased && !Match.m_BatsmanController.mb_IsUserShotPlayed);
+        if (!isComing)
+        {
+            hasHit = false;
+            Teach(ball.mb_IsBallReleased ? null : 0);
+            Hold(Lesson is null ? [] : [Key.Left, Key.Down]);
+            return;
+        }
+        Teach(2);
+        if (ball.mb_IsBallReleased && !hasHit)
+        {
+            // Where the ball is, the bat can swing freely.
+            var (aside, height) = (ball.mf_BallPredictedPositionInAIGrid.X, ball.mf_BallPredictedPositionInAIGrid.Y);
+            Hold(aside < -0.2f ? [Key.Left, Key.Down] : aside > 0.1f ? [Key.Right, Key.Down] : [Key.Down]);
+            if (ball.SecondsToPlayersMoment <= 0)
+            {
+                hasHit = true;
+                Press(height > 0.78f ? "BattingControls/Button_Backfoot" : "BattingControls/Button_Frontfoot");
+            }
+        }
+    }
+
+    private void Bowl(BowlerController bowler)
+    {
+        switch (bowler.m_BowlerDeliveryState)
+        {
+            case BowlerDeliveryState.kAdjustPitchPointer when Lesson?.Number != 9:
+                Teach(8);
+                Hold(World.Clock.RealTime - since is > 0.8 and < 1.3 ? [Key.Up] : []);
+                if (IsRead)
+                {
+                    Teach(9);
+                }
+                break;
+            case BowlerDeliveryState.kSelectDeliveryType:
+                Teach(10);
+                if (IsRead)
+                {
+                    Controls.FindChild("BowlingControls")!.GetComponentsBelow<NumberedRows>()
+                        .Find(static rows => rows.IsActiveAndEnabled)?.Object.GetComponentsBelow<Button>()[1].Click();
+                }
+                break;
+            case BowlerDeliveryState.kAdjustSwingOrSpin:
+                Teach(11);
+                Hold(World.Clock.RealTime - since is > 0.8 and < 1.4 ? [bowler.mf_SwingOrSpin < 0 ? Key.Left : Key.Right] : []);
+                PressWhenRead();
+                break;
+            case BowlerDeliveryState.kAdjustSpeedoMeter:
+                Teach(12);
+                if (bowler.mf_SpeedBarFill is > SlowestStop and < FastestStop)
+                {
+                    PressWhenRead();
+                }
+                break;
+            case BowlerDeliveryState.kAdjustPitchPointer:
+                PressWhenRead();
+                break;
+            default:
+                Teach(null);
+                break;
+        }
+    }
+
+    private void Teach(int? lesson)
+    {
+        if (lesson != Lesson?.Number)
+        {
+            Lesson = Lesson.OfBatting.Concat(Lesson.OfBowling).FirstOrDefault(one => one.Number == lesson);
+            since = World.Clock.RealTime;
+        }
+    }
+
+    private void PressWhenRead()
+    {
+        if (IsRead)
+        {
+            Hold();
+            Press("BowlingControls/Button_Ok");
+        }
+    }
+
+    private static void Press(string button) => Controls.FindChild(button)!.RequireComponent<Button>().Click();
+
+    /// <summary>Holds these keys and no others.</summary>
+    private void Hold(params ReadOnlySpan<Key> keys)
+    {
+        foreach (var key in held)
+        {
+            if (!keys.Contains(key))
+            {
+                World.Input.ReleaseKey(key);
+            }
+        }
+        held.Clear();
+        foreach (var key in keys)
+        {
+            World.Input.PressKey(key);
+            held.Add(key);
+        }
+    }
+
+    private void HandOver()
+    {
+        Hold();
+        hand.Teacher = null;
+        plate.SetActive(false);
+        Session.setGameControls(Setting.Controls.Chosen);
+        Session.showToastOnUiThread("YOUR TURN");
+        Object.RemoveComponent(this);
+    }
+}

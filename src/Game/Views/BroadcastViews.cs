@@ -1,0 +1,36 @@
+namespace Sulvaret.Game;
+
+/// <summary>What television lays over a match or shows beside it, each from the moment in which it comes.</summary>
+internal static class BroadcastViews
+{
+    public static IEnumerable<View> All =>
+    [
+        new("ground-toss", "Who won the toss, on the grass", static () => OpenGround(innings: 0, over: 0)),
+        new("ground-rate", "The run rate, on the grass", static () => OpenGround(innings: 0, over: 1)),
+        new("ground-required", "The required rate, on the grass", static () => OpenGround(innings: 1, over: 1)),
+        new("ground-needed", "Runs off balls, on the grass", static () => OpenGround(innings: 1, over: 3)),
+        new("card-bowler", "A bowler comes on against the player", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
+        new("card-own-bowler", "The player's bowler comes on", static () => OpenCard(isBatting: false, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
+        new("card-batsman", "A batsman comes in", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
+        new("news-last-over", "The last over begins", static () => OpenNews("LAST OVER", innings: 0)),
+        new("news-target", "What a chase is about", static () => OpenNews("TARGET", innings: 1)),
+        new("news-partnership", "Fifty runs together", static () => OpenNews("PARTNERSHIP", innings: 0, overs: 20)),
+        new("news-long", "The longest names beside a bowler who comes on", static () =>
+        {
+            OpenCard(isBatting: false, static _ => true);
+            var screens = GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens;
+            screens.FindChild("PlayerCard/Card/Words/Name")!.RequireComponent<Engine.Interface.Text>().Value = "D. HOBBLETHWAITE";
+            screens.FindChild("MatchNews")!.RequireComponent<UIMatchNews>().Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
+        }),
+    ];
+
+    private static void OpenNews(string title, int innings, int overs = 8) => ScreenViews.Play(toss: false, match =>
+        match.m_MatchInfo.currentInningsIndex == innings && match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchNews/Plate") is { IsActiveSelf: true } plate
+        && plate.FindDescendant("Title")!.RequireComponent<Engine.Interface.Text>().Value == title, overs: overs);
+
+    private static void OpenCard(bool isBatting, Func<GamePlayController, bool> isThere) => ScreenViews.Play(isBatting, match =>
+        match.m_UIInGameHUD.m_InGameScreens.FindChild("PlayerCard/Card")!.IsActiveSelf && isThere(match), overs: 5);
+
+    private static void OpenGround(int innings, int over) => ScreenViews.Play(toss: false, match =>
+        match.Display.IsAside && match.m_MatchInfo.currentInningsIndex == innings && match.m_MatchInfo.CurrentInnings.TeamBallsFaced == over * 6, overs: 5);
+}

@@ -1,0 +1,82 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using static Sulvaret.Game.BowlerController;
+
+namespace Sulvaret.Game.Tests.Broadcast;
+
+public sealed class GroundScoreTests
+{
+    private const float FrameTime = 1f / 60;
+
+    /// <summary>A batsman is ready with the same press; a bowler must not let go of a ball that he has not aimed.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_first_press_leads_back_from_the_score_on_the_grass(bool isBatting)
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 3, FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        var player = Begin(world, isBatting);
+        while (GamePlayController.Existing is not { Display.IsAside: true })
+        {
+            player.Act();
+            world.Frame(FrameTime);
+        }
+        var match = GamePlayController.Instance;
+        while (match.transitionController.isTransitionShowed)
+        {
+            world.Frame(FrameTime);
+        }
+        Assert.True(match.Display.IsAside);
+
+        world.Input.PressKey(Key.Space);
+        world.Frame(FrameTime);
+        world.Input.ReleaseKey(Key.Space);
+        world.Frame(FrameTime);
+
+        Assert.False(match.Display.IsAside);
+        Assert.Equal(isBatting ? BowlerDeliveryState.kReadyToBowl : BowlerDeliveryState.kAdjustPitchPointer, match.m_BowlerController.m_BowlerDeliveryState);
+    }
+
+    /// <summary>Whatever is shown between two overs, no second press is needed, and nobody waits for long.</summary>
+    [Fact]
+    public void One_press_leads_from_over_to_over()
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 3, FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        var player = Begin(world, isBatting: true);
+        for (var over = 1; over <= 3; over++)
+        {
+            while (GamePlayController.Existing?.m_MatchInfo?.CurrentInnings.TeamBallsFaced != over * 6
+                || world.Interface.Screens.Top?.Name is not ("ScoreCard" or "PartnershipBetweenOvers" or "BallTrackingBetweenOvers"))
+            {
+                player.Act();
+                world.Frame(FrameTime);
+            }
+            var match = GamePlayController.Instance;
+            world.Input.ReleaseAll();
+            world.Frame(FrameTime);
+            world.Input.PressKey(Key.Enter);
+            world.Frame(FrameTime);
+            world.Input.ReleaseKey(Key.Enter);
+
+            var pressed = world.Clock.RealTime;
+            while (!match.m_BallController.mb_IsBallReleased && world.Clock.RealTime - pressed < 30)
+            {
+                world.Frame(FrameTime);
+            }
+            // Most of it is the bowler's run-up.
+            Assert.InRange(world.Clock.RealTime - pressed, 0, 12);
+        }
+    }
+
+    private static ScriptedPlayer Begin(World world, bool isBatting)
+    {
+        FirstOvers.Skip();
+        new QuickMatch("INDIA", "PAKISTAN", 5).Start();
+        GameManager.Instance.isUserBatting = isBatting;
+        GameManager.Instance.tossResult = isBatting
+            ? Defines.TossResult.kUserWonTheTossAndDecidedToBat : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
+        return new ScriptedPlayer(world, InputDevice.Keyboard);
+    }
+}

@@ -1,0 +1,131 @@
+using System.Numerics;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.BatsmanController;
+using static Sulvaret.Game.TrackingCall;
+
+namespace Sulvaret.Game.Tests.Reviews;
+
+public sealed class PlayerReviewTests
+{
+    private const float FrameTime = 0.04f;
+
+    // Real seconds.
+    private const double LongestReview = 20;
+    private const double LongestOffer = 15;
+    private const double LongestWait = 150;
+
+    public enum Answer
+    {
+        Take,
+        TakeAndHurry,
+        Decline,
+        Silence,
+    }
+
+    [Theory]
+    [InlineData(true, Hitting, Answer.Take, true, 1)]
+    [InlineData(true, NotHitting, Answer.Take, false, 2)]
+    [InlineData(true, UmpiresCall, Answer.Take, true, 2)]
+    [InlineData(true, NotHitting, Answer.TakeAndHurry, false, 2)]
+    [InlineData(true, NotHitting, Answer.Decline, true, 2)]
+    [InlineData(true, NotHitting, Answer.Silence, true, 2)]
+    [InlineData(false, Hitting, Answer.Take, true, 2)]
+    [InlineData(false, NotHitting, Answer.Take, false, 1)]
+    [InlineData(false, UmpiresCall, Answer.TakeAndHurry, false, 2)]
+    [InlineData(false, Hitting, Answer.Silence, false, 2)]
+    public void The_ball_is_scored_once_by_what_was_reviewed(bool isGivenOut, TrackingCall wickets, Answer answer, bool isWicket, int reviewsLeft)
+    {
+        using var world = GameBench.Make(seed: 2);
+        var match = world.PlayToFirstBall();
+        using var entered = world.Enter();
+        var scored = new List<ScoredBall>();
+        match.Scorer.BallScored += scored.Add;
+        var innings = match.m_MatchInfo.CurrentInnings;
+        var striker = match.m_BatsmanController.GetOnStrikeBatsmanStats().ID;
+        OfferToPlayer(world, match, isGivenOut, wickets);
+
+        var start = world.Clock.RealTime;
+        // Somebody has to play on after it.
+        GameManager.Instance.isComputerOnly = true;
+        Give(match.Review, answer);
+        PlayUntil(world, match, () =>
+        {
+            if (answer == Answer.TakeAndHurry)
+            {
+                match.Review.Hurry();
+            }
+            return !match.Review.IsUnderWay;
+        });
+        Assert.InRange(world.Clock.RealTime - start, 0, (answer == Answer.Silence ? LongestOffer : LongestReview) + FrameTime);
+        PlayUntil(world, match, () => scored.Count > 0);
+        Assert.Equal(isWicket, scored[0].IsWicket);
+        Assert.Equal(isWicket ? BattingStatus.kLBW : BattingStatus.kNone, scored[0].Dismissal);
+        Assert.Equal(
+            (reviewsLeft, 2), isGivenOut ? (innings.iBattingTeamDRSReview, innings.iBowllngTeamDRSReview) : (innings.iBowllngTeamDRSReview, innings.iBattingTeamDRSReview));
+
+        PlayUntil(world, match, () => match.IsBallUnscored);
+        Assert.Single(scored);
+        Assert.Equal(isWicket, match.m_BatsmanController.GetOnStrikeBatsmanStats().ID != striker);
+    }
+
+    [Fact]
+    public void Nobody_is_asked_without_a_review_left()
+    {
+        using var world = GameBench.Make(seed: 2);
+        var match = world.PlayToFirstBall();
+        using var entered = world.Enter();
+        match.m_MatchInfo.CurrentInnings.iBattingTeamDRSReview = 0;
+        Appeal(world, match, isGivenOut: true, NotHitting);
+        PlayUntil(world, match, () =>
+        {
+            Assert.False(match.Review.IsUnderWay);
+            return !match.IsBallUnscored;
+        });
+        Assert.Equal(1, match.m_MatchInfo.CurrentInnings.TeamWickets);
+    }
+
+    private static void Give(PlayerReview review, Answer answer)
+    {
+        if (answer is Answer.Take or Answer.TakeAndHurry)
+        {
+            review.Take();
+        }
+        else if (answer == Answer.Decline)
+        {
+            review.Decline();
+        }
+    }
+
+    internal static void PlayUntil(World world, GamePlayController match, Func<bool> isThere)
+    {
+        for (var end = world.Clock.RealTime + LongestWait; !isThere();)
+        {
+            Assert.True(world.Clock.RealTime < end, match.Standstill());
+            world.Frame(FrameTime);
+        }
+    }
+
+    internal static void OfferToPlayer(World world, GamePlayController match, bool isGivenOut, TrackingCall wickets)
+    {
+        Appeal(world, match, isGivenOut, wickets);
+        PlayUntil(world, match, () => match.Review.IsUnderWay);
+        Assert.True(match.Review.IsPlayersChoice);
+    }
+
+    /// <summary>The umpire decides on the first ball, against the player's side.</summary>
+    private static void Appeal(World world, GamePlayController match, bool isGivenOut, TrackingCall wickets)
+    {
+        PlayUntil(world, match, () => match.IsBallUnscored);
+        MatchBench.TakeOver(bats: isGivenOut);
+        match.m_BallController.mb_IsLBWAppeal = true;
+        match.Review.Evidence = new ReviewEvidence
+        {
+            IsLegBefore = true, Path = [new(0, 2, -8), new(0, 0, 4), new(0, 0.3f, 9), new(0, 0.5f, 10)], PitchedAt = 1, PadAt = 2,
+            Pitching = InLine, Impact = InLine, Wickets = wickets,
+        };
+        match.m_UmpireController.SetUmpireSignals(
+            [isGivenOut ? UmpireController.UmpireSignal.kOut : UmpireController.UmpireSignal.kNotOut],
+            BattingStatus.kLBW, UmpireController.UmpireType.kBowlingEnd, 0, isFromCutScene: false);
+    }
+}

@@ -1,0 +1,85 @@
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Elevens;
+
+public class PlayingElevenTests
+{
+    private static readonly MatchKind Quick = new(Defines.GameMode.QUICK_MATCH);
+
+    [Fact]
+    public void Any_reserve_comes_in_without_breaking_a_rule_and_goes_out_again()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        foreach (var team in GameManager.Instance.m_TeamInfo)
+        {
+            foreach (var kind in new[] { Quick, Quick with { Mode = Defines.GameMode.SUPER_OVER } })
+            {
+                var eleven = PlayingEleven.Of(team, kind);
+                for (var reserve = PlayingEleven.Size; reserve < eleven.Men.Count; reserve++)
+                {
+                    var place = eleven.PlaceFor(reserve);
+                    eleven.Swap(place, reserve);
+                    // A league's overseas men can be so placed that there is no room for one more.
+                    Assert.True(eleven.Fault is null || !CanComeIn(team, kind, reserve), $"{team.DisplayName}: {eleven.Fault}");
+                    Assert.False(eleven.IsUsual);
+                    eleven.Swap(eleven.PlaceFor(reserve), reserve);
+                    Assert.True(eleven.IsUsual, team.DisplayName);
+                }
+            }
+        }
+    }
+
+    private static bool CanComeIn(TeamInfo team, MatchKind kind, int reserve) => Enumerable.Range(0, PlayingEleven.Size).Any(place =>
+    {
+        var eleven = PlayingEleven.Of(team, kind);
+        eleven.Swap(place, reserve);
+        return eleven.Fault is null;
+    });
+
+    [Fact]
+    public void The_picked_eleven_plays_in_its_order_in_every_such_match_and_in_no_other()
+    {
+        var storage = new MemoryFileStore();
+        int[] picked;
+        using (var before = GameBench.Make(storage))
+        {
+            using var entered = before.Enter();
+            var eleven = new QuickMatch("INDIA", "AUSTRALIA").Eleven;
+            eleven.Swap(0, 4);
+            eleven.Swap(eleven.PlaceFor(12), 12);
+            eleven.Remember();
+            picked = [.. eleven.Eleven.Select(man => man.ID)];
+        }
+        using var world = GameBench.Make(storage);
+        using var again = world.Enter();
+        // The second start replaces the first one's eleven.
+        foreach (var against in new[] { "AUSTRALIA", "PAKISTAN" })
+        {
+            new QuickMatch("INDIA", against).Start();
+            var state = new MatchInfo();
+            state.Initialize(new RainPlan());
+            Assert.Equal(picked, state.userPlayerDetails.Select(man => man.ID));
+        }
+        Assert.True(new QuickMatch("AUSTRALIA", "INDIA").Eleven.IsUsual);
+        Assert.True(new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Eleven.IsUsual);
+    }
+
+    /// <param name="place">In the remembered eleven.</param>
+    [Theory]
+    [InlineData(3, 9999, "a man who has left the squad")]
+    [InlineData(3, 37, "a man who stands there twice")]
+    [InlineData(5, 50, "a batsman in the keeper's place")]
+    public void A_remembered_eleven_that_does_not_fit_gives_way_to_the_usual_one(int place, int player, string because)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var match = new QuickMatch("INDIA", "AUSTRALIA");
+        int[] ids = [.. match.Eleven.Eleven.Select(man => man.ID)];
+        ids[place] = player;
+        PickedElevens.Record.Save(new PickedElevens { Players = { ["IND"] = ids } });
+
+        Assert.True(match.Eleven.IsUsual, because);
+        Assert.Equal(PlayingEleven.Size, match.Eleven.Rows.Count);
+    }
+}

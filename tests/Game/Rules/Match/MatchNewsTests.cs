@@ -1,0 +1,35 @@
+namespace Sulvaret.Game.Tests.Match;
+
+public sealed class MatchNewsTests
+{
+    [Fact]
+    public void A_spectator_is_told_what_the_last_ball_or_the_next_over_brings()
+    {
+        using var bench = new ScoringBench(overs: 10);
+        ScoredBall? last = null;
+        bench.Coordinator.Scorer.BallScored += ball => last = ball;
+        var told = new List<(int Ball, string Title, string Figure)>();
+        for (var ball = 1; ball <= 60; ball++)
+        {
+            bench.Score(new ScoringBench.Delivery(Runs: 2));
+            if (MatchNews.Of(bench.Match, last) is { } news)
+            {
+                told.Add((ball, news.Title, news.Figure));
+            }
+        }
+        Assert.Equal(
+            [
+                (25, "PARTNERSHIP", "50 (25)"), (30, "PROJECTED SCORE", "120"), (49, "FIFTY", "50 (25)"), (50, "PARTNERSHIP", "100 (50)"),
+                (54, "LAST OVER", "108-0"), (55, "FIFTY", "50 (25)"),
+            ],
+            told);
+
+        bench.ChangeInnings();
+        Assert.Equal(new MatchNews("TARGET", "121", "12.10 AN OVER"), MatchNews.Of(bench.Match, null));
+        for (var ball = 0; ball < 54; ball++)
+        {
+            bench.Score(new ScoringBench.Delivery(Runs: ball < 12 ? 0 : 2));
+        }
+        Assert.Equal(new MatchNews("LAST OVER", "37", "RUNS NEEDED"), MatchNews.Of(bench.Match, last));
+    }
+}

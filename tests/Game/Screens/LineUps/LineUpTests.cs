@@ -1,0 +1,33 @@
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public class LineUpTests
+{
+    /// <summary>One press leads on from each, to the anthem where two nations come from the toss.</summary>
+    [Theory]
+    [InlineData(Defines.GameMode.QUICK_MATCH, Defines.MatchType.NORMAL, TournamentFactory.TournamentStage.League, "TeamSummary")]
+    [InlineData(Defines.GameMode.QUICK_MATCH, Defines.MatchType.TEST_MATCH, TournamentFactory.TournamentStage.League, "SquadPortraits")]
+    [InlineData(Defines.GameMode.TOURNAMENT, Defines.MatchType.NORMAL, TournamentFactory.TournamentStage.League, "SquadLoading")]
+    [InlineData(Defines.GameMode.TOURNAMENT, Defines.MatchType.NORMAL, TournamentFactory.TournamentStage.KnockOut, "SquadPortraits")]
+    public void Every_occasion_has_its_line_up(Defines.GameMode mode, Defines.MatchType type, TournamentFactory.TournamentStage stage, string expected)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        TournamentFactory.Instance.Stage = stage;
+        Setting.Ceremony.Chosen = 1;
+        new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
+        GameManager.Instance.tossResult = Defines.TossResult.kUserWonTheTossAndDecidedToBat;
+        GameManager.Instance.isUserBatting = true;
+        for (var frame = 0; frame < 3000 && world.Interface.Screens.Top?.Name != expected; frame++)
+        {
+            world.Frame(0.02f);
+        }
+        Assert.Equal(expected, world.Interface.Screens.Top?.Name);
+
+        world.Interface.Screens.Answer!.Click();
+        world.Frame(0.02f);
+        Assert.False(world.Interface.Screens.IsOpen(expected));
+        Assert.Equal(CutScenesController.CutSceneID.KNationalAnthem, GamePlayController.Instance.m_CutScenesController.m_CurrentCutSceneID);
+    }
+}

@@ -1,0 +1,29 @@
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public sealed class TimeOutTests
+{
+    [Theory]
+    [InlineData(20, new[] { 6, 13 })]
+    [InlineData(10, new int[0])]
+    public void Long_innings_are_interrupted_twice_and_go_on(int overs, int[] expected)
+    {
+        using var world = GameBench.Make(seed: 5);
+        using var entered = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
+        var called = new List<int>();
+        var wasOpen = false;
+        while (!world.HasBegun() || world.Match().m_MatchInfo.currentInningsIndex == 0)
+        {
+            world.Frame(0.04f);
+            var isOpen = world.Interface.Screens.IsOpen("TimeOut");
+            if (isOpen && !wasOpen)
+            {
+                called.Add(world.Match().m_MatchInfo.CurrentInnings.TeamBallsFaced / 6);
+            }
+            wasOpen = isOpen;
+        }
+        Assert.Equal(expected, called);
+    }
+}

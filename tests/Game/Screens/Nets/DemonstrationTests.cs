@@ -1,0 +1,56 @@
+using Sulvaret.Engine.Input;
+
+namespace Sulvaret.Game.Tests.Nets;
+
+public sealed class DemonstrationTests
+{
+    /// <summary>The game meets the ball, and bowls no no-balls, by the controls that a player has; then he has them.</summary>
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void The_game_shows_how_it_is_done_and_leaves_the_rest_to_the_player(bool bats)
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        GameManager.Instance.ShowInNets(bats);
+        var (bowled, hits, last) = (0, 0, false);
+        for (var frame = 0; frame < 60 * 120 && (GamePlayController.Existing is not { } begun || bowled == 0 || begun.GetComponent<Demonstration>() is not null); frame++)
+        {
+            world.Frame(1 / 60f);
+            if (GamePlayController.Existing is not { isMatchStarted: true } match)
+            {
+                continue;
+            }
+            var isReleased = match.m_BallController.mb_IsBallReleased;
+            if (isReleased && !last)
+            {
+                bowled++;
+                Assert.False(match.m_BowlerController.mb_IsNoBall);
+            }
+            last = isReleased;
+            hits = match.Display.Stroke.Number;
+        }
+        Assert.Null(GamePlayController.Instance.GetComponent<Demonstration>());
+        Assert.Equal(3, bowled);
+        Assert.True(!bats || hits == 3, $"{hits} strokes");
+        Assert.False(world.Input.IsHeld(Key.Down));
+    }
+
+    [Fact]
+    public void Any_key_takes_over()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        GameManager.Instance.ShowInNets(bats: true);
+        while (GamePlayController.Existing is not { isMatchStarted: true } || GameManager.Instance.IsLoading)
+        {
+            world.Frame(1 / 60f);
+        }
+        world.Frame(1 / 60f);
+        Assert.NotNull(GamePlayController.Instance.GetComponent<Demonstration>());
+        world.Input.PressKey(Key.Q);
+        world.Frame(1 / 60f);
+        world.Frame(1 / 60f);
+        Assert.Null(GamePlayController.Instance.GetComponent<Demonstration>());
+    }
+}
