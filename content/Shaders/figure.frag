@@ -1,4 +1,5 @@
-// HEAT writes how warm he is instead of how he looks, and alpha 0 to tell it from all that is cold.
+// HEAT writes how warm he is, and how freshly rubbed, instead of how he looks, and alpha 0 to tell it from all that is cold.
+// WINDOW thins a man out to a fine grid where he stands before a point that must be seen; his bat stays whole.
 #include "frame.glsl"
 #include "shadow.glsl"
 #include "lighting.glsl"
@@ -6,9 +7,15 @@ uniform sampler2DArray mainTexture;
 uniform vec4 color;
 in vec3 surfaceNormal;
 in vec3 surfacePlace;
+in vec3 shadowPlace;
 in vec3 texturePlace;
 in vec4 surfaceColor;
 out vec4 pixel;
+
+#ifdef WINDOW
+uniform vec4 window;                // the point, and how far round it he is thin
+flat in int isBat;
+#endif
 
 #ifdef HEAT
 uniform vec4 rub;                   // where a ball has rubbed him or his bat, and how far its warmth reaches
@@ -26,6 +33,13 @@ vec3 folded(vec3 normal, float height) {
 #endif
 
 void main() {
+    vec3 away = eye.xyz - surfacePlace;
+#ifdef WINDOW
+    vec3 towardsEye = normalize(eye.xyz - window.xyz);
+    float before = dot(surfacePlace - window.xyz, towardsEye);
+    if (isBat == 0 && before > .03 && length(surfacePlace - window.xyz - before * towardsEye) < window.w
+        && (int(gl_FragCoord.x) | int(gl_FragCoord.y)) % 2 != 0) discard;
+#endif
     vec4 texel = texture(mainTexture, texturePlace);
     vec3 tint = surfaceColor.rgb * texel.rgb * color.rgb;
     vec3 normal = normalize(surfaceNormal);
@@ -38,10 +52,10 @@ void main() {
 #ifdef HEAT
     float warmth = mix(.42, .66, isSkin) + .12 * dot(tint, vec3(.33));
     warmth *= .45 + .55 * max(dot(normal, normalize(eye.xyz - surfacePlace)), 0.);
-    vec3 away = surfacePlace - rub.xyz;
-    pixel = vec4(vec3(max(warmth, rub.w > 0. ? 1.15 * exp(-dot(away, away) / (rub.w * rub.w)) : 0.)), 0);
+    vec3 fromRub = surfacePlace - rub.xyz;
+    pixel = vec4(warmth, rub.w > 0. ? exp(-dot(fromRub, fromRub) / (rub.w * rub.w)) : 0., 0, 0);
     return;
 #endif
-    vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
-    pixel = vec4(develop(hazed(light, distance(eye.xyz, surfacePlace))), color.a);
+    vec3 light = litSurface(surfacePlace, shadowPlace, away, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
+    pixel = vec4(develop(hazed(light, length(away))), color.a);
 }

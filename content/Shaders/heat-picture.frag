@@ -10,9 +10,8 @@ void main() {
     vec4 seen = texture(mainTexture, texturePlace);
     float cold = dot(seen.rgb, vec3(.3, .59, .11));
     vec3 ground = vec3(.10, .12, .17) * cold * cold * 2. * amplification.x;
-    float warmth = seen.r;
-    vec3 body = mix(vec3(.07, .08, .12), vec3(.93, .95, 1), smoothstep(.05, .8, warmth));
-    // Nothing alive gets as warm as what a ball has rubbed.
-    vec3 shown = mix(body, mix(vec3(1, .36, .05), vec3(1, .93, .55), smoothstep(.92, 1., warmth)), smoothstep(.82, .9, warmth));
+    vec3 body = mix(vec3(.07, .08, .12), vec3(.93, .95, 1), smoothstep(.05, .8, seen.r));
+    vec3 rubbed = mix(vec3(1, .3, .04), vec3(1, .93, .55), smoothstep(.45, .95, seen.g));
+    vec3 shown = mix(body, rubbed, smoothstep(.15, .4, seen.g));
     pixel = vec4(mix(shown, ground, smoothstep(.1, .7, seen.a)) * correction.rgb, 1);
 }

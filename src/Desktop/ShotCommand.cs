@@ -8,14 +8,14 @@ namespace Sulvaret.Desktop;
 internal static class ShotCommand
 {
     private const string Usage =
-        "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] --out FILE.png, or shot --list";
+        "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] [--setting KEY=N] [--bare] --out FILE.png|jpg, or shot --list";
 
     // Men get dressed, one a frame, and take their posture in a view's first moments.
     private const float Settling = 0.5f;
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "out", "list!", "");
+        var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "setting", "out", "bare!", "list!", "");
         if (options.Has("list"))
         {
             foreach (var view in Catalogue.Views)
@@ -31,17 +31,17 @@ internal static class ShotCommand
         var moments = options.Whole("strip", 1, most: 64);
         var (width, height) = options.Size("size", 1280, 720);
         var quality = Stage.QualityOf(options.Text("quality") ?? "full");
-        using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Whole("seed", 1, least: 0), log);
+        using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Whole("seed", 1, least: 0), log, ReadSetting(options));
         var start = options.Number("time", Settling, least: 0);
         var strip = new byte[width / moments * moments * height * 4];
         for (var i = 0; i < moments; i++)
         {
             stage.Advance(start + (i * options.Number("every", 0.2f, least: 0)));
-            CopyInto(strip, stage.Picture(), i, moments, width / moments * 4);
+            CopyInto(strip, stage.Picture(isBare: options.Has("bare")), i, moments, width / moments * 4);
         }
         try
         {
-            Png.Write(file, width / moments * moments, height, strip);
+            PictureFile.Write(file, width / moments * moments, height, strip);
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
@@ -49,6 +49,11 @@ internal static class ShotCommand
         }
         return 0;
     }
+
+    private static (string Key, int Value)? ReadSetting(Options options) =>
+        options.Text("setting") is not { } text ? null
+        : text.Split('=') is [var key, var value] && int.TryParse(value, out var number) ? (key, number)
+        : throw new UsageException($"--setting takes the key of a preference and a number, KEY=N, not \"{text}\".");
 
     private static void CopyInto(byte[] strip, byte[] picture, int place, int count, int rowBytes)
     {

@@ -2,6 +2,7 @@ using Serilog;
 using Sulvaret.Engine.Desktop.Painting;
 using Sulvaret.Engine.Desktop.Window;
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Game;
@@ -17,9 +18,9 @@ internal sealed class Stage : IDisposable
     private readonly int height;
     private readonly double openedAt;
 
-    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log)
+    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null)
     {
-        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": --list names them.");
+        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
         Window = new GameWindow("Sulvaret", width, height, resources, log, quality, isHidden: true);
@@ -27,6 +28,10 @@ internal sealed class Stage : IDisposable
         World.Input.WindowSize = new(width, height);
         using (World.Enter())
         {
+            if (setting is { } chosen)
+            {
+                World.Preferences.SetInt(chosen.Key, chosen.Value);
+            }
             found.Open();
         }
         World.Frame(0);
@@ -55,8 +60,17 @@ internal sealed class Stage : IDisposable
         }
     }
 
-    public byte[] Picture()
+    /// <param name="isBare">Without the interface.</param>
+    public byte[] Picture(bool isBare = false)
     {
+        foreach (var canvas in isBare ? World.Scenes.FindAll<Canvas>() : [])
+        {
+            canvas.Enabled = false;
+        }
+        if (isBare)
+        {
+            World.Frame(0);
+        }
         Window.Draw(World);
         return Window.Renderer.Read(width, height);
     }

@@ -200,7 +200,7 @@ public sealed class PlayedMatchTests : IDisposable
     {
         window.Draw(world);
         var picture = window.Renderer.Read(Width, Height);
-        Png.Write(Path.Combine(folder, name + ".png"), Width, Height, picture);
+        PictureFile.Write(Path.Combine(folder, name + ".png"), Width, Height, picture);
         var colors = new HashSet<int>();
         for (var i = 0; i < picture.Length; i += 4 * 97)
         {

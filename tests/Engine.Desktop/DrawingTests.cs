@@ -69,6 +69,23 @@ public sealed class DrawingTests
     }
 
     [Fact]
+    public void A_camera_leaves_out_layers_and_draws_with_shaders_of_its_own()
+    {
+        using var studio = new Studio();
+        studio.AddSquare(new Vector3(-4, 0, 10), Red).Object.Layer = 3;
+        studio.AddSquare(new Vector3(4, 0, 10), Red).Material!.Set("warmth", 1);
+        studio.Camera.Layers = ~(1u << 3);
+        studio.Camera.OwnShaders["lit"] = "lit HEAT";
+        studio.Camera.Object.AddComponent<HeatPicture>();
+
+        var picture = studio.Draw();
+
+        Assert.Equal("dark", Studio.ColorAt(picture, 100 - 35, 50));
+        // Warm is nearly white, whatever colour the thing has.
+        Assert.All(picture.AsSpan(((50 * Studio.Width) + 135) * 4, 3).ToArray(), static channel => Assert.InRange(channel, 180, 255));
+    }
+
+    [Fact]
     public void The_interface_keeps_to_its_pixels_and_its_clips()
     {
         using var studio = new Studio();
@@ -121,5 +138,12 @@ public sealed class DrawingTests
             studio.AddSquare(new Vector3(0.3f, 0.2f, 5), Red).Transform.Rotation = Turn.FromAngles(10, 20, 30);
             return studio.Draw();
         }
+    }
+
+    private sealed class HeatPicture : Component, IImageEffect
+    {
+        public Material EffectMaterial { get; } = new Material("heat-picture").Set("amplification", 1).Set("correction", Vector3.One);
+
+        public void OnShaderFailed() => Assert.Fail("The shader does not compile.");
     }
 }

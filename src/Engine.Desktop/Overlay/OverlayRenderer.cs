@@ -190,7 +190,7 @@ internal sealed class OverlayRenderer : IDisposable
         }
         if (!pictures.TryGetValue(name, out var loaded))
         {
-            loaded = world.Resources.ReadBytes(name) is { } file ? Png.Read(name, file) : null;
+            loaded = world.Resources.ReadBytes(name) is { } file ? PictureFile.Read(name, file) : null;
             if (loaded is null)
             {
                 world.Log.Warning("Picture {Picture} is missing or damaged", name);

@@ -126,6 +126,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void Draw(World world, Interface.DrawList? notes = null)
     {
+        world.Graphics.SuitableQuality = suitable;
         var wished = demanded ?? world.Graphics.Quality ?? suitable;
         if (wished != Quality)
         {

@@ -104,6 +104,21 @@ internal sealed unsafe class InputDevices : IDisposable
         }
     }
 
+    public bool CanRumble
+    {
+        get
+        {
+            foreach (var pad in pads.Values)
+            {
+                if (SDL3.SDL_GetBooleanProperty(SDL3.SDL_GetGamepadProperties((SDL_Gamepad*)pad), SDL3.SDL_PROP_GAMEPAD_CAP_RUMBLE_BOOLEAN, false))
+                {
+                    return true;
+                }
+            }
+            return false;
+        }
+    }
+
     public void Rumble(float strength, float seconds)
     {
         var force = (ushort)(Math.Clamp(strength, 0, 1) * ushort.MaxValue);

@@ -1,3 +1,5 @@
+using System.Collections.Immutable;
+
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>What the picture may cost. The lean preset is for machines that draw in software.</summary>
@@ -24,7 +26,7 @@ public sealed record GraphicsQuality
     };
 
     /// <summary>From the cheapest to the dearest.</summary>
-    public static readonly IReadOnlyList<GraphicsQuality> Levels = [Lean, Medium, Full, Finest];
+    public static readonly ImmutableArray<GraphicsQuality> Levels = [Lean, Medium, Full, Finest];
 
     public required string Name { get; init; }
 

@@ -27,6 +27,9 @@ public sealed class GraphicsScene(World world)
     /// <summary>The player's choice; without one the window takes what suits the machine.</summary>
     public GraphicsQuality? Quality { get; set; }
 
+    /// <summary>What the window takes when nothing is demanded; none without a window.</summary>
+    public GraphicsQuality? SuitableQuality { get; set; }
+
     public Lighting Lighting { get; set; } = new();
 
     /// <summary>A panorama round the whole horizon, drawn behind everything; see the sky shader for its scale.</summary>

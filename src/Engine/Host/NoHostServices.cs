@@ -5,6 +5,8 @@ public sealed class NoHostServices : IHostServices
 {
     public string AccountName => "";
 
+    public bool CanRumble => false;
+
     public bool Copy(string text) => false;
 
     public void Rumble(float strength, float seconds)

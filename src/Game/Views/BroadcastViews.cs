@@ -15,6 +15,13 @@ internal static class BroadcastViews
         new("news-last-over", "The last over begins", static () => OpenNews("LAST OVER", innings: 0)),
         new("news-target", "What a chase is about", static () => OpenNews("TARGET", innings: 1)),
         new("news-partnership", "Fifty runs together", static () => OpenNews("PARTNERSHIP", innings: 0, overs: 20)),
+        new("news-long", "The longest names beside a bowler who comes on", static () =>
+        {
+            OpenCard(isBatting: false, static _ => true);
+            var screens = GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens;
+            screens.FindChild("PlayerCard/Card/Words/Name")!.RequireComponent<Engine.Interface.Text>().Value = "D. HOBBLETHWAITE";
+            screens.FindChild("MatchNews")!.RequireComponent<UIMatchNews>().Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
+        }),
     ];
 
     private static void OpenNews(string title, int innings, int overs = 8) => ScreenViews.Play(toss: false, match =>

@@ -51,13 +51,13 @@ internal static class MatchViews
     {
         FirstOvers.Skip();
         GameManager.Instance.EnterNets();
-        GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
+        NetsSetting.Player.Chosen = batsOrBowls;
         World.Current.EngineSequences.Start(Practise());
 
         static IEnumerator<Wait> Practise()
         {
             yield return Wait.Until(() => !GameManager.Instance.IsLoading);
-            World.Current.Interface.Screens.Get<UINetsSetting>("Nets").OnNextButtonClick();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Engine.Interface.Button>().Click();
         }
     }
 

@@ -9,6 +9,13 @@ internal static class ReviewViews
         new("review-edge", "The player may review a catch behind", () => OpenOffer(isLegBefore: false)),
         new("review-lbw-taken", "The player reviews a leg-before decision", () => OpenReview(isLegBefore: true)),
         new("review-edge-taken", "The player reviews a catch behind", () => OpenReview(isLegBefore: false)),
+        new("review-night", "The same under floodlights", () =>
+        {
+            OpenReview(isLegBefore: false);
+            GamePlayController.Instance.m_Stadium!.SetStadiumMode(GameManager.StadiumMode.Night);
+        }),
+        new("review-computer", "The computer's side asks for a review", () => FieldingViews.PlayUpTo(
+            static match => match.Review is { Stage: ReviewStage.Offer, IsPlayersChoice: false } ? match.Object : null)),
     ];
 
     private static void OpenReview(bool isLegBefore)

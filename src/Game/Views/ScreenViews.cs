@@ -30,6 +30,12 @@ internal static class ScreenViews
             GameManager.Instance.Play(QuickMatch.Chosen);
         }),
         new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        .. from tab in Enum.GetNames<SettingTab>()
+           select new View("screen-settings-" + tab.ToLowerInvariant(), "All settings: " + tab, () =>
+           {
+               OpenMenu("AllSettings");
+               World.Current.Interface.Screens.TopObject!.FindDescendant(tab.ToUpperInvariant())!.RequireComponent<Button>().Click();
+           }),
         new("screen-help", "All controls", static () => OpenMenu("Help")),
         .. from bats in new[] { true, false }
            select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
@@ -41,13 +47,24 @@ internal static class ScreenViews
         new("screen-match-settings", "The match to come", static () =>
         {
             OpenMenu("MatchSettings");
-            World.Current.Interface.Focus!.Click();
+            World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
         }),
         new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
         new("screen-eleven", "The side's eleven and its reserves", static () =>
         {
             EnterForm();
             OpenMenu("PlayingEleven");
+        }),
+        new("screen-all-teams", "The sides to come, clubs among them", static () =>
+        {
+            QuickMatch.Chosen = new QuickMatch("UDAIPUR KINGS", "WEST INDIES", 50) { Stadium = 3, IsNight = true, Difficulty = "VERY EASY" };
+            OpenMenu("MatchSettings");
+        }),
+        new("screen-nets-pause", "Other men in the nets", static () =>
+        {
+            GameManager.Instance.EnterNets();
+            AwaitLoad();
+            World.Current.Interface.Screens.Replace("NetsPause");
         }),
         new("screen-loading", "On the way to a match", OpenLoading),
         new("screen-exit", "Leave the game?", static () =>
@@ -84,7 +101,7 @@ internal static class ScreenViews
            where lesson.Number is not (1 or 11)
            select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
            {
-               World.Current.Preferences.SetInt("GameControlls", (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK));
+               Setting.Controls.Chosen = (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK);
                Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson == lesson, isBeginner: true);
            }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
@@ -101,7 +118,7 @@ internal static class ScreenViews
         .. from camera in new[] { GameManager.BattingCam.Nets, GameManager.BattingCam.Helmet }
            select new View("screen-batting-" + camera.ToString().ToLowerInvariant(), $"The player bats: {camera} view", () =>
            {
-               World.Current.Preferences.SetInt("BattingCam", (int)camera);
+               Setting.BattingCamera.Chosen = (int)camera;
                Play(true, IsPlayerBatting);
            }),
         new("screen-ring", "The ball leaves the hand, the ring closes on its mark", static () => Play(
@@ -148,6 +165,22 @@ internal static class ScreenViews
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
+        }),
+        new("screen-field-drag", "He lets a man go where no other may stand", static () =>
+        {
+            Catalogue.Find("screen-field")!.Open();
+            var plan = World.Current.Interface.Screens.TopObject!.FindDescendant("Plan")!.RequireComponent<FieldPlan>();
+            var men = GamePlayController.Instance.objFieldingArrangement;
+            foreach (var place in new[] { men.PlaceInView((int)men.fielderType[4]), new Vector3(40, 0, -45) })
+            {
+                for (var frame = 0; frame < 30; frame++)
+                {
+                    World.Current.Frame(FrameTime);
+                }
+                World.Current.Input.MovePointer(World.Current.Interface.PointerOn(plan.OnPlan(place)));
+                World.Current.Frame(FrameTime);
+                World.Current.Input.PressPointer();
+            }
         }),
         new("screen-field-change", "His men run to another field", static () =>
         {
@@ -393,7 +426,7 @@ internal static class ScreenViews
 
     private static void PlayLarge(bool toss, Func<GamePlayController, bool> isThere)
     {
-        World.Current.Preferences.SetInt("InterfaceSize", GameManager.InterfaceSizes.Length - 1);
+        Setting.InterfaceSize.Chosen = GameManager.InterfaceSizes.Length - 1;
         Play(toss, isThere);
     }
 

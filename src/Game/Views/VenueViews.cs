@@ -25,7 +25,7 @@ internal static class VenueViews
         .. from type in Enum.GetValues<GameEntryPrefs.PitchType>()
            select new View($"pitch-{type.ToString().ToLowerInvariant()}", "the pitch close up", () => OpenPitch(type)),
         .. from venue in Venue.All
-           select Of($"{NameOf(venue)}-afternoon-high")! with { Shows = "a ground; also -morning, -evening, -dusk, -night and -" + string.Join(", -", Places.Select(place => place.Name)) },
+           select Of($"{venue.Picture}-afternoon-high")! with { Shows = "a ground; also -morning, -evening, -dusk, -night and -" + string.Join(", -", Places.Select(place => place.Name)) },
     ];
 
     /// <summary>A ground at an hour from a place, "capetown-dusk-boundary".</summary>
@@ -35,14 +35,12 @@ internal static class VenueViews
         {
             return null;
         }
-        var venue = Array.Find(Venue.All, venue => NameOf(venue) == ground);
+        var venue = Array.Find(Venue.All, venue => venue.Picture == ground);
         var place = Array.Find(Places, place => place.Name == spot);
         return venue is null || place.Name is null
             ? null
             : new View(name, "a ground", () => Open(venue.DayScene, mode, place.Eye, place.Target, place.FieldOfView));
     }
-
-    private static string NameOf(Venue venue) => venue.DayScene.Split('_')[1].ToLowerInvariant();
 
     private static void Open(string venue, GameManager.StadiumMode mode, Vector3 eye, Vector3 target, float fieldOfView)
     {

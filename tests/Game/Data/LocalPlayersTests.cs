@@ -72,6 +72,8 @@ public sealed class LocalPlayersTests
     {
         public string AccountName => "anna";
 
+        public bool CanRumble => false;
+
         public bool Copy(string text) => false;
 
         public void Rumble(float strength, float seconds)

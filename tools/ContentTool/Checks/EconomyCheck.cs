@@ -23,7 +23,7 @@ internal sealed class EconomyCheck : IContentCheck
         }
 
         var products = DataTable.Read<StoreData>(report.Resources, Products);
-        if (report.HasRows(Products, products, (int)ProductID.Tournament_HOZA + 1))
+        if (report.HasRows(Products, products, (int)ProductID.Stadium_Perth + 1))
         {
             var skus = new HashSet<string>();
             for (var row = 0; row < products.Count; row++)

@@ -19,6 +19,8 @@ public sealed partial class UIMatchSettings
         public int stadiumMode;
         public GameEntryPrefs.PitchType pitchType;
         public int maxOversPerBowler;
+        /// <summary>After the toss the first ball comes at once: no anthems, no walk to the middle, and the order says who begins.</summary>
+        public bool skipIntro;
 
         /// <summary>0 for "VERY EASY" up to 4 for "EXPERT"; 0 for anything else.</summary>
         public int getDifficultyIndex() => IndexOf(difficulty);
@@ -28,11 +30,5 @@ public sealed partial class UIMatchSettings
         public override string ToString() =>
             $"overs: {overs} maxOversPerBowler{maxOversPerBowler} difficulty: {difficulty} location: {location}"
             + $" stadium: {stadium} pitchType: {pitchType}";
-    }
-
-    /// <summary>The venues that the player has bought.</summary>
-    public sealed class StadiumsUnlockData
-    {
-        public List<string> UnlockedSKUs = [];
     }
 }

@@ -12,13 +12,6 @@ public sealed partial class GameManager
     public Defines.MatchType matchType;
     public Defines.TournamentType TournamentType;
 
-    // Choices of the nets, as places in the lists of their screen.
-    public int iNetsBatsmanType;
-    public int iNetsBatsmanHand;
-    public int iNetsBowlerType;
-    public int iNetsBowlerHand;
-    public int iNetsBowlerside;
-    public int iNetsBattingNBowlingIndex;
     /// <summary>The game shows how to play before the player does.</summary>
     public bool IsShownInNets;
 

@@ -71,8 +71,9 @@ public sealed partial class GameManager
         IsProControlActive = currentControlType == ControlType.PRO_JOYSTICK;
     }
 
-    /// <summary>What the settings screen proposes.</summary>
-    public static QualityLevel GetRecommendedQualityLevel() => QualityLevel.Low;
+    /// <summary>The finest picture that suits the machine; the lowest level where nothing is known of it.</summary>
+    public static QualityLevel GetRecommendedQualityLevel() =>
+        World.Current.Graphics.SuitableQuality is { } suitable ? (QualityLevel)GraphicsQuality.Levels.IndexOf(suitable) : QualityLevel.Low;
 
     /// <summary>The lowest level, which everybody has until he chooses, leaves the picture to what suits the machine.</summary>
     public void SetQualityLevel(QualityLevel level)
@@ -83,33 +84,19 @@ public sealed partial class GameManager
 
     private void ReadDeviceSettings()
     {
-        const int unset = -1;
         const long smallDevice = 512L << 20;
-        var preferences = World.Preferences;
-        BattingCamSelected = (BattingCam)preferences.GetInt("BattingCam");
-        BowlingCamSelected = (BowlingCam)preferences.GetInt("BowlingCam");
-        World.Interface.Size = InterfaceSizes[Math.Clamp(preferences.GetInt("InterfaceSize"), 0, InterfaceSizes.Length - 1)];
-        World.Interface.Motion.IsReduced = preferences.GetInt("LessMotion") == 1;
-        var found = preferences.GetInt("AutoDeviceConfig", unset);
-        if (found == unset)
-        {
-            qualityLevel = GetRecommendedQualityLevel();
-            preferences.SetInt("AutoDeviceConfig", (int)qualityLevel);
-        }
-        else
-        {
-            var chosen = preferences.GetInt("UserCustomDeviceConfig", unset);
-            qualityLevel = (QualityLevel)(chosen == unset ? found : chosen);
-            preferences.SetInt("UserCustomDeviceConfig", (int)qualityLevel);
-        }
-        SetQualityLevel(qualityLevel);
+        BattingCamSelected = (BattingCam)Setting.BattingCamera.Chosen;
+        BowlingCamSelected = (BowlingCam)Setting.BowlingCamera.Chosen;
+        World.Interface.Size = InterfaceSizes[Setting.InterfaceSize.Chosen];
+        World.Interface.Motion.IsReduced = Setting.LessMotion.IsOn;
+        SetQualityLevel((QualityLevel)Setting.Quality.Chosen);
         targetFPS = GC.GetGCMemoryInfo().TotalAvailableMemoryBytes <= smallDevice ? 30 : 60;
     }
 
     private void ReadControlSettings()
     {
-        setGameControls(Math.Clamp(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK), 0, (int)ControlType.PRO_JOYSTICK));
-        bIsShowBallType = World.Preferences.GetInt("BowlType_", 1) != 0;
+        setGameControls(Setting.Controls.Chosen);
+        bIsShowBallType = Setting.DeliveryName.IsOn;
     }
 
     private sealed class ControlTypeHolder

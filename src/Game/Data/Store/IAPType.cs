@@ -12,4 +12,5 @@ public enum IAPType
     Tournaments,
     Overs,
     Coins,
+    Grounds,
 }

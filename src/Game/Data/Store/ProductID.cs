@@ -85,4 +85,5 @@ public enum ProductID
     Tickets_5_Discounted,
     Tickets_50_Discounted,
     Tournament_HOZA,
+    Stadium_Perth,
 }

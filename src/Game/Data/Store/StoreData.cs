@@ -39,6 +39,7 @@ public sealed record StoreData
         IAPType.Balls => Name + " BALL",
         IAPType.Gloves => Name + " GLOVES",
         IAPType.Shoes => Name + " SHOES",
+        IAPType.Grounds => "THE GROUND IN " + Name,
         _ => Name,
     };
 

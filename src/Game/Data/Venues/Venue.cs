@@ -30,5 +30,8 @@ public sealed record Venue(
 
     public string Country => Caption[(Caption.IndexOf(',', StringComparison.Ordinal) + 2)..];
 
+    /// <summary>What its pictures in the menus are called, "mumbai".</summary>
+    public string Picture => DayScene.Split('_')[1].ToLowerInvariant();
+
     public string SceneAt(bool isNight) => isNight ? NightScene : DayScene;
 }

@@ -79,6 +79,12 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         set => model?.Rub = value;
     }
 
+    /// <summary>A point that he must not hide, and how far round it he is seen through by cameras for close views.</summary>
+    public Vector4 Window
+    {
+        set => model?.Window = value;
+    }
+
     public float Opacity
     {
         set

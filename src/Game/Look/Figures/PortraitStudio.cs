@@ -18,7 +18,7 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
     private const float Distance = 6;
 
     // Degrees: the sun stands aside of the camera, and he turns a little from it.
-    private const float FromSun = 45;
+    private const float FromSun = 72;
     private const float HalfTurned = 14;
 
     // They keep their place on the graphics processor, so every side uses the same ones.

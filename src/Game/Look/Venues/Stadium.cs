@@ -53,10 +53,6 @@ public sealed partial class Stadium : Component
 
     public void LookLightAt(Transform target) => _mainLight?.LookAt(target.Position);
 
-    public void HideLight() => _mainLight?.Object.SetActive(false);
-
-    public void ShowLight() => _mainLight?.Object.SetActive(true);
-
     public void ResetLight()
     {
         if (_mainLight is not null)

@@ -5,8 +5,8 @@ namespace Sulvaret.Game;
 // The ball on the pads: leg byes, and appeals for leg before.
 public partial class Ball
 {
-    /// <summary>Metres, at most.</summary>
-    private const float Misjudged = 0.15f;
+    /// <summary>Metres by which the umpire is out, at most.</summary>
+    private const float Misjudged = 0.18f;
 
     /// <summary>The ball hit a pad.</summary>
     /// <param name="pad">None when a replay put the ball there.</param>
@@ -46,8 +46,8 @@ public partial class Ball
             AppealForLegBefore();
             if (!IsReplay)
             {
-                JudgeLegBefore();
                 Match.Review.JudgeLegBefore(incoming);
+                JudgeLegBefore(Match.Review.Evidence);
             }
         }
         else if (wasWaiting)
@@ -88,14 +88,8 @@ public partial class Ball
         Match.m_FieldingManager.PlayAppealAnimation();
     }
 
-    private void JudgeLegBefore()
-    {
-        mb_LBWOutOriginalDecision = IsInLine(Seen(m_PitchPointPosition.X), kLegStumpMaxDistance)
-            && MathF.Abs(Seen(m_PadHitPoint.X)) <= kLegStumpMaxDistance
-            && MathF.Abs(Seen(m_PredictedPositionAtStumps.X)) <= kLegStumpMaxDistance
-            && Seen(m_PredictedPositionAtStumps.Y) <= kStumpHeight;
-    }
-
-    /// <summary>The umpire has one look from 20 metres: he is out by some centimetres, seldom by all of them.</summary>
-    private float Seen(float place) => place + (Misjudged * (World.Random.Value - World.Random.Value));
+    /// <summary>The umpire has one look from 20 metres.</summary>
+    private void JudgeLegBefore(ReviewEvidence evidence) =>
+        mb_LBWOutOriginalDecision = evidence.Margin + (Misjudged * (World.Random.Value - World.Random.Value)) > 0
+            && !(evidence.HasEdge && World.Random.Chance(ShareHeardRight));
 }

@@ -16,6 +16,9 @@ public partial class Ball
     private const float WidestGap = 0.05f;
     private const float LeastGap = 0.015f;
 
+    /// <summary>Metres from the ball's middle: nearer to a pad nobody could tell what was touched.</summary>
+    private const float ClearOfPads = 0.12f;
+
     // Seconds on the way past the bat, and between two looks.
     private const float PastBat = 0.06f;
     private const float Look = 0.001f;
@@ -23,17 +26,17 @@ public partial class Ball
     /// <summary>
     /// Leads the ball past the edge that it comes nearest to, with or without a touch; from here on bat and ball show the truth.
     /// </summary>
-    /// <returns>False when it comes too full at the blade to be led past it.</returns>
+    /// <returns>False when it comes too full at the blade to be led past it, or a pad is in its way.</returns>
     private bool PassEdge()
     {
-        var touches = World.Random.Chance(ShareOfTouches);
-        var gap = touches ? -BallModel.Radius * 0.3f : World.Random.Range(LeastGap, WidestGap);
         var (bat, ball) = FindCrossing();
         var local = bat.ToLocal(ball);
+        var touches = World.Random.Chance(ShareOfTouches);
+        var gap = touches ? -BallModel.Radius * 0.3f : World.Random.Range(LeastGap, WidestGap);
         var aside = EdgeDetection.Blade.X + BallModel.Radius + gap;
         var wanted = new Vector3(local.X < 0 ? -aside : aside, local.Y, Math.Clamp(local.Z, -EdgeDetection.Blade.Z / 2, EdgeDetection.Blade.Z));
         var way = bat.ToWorld(wanted) - ball;
-        if (way.Length() > MostLedAside)
+        if (way.Length() > MostLedAside || Batsmen.DistanceToPads(ball + way) < ClearOfPads)
         {
             return false;
         }

@@ -46,13 +46,13 @@ public partial class Ball
     }
 
     public void SetTimingMeterActive(bool isActive) =>
-        m_TimingMeter.Object.SetActive(isActive && Session.isUserBatting && World.Preferences.GetInt("TimingMeter", 1) != 0);
+        m_TimingMeter.Object.SetActive(isActive && Session.isUserBatting && Setting.TimingMeter.IsOn);
 
     public void ShowTrailRenderer(bool bActive)
     {
         if (m_TrailRenderer is { } trail)
         {
-            trail.Enabled = bActive && World.Preferences.GetInt("BallTrail", 1) == 1;
+            trail.Enabled = bActive && Setting.BallTrail.IsOn;
             if (!trail.Enabled)
             {
                 trail.Points.Clear();
@@ -99,15 +99,5 @@ public partial class Ball
         }
         var isToBowler = type is ThrowType.kDirectThrowAtBowlerStump or ThrowType.kDirectThrowAtBowlerHands;
         camera.WatchWicket((isToBowler ? Match.m_StumpAtBowler : Match.m_StumpAtBatsman).Transform.Position);
-    }
-
-    /// <summary>Gives the ball's material another shader.</summary>
-    public Material? SetShader(string path)
-    {
-        if (m_Renderer?.Material is { } material)
-        {
-            material.Shader = path;
-        }
-        return m_Renderer?.Material;
     }
 }

@@ -25,8 +25,6 @@ public sealed partial class Ball : Component, IFixedTickable
     public const float kRangeUptoShort = 3;
     public const float kNetsCollisionDampingFactor = 0.9f;
     public const float kBounceFactorFV = 0.45f;
-    public const float kLegStumpMaxDistance = 0.15f;
-    public const float kStumpHeight = 0.796f;
     public const float kAppealMaxDistance = 0.7f;
     public const float kLegStumpMaxAppealDistance = 0.26f;
     public const float kStumpAppealHeight = 0.85f;

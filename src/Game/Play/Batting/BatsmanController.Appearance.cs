@@ -28,15 +28,4 @@ public partial class BatsmanController
             }
         }
     }
-
-    /// <summary>Takes a review's marks off bats and pads.</summary>
-    public void HideAllBatDecals()
-    {
-        foreach (var rig in m_BatsmanObjects)
-        {
-            var parts = rig.RequireComponent<BatRenderersRef>();
-            parts.LPadCollider.Object.FindDescendant("PadDecal")!.SetActive(false);
-            parts.RPadCollider.Object.FindDescendant("PadDecal")!.SetActive(false);
-        }
-    }
 }

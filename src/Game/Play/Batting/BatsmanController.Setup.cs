@@ -59,10 +59,6 @@ public partial class BatsmanController
         rightHandCollider_replay[slot] = BatPart("bat_colliders_right_replay", parts.batRoot_R).RequireComponent<BoxCollider>();
         batTipLeft[slot] = BatPart("bat_tip_left", parts.batRoot_L).Transform;
         batTipRight[slot] = BatPart("bat_tip_right", parts.batRoot_R).Transform;
-        insideEdgePoints_L[slot] = BatPart("InsideEdgePoints", parts.batRoot_L).Transform;
-        outsideEdgePoints_L[slot] = BatPart("OutsideEdgePoints", parts.batRoot_L).Transform;
-        insideEdgePoints_R[slot] = BatPart("InsideEdgePoints", parts.batRoot_R).Transform;
-        outsideEdgePoints_R[slot] = BatPart("OutsideEdgePoints", parts.batRoot_R).Transform;
 
         static SceneObject BatPart(string name, Transform root) => root.Object.FindChild(name)!;
     }
@@ -112,7 +108,6 @@ public partial class BatsmanController
         isLofOn = false;
         noobShotIndex = -1;
         forceNoobShotIndex = -1;
-        HideAllBatDecals();
     }
 
     private void TakeBackLiveBatsmen()

@@ -51,10 +51,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     public BoxCollider[] rightHandCollider_replay = new BoxCollider[2];
     public Transform[] batTipLeft = new Transform[2];
     public Transform[] batTipRight = new Transform[2];
-    public Transform[] insideEdgePoints_L = new Transform[2];
-    public Transform[] outsideEdgePoints_L = new Transform[2];
-    public Transform[] insideEdgePoints_R = new Transform[2];
-    public Transform[] outsideEdgePoints_R = new Transform[2];
 
     public bool bIsBatsmanWalkAfterOutAnimPlayed;
 
@@ -80,6 +76,20 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
 
     /// <summary>The middle of the blade; x runs across it and z to the toe.</summary>
     internal Transform StrikersBat => BatColliderRoot.Transform.Parent!;
+
+    /// <summary>Metres from a place to the striker's nearer pad; below 0 inside it.</summary>
+    internal float DistanceToPads(Vector3 place)
+    {
+        var parts = OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>();
+        return MathF.Min(DistanceTo(parts.LPadCollider), DistanceTo(parts.RPadCollider));
+
+        float DistanceTo(CapsuleCollider pad)
+        {
+            var half = new Vector3(0, (pad.Height / 2) - pad.Radius, 0);
+            var (from, to) = (pad.Transform.Point(-half), pad.Transform.Point(half));
+            return Vector3.Distance(place, MathUtilities.ProjectPointOnLineSegment(from, to, place)) - pad.Radius;
+        }
+    }
 
     internal Pose BatAfter(float seconds) => OnStrikeBatsmanRig.RequireComponent<BatsmanBody>().BatAfter(seconds);
 

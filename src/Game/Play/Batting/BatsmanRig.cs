@@ -61,8 +61,6 @@ public static class BatsmanRig
         parts.bodyColliders = body;
         parts.LPadCollider = body[3];
         parts.RPadCollider = body[4];
-        AddPadSurface(body[3], "LPad_Mesh_Collider");
-        AddPadSurface(body[4], "RPad_Mesh_Collider");
         rig.AddComponent(new BatsmanBody { Parts = parts, Bones = [.. body.Select(part => part.Transform)] });
         return rig;
     }
@@ -74,11 +72,7 @@ public static class BatsmanRig
         AddBox(new SceneObject($"bat_colliders_{side}", bat));
         var replay = new SceneObject($"bat_colliders_{side}_replay", bat);
         AddBox(replay);
-        _ = new SceneObject("InsideEdgeDecal", replay);
-        _ = new SceneObject("FaceDecal", replay);
         Point(bat, $"bat_tip_{side}", new Vector3(0, 0, BladeHalfLength));
-        AddEdge(new SceneObject("InsideEdgePoints", bat), -0.054f);
-        AddEdge(new SceneObject("OutsideEdgePoints", bat), 0.054f);
         return bat.Transform;
     }
 
@@ -89,19 +83,8 @@ public static class BatsmanRig
         bat.AddComponent(new BoxCollider { IsTrigger = true });
     }
 
-    private static void AddEdge(SceneObject edge, float x)
-    {
-        for (var i = 0; i <= 8; i++)
-        {
-            Point(edge, $"Point{i}", new Vector3(x, 0, BladeHalfLength * ((i / 4f) - 1)));
-        }
-    }
-
     private static CapsuleCollider Bone(SceneObject rig, string name, float radius, float height) =>
         new SceneObject(name, rig).AddComponent(new CapsuleCollider { Radius = radius, Height = height, IsTrigger = true });
-
-    private static void AddPadSurface(CapsuleCollider shin, string name) =>
-        _ = new SceneObject("PadDecal", new SceneObject(name, shin.Object));
 
     private static void BuildMarks(SceneObject root)
     {

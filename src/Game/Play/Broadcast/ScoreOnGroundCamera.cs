@@ -15,11 +15,16 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
     private const float Height = 11.5f;
     private const float Drift = 4;
 
+    // Of the picture at one metre, and width over height at which the writing just fits.
+    private const float HalfHeight = 0.306f;
+    private const float WidestNeeded = 16 / 9f;
+
     /// <summary>Where a writing has room between the inner circle and the rope.</summary>
     private static readonly Vector3[] Places = [new(-46, 0, -14), new(46, 0, -14), new(-46, 0, 14), new(46, 0, 14), new(-46, 0, 0), new(46, 0, 0)];
 
     private Texture picture = null!;
     private MeshRenderer sheet = null!;
+    private Camera camera = null!;
     private Vector3 place;
     private double since;
 
@@ -65,11 +70,13 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
         var share = seconds / ShownFor;
         Transform.Position = place + new Vector3(way * (share - 0.5f) * Drift, Height - share, -way * (Away - share));
         Transform.LookAt(place + new Vector3(0, 0, way * 7));
+        // A narrow window shows the whole width too.
+        camera.FieldOfView = 2 * MathF.Atan(HalfHeight * MathF.Max(1, WidestNeeded / camera.Aspect)) * 180 / MathF.PI;
     }
 
     protected override void OnCreated()
     {
-        Object.AddComponent(new Camera { FieldOfView = 34, Order = 2 });
+        camera = Object.AddComponent(new Camera { Order = 2 });
         picture = GroundSheet.MakeTexture();
         sheet = new SceneObject("Writing", Object.Parent).AddComponent<MeshRenderer>();
         sheet.Transform.LocalScale = new Vector3(GroundSheet.Width, 1, GroundSheet.Length);

@@ -15,7 +15,7 @@ public sealed class ThermalVision() : ImageEffect("heat-picture")
     protected override void OnEnabled()
     {
         // What is warm says so itself.
-        Shaders["figure"] = "figure HEAT";
+        Shaders["figure"] = "figure HEAT WINDOW";
         Shaders["lit"] = "lit HEAT";
     }
 

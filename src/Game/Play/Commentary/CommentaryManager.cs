@@ -131,7 +131,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     {
         base.OnCreated();
         speech = Object.AddComponent<ClipSequence>();
-        isOn = World.Preferences.GetInt("PlayCommentary", 1) != 0;
+        isOn = Setting.Commentary.IsOn;
     }
 
     private bool CanSay(string moment) => IsHeard && !GameManager.Instance.IsNets && IsRested(moment);

@@ -37,7 +37,7 @@ public sealed partial class SoundManager : Manager<SoundManager>
         crowdReaction = Object.AddComponent<AudioSource>();
         appeal = Object.AddComponent<AudioSource>();
         matchEffect = Object.AddComponent<AudioSource>();
-        isSoundButtonOn = World.Preferences.GetInt("PlaySound", 1) != 0;
+        isSoundButtonOn = Setting.Sound.IsOn;
         ListenToInterface();
         Object.KeepAcrossScenes();
     }

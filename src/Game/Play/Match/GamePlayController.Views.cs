@@ -45,7 +45,7 @@ public sealed partial class GamePlayController
         Display.HasStrip = true;
         fieldingArrangement.Object.SetActive(true);
         Display.CanPause = true;
-        if (GameManager.Instance.isUserBatting && World.Preferences.GetInt("PitchCursor", 1) == 0)
+        if (GameManager.Instance.isUserBatting && !Setting.PitchMark.IsOn)
         {
             m_PitchCursor.Object.SetActive(false);
         }

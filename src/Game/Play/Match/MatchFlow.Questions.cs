@@ -67,6 +67,8 @@ public sealed partial class MatchFlow
         is CutSceneID.KBatsmanWalkIn1 or CutSceneID.KBatsmanWalkIn2 or CutSceneID.KBatsmanWalkIn3
         or CutSceneID.KBatsmanTapping or CutSceneID.KBatsmanTapping_R;
 
+    private static bool IsIntroductionSkipped() => Session is { IsComeFromToss: true, matchSettings.skipIntro: true };
+
     private static bool IsNewInternational() =>
         Session.IsComeFromToss && IsInternational(Session.userTeam) && IsInternational(Session.opponentTeam);
 

@@ -40,6 +40,26 @@ public sealed partial class MatchFlow
         Open(LineUpScreen);
     }
 
+    /// <summary>The first two of the player's order open the batting, or his best new-ball bowler the bowling.</summary>
+    private void BeginAtOnce()
+    {
+        Session.IsComeFromToss = false;
+        if (Session.isUserBatting)
+        {
+            foreach (var opener in Info.userPlayerDetails.Take(2).ToArray())
+            {
+                match.m_BatsmanController.SetUserBatsman(opener.ID);
+            }
+            Info.isOpenerSelected = Info.isBatsmanSelected = true;
+        }
+        else
+        {
+            match.m_BowlerController.SelectOpponentBowler();
+            Info.lastSelectedBowlerID = Info.currentBowlerStats!.ID;
+        }
+        TakeUpAgain();
+    }
+
     /// <summary>The greater the occasion, the more is made of the men.</summary>
     private static string LineUpScreen =>
         Session.IsTestMatch ? "SquadPortraits"
@@ -51,6 +71,11 @@ public sealed partial class MatchFlow
     {
         Session.IsComeFromToss = false;
         match.ShowPlayerSelectionScreen();
+        if (Info.CurrentInnings.TeamBallsFaced > 0)
+        {
+            // He has just come back to a match that was left.
+            match.m_BowlerController.WaitForPlayer();
+        }
     }
 
     /// <summary>Scores the ball and clears the ground for the next; its replay comes first if one is due.</summary>

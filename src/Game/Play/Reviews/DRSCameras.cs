@@ -12,8 +12,12 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     /// <summary>Above all cameras of the match.</summary>
     private const int Order = 10;
 
-    // Metres from the contact, and degrees.
+    // Metres: from the camera to the contact, of a gap that nobody can miss, and round a narrow one, where the striker is seen through.
     private const float CloseUp = 2.1f;
+    private const float WideGap = 0.2f;
+    private const float WindowWidth = 0.15f;
+
+    /// <summary>Degrees.</summary>
     private const float CloseAngle = 26;
 
     /// <summary>The sound graph covers the foot of the picture: the contact is above its middle.</summary>
@@ -55,6 +59,9 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     private PlayerReview Review => match.Review;
 
     private ReviewEvidence Evidence => Review.Evidence;
+
+    /// <summary>Of the blade, in its own space, that which the ball touched or came nearest to.</summary>
+    private Vector3 PointOnBat => Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade);
 
     /// <summary>Nothing where nobody watches.</summary>
     public static void Build(SceneObject match)
@@ -135,7 +142,9 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
 
         Add(DRSCameraTypes.Offer, 34).Object.AddComponent<ClearLens>();
         Add(DRSCameraTypes.Replay, 6.6f, ViewLayer.BallInPlay);
-        Add(DRSCameraTypes.Snicko, CloseAngle, ViewLayer.BallInPlay).Object.AddComponent<Vignette>();
+        var close = Add(DRSCameraTypes.Snicko, CloseAngle, ViewLayer.BallInPlay);
+        close.Object.AddComponent<Vignette>();
+        close.OwnShaders["figure"] = "figure WINDOW";
         Add(DRSCameraTypes.HotSpot, CloseAngle, ViewLayer.BallInPlay).Object.AddComponent<ThermalVision>();
         Add(DRSCameraTypes.Tracking, 34, ViewLayer.BallInPlay, ViewLayer.Men);
         return;
@@ -167,7 +176,9 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         var striker = match.m_BatsmanController.OnStrikeBatsmanPosition with { Y = 0 };
         var umpire = match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position with { Y = 0 };
         var away = Vector3.Normalize(striker - umpire);
-        var aside = new Vector3(away.Z, 0, -away.X) * 1.3f;
+        var right = new Vector3(away.Z, 0, -away.X);
+        // A keeper who stands up to the stumps must not be in the way.
+        var aside = right * (Vector3.Dot(match.m_KeeperController.Transform.Position - striker, right) > 0 ? -1.3f : 1.3f);
         ShowCamera(DRSCameraTypes.Offer, striker + (away * 4) + aside + new Vector3(0, 1.9f, 0), umpire + (aside * 1.5f) + new Vector3(0, 0.2f, 0));
     }
 
@@ -187,8 +198,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         if (isNew)
         {
             men.Show(contact);
-            var (eye, aim) = FindCloseUp(men.Striker.Blade);
-            ShowCamera(type, eye, aim);
+            FrameContact(type, men.Striker.Blade);
         }
         var step = contact + ((Review.WindowAt - 0.5f) * 2 * PlayerReview.WindowSteps);
         men.Show(step);
@@ -198,20 +208,23 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         men.StrikersFigure.Rub = RubAt(step, blade);
     }
 
-    /// <summary>From the bowler's side and a little from that on which the ball passes, so that a gap would be seen.</summary>
-    private (Vector3 Eye, Vector3 Aim) FindCloseUp(in Pose blade)
+    /// <summary>From the bowler's side and that on which the ball passes, but across the gap, so that it is seen in full.</summary>
+    private void FrameContact(DRSCameraTypes type, in Pose blade)
     {
-        var passed = blade.ToWorld(Evidence.BatPoint);
-        var touched = blade.ToWorld(Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade));
-        var way = new Vector3(MathF.Sign(passed.X - blade.Position.X) * 0.45f, 0.3f, -1);
-        if (passed != touched)
+        var (passed, touched) = (blade.ToWorld(Evidence.BatPoint), blade.ToWorld(PointOnBat));
+        var (aim, gap) = ((passed + touched) / 2, passed - touched);
+        var way = new Vector3(MathF.Sign(gap.X) * 0.45f, 0.3f, -1);
+        var isClose = gap.Length() < WideGap;
+        if (isClose && gap != default)
         {
-            var gap = Vector3.Normalize(passed - touched);
-            way -= gap * (Vector3.Dot(way, gap) * 0.7f);
+            var across = Vector3.Normalize(gap);
+            way -= across * Vector3.Dot(way, across);
+            // Where they touch, the ball must not be behind the edge.
+            way = Vector3.Normalize(way) + (Evidence.HasEdge ? across * 0.4f : Vector3.Zero);
         }
-        // Where bat and ball are far apart, both must be seen.
-        var aim = (passed + touched) / 2;
-        return (aim + (Vector3.Normalize(way) * (CloseUp + (2 * Vector3.Distance(passed, touched)))), aim + AboveGraph);
+        ShowCamera(type, aim + (Vector3.Normalize(way) * (CloseUp + (2 * gap.Length()))), aim + AboveGraph);
+        // Many an edge happens behind the front pad.
+        men.StrikersFigure.Window = isClose ? new Vector4(aim, WindowWidth) : default;
     }
 
     private void ShowTracking()
@@ -257,7 +270,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         var index = (float)Math.Clamp(step - film[0].Step, 0, film.Count - 1);
         var (low, high) = ((int)index, Math.Min((int)index + 1, film.Count - 1));
         var local = Vector3.Lerp(film[low].Bat.ToLocal(film[low].Ball), film[high].Bat.ToLocal(film[high].Ball), index - low);
-        var gap = Vector3.Distance(Evidence.BatPoint, Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade));
+        var gap = Vector3.Distance(Evidence.BatPoint, PointOnBat);
         var share = Math.Clamp(1 - ((Vector3.Distance(local, Evidence.BatPoint) + (2 * gap)) / BesideBat), 0, 1);
         return Vector3.Lerp(BallAt(step), blade.ToWorld(local), share);
     }
@@ -268,7 +281,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         if (Evidence.HasEdge)
         {
             return step < Evidence.BesideBatAt ? default
-                : new Vector4(blade.ToWorld(Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade)), RubOfBat);
+                : new Vector4(blade.ToWorld(PointOnBat), RubOfBat);
         }
         if (Evidence.PadAt < 0 || step < Evidence.ReleasedAt + Evidence.PadAt)
         {

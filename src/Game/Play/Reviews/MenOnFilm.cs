@@ -4,21 +4,30 @@ namespace Sulvaret.Game;
 /// How everybody was drawn while the last ball was bowled and played. A review shows it again from any side and at any pace,
 /// whatever the men do meanwhile.
 /// </summary>
-internal sealed class MenOnFilm(GamePlayController match)
+internal sealed class MenOnFilm
 {
     /// <summary>Game seconds of the bowler's action before the release.</summary>
     private const float Action = 0.3f;
 
     private const int MostMoments = 240;
 
-    private readonly List<ActorFigure> men = match.Object.GetComponentsBelow<ActorFigure>();
-    private readonly List<Moment> moments = [];
-    private BodyPose[]? shown;
+    private readonly GamePlayController match;
+    private readonly List<ActorFigure> men;
+    private readonly Moment[] moments;
+    private readonly BodyPose[] shown;
     private int count;
     private double drawnAt;
 
+    public MenOnFilm(GamePlayController match)
+    {
+        this.match = match;
+        men = match.Object.GetComponentsBelow<ActorFigure>();
+        moments = [.. Enumerable.Range(0, MostMoments).Select(_ => new Moment(PosesOfAll()))];
+        shown = PosesOfAll();
+    }
+
     /// <summary>The striker as he is shown.</summary>
-    public BodyPose Striker => shown![men.IndexOf(StrikersFigure)];
+    public BodyPose Striker => shown[men.IndexOf(StrikersFigure)];
 
     public ActorFigure StrikersFigure => match.m_BatsmanController.OnStrikeBatsmanRig.RequireComponent<ActorFigure>();
 
@@ -32,15 +41,11 @@ internal sealed class MenOnFilm(GamePlayController match)
         }
         else if (count < MostMoments && !ReplayManager.Instance.isReplay && (count == 0 || drawnAt >= moments[count - 1].At + 1))
         {
-            if (count == moments.Count)
-            {
-                moments.Add(new Moment([.. men.Select(static _ => new BodyPose())]));
-            }
             var moment = moments[count++];
             moment.At = drawnAt;
             for (var i = 0; i < men.Count; i++)
             {
-                moment.Men[i].Mix(men[i].Pose, men[i].Pose, 0);
+                moment.Men[i].Copy(men[i].Pose);
             }
         }
     }
@@ -55,7 +60,6 @@ internal sealed class MenOnFilm(GamePlayController match)
         {
             return;
         }
-        shown ??= [.. men.Select(static _ => new BodyPose())];
         var next = 1;
         while (next < count - 1 && moments[next].At < step)
         {
@@ -76,9 +80,11 @@ internal sealed class MenOnFilm(GamePlayController match)
         foreach (var man in men)
         {
             man.Filmed = null;
-            man.Rub = default;
+            man.Rub = man.Window = default;
         }
     }
+
+    private BodyPose[] PosesOfAll() => [.. men.Select(static _ => new BodyPose())];
 
     private sealed record Moment(BodyPose[] Men)
     {

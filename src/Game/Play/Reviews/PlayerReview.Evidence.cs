@@ -29,7 +29,7 @@ public sealed partial class PlayerReview
             Pitching = tracking.Pitching,
             Impact = tracking.Impact,
             Wickets = tracking.Wickets,
-            Margin = edge.IsTouched ? -edge.Overlap : tracking.Margin,
+            Margin = tracking.Margin,
         };
     }
 

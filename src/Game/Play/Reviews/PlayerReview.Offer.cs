@@ -65,6 +65,11 @@ public sealed partial class PlayerReview
     /// <summary>It asks when the umpire's word is not what it saw, and it does not always see well.</summary>
     private bool DoesComputerAsk()
     {
+        if (Evidence is { IsLegBefore: true, HasEdge: true } && IsAskedByBattingSide)
+        {
+            // He felt it.
+            return true;
+        }
         var misjudged = Evidence.IsLegBefore ? MisjudgedLine : IsAskedByBattingSide ? MisjudgedTouch : MisjudgedEdge;
         var random = match.World.Random;
         return Evidence.Margin + (misjudged * (random.Value - random.Value)) > 0 != WasGivenOut;

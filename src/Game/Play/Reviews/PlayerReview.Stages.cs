@@ -110,7 +110,12 @@ public sealed partial class PlayerReview
         }
     }
 
-    private static float ToAndFro(float passes) => 1 - MathF.Abs(1 - (passes % 2));
+    /// <summary>Past the bat and back, slowest where the ball is beside it.</summary>
+    private static float ToAndFro(float passes)
+    {
+        var fromMiddle = 1 - (2 * MathF.Abs(1 - (passes % 2)));
+        return 0.5f + (0.5f * fromMiddle * MathF.Abs(fromMiddle));
+    }
 
     private void Track()
     {

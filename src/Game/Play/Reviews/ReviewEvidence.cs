@@ -35,6 +35,6 @@ public sealed partial class ReviewEvidence
     public TrackingCall Impact { get; init; }
     public TrackingCall Wickets { get; init; }
 
-    /// <summary>Metres by which he is out; below 0 by how much he is not. Sides that only saw it once are wrong about it.</summary>
+    /// <summary>Metres by which he is out, whatever the bat did to a ball on the pad; below 0 by how much he is not. Sides that only saw it once are wrong about it.</summary>
     internal float Margin { get; init; }
 }

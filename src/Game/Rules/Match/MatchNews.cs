@@ -29,7 +29,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
         }
         return new MatchNews(
             "PARTNERSHIP", $"{match.currentPartnerShip} ({pair.partnershipBalls})",
-            $"{pair.firstPlayerName} {pair.firstPlayerRuns}   {pair.secondPlayerName} {pair.secondPlayerRuns}".ToUpperInvariant());
+            $"{Surname(pair.firstPlayerName)} {pair.firstPlayerRuns}   {Surname(pair.secondPlayerName)} {pair.secondPlayerRuns}".ToUpperInvariant());
     }
 
     private static MatchNews? OfOver(MatchInfo match)
@@ -49,6 +49,9 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
             _ => null,
         };
     }
+
+    /// <summary>Two names with all their initials would be too long.</summary>
+    private static string Surname(string name) => name[(name.LastIndexOf('.') + 1)..].Trim();
 
     private static bool Reaches(int total, int runs) => runs > 0 && total / 50 > (total - runs) / 50;
 

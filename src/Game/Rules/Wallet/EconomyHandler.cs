@@ -101,6 +101,7 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
                 UpdateLevel();
                 if (CurrentLevel > PreviousLevel)
                 {
+                    Coins += WorthOfDoubles();
                     UnlockProductsBasedOnLevel();
                 }
                 break;
@@ -138,6 +139,14 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
     /// <summary>The level with which a product comes, or -1. The reward of a level arrives with the next one.</summary>
     public int LevelThatGives(string sku) =>
         m_GameEconomyDatas.FirstOrDefault(level => level.RewardsSKU.Contains(sku)) is { } level ? level.LevelID + 1 : -1;
+
+    /// <summary>The price of what the new levels bring and the player has bought before: nobody pays for his own reward.</summary>
+    private int WorthOfDoubles()
+    {
+        var store = StoreTransactionHandler.Instance;
+        return m_GameEconomyDatas.Take(CurrentLevel).Skip(PreviousLevel).SelectMany(static level => level.RewardsSKU)
+            .Select(store.Find).OfType<StoreData>().Where(store.IsOwned).Sum(static item => item.Price);
+    }
 
     /// <summary>Hands out what the levels below the current one give. What the player has already is not given again.</summary>
     public void UnlockProductsBasedOnLevel()

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All kit that there is: the player puts on what he owns and buys what he does not. In the menu a batsman tries it on.</summary>
+/// <summary>All kit that there is: the player puts on what he owns and buys what he does not. A batsman tries it on.</summary>
 public sealed class UIKitBag : Component, IScreen, IFrameStep
 {
     private static readonly (string Name, IAPType Kind)[] Kinds =
@@ -29,8 +29,6 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
     protected override void OnCreated()
     {
         batsman.Team = QuickMatch.TeamOf(GameManager.Instance, QuickMatch.Chosen.Team);
-        // In a match the ground is there already, and so are the men.
-        batsman.Object.SetActive(GamePlayController.Existing is null);
         kinds.Offer(Kinds.Select(static kind => kind.Name), 0);
         kinds.Changed += place => Show(Kinds[place].Kind);
     }

@@ -13,6 +13,9 @@ public sealed class UITeamSummary : LineUp
     [Child("Team2")]
     private readonly SceneObject _team2Description = null!;
 
+    /// <summary>Whoever plays quickly wants the ball, and has picked his men before.</summary>
+    protected override float ShownFor => 1.5f;
+
     protected override void Show(LineUpSide user, LineUpSide opponent)
     {
         SetTeamData(_team1Description, user, 0);

@@ -8,24 +8,19 @@ public sealed class SoundSwitch : Component
     [Child("State")]
     private readonly Text state = null!;
 
-    private string Key => "Play" + Object.Name;
+    private SettingRow row = null!;
 
-    private bool IsOn => World.Preferences.GetInt(Key, 1) == 1;
-
-    protected override void OnCreated() => Object.RequireComponent<Button>().Clicked += () =>
+    protected override void OnCreated()
     {
-        if (Object.Name == "Sound")
+        row = SettingRow.Of(Object.Name == "Sound" ? Setting.Sound : Setting.Commentary);
+        Object.RequireComponent<Button>().Clicked += () =>
         {
-            GameSettings.SwitchSound(!IsOn);
-        }
-        else
-        {
-            GameSettings.SwitchCommentary(!IsOn);
-        }
-        Show();
-    };
+            row.Choose(row.Setting.IsOn ? 0 : 1);
+            Show();
+        };
+    }
 
     protected override void OnEnabled() => Show();
 
-    private void Show() => state.Value = $"{Object.Name.ToUpperInvariant()} {(IsOn ? "ON" : "OFF")}";
+    private void Show() => state.Value = $"{row.Name} {row.Setting.Values[row.Setting.Chosen]}";
 }

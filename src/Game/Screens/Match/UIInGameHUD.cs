@@ -100,7 +100,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         World.Sequences.Stop(PauseTag);
         if (GameManager.Instance.IsNets)
         {
-            World.Interface.Screens.Open("Nets");
+            World.Interface.Screens.Open("NetsPause");
             return;
         }
         var match = GamePlayController.Instance;

@@ -65,7 +65,7 @@ public sealed class UIMatchNews : Component, IFrameStep
 
     private void Remember(ScoredBall ball) => (last, isTold) = (ball, false);
 
-    private void Show(MatchNews news)
+    internal void Show(MatchNews news)
     {
         var side = new InningsSheet(Match.m_MatchInfo, Match.m_MatchInfo.currentInningsIndex).BattingTeam;
         field.Color = Badge.Of(side).Field;

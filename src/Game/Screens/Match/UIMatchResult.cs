@@ -17,6 +17,12 @@ public sealed class UIMatchResult : Component, IScreen
     [Child("Image_Result/Best/Figures")]
     private readonly Text bestFigures = null!;
 
+    [Child("Image_Result/Best/Field")]
+    private readonly Image bestField = null!;
+
+    [Child("Image_Result/Best/Field/Portrait")]
+    private readonly PlayerPortrait portrait = null!;
+
     [Child("Image_Result/Decided")]
     private readonly Text decided = null!;
 
@@ -69,6 +75,10 @@ public sealed class UIMatchResult : Component, IScreen
         var best = PlayerOfTheMatch.Of(info);
         bestName.Value = best.Player.Name.ToUpperInvariant();
         bestFigures.Value = best.Figures;
+        var isUsers = info.userPlayerDetails.Exists(player => player.ID == best.Player.ID);
+        bestField.Color = Badge.Of(Session.GetTeamInfo(isUsers ? info.userTeam : info.opponentTeam)!).Field;
+        var kits = Dresser.KitsOf(Match);
+        portrait.Show(best.Player, isUsers == Session.isUserBatting ? kits.Batting : kits.Fielding);
         CommentaryManager.Instance.StopSound();
         SoundManager.Instance.StopAllSound();
     }

@@ -85,17 +85,15 @@ public sealed class UIMatchReward : Component, IScreen
         {
             Tell(KitRow.IconOf(item.ProductType), item.Title);
         }
-        foreach (var kind in GameGoals.Kinds)
+        var running = GameGoals.Kinds.Where(static kind => !GameGoals.Instance.StateOf(kind).IsAchieved).ToList();
+        foreach (var kind in GameGoals.Kinds.Except(running).Where(static kind => !GameGoals.Instance.StateOf(kind).IsCollected))
         {
-            var goal = GameGoals.Instance.GetGoalData(kind);
-            if (GameGoals.Instance.StateOf(kind) is { IsAchieved: true, IsCollected: false })
-            {
-                Tell("ticket", "GOAL ACHIEVED: " + goal.Title);
-            }
-            else if (!GameGoals.Instance.StateOf(kind).IsAchieved)
-            {
-                Tell("list", goal.Title, "GoalRow").FindChild("Says")!.RequireComponent<Text>().Value = goal.Description;
-            }
+            Tell("ticket", "GOAL ACHIEVED: " + GameGoals.Instance.GetGoalData(kind).Title);
+        }
+        const int rowsThatFit = 5;
+        foreach (var goal in running.Take(Math.Max(0, rowsThatFit - news.Transform.Children.Count)).Select(GameGoals.Instance.GetGoalData))
+        {
+            Tell("list", goal.Title, "GoalRow").FindChild("Says")!.RequireComponent<Text>().Value = goal.Description;
         }
         wear.Object.SetActive(gained.Any(static item => item.IsKit));
     }

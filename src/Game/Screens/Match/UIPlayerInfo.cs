@@ -106,7 +106,7 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             return false;
         }
         var (fielder, bowler) = sheet.Dismissal(dismissed);
-        return Write(sheet.BattingTeam, dismissed.name, $"{fielder}  {bowler}".Trim(), $"{dismissed.runScored} ({dismissed.ballFaced})");
+        return Write(sheet.BattingTeam, dismissed.name, (dismissed.runScored == 0 ? "DUCK   " : "") + $"{fielder}  {bowler}".Trim(), $"{dismissed.runScored} ({dismissed.ballFaced})");
     }
 
     private bool ShowMilestone(InningsSheet sheet, ScoredBall scored) =>
@@ -125,7 +125,12 @@ public sealed class UIPlayerInfo : Component, IFrameStep
         return true;
     }
 
-    private static string LengthOfMatch => GameManager.Instance.IsTestMatch ? "TEST MATCH" : GameManager.Instance.matchSettings.overs + " OVERS";
+    private static string LengthOfMatch => GameManager.Instance switch
+    {
+        { IsTestMatch: true } => "TEST MATCH",
+        { GameMode: Defines.GameMode.SUPER_OVER } => "SUPER OVER",
+        var session => session.matchSettings.overs + " OVERS",
+    };
 
     private static TeamInfo TeamOf(PlayerDataBase.PlayerDetails player) =>
         GameManager.Instance.GetTeamInfo(Info.userPlayerDetails.Exists(other => other.ID == player.ID) ? Info.userTeam : Info.opponentTeam)!;

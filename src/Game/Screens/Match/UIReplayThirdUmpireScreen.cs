@@ -108,6 +108,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         m_DecisionPending.SetActive(Shown == ScreenType.kThirdUmpireDecisionPending);
         m_DecisionOut.SetActive(Shown == ScreenType.kThirdUmpireFinalDecision && isFinalDecisionOut);
         m_DecisionNotOut.SetActive(Shown == ScreenType.kThirdUmpireFinalDecision && !isFinalDecisionOut);
+        TakeColor(Shown == ScreenType.kThirdUmpireDecisionPending);
         switch (Shown)
         {
             case ScreenType.kThirdUmpireCamera:
@@ -126,6 +127,15 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 ReplayManager.Instance.RestoreBall();
                 Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut, turn);
                 break;
+        }
+    }
+
+    /// <summary>The ground is grey until he has decided.</summary>
+    private static void TakeColor(bool isTaken)
+    {
+        if (Match.m_Stadium?.m_SideScreenCamera is { } ground)
+        {
+            (ground.GetComponent<GrayscaleFX>() ?? ground.AddComponent<GrayscaleFX>()).Enabled = isTaken;
         }
     }
 

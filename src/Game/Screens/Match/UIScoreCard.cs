@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>The full scorecard, whose "Next" leads the match from one phase to the next.</summary>
 public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFrameStep
 {
+    /// <summary>Real seconds after which play goes on by itself, unless the player leafs through the card.</summary>
+    private const float LongestBreak = 4;
+
     [Child("Content/Btn_Next")]
     private readonly Button m_NextBtn = null!;
 
@@ -25,6 +28,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
 
     private ScoreCardEvent m_ScoreCardEvent = ScoreCardEvent.kNone;
     private bool isFresh;
+    private double goesOnAt;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -48,6 +52,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         m_ScoreCardEvent = eventId;
         Reset();
         isFresh = true;
+        goesOnAt = eventId is ScoreCardEvent.kOverComplete or ScoreCardEvent.kWicketFallen ? World.Clock.RealTime + LongestBreak : double.PositiveInfinity;
     }
 
     /// <summary>Fills the card anew from the state of the match.</summary>
@@ -66,6 +71,10 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         {
             isFresh = false;
             ShowCard();
+        }
+        if (World.Clock.RealTime >= goesOnAt)
+        {
+            m_NextBtn.Click();
         }
     }
 

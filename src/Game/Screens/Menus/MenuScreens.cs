@@ -17,11 +17,13 @@ public static class MenuScreens
         new("PlayerTraining", "PlayerTraining") { Answers = [] },
         new("KitBag", "KitBag") { StopsPlay = true, Answers = [] },
         new("Settings", "Settings") { Answers = [] },
+        new("AllSettings", "AllSettings") { Answers = [] },
         new("Help", "Help") { Answers = [] },
         new("About", "About") { Answers = [] },
         new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },
         new("Loading", "Loading") { Layer = ScreenLayer.Loading, Back = BackRule.Refused, Answers = [] },
         new("Waiting", "Waiting") { Layer = ScreenLayer.Dialog, Back = BackRule.Refused, Answers = [] },
         new("Nets", "Nets") { Back = BackRule.Own, StopsPlay = true, Answers = [] },
+        new("NetsPause", "NetsPause") { Back = BackRule.Own, StopsPlay = true, Answers = [] },
     ];
 }

@@ -55,7 +55,7 @@ public sealed class Demonstration : Component, IFrameStep
         }
         if (!Match.isMatchStarted)
         {
-            World.Interface.Screens.Get<UINetsSetting>("Nets").OnNextButtonClick();
+            Practice.Begin();
             return;
         }
         var ball = Match.m_BallController;
@@ -185,7 +185,7 @@ public sealed class Demonstration : Component, IFrameStep
         Hold();
         hand.Teacher = null;
         plate.SetActive(false);
-        Session.setGameControls(World.Preferences.GetInt("GameControlls", (int)ControlType.PRO_JOYSTICK));
+        Session.setGameControls(Setting.Controls.Chosen);
         Session.showToastOnUiThread("YOUR TURN");
         Object.RemoveComponent(this);
     }

@@ -10,6 +10,10 @@ public sealed class UIDRSSelection : Component, IScreen, IFrameStep
     /// <summary>Real seconds in which the key that the player has just played with does not answer for him.</summary>
     private const float Reading = 0.6f;
 
+    // Reference pixels, with and without the answers.
+    private const float WidthOfQuestion = 1240;
+    private const float WidthOfNews = 820;
+
     [Child("Panel_DRSReplay")]
     private readonly SceneObject m_PanelDRSReplay = null!;
 
@@ -162,6 +166,8 @@ public sealed class UIDRSSelection : Component, IScreen, IFrameStep
         switch (stage)
         {
             case ReviewStage.Offer:
+                m_TakeDRSBtn.Interactable = m_CancelDRSBtn.Interactable = false;
+                m_PanelDRSReplay.RequireComponent<Element>().Width = Review.IsPlayersChoice ? WidthOfQuestion : WidthOfNews;
                 question.Value = Review.IsPlayersChoice ? "ASK FOR A REVIEW?" : $"{SideThatAsks().m_DisplayName} ASK FOR A REVIEW";
                 decision.Value = (Review.WasGivenOut ? "OUT, " : "NOT OUT, ") + (Evidence.IsLegBefore ? "LEG BEFORE WICKET" : "CAUGHT BEHIND");
                 m_ReviewRemain.Value = $"REVIEWS REMAINING: {Review.ReviewsLeft}";

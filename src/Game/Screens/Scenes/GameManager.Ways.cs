@@ -59,8 +59,6 @@ public sealed partial class GameManager
         matchType = Defines.MatchType.NORMAL;
         matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" };
         (userTeam, opponentTeam) = (2, 0);
-        (iNetsBattingNBowlingIndex, iNetsBatsmanType, iNetsBatsmanHand) = (0, 2, 0);
-        (iNetsBowlerType, iNetsBowlerHand, iNetsBowlerside) = (0, 1, 0);
         LoadLevelAsync(Defines.SceneID.NETS);
     }
 
@@ -69,7 +67,7 @@ public sealed partial class GameManager
     {
         EnterNets();
         IsShownInNets = true;
-        iNetsBattingNBowlingIndex = bats ? 0 : 1;
+        NetsSetting.Player.Chosen = bats ? 0 : 1;
     }
 
     public void LeaveNets()

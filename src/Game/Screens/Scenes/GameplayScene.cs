@@ -44,6 +44,7 @@ public static class GameplayScene
         root.SetActive(true);
         screens.Transform.SetSiblingIndex(root.Transform.Children.Count);
         root.AddComponent<Dresser>();
+        root.AddComponent<PadShake>();
         DRSCameras.Build(root);
         match.Initialize();
         if (GameManager.Instance.isComputerOnly)

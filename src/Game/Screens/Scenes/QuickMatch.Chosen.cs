@@ -1,17 +1,26 @@
+using System.Collections.Immutable;
+using System.Globalization;
 using System.Text.Json;
+using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
 public sealed partial record QuickMatch
 {
+    /// <summary>Overs a side that the menu offers.</summary>
+    public static readonly ImmutableArray<int> Lengths = [2, 5, 10, 20, 50];
+
     private const string Preference = "QuickMatch";
 
     private static readonly WorldLocal<QuickMatch> Offered = new();
 
+    // A newcomer should have a good chance in his first match.
+    private static readonly QuickMatch First = new("INDIA", "AUSTRALIA") { Difficulty = "EASY" };
+
     /// <summary>The match that the menu begins: as the player last set it up.</summary>
     public static QuickMatch Chosen
     {
-        get => Offered.Value ??= Read() ?? new QuickMatch("INDIA", "AUSTRALIA");
+        get => Offered.Value ??= Read();
         set
         {
             Offered.Value = value;
@@ -19,18 +28,53 @@ public sealed partial record QuickMatch
         }
     }
 
-    private static QuickMatch? Read()
+    /// <summary>"India v Australia, 5 overs, medium. Mumbai, by night."</summary>
+    [JsonIgnore]
+    public string InWords
+    {
+        get
+        {
+            var length = Type == Defines.MatchType.TEST_MATCH ? "test match" : Mode == Defines.GameMode.SUPER_OVER ? "super over" : $"{Overs} overs";
+            return $"{Title(Team)} v {Title(Against)}, {length}, {Difficulty.ToLowerInvariant()}. {Title(Venue.At(Stadium).City)}, by {(IsNight ? "night" : "day")}.";
+
+            static string Title(string capitals) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(capitals.ToLowerInvariant());
+        }
+    }
+
+    /// <summary>A quick match has no ceremony before the first ball, unless the player wishes it.</summary>
+    private bool IsBegunAtOnce =>
+        !IsComputerOnly && Mode == Defines.GameMode.QUICK_MATCH && Type != Defines.MatchType.TEST_MATCH && !Setting.Ceremony.IsOn;
+
+    private static QuickMatch Read()
     {
         try
         {
-            var match = JsonSerializer.Deserialize<QuickMatch>(World.Current.Preferences.GetString(Preference, "null"));
-            return match is not null && FindTeam(GameManager.Instance, match.Team) is { } team && FindTeam(GameManager.Instance, match.Against) is { } other && team != other
-                ? match
-                : null;
+            return JsonSerializer.Deserialize<QuickMatch>(World.Current.Preferences.GetString(Preference, "null"))?.Sound() ?? First;
         }
         catch (JsonException)
         {
-            return null;
+            return First;
         }
+    }
+
+    /// <summary>Another version of the game may have had other tables: what is in none of today's gives way to what is offered first.</summary>
+    private QuickMatch Sound()
+    {
+        var session = GameManager.Instance;
+        var (team, other) = (FindTeam(session, Team ?? ""), FindTeam(session, Against ?? ""));
+        var hasSides = team is not null && other is not null && team != other;
+        var canBeTest = hasSides && team!.isTestEligible && other!.isTestEligible;
+        var isSuperOver = Mode == Defines.GameMode.SUPER_OVER;
+        return this with
+        {
+            Team = hasSides ? Team! : First.Team,
+            Against = hasSides ? Against! : First.Against,
+            Mode = isSuperOver ? Mode : First.Mode,
+            Type = !isSuperOver && canBeTest && Type == Defines.MatchType.TEST_MATCH ? Type : First.Type,
+            Overs = isSuperOver ? 1 : Lengths.Contains(Overs) ? Overs : First.Overs,
+            Difficulty = UIMatchSettings.Settings.Difficulties.Contains(Difficulty) ? Difficulty : First.Difficulty,
+            Stadium = Stadium >= 0 && Stadium < Venue.All.Length ? Stadium : First.Stadium,
+            Pitch = Enum.IsDefined(Pitch) ? Pitch : First.Pitch,
+        };
     }
 }

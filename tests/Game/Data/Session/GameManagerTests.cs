@@ -33,6 +33,20 @@ public sealed class GameManagerTests
     }
 
     [Fact]
+    public void A_match_left_in_its_pause_does_not_stop_the_menu()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        GameManager.Instance.SetTimeScale(0);
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        for (var i = 0; i < 10; i++)
+        {
+            world.Frame(0.02f);
+        }
+        Assert.Equal((false, 1), (GameManager.Instance.IsLoading, world.Clock.TimeScale));
+    }
+
+    [Fact]
     public void Quality_is_found_on_the_first_run_and_the_players_choice_holds_after_it()
     {
         var storage = new MemoryFileStore();

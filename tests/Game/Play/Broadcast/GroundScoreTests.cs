@@ -16,12 +16,7 @@ public sealed class GroundScoreTests
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 3, FailsFast = true, HasViewer = true });
         using var entered = world.Enter();
-        FirstOvers.Skip();
-        new QuickMatch("INDIA", "PAKISTAN", 5).Start();
-        GameManager.Instance.isUserBatting = isBatting;
-        GameManager.Instance.tossResult = isBatting
-            ? Defines.TossResult.kUserWonTheTossAndDecidedToBat : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
-        var player = new ScriptedPlayer(world, InputDevice.Keyboard);
+        var player = Begin(world, isBatting);
         while (GamePlayController.Existing is not { Display.IsAside: true })
         {
             player.Act();
@@ -41,5 +36,47 @@ public sealed class GroundScoreTests
 
         Assert.False(match.Display.IsAside);
         Assert.Equal(isBatting ? BowlerDeliveryState.kReadyToBowl : BowlerDeliveryState.kAdjustPitchPointer, match.m_BowlerController.m_BowlerDeliveryState);
+    }
+
+    /// <summary>Whatever is shown between two overs, no second press is needed, and nobody waits for long.</summary>
+    [Fact]
+    public void One_press_leads_from_over_to_over()
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 3, FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        var player = Begin(world, isBatting: true);
+        for (var over = 1; over <= 3; over++)
+        {
+            while (GamePlayController.Existing?.m_MatchInfo?.CurrentInnings.TeamBallsFaced != over * 6
+                || world.Interface.Screens.Top?.Name is not ("ScoreCard" or "PartnershipBetweenOvers" or "BallTrackingBetweenOvers"))
+            {
+                player.Act();
+                world.Frame(FrameTime);
+            }
+            var match = GamePlayController.Instance;
+            world.Input.ReleaseAll();
+            world.Frame(FrameTime);
+            world.Input.PressKey(Key.Enter);
+            world.Frame(FrameTime);
+            world.Input.ReleaseKey(Key.Enter);
+
+            var pressed = world.Clock.RealTime;
+            while (!match.m_BallController.mb_IsBallReleased && world.Clock.RealTime - pressed < 30)
+            {
+                world.Frame(FrameTime);
+            }
+            // Most of it is the bowler's run-up.
+            Assert.InRange(world.Clock.RealTime - pressed, 0, 12);
+        }
+    }
+
+    private static ScriptedPlayer Begin(World world, bool isBatting)
+    {
+        FirstOvers.Skip();
+        new QuickMatch("INDIA", "PAKISTAN", 5).Start();
+        GameManager.Instance.isUserBatting = isBatting;
+        GameManager.Instance.tossResult = isBatting
+            ? Defines.TossResult.kUserWonTheTossAndDecidedToBat : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
+        return new ScriptedPlayer(world, InputDevice.Keyboard);
     }
 }

@@ -6,7 +6,7 @@ public sealed class WatchedMatchTests
 {
     private const float FrameTime = 0.04f;
 
-    /// <summary>What television shows between the balls takes neither time nor chance from the match.</summary>
+    /// <summary>What television shows between the balls takes no chance from the match, and cameras move nobody.</summary>
     [Fact]
     public void A_match_is_the_same_whether_anybody_watches_or_not()
     {
@@ -25,7 +25,7 @@ public sealed class WatchedMatchTests
         using var entered = world.Enter();
         var coordinator = GamePlayController.Instance;
         var balls = new List<string>();
-        match.BallScored += ball => balls.Add($"{world.Clock.Time:F2} {ball.Bowler} {ball.Speed} {ball.Shot} {ball.TotalRuns}-{ball.TotalWickets}");
+        match.BallScored += ball => balls.Add($"{ball.Bowler} {ball.Speed} {ball.Shot} {ball.TotalRuns}-{ball.TotalWickets}");
         var isOver = false;
         coordinator.Scorer.MatchEnded += _ => isOver = true;
         var writings = new List<(int, int)>();

@@ -92,7 +92,8 @@ public sealed class CommentaryTests
             }
             var isOut = moments.Any(static moment => moment is "AppealOut" or "ThirdUmpireOut" or "Stumped" or "ItsRunOut" or "EdgedOnStump"
                 || moment.StartsWith("Bowled") || moment.Contains("Caught") || moment.Contains("Taken") || moment.StartsWith("OUT"));
-            if (ball.IsWicket && !isOut)
+            // The umpire's first word may have been another.
+            if (ball.IsWicket && !isOut && !GamePlayController.Instance.Review.IsTaken)
             {
                 wrong.Add($"{ball.Ball}: out, and said {string.Join(", ", moments)}");
             }

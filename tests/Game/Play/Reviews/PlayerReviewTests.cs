@@ -97,7 +97,7 @@ public sealed class PlayerReviewTests
         }
     }
 
-    private static void PlayUntil(World world, GamePlayController match, Func<bool> isThere)
+    internal static void PlayUntil(World world, GamePlayController match, Func<bool> isThere)
     {
         for (var end = world.Clock.RealTime + LongestWait; !isThere();)
         {
@@ -106,7 +106,7 @@ public sealed class PlayerReviewTests
         }
     }
 
-    private static void OfferToPlayer(World world, GamePlayController match, bool isGivenOut, TrackingCall wickets)
+    internal static void OfferToPlayer(World world, GamePlayController match, bool isGivenOut, TrackingCall wickets)
     {
         Appeal(world, match, isGivenOut, wickets);
         PlayUntil(world, match, () => match.Review.IsUnderWay);

@@ -15,6 +15,7 @@ public class LineUpTests
         using var world = GameBench.Make();
         using var entered = world.Enter();
         TournamentFactory.Instance.Stage = stage;
+        Setting.Ceremony.Chosen = 1;
         new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
         GameManager.Instance.tossResult = Defines.TossResult.kUserWonTheTossAndDecidedToBat;
         GameManager.Instance.isUserBatting = true;

@@ -30,6 +30,69 @@ public sealed class PauseTests
         Assert.InRange(innings.TeamBallsFaced, 32, 36);
     }
 
+    [Theory]
+    [InlineData("Button_TenOvers", 10)]
+    [InlineData("Button_Session", 30)]
+    [InlineData("Button_Day", 90)]
+    public void A_part_of_a_test_match_skipped_from_the_pause_leads_back_into_play(string span, int overs)
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH, IsComputerOnly = true }.StartIn(world);
+        while (!world.HasBegun())
+        {
+            world.Frame(0.04f);
+        }
+        world.Match().m_UIInGameHUD.OnPause();
+        Click(world, "SKIP AHEAD");
+        Click(world, span);
+        Click(world, "YES");
+        // The next innings has a state of its own.
+        MatchInfo Now() => world.Match().m_MatchInfo;
+        var skipped = Now().getTotalBallsBowled();
+        Assert.True(skipped == overs * 6 || Now().CurrentInnings.isCompleted);
+        for (var frame = 0; frame < 25 * 180 && Now().getTotalBallsBowled() < skipped + 2; frame++)
+        {
+            world.Frame(0.04f);
+        }
+        Assert.True(Now().getTotalBallsBowled() >= skipped + 2, world.Match().Standstill());
+    }
+
+    /// <summary>Whatever he looks at meanwhile, time stands still and the next over is the same as without the pause.</summary>
+    [Fact]
+    public void A_look_round_in_the_pause_leaves_the_match_as_it_was()
+    {
+        var ends = new List<string>();
+        foreach (var looks in new[] { false, true })
+        {
+            using var world = GameBench.Make(seed: 3);
+            using var entered = world.Enter();
+            var match = world.PlayToFirstBall();
+            while (!match.m_UIInGameHUD.m_PauseButton.CanBePressed || !match.IsBeforeBall)
+            {
+                world.Frame(0.04f);
+            }
+            var before = world.Describe();
+            match.m_UIInGameHUD.OnPause();
+            foreach (var door in looks ? ["SCORECARD", "STATISTICS", "SKIP AHEAD", "KIT BAG", "SETTINGS", "HELP"] : Array.Empty<string>())
+            {
+                Click(world, door);
+                for (var frame = 0; frame < 20; frame++)
+                {
+                    world.Frame(0.04f);
+                    Assert.Equal(0, world.Clock.TimeScale);
+                }
+                world.Interface.Screens.Back();
+                Assert.Equal("Pause", world.Interface.Screens.Top!.Name);
+            }
+            Assert.Equal(before, world.Describe());
+            Click(world, "RESUME");
+            world.PlayFor(60);
+            ends.Add(world.Describe());
+        }
+        Assert.Equal(ends[0], ends[1]);
+    }
+
     [Fact]
     public void The_sound_is_switched_off_by_keys_alone()
     {

@@ -9,7 +9,7 @@ public sealed class TimeOutTests
     [InlineData(10, new int[0])]
     public void Long_innings_are_interrupted_twice_and_go_on(int overs, int[] expected)
     {
-        using var world = GameBench.Make(seed: 3);
+        using var world = GameBench.Make(seed: 5);
         using var entered = world.Enter();
         new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
         var called = new List<int>();

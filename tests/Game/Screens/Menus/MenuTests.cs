@@ -21,24 +21,19 @@ public sealed class MenuTests : IDisposable
         using var entered = world.Enter();
         world.Input.WindowSize = new Vector2(1280, 720);
         var session = GameManager.Instance;
-        session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
-        while (session.IsLoading)
-        {
-            Frames(1);
-        }
-        // A key that is down when a screen opens is not meant for it.
-        Frames(1);
+        OpenMenu();
 
-        // Settings: the next way to bat, then the camera below it.
-        Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Left, Key.Down, Key.Right, Key.Escape);
+        // Settings: another way to bat, then the camera below it.
+        Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Escape);
         Assert.Equal(ControlType.LEGACY_SWIPE, GameManager.currentControlType);
         Assert.Equal((int)ControlType.LEGACY_SWIPE, world.Preferences.GetInt("GameControlls"));
         Assert.Equal(GameManager.BattingCam.Nets, session.BattingCamSelected);
 
-        // The match: past the teams, up to the lengths and along them. Back leads one step back, and "next" on again.
-        Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Enter, Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Left, Key.Left, Key.Left, Key.Enter);
-        Press(Key.Escape, Key.Enter, Key.Enter);
-        Assert.Equal(20, session.matchSettings.overs);
+        // The match: past "play" to the second page, up to the last ground that is open, the night above it, and back.
+        Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Escape);
+        Assert.False(session.IsLoading);
+        Press(Key.Enter);
+        Assert.Equal((4, 1), (session.matchSettings.stadium, session.matchSettings.stadiumMode));
         Assert.True(session.IsLoading);
     }
 
@@ -68,12 +63,7 @@ public sealed class MenuTests : IDisposable
         new QuickMatch("INDIA", "AUSTRALIA", 20).Leave();
         new QuickMatch("ENGLAND", "PAKISTAN") { Type = Defines.MatchType.TEST_MATCH }.Leave();
         var session = GameManager.Instance;
-        session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
-        while (session.IsLoading)
-        {
-            Frames(1);
-        }
-        Frames(1);
+        OpenMenu();
 
         // The one that was left last is the first.
         Press(Key.Enter, Key.Down, Key.Enter);
@@ -90,11 +80,7 @@ public sealed class MenuTests : IDisposable
         using var entered = world.Enter();
         new QuickMatch("PAKISTAN", "INDIA", 50).Leave();
         new QuickMatch("PAKISTAN", "INDIA", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave();
-        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
-        while (GameManager.Instance.IsLoading)
-        {
-            Frames(1);
-        }
+        OpenMenu();
         QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 5);
 
         GameManager.Instance.Play(QuickMatch.Chosen);
@@ -105,27 +91,32 @@ public sealed class MenuTests : IDisposable
     }
 
     [Theory]
-    [InlineData(-40, GameManager.BattingCam.Helmet)]
-    [InlineData(440, GameManager.BattingCam.Nets)]
-    public void The_arrows_beside_a_setting_lead_both_ways(float fromValue, GameManager.BattingCam expected)
+    [InlineData(-40, 1)]
+    [InlineData(440, 3)]
+    public void The_arrows_beside_a_value_lead_both_ways(float fromValue, int expected)
     {
         using var entered = world.Enter();
-        var session = GameManager.Instance;
-        session.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
-        while (session.IsLoading)
-        {
-            Frames(1);
-        }
-        world.Interface.Screens.Open("Settings");
-        var settings = world.Interface.Screens.TopObject!;
+        OpenMenu();
+        world.Interface.Screens.Open("NetsPause");
         Frames(30);
-        var value = settings.FindDescendant("BattingCamera")!.FindChild("Value")!.RequireComponent<Element>().Bounds;
+        var value = world.Interface.Screens.TopObject!.FindDescendant("NetsBatsman")!.FindChild("Value")!.RequireComponent<Element>().Bounds;
         world.Input.MovePointer(world.Interface.PointerOn(new Vector2(value.X + fromValue, value.Centre.Y)));
         world.Input.PressPointer();
         Frames(1);
         world.Input.ReleasePointer();
         Frames(1);
-        Assert.Equal(expected, session.BattingCamSelected);
+        Assert.Equal(expected, NetsSetting.Batsman.Chosen);
+    }
+
+    private void OpenMenu()
+    {
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (GameManager.Instance.IsLoading)
+        {
+            Frames(1);
+        }
+        // A key that is down when a screen opens is not meant for it.
+        Frames(1);
     }
 
     private void Press(params Key[] keys)

@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
 
@@ -20,22 +21,33 @@ public sealed class NetsTests
         {
             world.Frame(0.02f);
         }
-        GameManager.Instance.iNetsBattingNBowlingIndex = batsOrBowls;
-        world.Interface.Screens.Get<UINetsSetting>("Nets").OnNextButtonClick();
-        var (deliveries, isReleased) = (0, false);
+        NetsSetting.Player.Chosen = batsOrBowls;
+        world.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
         var player = new ScriptedPlayer(world);
-        for (var frame = 0; deliveries < 5; frame++)
-        {
-            Assert.True(frame < 15000, $"{deliveries} balls, then {world.Match().Standstill()}");
-            player.Act();
-            world.Frame(0.02f);
-            var now = world.Match().m_BallController.mb_IsBallReleased;
-            deliveries += now && !isReleased ? 1 : 0;
-            isReleased = now;
-        }
+        Play(balls: 5);
+        // Other men after a pause.
+        world.Match().m_UIInGameHUD.OnPause();
+        NetsSetting.Bowler.Chosen = 3;
+        world.Interface.Screens.TopObject!.FindDescendant("Button_Next")!.RequireComponent<Button>().Click();
+        Assert.Equal(BowlerController.BowlerType.kLegSpin, world.Match().m_BowlerController.m_BowlerStats.type);
+        Play(balls: 2);
         Assert.Equal(0, world.Match().Flow.LostEndings);
 
         GameManager.Instance.LeaveNets();
         Assert.True(GameManager.Instance is { isMatchActive: true, matchSettings.overs: 2 });
+
+        void Play(int balls)
+        {
+            var (deliveries, isReleased) = (0, false);
+            for (var frame = 0; deliveries < balls; frame++)
+            {
+                Assert.True(frame < 15000, $"{deliveries} balls, then {world.Match().Standstill()}");
+                player.Act();
+                world.Frame(0.02f);
+                var now = world.Match().m_BallController.mb_IsBallReleased;
+                deliveries += now && !isReleased ? 1 : 0;
+                isReleased = now;
+            }
+        }
     }
 }

@@ -41,6 +41,11 @@ internal sealed class FigureModel
         set => material.Set("rub", value);
     }
 
+    public Vector4 Window
+    {
+        set => material.Set("window", value);
+    }
+
     /// <summary>Without it a camera can be at his eyes.</summary>
     public bool HasHead
     {

@@ -36,6 +36,12 @@ public sealed class BodyPose
         }
     }
 
+    internal void Copy(BodyPose other)
+    {
+        other.Positions.CopyTo(Positions, 0);
+        other.Rotations.CopyTo(Rotations, 0);
+    }
+
     /// <summary>Becomes what lies between two poses; limbs stay as long as they are only for poses close together.</summary>
     internal void Mix(BodyPose from, BodyPose to, float share)
     {

@@ -1,0 +1,50 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The pause of practice: other men with a few arrows, and the way out.</summary>
+public sealed class UINetsMatchSettings : Component, IScreen, IBackReceiver
+{
+    [Child("Body/Rows")]
+    private readonly SceneObject rows = null!;
+
+    [Child("Body/Button_Next")]
+    private readonly Button next = null!;
+
+    [Child("Body/Button_Back")]
+    private readonly Button back = null!;
+
+    private readonly List<(ChoiceRow Row, Setting Setting)> choices = [];
+
+    protected override void OnCreated()
+    {
+        foreach (var (name, setting) in NetsSetting.OfPlayers.Prepend(("YOU", NetsSetting.Player)))
+        {
+            var row = Layouts.MakeCopy("ChoiceRow", rows);
+            row.Name = setting.Key;
+            row.FindChild("Label")!.RequireComponent<Text>().Value = name;
+            choices.Add((row.RequireComponent<ChoiceRow>(), setting));
+            choices[^1].Row.Changed += chosen => setting.Chosen = chosen;
+        }
+        next.Clicked += () =>
+        {
+            World.Interface.Screens.Close(this);
+            Practice.Begin();
+        };
+        back.Clicked += GameManager.Instance.LeaveNets;
+    }
+
+    void IScreen.OnOpened(object? argument)
+    {
+        foreach (var (row, setting) in choices)
+        {
+            row.Offer(setting.Values, setting.Chosen);
+        }
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        back.Click();
+        return true;
+    }
+}

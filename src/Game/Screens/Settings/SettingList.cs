@@ -1,0 +1,90 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Settings with all their values, and beside them what the value with the focus looks like. Showing them changes nothing.</summary>
+public sealed class SettingList : Component, IFrameStep
+{
+    [Child("Rows")]
+    private readonly SceneObject rows = null!;
+
+    [Child("Guide/Picture")]
+    private readonly Image picture = null!;
+
+    [Child("Guide/Title")]
+    private readonly Text title = null!;
+
+    [Child("Guide/Text")]
+    private readonly Text guide = null!;
+
+    private readonly List<(SettingRow Row, SettingBlock Block)> shown = [];
+    private Button? explained;
+
+    public void Show(IEnumerable<SettingRow> settings)
+    {
+        foreach (var row in rows.Transform.Children.ToArray())
+        {
+            row.Object.Destroy();
+        }
+        shown.Clear();
+        foreach (var row in settings.Where(static row => row.IsThere()))
+        {
+            var block = Layouts.MakeCopy("Setting", rows).RequireComponent<SettingBlock>();
+            block.Object.Name = row.Setting.Key;
+            block.Show(row.Name, row.Setting);
+            block.Changed += value => Choose(row, block, value);
+            shown.Add((row, block));
+        }
+        World.Interface.Focus = shown[0].Block.Chosen;
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (World.Interface.Focus is not { } focus || focus == explained)
+        {
+            return;
+        }
+        explained = focus;
+        foreach (var (row, block) in shown)
+        {
+            if (block.ValueOf(focus) is >= 0 and var value)
+            {
+                (title.Value, guide.Value) = (row.Name, row.Guide);
+                picture.Picture = PictureOf(row.Setting, value);
+            }
+        }
+    }
+
+    /// <summary>Where a value makes no difference to the eye, another one's picture stands for it.</summary>
+    private string PictureOf(Setting setting, int value)
+    {
+        const string folder = "Interface/Settings";
+        var pictures = World.Resources.List(folder);
+        var own = $"{folder}/{setting.Key}-{value}.jpg";
+        return pictures.Contains(own) ? own : pictures.First(name => name.StartsWith($"{folder}/{setting.Key}-", StringComparison.Ordinal));
+    }
+
+    /// <summary>The player hears first when a picture is finer than suits the machine.</summary>
+    private static void Choose(SettingRow row, SettingBlock block, int value)
+    {
+        if (row.Setting != Setting.Quality || value <= (int)GameManager.GetRecommendedQualityLevel())
+        {
+            row.Choose(value);
+            return;
+        }
+        DialogManager.Instance.ShowDialog(
+            row.Name, $"{row.Setting.Values[value]} MAY BE TOO MUCH FOR THIS COMPUTER: THE GAME CAN BECOME SLOW.",
+            answer =>
+            {
+                if (answer == "USE IT")
+                {
+                    row.Choose(value);
+                }
+                else
+                {
+                    block.ShowStored();
+                }
+            },
+            hasCloseButton: true, hideOnOptionSelected: true, "USE IT", "KEEP " + row.Setting.Values[row.Setting.Chosen]);
+    }
+}

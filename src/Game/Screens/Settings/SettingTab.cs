@@ -1,0 +1,10 @@
+namespace Sulvaret.Game;
+
+/// <summary>What a setting is about.</summary>
+public enum SettingTab
+{
+    Controls,
+    Picture,
+    Sound,
+    Ball,
+}

@@ -1,0 +1,108 @@
+using System.Globalization;
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>One side of the choice of teams: the team that is chosen, large and with its ratings, and the others to pick from.</summary>
+public sealed class TeamChoice : Component
+{
+    private const int TeamsInRow = 9;
+
+    [Child("Charge")]
+    private readonly BadgeFigure figure = null!;
+
+    [Child("Body/Badge")]
+    private readonly TeamBadge badge = null!;
+
+    [Child("Body/Name")]
+    private readonly Text teamName = null!;
+
+    [Child("Body/Ratings/Stars")]
+    private readonly TeamStars stars = null!;
+
+    [Child("Body/Ratings/Batting/Value")]
+    private readonly Text batting = null!;
+
+    [Child("Body/Ratings/Bowling/Value")]
+    private readonly Text bowling = null!;
+
+    [Child("Body/Less")]
+    private readonly Button less = null!;
+
+    [Child("Body/More")]
+    private readonly Button more = null!;
+
+    [Child("Body/Teams")]
+    private readonly SceneObject rows = null!;
+
+    private readonly List<Button> picks = [];
+    private IReadOnlyList<TeamInfo> teams = [];
+    private int chosen;
+
+    public event Action<TeamInfo>? Changed;
+
+    /// <summary>Each kind of side begins a row of its own.</summary>
+    public void Offer(IReadOnlyList<TeamInfo> all)
+    {
+        teams = all;
+        foreach (var kind in all.GroupBy(static team => team.TeamType))
+        {
+            foreach (var inRow in kind.Chunk(TeamsInRow))
+            {
+                var row = Layouts.MakeCopy("TeamRow", rows);
+                row.Name = kind.Key.ToString();
+                foreach (var team in inRow)
+                {
+                    var pick = Layouts.MakeCopy("TeamPick", row);
+                    pick.Name = team.m_Abbreviation;
+                    pick.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
+                    pick.RequireComponent<Button>().Clicked += () => Changed?.Invoke(team);
+                    picks.Add(pick.RequireComponent<Button>());
+                }
+            }
+        }
+        less.Clicked += () => Step(-1);
+        more.Clicked += () => Step(1);
+    }
+
+    /// <summary>Whether sides that are no nations are shown too.</summary>
+    public void ShowAll(bool isAll)
+    {
+        foreach (var row in rows.Transform.Children)
+        {
+            row.Object.SetActive(isAll || row.Object.Name == nameof(Defines.TeamType.International));
+        }
+    }
+
+    /// <param name="isOpen">Whether a team can be had: not the other side's, for one.</param>
+    public void Show(TeamInfo team, Color color, Func<TeamInfo, bool> isOpen)
+    {
+        Object.RequireComponent<Image>().Color = color;
+        figure.Show(Badge.Of(team), color);
+        badge.Show(team);
+        stars.Show(team);
+        teamName.Value = team.m_DisplayName;
+        batting.Value = team.RatingBat.ToString(CultureInfo.InvariantCulture);
+        bowling.Value = team.RatingBowl.ToString(CultureInfo.InvariantCulture);
+        for (var i = 0; i < teams.Count; i++)
+        {
+            picks[i].IsChosen = teams[i] == team;
+            picks[i].Interactable = isOpen(teams[i]);
+            picks[i].Object.RequireComponent<Element>().Opacity = picks[i].Interactable ? 1 : 0.3f;
+            chosen = teams[i] == team ? i : chosen;
+        }
+    }
+
+    /// <summary>To the next team that is shown and can be had.</summary>
+    private void Step(int step)
+    {
+        var next = chosen;
+        do
+        {
+            next = (next + step + teams.Count) % teams.Count;
+        }
+        while (next != chosen && !picks[next].CanBePressed);
+        Changed?.Invoke(teams[next]);
+    }
+}

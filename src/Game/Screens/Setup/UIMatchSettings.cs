@@ -1,0 +1,191 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Sets up a match: the sides first, then its length, level, pitch, ground and hour. Everything is as it was last time, so
+/// the player can begin at once.
+/// </summary>
+public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
+{
+    private const string ElevenScreen = "PlayingEleven";
+
+    [Child("Button_Back")]
+    private readonly Button back = null!;
+
+    [Child("Btn_Play")]
+    private readonly Button play = null!;
+
+    [Child("Btn_Next")]
+    private readonly Button next = null!;
+
+    [Child("Btn_Next/Label")]
+    private readonly Text nextLabel = null!;
+
+    [Child("Summary")]
+    private readonly Text summary = null!;
+
+    [Child("Head/Steps")]
+    private readonly SceneObject stepMarks = null!;
+
+    [Child("Teams")]
+    private readonly SceneObject teamsStep = null!;
+
+    [Child("Teams/Left/Side")]
+    private readonly TeamChoice users = null!;
+
+    [Child("Teams/Right/Side")]
+    private readonly TeamChoice opponents = null!;
+
+    [Child("Teams/Pool")]
+    private readonly ChoiceSet pool = null!;
+
+    [Child("Match")]
+    private readonly SceneObject matchStep = null!;
+
+    [Child("Match/Quota")]
+    private readonly Text quota = null!;
+
+    [Child("Match/Grounds")]
+    private readonly GroundChoice grounds = null!;
+
+    private static QuickMatch Match
+    {
+        get => QuickMatch.Chosen;
+        set => QuickMatch.Chosen = value;
+    }
+
+    bool IBackReceiver.OnBackKey()
+    {
+        back.Click();
+        return true;
+    }
+
+    protected override void OnCreated()
+    {
+        var session = GameManager.Instance;
+        back.Clicked += GoBack;
+        next.Clicked += GoOn;
+        play.Clicked += static () => GameManager.Instance.Play(Match);
+
+        if (!GroundChoice.IsOpen(Match.Stadium))
+        {
+            // Somebody else on this computer has it.
+            Match = Match with { Stadium = 0 };
+        }
+
+        TeamInfo[] teams = [.. session.m_TeamInfo.Where(HasSquad).OrderBy(static team => team.TeamType)];
+        users.Offer(teams);
+        opponents.Offer(teams);
+        users.Changed += team => Change(Match with { Team = team.m_DisplayName });
+        opponents.Changed += team => Change(Match with { Against = team.m_DisplayName });
+        var hasClub = new[] { Match.Team, Match.Against }.Any(name => QuickMatch.TeamOf(session, name).TeamType != Defines.TeamType.International);
+        pool.Offer(hasClub ? 1 : 0);
+        pool.Changed += ShowPool;
+        ShowPool(hasClub ? 1 : 0);
+
+        Set("Overs").Offer(LengthOf(Match));
+        Set("Overs").Changed += chosen => Change(WithLength(chosen));
+        Set("Level").Offer(Settings.Difficulties, Settings.IndexOf(Match.Difficulty));
+        Set("Level").Changed += chosen => Change(Match with { Difficulty = Settings.Difficulties[chosen] });
+        Set("Pitch").Offer((int)Match.Pitch);
+        Set("Pitch").Changed += chosen => Change(Match with { Pitch = (GameEntryPrefs.PitchType)chosen });
+        Set("Light").Offer(Match.IsNight ? 1 : 0);
+        Set("Light").Changed += chosen => Change(Match with { IsNight = chosen == 1 });
+        grounds.Changed += chosen => Change(Match with { Stadium = chosen });
+        ShowMatch();
+    }
+
+    void IScreen.OnOpened(object? argument) => ShowStep(isMatch: false);
+
+    private ChoiceSet Set(string name) => matchStep.FindChild(name)!.RequireComponent<ChoiceSet>();
+
+    private bool HasSquad(TeamInfo team) =>
+        SquadTable.Of(World, PlayerDataBase.kSquadDataRootPath + team.SquadFileName).Count >= Defines.MAX_PLAYERS_SQUAD;
+
+    /// <summary>Its plate among the lengths: behind the overs hang the test match and the super over.</summary>
+    private static int LengthOf(QuickMatch match) =>
+        match.Mode == Defines.GameMode.SUPER_OVER ? QuickMatch.Lengths.Length + 1
+        : match.Type == Defines.MatchType.TEST_MATCH ? QuickMatch.Lengths.Length
+        : QuickMatch.Lengths.IndexOf(match.Overs);
+
+    private static QuickMatch WithLength(int chosen)
+    {
+        var match = Match with { Type = default, Mode = Defines.GameMode.QUICK_MATCH };
+        return chosen < QuickMatch.Lengths.Length ? match with { Overs = QuickMatch.Lengths[chosen] }
+            : chosen == QuickMatch.Lengths.Length ? match with { Type = Defines.MatchType.TEST_MATCH }
+            : match with { Mode = Defines.GameMode.SUPER_OVER, Overs = 1 };
+    }
+
+    private void GoBack()
+    {
+        if (matchStep.IsActiveSelf)
+        {
+            ShowStep(isMatch: false);
+        }
+        else
+        {
+            World.Interface.Screens.Close(this);
+        }
+    }
+
+    private void GoOn()
+    {
+        if (matchStep.IsActiveSelf)
+        {
+            World.Interface.Screens.Open(ElevenScreen);
+        }
+        else
+        {
+            ShowStep(isMatch: true);
+        }
+    }
+
+    private void ShowStep(bool isMatch)
+    {
+        teamsStep.SetActive(!isMatch);
+        matchStep.SetActive(isMatch);
+        nextLabel.Value = isMatch ? "PLAYING ELEVEN" : "MATCH SETTINGS";
+        next.Object.SetActive(!isMatch || World.Interface.Screens.Has(ElevenScreen));
+        MarkStep("Step1", "1", !isMatch);
+        MarkStep("Step2", "2", isMatch);
+        World.Interface.Focus = play;
+
+        void MarkStep(string name, string number, bool isCurrent)
+        {
+            var (mark, styles) = (stepMarks.FindChild(name)!, World.Interface.Styles);
+            mark.FindChild("Bar")!.SetActive(isCurrent);
+            var figure = mark.FindChild("Number")!.RequireComponent<Text>();
+            (figure.Value, figure.Color) = (number, styles.Color(isCurrent ? "Yellow" : "Mute"));
+            mark.FindChild("Name")!.RequireComponent<Text>().Color = styles.Color(isCurrent ? "Chalk" : "Mute");
+        }
+    }
+
+    /// <summary>The nations, or all sides.</summary>
+    private void ShowPool(int chosen)
+    {
+        users.ShowAll(chosen == 1);
+        opponents.ShowAll(chosen == 1);
+    }
+
+    private void Change(QuickMatch match)
+    {
+        Match = match;
+        match.PaintAhead();
+        ShowMatch();
+    }
+
+    private void ShowMatch()
+    {
+        var session = GameManager.Instance;
+        var (team, against) = (QuickMatch.TeamOf(session, Match.Team), QuickMatch.TeamOf(session, Match.Against));
+        var (color, otherColor) = Badge.ColorsOf(team, against);
+        var isTest = Match.Type == Defines.MatchType.TEST_MATCH;
+        users.Show(team, color, other => other != against && (!isTest || other.isTestEligible));
+        opponents.Show(against, otherColor, other => other != team && (!isTest || other.isTestEligible));
+        Set("Overs").Allow(QuickMatch.Lengths.Length, team.isTestEligible && against.isTestEligible);
+        grounds.Show(Match.Stadium, Match.IsNight);
+        summary.Value = Match.InWords;
+        quota.Value = isTest ? "FIVE DAYS, TWO INNINGS A SIDE" : Match.OversPerBowler == 1 ? "ONE OVER A BOWLER" : $"UP TO {Match.OversPerBowler} OVERS A BOWLER";
+    }
+}

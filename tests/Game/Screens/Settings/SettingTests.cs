@@ -1,0 +1,74 @@
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Settings;
+
+public sealed class SettingTests
+{
+    [Fact]
+    public void A_stored_value_that_is_none_any_more_counts_as_the_default()
+    {
+        var storage = new Engine.Storage.MemoryFileStore();
+        using (var before = GameBench.Make(storage))
+        {
+            foreach (var row in SettingRow.All)
+            {
+                before.Preferences.SetInt(row.Setting.Key, row.Setting.Default == 0 ? 9 : -1);
+            }
+        }
+        using var world = GameBench.Make(storage);
+        using var entered = world.Enter();
+        Assert.Equal((ControlType.PRO_JOYSTICK, GameManager.BattingCam.Normal), (GameManager.currentControlType, GameManager.Instance.BattingCamSelected));
+        Assert.All(SettingRow.All, static row => Assert.Equal(row.Setting.Default, row.Setting.Chosen));
+    }
+
+    /// <summary>Looking at the settings must neither stop the music nor choose anything.</summary>
+    [Fact]
+    public void Opening_the_settings_applies_nothing()
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        OpenMenu(world);
+        var music = SoundManager.Instance.Object.GetComponentsBelow<Engine.Audio.AudioSource>().Single(static source => source.IsPlaying);
+        var left = music.TimeLeft;
+
+        world.Interface.Screens.Open("Settings");
+        world.Interface.Screens.Open("AllSettings");
+        foreach (var tab in world.Interface.Screens.TopObject!.FindDescendant("Tabs")!.GetComponentsBelow<Button>())
+        {
+            tab.Click();
+            world.Frame(0.02f);
+        }
+        // Begun anew it would have more to play than before.
+        Assert.InRange(music.TimeLeft, 0.1f, left);
+        Assert.All(SettingRow.All, row => Assert.False(world.Preferences.Has(row.Setting.Key)));
+    }
+
+    [Theory]
+    [InlineData("USE IT", GameManager.QualityLevel.VeryHigh)]
+    [InlineData("KEEP AUTOMATIC", GameManager.QualityLevel.Low)]
+    public void A_picture_finer_than_suits_the_machine_is_asked_for_twice(string answer, GameManager.QualityLevel expected)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        OpenMenu(world);
+        world.Interface.Screens.Open("Settings");
+        Click("VERY HIGH");
+        Assert.Equal(GameManager.QualityLevel.Low, GameManager.Instance.qualityLevel);
+        Click(answer);
+        Assert.Equal((expected, (int)expected), (GameManager.Instance.qualityLevel, Setting.Quality.Chosen));
+        Assert.True(world.Interface.Screens.TopObject!.FindDescendant(Setting.Quality.Values[(int)expected])!.RequireComponent<Button>().IsChosen);
+
+        void Click(string name) => world.Interface.Screens.TopObject!.FindDescendant(name)!.RequireComponent<Button>().Click();
+    }
+
+    private static void OpenMenu(World world)
+    {
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frame(0.02f);
+        }
+        world.Frame(0.02f);
+    }
+}

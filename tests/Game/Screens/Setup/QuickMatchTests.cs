@@ -1,0 +1,109 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.Setup;
+
+public sealed class QuickMatchTests
+{
+    /// <summary>Once he bats first, once he bowls. He goes on pressing keys while the ground loads.</summary>
+    [Theory]
+    [InlineData(1ul, Key.Enter, Key.Escape)]
+    [InlineData(3ul, Key.PadSouth, Key.PadEast)]
+    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_six_seconds(ulong seed, Key accept, Key back)
+    {
+        const float frame = 0.02f;
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true, Seed = seed,
+        });
+        using var entered = world.Enter();
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        var (time, presses, loads, wasLoading) = (0f, 0, 0, true);
+        while (GamePlayController.Existing is not { isMatchStarted: true })
+        {
+            world.Frame(frame);
+            var isLoading = GameManager.Instance.IsLoading;
+            loads += isLoading && !wasLoading ? 1 : 0;
+            wasLoading = isLoading;
+            time += isLoading ? 0 : frame;
+            Assert.True(time < 6, $"{presses} presses, then {world.Interface.Screens.Top?.Name}");
+            var isAsked = !isLoading && world.Interface.Focus is not null && world.Interface.Screens.Top is { Name: not "TeamSummary" };
+            if (isLoading)
+            {
+                Press(back);
+            }
+            else if (isAsked)
+            {
+                presses++;
+                Press(accept);
+            }
+        }
+        Assert.Equal((4, 1), (presses, loads));
+        Assert.Equal(GameManager.Instance.isUserBatting, world.Match().m_MatchInfo.isBatsmanSelected);
+
+        void Press(Key key)
+        {
+            world.Input.PressKey(key);
+            world.Frame(frame);
+            world.Input.ReleaseKey(key);
+            world.Frame(frame);
+            time += GameManager.Instance.IsLoading ? 0 : 2 * frame;
+        }
+    }
+
+    [Fact]
+    public void The_mouse_reaches_everything_that_can_be_chosen()
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        world.Input.WindowSize = new Vector2(1280, 720);
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frame(0.02f);
+        }
+        Click("QUICK MATCH", "All", "Right/Side/Body/Teams/PremierLeague/HAR", "Left/Side/Body/More", "Btn_Next", "Overs/OversPlate", "EXPERT", "Green", "PUNE");
+        Click("Light/LightPlate", "Btn_Next", "Btn_Next", "Btn_Play");
+        Assert.Equal(new QuickMatch("NEW ZEALAND", "GOA HARBOUR", 2) { Difficulty = "EXPERT", Stadium = 4, Pitch = GameEntryPrefs.PitchType.Green }, QuickMatch.Chosen);
+        Assert.True(GameManager.Instance.IsLoading);
+
+        void Click(params string[] names)
+        {
+            foreach (var name in names)
+            {
+                // Plates slide in.
+                for (var i = 0; i < 30; i++)
+                {
+                    world.Frame(0.02f);
+                }
+                var at = world.Interface.Screens.TopObject!;
+                foreach (var part in name.Split('/'))
+                {
+                    at = at.FindDescendant(part) ?? throw new InvalidOperationException($"There is no {part} on {world.Interface.Screens.Top!.Name}.");
+                }
+                world.Input.MovePointer(world.Interface.PointerOn(at.RequireComponent<Element>().Bounds.Centre));
+                world.Input.PressPointer();
+                world.Frame(0.02f);
+                world.Input.ReleasePointer();
+                world.Frame(0.02f);
+            }
+        }
+    }
+
+    [Theory]
+    [InlineData("""{"Team":"INDIA","Against":"PAKISTAN","Overs":7,"Difficulty":"INSANE","Stadium":99,"Pitch":9,"IsNight":true}""", "PAKISTAN", true)]
+    [InlineData("""{"Team":"ATLANTIS","Against":"PAKISTAN","Overs":5,"Difficulty":"EASY","Stadium":-1,"Type":1}""", "AUSTRALIA", false)]
+    [InlineData("""{"Team":"INDIA","Against":"INDIA","Difficulty":"EASY"}""", "AUSTRALIA", false)]
+    [InlineData("[1]", "AUSTRALIA", false)]
+    public void What_is_in_no_table_any_more_gives_way_to_what_is_offered_first(string stored, string against, bool isNight)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        world.Preferences.SetString("QuickMatch", stored);
+        Assert.Equal(new QuickMatch("INDIA", against) { Difficulty = "EASY", IsNight = isNight }, QuickMatch.Chosen);
+    }
+}
