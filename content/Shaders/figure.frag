@@ -7,6 +7,7 @@ uniform sampler2DArray mainTexture;
 uniform vec4 color;
 in vec3 surfaceNormal;
 in vec3 surfacePlace;
+in vec3 shadowPlace;
 in vec3 texturePlace;
 in vec4 surfaceColor;
 out vec4 pixel;
@@ -32,6 +33,7 @@ vec3 folded(vec3 normal, float height) {
 #endif
 
 void main() {
+    vec3 away = eye.xyz - surfacePlace;
 #ifdef WINDOW
     vec3 towardsEye = normalize(eye.xyz - window.xyz);
     float before = dot(surfacePlace - window.xyz, towardsEye);
@@ -50,10 +52,10 @@ void main() {
 #ifdef HEAT
     float warmth = mix(.42, .66, isSkin) + .12 * dot(tint, vec3(.33));
     warmth *= .45 + .55 * max(dot(normal, normalize(eye.xyz - surfacePlace)), 0.);
-    vec3 away = surfacePlace - rub.xyz;
-    pixel = vec4(warmth, rub.w > 0. ? exp(-dot(away, away) / (rub.w * rub.w)) : 0., 0, 0);
+    vec3 fromRub = surfacePlace - rub.xyz;
+    pixel = vec4(warmth, rub.w > 0. ? exp(-dot(fromRub, fromRub) / (rub.w * rub.w)) : 0., 0, 0);
     return;
 #endif
-    vec3 light = litSurface(surfacePlace, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
-    pixel = vec4(develop(hazed(light, distance(eye.xyz, surfacePlace))), color.a);
+    vec3 light = litSurface(surfacePlace, shadowPlace, away, normal, tint * tint, gloss * (1. - .5 * isSkin), isSkin);
+    pixel = vec4(develop(hazed(light, length(away))), color.a);
 }

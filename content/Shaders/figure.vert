@@ -8,6 +8,7 @@ layout(location = 4) in ivec4 bone;
 layout(location = 5) in vec4 weight;
 out vec3 surfaceNormal;
 out vec3 surfacePlace;
+out vec3 shadowPlace;
 out vec3 texturePlace;
 out vec4 surfaceColor;
 #ifdef WINDOW
@@ -19,6 +20,7 @@ void main() {
     skin(position, normal, bone, weight, surfacePlace, surfaceNormal, layer);
     texturePlace = vec3(uv, layer);
     surfaceColor = vertexColor;
+    shadowPlace = (shadowProjection * vec4(surfacePlace, 1)).xyz;
 #ifdef WINDOW
     isBat = int(bone.x == 28);
 #endif

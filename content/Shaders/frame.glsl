@@ -1,4 +1,4 @@
-// What all surfaces of one camera's picture share. Colours are amounts of light.
+// What all surfaces of one camera's picture share. Colours are amounts of light. SUN and LAMPS are defined where they shine.
 layout(std140) uniform Frame {
     mat4 viewProjection;
     mat4 shadowProjection;

@@ -10,6 +10,7 @@ uniform vec4 size;                  // xy: 1 / metres that the main texture cove
 uniform vec4 mowing;                // x: contrast of the stripes
 in vec3 ground;
 in vec3 shadowPlace;
+flat in float usualBlade;
 out vec4 pixel;
 
 const float FARTHEST = 700.;
@@ -39,12 +40,14 @@ void main() {
     vec2 at = ground.xz * 1.45;
     float blade = texture(grain, at, -1.).r;
     float behind = texture(grain, at + sunDirection.xz * .008, -1.).r;
-    surface *= max(.3, 1. + (blade - textureLod(grain, at, 9.).r) * 2.1 + (blade - behind) * 1.2);
+    surface *= max(.3, 1. + (blade - usualBlade) * 2.1 + (blade - behind) * 1.2);
 #endif
+    vec3 brightness = light.rgb * light.rgb * 4.;
+#ifdef SUN
     float past = sunPast(shadowPlace, 1. / gl_FragCoord.w);
-    float sun = light.a * past;
-    vec3 lit = surface * (light.rgb * light.rgb * 4. + shadow.rgb * (1. - past) + sunColor.rgb * max(sunDirection.y, 0.) * sun);
+    brightness += shadow.rgb * (1. - past) + sunColor.rgb * max(sunDirection.y, 0.) * light.a * past;
+#endif
     // The far plane of the ground is one huge triangle: take its distance from the pixel, not from its corners.
     float veil = min(.8, haze.w * .7 / gl_FragCoord.w);
-    pixel = vec4(develop(mix(lit, haze.rgb, veil)), cover * color.a);
+    pixel = vec4(develop(mix(surface * brightness, haze.rgb, veil)), cover * color.a);
 }

@@ -1,20 +1,27 @@
 // Light on things that move: sun, sky, grass below and up to four floodlights.
 uniform sampler2D groundLight;
 
-vec3 litSurface(vec3 position, vec3 normal, vec3 surface, float gloss, float wrap) {
-    vec3 toEye = normalize(eye.xyz - position);
-    float shade = texture(groundLight, position.xz * vec2(1, -1) * groundLightScale.x + .5).a * sunPast(position);
+// shadowPlace: in the shadow map; away: to the eye.
+vec3 litSurface(vec3 position, vec3 shadowPlace, vec3 away, vec3 normal, vec3 surface, float gloss, float wrap) {
+    float metres = length(away);
+    vec3 toEye = away / metres;
+    vec3 light = mix(groundAmbient.rgb, skyAmbient.rgb, normal.y * (.5 - .25 * wrap) + .5);
+    float shine = 0.;
+#ifdef SUN
+    float shade = texture(groundLight, position.xz * vec2(1, -1) * groundLightScale.x + .5).a * sunPast(shadowPlace, metres);
     // Skin lets light through: edges of shadows are soft and red on it, and none is black.
     shade = mix(shade, 1., .3 * wrap);
     vec3 soft = vec3(.42, .27, .21) * wrap;
-    vec3 light = max((vec3(dot(normal, sunDirection.xyz)) + soft) / (1. + soft), 0.) * sunColor.rgb * shade;
-    light += mix(groundAmbient.rgb, skyAmbient.rgb, normal.y * (.5 - .25 * wrap) + .5);
-    float shine = pow(max(dot(normal, normalize(toEye + sunDirection.xyz)), 0.), mix(14., 70., gloss)) * shade * step(.1, sunColor.x);
+    light += max((vec3(dot(normal, sunDirection.xyz)) + soft) / (1. + soft), 0.) * sunColor.rgb * shade;
+    shine += pow(max(dot(normal, normalize(toEye + sunDirection.xyz)), 0.), mix(14., 70., gloss)) * shade;
+#endif
+#ifdef LAMPS
     for (int i = 0; i < 4; i++) {
         vec3 lamp = normalize(floodlights[i].xyz - position);
         light += max(dot(normal, lamp), 0.) * floodlights[i].w * vec3(.93, .98, 1.06);
         shine += floodlights[i].w * .6 * pow(max(dot(normal, normalize(toEye + lamp)), 0.), mix(14., 60., gloss));
     }
+#endif
     float edge = pow(1. - max(dot(normal, toEye), 0.), 4.);
     return surface * light + gloss * (shine * .9 + edge * .35 * skyAmbient.rgb) + edge * .05 * skyAmbient.rgb;
 }

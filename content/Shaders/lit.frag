@@ -8,11 +8,13 @@ uniform vec4 warmth;                // for HEAT
 uniform vec4 glow;                  // light that the thing gives by itself
 in vec3 surfaceNormal;
 in vec3 surfacePlace;
+in vec3 shadowPlace;
 in vec2 texturePlace;
 in vec4 surfaceColor;
 out vec4 pixel;
 
 void main() {
+    vec3 away = eye.xyz - surfacePlace;
     vec4 texel = texture(mainTexture, texturePlace);
 #ifdef HEAT
     if (warmth.x > 0.) {
@@ -21,6 +23,6 @@ void main() {
     }
 #endif
     vec3 tint = surfaceColor.rgb * texel.rgb * color.rgb;
-    vec3 light = litSurface(surfacePlace, normalize(surfaceNormal), tint * tint, surfaceColor.a * surfaceColor.a, 0.);
-    pixel = vec4(develop(hazed(light + glow.rgb, distance(eye.xyz, surfacePlace))), texel.a * color.a);
+    vec3 light = litSurface(surfacePlace, shadowPlace, away, normalize(surfaceNormal), tint * tint, surfaceColor.a * surfaceColor.a, 0.);
+    pixel = vec4(develop(hazed(light + glow.rgb, length(away))), texel.a * color.a);
 }

@@ -6,6 +6,7 @@ layout(location = 3) in vec4 vertexColor;
 uniform mat4 place;
 out vec3 surfaceNormal;
 out vec3 surfacePlace;
+out vec3 shadowPlace;
 out vec2 texturePlace;
 out vec4 surfaceColor;
 
@@ -14,5 +15,6 @@ void main() {
     surfaceNormal = mat3(place) * normal;
     texturePlace = uv.xy;
     surfaceColor = vertexColor;
+    shadowPlace = (shadowProjection * vec4(surfacePlace, 1)).xyz;
     gl_Position = viewProjection * vec4(surfacePlace, 1);
 }

@@ -15,7 +15,3 @@ float sunPast(vec3 place, float metres) {
 #endif
     return mix(sun, 1., 1. - shadow.w + shadow.w * smoothstep(.85, 1., metres / max(sunColor.w, .001)));
 }
-
-float sunPast(vec3 position) {
-    return sunPast((shadowProjection * vec4(position, 1)).xyz, distance(position, eye.xyz));
-}

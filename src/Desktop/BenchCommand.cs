@@ -50,12 +50,15 @@ internal static class BenchCommand
         Array.Sort(garbage);
         Array.Sort(times);
         Console.WriteLine(
-            $"frame        {times[frames / 2],7:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms,"
+            $"frame        {times[frames / 2],7:F1} ms, fastest {times[0]:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms,"
             + $" {busy.TotalMilliseconds:F1} ms of all cores together, {garbage[frames / 2]} bytes of garbage, {garbage.Sum() / frames} with events");
 
         var seen = stage.Window.Renderer.Times;
         seen.IsExact = true;
-        var before = seen.Stages.ToDictionary(stage => stage.Name, stage => stage.Total);
+        foreach (var part in seen.Stages)
+        {
+            part.Least = double.PositiveInfinity;
+        }
         for (var i = 0; i < frames; i++)
         {
             stage.World.Frame(FrameTime);
@@ -63,7 +66,7 @@ internal static class BenchCommand
         }
         foreach (var part in seen.Stages)
         {
-            Console.WriteLine($"  {part.Name,-10} {(part.Total - before[part.Name]) / frames,7:F1} ms");
+            Console.WriteLine($"  {part.Name,-10} {part.Least,7:F1} ms");
         }
         Console.WriteLine($"  {seen.DrawCalls} draw calls, {seen.Triangles} triangles");
     }

@@ -39,6 +39,7 @@ internal static class PlayCommand
             .WriteTo.File(Path.Combine(Folder, "log", "game.txt"), rollingInterval: RollingInterval.Day, retainedFileCountLimit: 7)
             .CreateLogger();
         var resources = ContentFolder.Find();
+        GameWorld.Prepare(resources);
         using var window = new GameWindow("Sulvaret", width, height, resources, log, quality);
         using var world = GameWorld.Create(new WorldOptions
         {

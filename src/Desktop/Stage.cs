@@ -20,7 +20,7 @@ internal sealed class Stage : IDisposable
 
     public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null)
     {
-        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": --list names them.");
+        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
         Window = new GameWindow("Sulvaret", width, height, resources, log, quality, isHidden: true);

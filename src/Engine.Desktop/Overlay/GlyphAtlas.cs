@@ -13,18 +13,13 @@ internal sealed class GlyphAtlas : IDisposable
 {
     private const int Size = 1024;
 
-    private readonly GL gl;
-    private readonly uint texture;
+    private readonly AtlasTexture texture;
     private readonly ShelfPacker packer = new(Size);
     private readonly Dictionary<(Typeface Typeface, int Size, char Character), AtlasEntry> entries = [];
 
-    public GlyphAtlas(GL gl)
-    {
-        this.gl = gl;
-        texture = AtlasTexture.Create(gl, Size, InternalFormat.R8, PixelFormat.Red);
-    }
+    public GlyphAtlas(GL gl) => texture = new AtlasTexture(gl, Size, hasColor: false);
 
-    public void Bind(int unit) => AtlasTexture.Bind(gl, unit, texture);
+    public void Bind(int unit) => texture.Bind(unit);
 
     /// <returns>False when the atlas is full: draw what is waiting, <see cref="Clear"/>, and ask again.</returns>
     public bool TryGet(Typeface typeface, int size, char character, out AtlasEntry entry)
@@ -50,7 +45,7 @@ internal sealed class GlyphAtlas : IDisposable
             canvas.Clear(SKColors.Transparent);
             canvas.DrawText(letter, -left, -top, SKTextAlign.Left, font, paint);
         }
-        AtlasTexture.Write(gl, texture, x, y, width, height, bitmap, PixelFormat.Red);
+        texture.Write(x, y, bitmap);
         entry = AtlasEntry.At(x, y, width, height, Size, new Vector2(left, top));
         entries[key] = entry;
         return true;
@@ -62,5 +57,5 @@ internal sealed class GlyphAtlas : IDisposable
         packer.Clear();
     }
 
-    public void Dispose() => gl.DeleteTexture(texture);
+    public void Dispose() => texture.Dispose();
 }

@@ -11,18 +11,13 @@ internal sealed class VectorAtlas : IDisposable
 {
     private const int Size = 2048;
 
-    private readonly GL gl;
-    private readonly uint texture;
+    private readonly AtlasTexture texture;
     private readonly ShelfPacker packer = new(Size);
     private readonly Dictionary<Key, AtlasEntry> entries = [];
 
-    public VectorAtlas(GL gl)
-    {
-        this.gl = gl;
-        texture = AtlasTexture.Create(gl, Size, InternalFormat.Rgba8, PixelFormat.Rgba);
-    }
+    public VectorAtlas(GL gl) => texture = new AtlasTexture(gl, Size, hasColor: true);
 
-    public void Bind(int unit) => AtlasTexture.Bind(gl, unit, texture);
+    public void Bind(int unit) => texture.Bind(unit);
 
     /// <returns>False when the atlas is full: draw what is waiting, <see cref="Clear"/>, and ask again.</returns>
     public bool TryGet(VectorImage image, int width, int height, Rgba tint, out AtlasEntry entry)
@@ -47,7 +42,7 @@ internal sealed class VectorAtlas : IDisposable
                 Paint(canvas, layer, tint);
             }
         }
-        AtlasTexture.Write(gl, texture, x, y, width, height, bitmap, PixelFormat.Rgba);
+        texture.Write(x, y, bitmap);
         entry = AtlasEntry.At(x, y, width, height, Size);
         entries[key] = entry;
         return true;
@@ -83,7 +78,7 @@ internal sealed class VectorAtlas : IDisposable
         canvas.Restore();
     }
 
-    public void Dispose() => gl.DeleteTexture(texture);
+    public void Dispose() => texture.Dispose();
 
     /// <summary>Compares images by identity: comparing their paths would cost more than drawing them.</summary>
     private readonly struct Key(VectorImage image, int width, int height, Rgba tint) : IEquatable<Key>

@@ -46,7 +46,7 @@ public sealed class FrameTimes
     {
         foreach (var stage in stages)
         {
-            stage.Total += stage.Current;
+            stage.Least = Math.Min(stage.Least, stage.Current);
             stage.Milliseconds += (stage.Current - stage.Milliseconds) * Smoothing;
             stage.Current = 0;
         }
@@ -76,8 +76,8 @@ public sealed class FrameTimes
         /// <summary>Of a frame, smoothed.</summary>
         public double Milliseconds { get; internal set; }
 
-        /// <summary>Of all frames together.</summary>
-        public double Total { get; internal set; }
+        /// <summary>Of the frame with the least of it: what other programs on the machine disturbed is left out.</summary>
+        public double Least { get; set; } = double.PositiveInfinity;
 
         internal double Current { get; set; }
     }

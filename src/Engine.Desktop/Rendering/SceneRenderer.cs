@@ -27,6 +27,7 @@ internal sealed class SceneRenderer : IDisposable
     private readonly List<DrawCall> opaque = [];
     private readonly List<DrawCall> blended = [];
     private readonly List<DrawCall> casters = [];
+    private string light = "";
 
     public SceneRenderer(
         GL gl, ShaderLibrary shaders, TextureCache textures, MeshCache meshes, FrameTimes times, GraphicsQuality quality, Texture figureShadow)
@@ -52,6 +53,13 @@ internal sealed class SceneRenderer : IDisposable
     {
         var scene = world.Graphics;
         var viewProjection = camera.View * camera.Projection * Depth.ToOpenGl;
+        light = (scene.Lighting.HasSun, scene.Lighting.Floodlight > 0) switch
+        {
+            (true, true) => " SUN LAMPS",
+            (true, false) => " SUN",
+            (false, true) => " LAMPS",
+            _ => "",
+        };
         var hasSunShadows = scene.Lighting.HasSun && scene.ShadowDistance > 0;
         var shadowCentre = ShadowCentreOf(camera);
         var shadowProjection = shadowMap.Projection(shadowCentre, scene.Lighting.SunDirection);
@@ -260,7 +268,7 @@ internal sealed class SceneRenderer : IDisposable
 
     private ShaderProgram? Use(Material material, Camera camera)
     {
-        if (shaders.Find(camera.OwnShaders.GetValueOrDefault(material.Shader, material.Shader)) is not { } shader)
+        if (shaders.Find(camera.OwnShaders.GetValueOrDefault(material.Shader, material.Shader), light) is not { } shader)
         {
             return null;
         }

@@ -10,25 +10,26 @@ namespace Sulvaret.Engine.Desktop.Rendering;
 /// </summary>
 internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log) : IDisposable
 {
-    private readonly Dictionary<string, ShaderProgram?> programs = [];
+    private readonly Dictionary<(string Name, string Light), ShaderProgram?> programs = [];
 
     /// <summary>Switches that every shader gets, one "NAME value" each.</summary>
     public List<string> Switches { get; } = [];
 
     /// <summary>The shader, or none when it is missing or does not compile; the log then says why.</summary>
-    public ShaderProgram? Find(string name)
+    /// <param name="light">Switches for those lights that shine. Software works out every branch for every pixel: what is dark is left out.</param>
+    public ShaderProgram? Find(string name, string light = "")
     {
-        if (!programs.TryGetValue(name, out var program))
+        if (!programs.TryGetValue((name, light), out var program))
         {
             try
             {
-                program = new ShaderProgram(gl, Link(name));
+                program = light.Length > 0 && !IsLit(name) ? Find(name) : new ShaderProgram(gl, Link(name + light));
             }
             catch (InvalidDataException problem)
             {
                 log.Error("Shader {Shader}: {Problem}", name, problem.Message);
             }
-            programs[name] = program;
+            programs[(name, light)] = program;
         }
         return program;
     }
@@ -38,11 +39,13 @@ internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log
 
     public void Dispose()
     {
-        foreach (var program in programs.Values)
+        foreach (var program in programs.Values.Distinct())
         {
             program?.Dispose();
         }
     }
+
+    private bool IsLit(string name) => Read(name.Split(' ')[0] + ".frag").Contains("#ifdef SUN", StringComparison.Ordinal);
 
     private uint Link(string name)
     {

@@ -43,31 +43,43 @@ internal sealed class TextureCache(GL gl) : IDisposable
         return entry.Handle;
     }
 
-    private unsafe void Upload(Texture texture, Entry entry)
+    private void Upload(Texture texture, Entry entry)
     {
         var target = texture.Layers > 0 ? TextureTarget.Texture2DArray : TextureTarget.Texture2D;
         var isFirst = entry.Version == 0;
         entry.Version = texture.Version;
         gl.BindTexture(target, entry.Handle);
-        fixed (byte* pixels = texture.Pixels)
+        var (pixels, width, height) = (texture.Pixels, texture.Width, texture.Height);
+        for (var level = 0; ; level++)
         {
-            var (width, height) = ((uint)texture.Width, (uint)texture.Height);
-            if (texture.Layers > 0)
+            Upload(target, level, pixels, width, height, texture.Layers);
+            // A picture that a camera has yet to draw has no pixels.
+            if (!texture.HasMipmaps || pixels.Length == 0 || (width == 1 && height == 1))
             {
-                gl.TexImage3D(target, 0, InternalFormat.Rgba8, width, height, (uint)texture.Layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+                break;
             }
-            else
-            {
-                gl.TexImage2D(target, 0, InternalFormat.Rgba8, width, height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
-            }
-        }
-        if (texture.HasMipmaps)
-        {
-            gl.GenerateMipmap(target);
+            pixels = Mipmaps.Halve(pixels, width, height, Math.Max(1, texture.Layers));
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
         }
         if (isFirst)
         {
             SetFilters(target, texture);
+        }
+    }
+
+    private unsafe void Upload(TextureTarget target, int level, byte[] data, int width, int height, int layers)
+    {
+        fixed (byte* pixels = data)
+        {
+            if (layers > 0)
+            {
+                gl.TexImage3D(
+                    target, level, InternalFormat.Rgba8, (uint)width, (uint)height, (uint)layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            }
+            else
+            {
+                gl.TexImage2D(target, level, InternalFormat.Rgba8, (uint)width, (uint)height, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
+            }
         }
     }
 

@@ -13,9 +13,11 @@ public sealed partial class UserInterface
     private void KeepLeavers()
     {
         var list = world.Graphics.Overlay;
+        // A load may hold the picture still, and they would stand in it.
+        var isLoading = Screens.Top is { Layer: ScreenLayer.Loading };
         foreach (var (screen, from, to) in screens)
         {
-            if (screen.IsDestroyed || !screen.Object.IsActiveInHierarchy)
+            if (!isLoading && (screen.IsDestroyed || !screen.Object.IsActiveInHierarchy))
             {
                 leavers.Add(new Leaver([.. list.Items[from..to]], [.. list.Clips], world.Clock.RealTime));
             }

@@ -1,9 +1,11 @@
+using System.Collections.Concurrent;
+
 namespace Sulvaret.Engine.Storage;
 
 /// <summary>Files that live as long as the process: for tests and balance runs.</summary>
 public sealed class MemoryFileStore : IFileStore
 {
-    private readonly SortedDictionary<string, byte[]> files = new(StringComparer.Ordinal);
+    private readonly ConcurrentDictionary<string, byte[]> files = new(StringComparer.Ordinal);
 
     public bool Exists(string name) => files.ContainsKey(name);
 
@@ -26,16 +28,16 @@ public sealed class MemoryFileStore : IFileStore
         }
     }
 
-    public void Delete(string name) => files.Remove(name);
+    public void Delete(string name) => files.TryRemove(name, out _);
 
     public void SetAside(string name)
     {
-        if (files.Remove(name, out var content))
+        if (files.TryRemove(name, out var content))
         {
             files[name + ".damaged"] = content;
         }
     }
 
     public IReadOnlyList<string> List(string folder) =>
-        [.. files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal))];
+        [.. files.Keys.Where(name => name.StartsWith(folder + "/", StringComparison.Ordinal)).Order(StringComparer.Ordinal)];
 }

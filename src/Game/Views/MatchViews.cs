@@ -8,11 +8,27 @@ internal static class MatchViews
         new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
         new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
         new("match-test", "the first day of a test match", () => Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH)),
+        new("match-test-lunch", "a test match after its first break", () => OpenAfterBreak(session: 1)),
+        new("match-test-tea", "a test match after its second break", () => OpenAfterBreak(session: 2)),
         new("running", "the batsmen on a run, from the side", OpenRunning),
         new("nets", "the player bats in the nets", static () => OpenNets(batsOrBowls: 0)),
         new("nets-bowling", "the player bowls in the nets", static () => OpenNets(batsOrBowls: 1)),
         new("match-rain", "a match in the over before rain stops it", OpenInRain),
     ];
+
+    /// <summary>Begins in the morning and goes on later in the day, as a match does that is played in one sitting.</summary>
+    private static void OpenAfterBreak(int session)
+    {
+        Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH);
+        World.Current.EngineSequences.Start(TakeBreak());
+
+        IEnumerator<Wait> TakeBreak()
+        {
+            yield return Wait.Until(() => GamePlayController.Existing is { isMatchStarted: true });
+            GamePlayController.Instance.m_MatchInfo.sessionCount = session;
+            GamePlayController.Instance.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete);
+        }
+    }
 
     private static void OpenRunning()
     {

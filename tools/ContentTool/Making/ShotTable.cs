@@ -29,7 +29,7 @@ internal static class ShotTable
     /// <summary>Nobody steers a late ball finer than this: it would run to the keeper.</summary>
     private const float FinestOff = 312, FinestLeg = 45;
 
-    private const float OutsideEdge = 350, InsideEdge = 30;
+    private const float OutsideEdge = 343, InsideEdge = 42;
 
     /// <summary>Seconds; for shots that nobody plays.</summary>
     private const float ContactTime = 0.42f;

@@ -6,20 +6,12 @@ namespace Sulvaret.Game;
 /// <summary>Everything one sees of a ground: built once, lit anew for each time of day.</summary>
 public sealed class VenueArt : Component
 {
-    private const float GroundLightExtent = 200;
     private const int FirstBlended = 20;
 
     private readonly VenueLook look;
     private readonly string tables;
     private readonly IPainter painter;
-    private readonly List<Vector3> roofLamps = [];
-    private readonly Structure solid = new();
-    private readonly Structure cutOut = new();
-    private readonly CrowdRows crowd = new();
-    private readonly List<Mesh> buildings = [];
-    private Mesh[] crowdParts = [];
-    private TriangleTree tree = null!;
-    private IReadOnlyList<Vector3> lamps = [];
+    private VenueModel model = null!;
     private Material crowdMaterial = null!;
     private MeshRenderer glow = null!;
     private GameManager.StadiumMode? hour;
@@ -47,7 +39,7 @@ public sealed class VenueArt : Component
     {
         BuildGround(pitchType);
         yield return 0.3f;
-        BuildShapes(hasWhiteBall);
+        ShowModel(mode, hasWhiteBall);
         yield return 0.6f;
         SetHour(mode);
         Object.AddComponent(new CrowdMood(this));
@@ -89,78 +81,36 @@ public sealed class VenueArt : Component
         }
         hour = null;
         var light = Stadium.ReadHour(World.Resources, tables, mode);
-        var kept = new KeptLight(World, $"{look.Name} {mode}", light);
-        var ground = new Texture("ground light", LightBaker.GroundPixels, LightBaker.GroundPixels) { HasMipmaps = false };
-        if (!kept.Read(ground, [.. buildings, .. crowdParts]))
+        foreach (var part in model.Light(World, light))
         {
-            var baker = new LightBaker(look, light, tree, lamps);
-            foreach (var part in buildings)
-            {
-                baker.Bake(part);
-                yield return part;
-            }
-            foreach (var part in crowdParts)
-            {
-                baker.BakeCrowd(part);
-                yield return part;
-            }
-            baker.BakeGround(ground, GroundLightExtent);
-            kept.Write(ground, [.. buildings, .. crowdParts]);
+            yield return part;
         }
-        World.Graphics.GroundLight = ground;
-        World.Graphics.GroundLightSize = GroundLightExtent;
+        model.ShineOn(World.Graphics);
         World.Graphics.Sky = Pictures.Sky(look, light);
-        World.Graphics.Lighting = light.ToLighting(lamps);
         crowdMaterial.Set("mood", new Vector4(Excitement, 1, light.HasStars ? 1 : light.Floodlight, 0));
         glow.Enabled = light.Floodlight > 0;
         glow.Material!.Color = new Color(light.Floodlight, light.Floodlight, light.Floodlight);
         hour = mode;
     }
 
-    private void BuildShapes(bool hasWhiteBall)
+    private void ShowModel(GameManager.StadiumMode mode, bool hasWhiteBall)
     {
-        var stands = new StandBuilder(look, solid, cutOut, crowd, roofLamps);
-        foreach (var stand in look.Stands)
-        {
-            stands.Build(stand);
-        }
-        new BoundaryBuilder(look, solid, cutOut).Build(hasWhiteBall);
-        var landmarks = new LandmarkBuilder(look, solid, cutOut, crowd);
-        foreach (var mast in look.Masts)
-        {
-            landmarks.BuildMast(mast);
-        }
-        if (look.Pavilion is { } pavilion)
-        {
-            landmarks.BuildPavilion(pavilion);
-        }
-        var board = landmarks.BuildScoreboard();
-        new FlagBuilder(look, cutOut).Build();
-        var (houses, trees) = (new Structure(), new Structure());
-        new TownBuilder(look, houses, trees).Build();
-        lamps = landmarks.Lamps;
-
-        var stone = solid.ToMesh("stands");
-        tree = new TriangleTree(stone);
+        model = VenueAhead.Of(World.Resources).Take(look, Stadium.ReadHour(World.Resources, tables, mode), hasWhiteBall);
         var surfaces = Pictures.Surfaces;
-        var (walls, lace) = (new Material("baked") { MainTexture = surfaces }, CutOutMaterial(surfaces, FirstBlended + 1));
-        ShowParts("Stadium", stone, walls);
-        ShowParts("Stadium", cutOut.ToMesh("lattices"), lace);
+        var walls = new Material("baked") { MainTexture = surfaces };
+        Show("Stadium", model.Stands, walls);
+        Show("Stadium", model.Lattices, CutOutMaterial(surfaces, FirstBlended + 1));
         // Not below "City", which a match removes on plain settings: these few triangles are half of the view.
-        ShowParts("bg_ground", houses.ToMesh("houses"), walls);
-        ShowParts("bg_ground", trees.ToMesh("trees"), CutOutMaterial(surfaces, FirstBlended - 1));
+        Show("bg_ground", model.Houses, walls);
+        Show("bg_ground", model.Trees, CutOutMaterial(surfaces, FirstBlended - 1));
         crowdMaterial = new Material("crowd")
         {
             MainTexture = Pictures.Spectators, Blend = BlendMode.Premultiplied,
             Order = FirstBlended, WritesDepth = false, IsDoubleSided = true,
         };
         crowdMaterial.Set("shirts", CrowdPictures.PaintShirts(look.Home, look.Away));
-        crowdParts = Sectors.Split(crowd.ToMesh());
-        foreach (var part in crowdParts)
-        {
-            Show("Peoples", part, crowdMaterial);
-        }
-        ShowScoreboard(board);
+        Show("Peoples", model.Crowd, crowdMaterial);
+        ShowScoreboard(model.Scoreboard);
         ShowGlow();
     }
 
@@ -187,7 +137,7 @@ public sealed class VenueArt : Component
     }
 
     /// <summary>The shine round the lamps, seen at night.</summary>
-    private void ShowGlow() => glow = Show("night_light", LampGlow.Build(lamps, roofLamps), new Material("glow")
+    private void ShowGlow() => glow = Show("night_light", model.Glow, new Material("glow")
     {
         Blend = BlendMode.Glow, Order = FirstBlended + 2, WritesDepth = false, IsDoubleSided = true,
     });
@@ -197,12 +147,10 @@ public sealed class VenueArt : Component
         MainTexture = surfaces, Blend = BlendMode.Alpha, Order = order, WritesDepth = false, IsDoubleSided = true,
     };
 
-    /// <summary>Something that stands still and gets its light baked.</summary>
-    private void ShowParts(string child, Mesh whole, Material material)
+    private void Show(string child, Mesh[] parts, Material material)
     {
-        foreach (var part in Sectors.Split(whole))
+        foreach (var part in parts)
         {
-            buildings.Add(part);
             Show(child, part, material);
         }
     }

@@ -21,10 +21,10 @@ public partial class Ball
 
     // Who need not hit out watches the ball longer.
     private const float UnhurriedMisread = 0.68f;
-    private const float PatientMisread = 0.74f;
+    private const float PatientMisread = 0.64f;
 
     /// <summary>In a test match he waits for the ball: share of the usual error in time.</summary>
-    private const float PatientTiming = 0.6f;
+    private const float PatientTiming = 0.42f;
 
     // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
     private const float SameLine = 0.15f;

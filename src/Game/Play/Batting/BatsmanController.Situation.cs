@@ -28,6 +28,10 @@ public partial class BatsmanController
     private const float DesperateRate = 12;
     private const float CalmedRate = 9;
 
+    // Runs an over that a test side still tries for in the last innings, and once most of its batsmen are out.
+    private const float HighestChasedRate = 4.5f;
+    private const float LastMensRate = 3;
+
     /// <summary>A side this far behind the rate that it aims for hurries, once it is late enough.</summary>
     private const float FarBehind = 3;
 
@@ -158,9 +162,30 @@ public partial class BatsmanController
 
     internal bool IsInNoHurry() => getAIBattingCaseIndex() <= SteadyCase;
 
+    /// <summary>In the last innings of a test match the runs are out of reach, and only time can save the side.</summary>
+    private static bool IsPlayingForDraw
+    {
+        get
+        {
+            var match = MatchState;
+            if (match.currentInningsIndex != 3)
+            {
+                return false;
+            }
+            var batting = match.CurrentInnings.teamId_Batting;
+            var needed = match.getTeamRuns(match.OpponentOf(batting)) - match.getTeamRuns(batting) + 1;
+            var overs = MatchInfo.TestOvers - match.getTotalOversBowled();
+            return needed > overs * (match.CurrentInnings.TeamWickets >= WicketsToSpare ? LastMensRate : HighestChasedRate);
+        }
+    }
+
     /// <summary>How freely the striker plays in a test match: 1 just in, 5 when the side crawls.</summary>
     public int getTestBattingCase()
     {
+        if (IsPlayingForDraw)
+        {
+            return 1;
+        }
         if (IsSideCrawling)
         {
             return 5;
@@ -173,8 +198,8 @@ public partial class BatsmanController
         }
         return getBatsmanConfidence(mi_OnStrikeIndex) switch
         {
-            < 50 => 1,
-            < 150 => 2,
+            < 70 => 1,
+            < 190 => 2,
             _ => 3,
         };
     }

@@ -146,7 +146,7 @@ public sealed class BowlingControls : Component, IFrameStep
                 ShowDeliveries(bowler);
                 break;
             case BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin or BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
-                when isPlayer || session.bIsShowBallType:
+                or BowlerController.BowlerDeliveryState.kStartBowling when isPlayer || session.bIsShowBallType:
                 ShowSwing(bowler, session, isPlayer ? "SWIPE TO ADJUST" : NameOfDelivery(bowler));
                 speed.SetActive(isPlayer);
                 ok.Object.SetActive(isPlayer);

@@ -106,7 +106,7 @@ public sealed partial class MatchFlow
         new(BatsmanChosen, Always, BringInChosenBatsman),
         new(BowlerChosen, () => IsInningsNew() || IsSessionNew, () => Show(kBattingTeamWalkIn1)),
         new(BowlerChosen, Always, BringOnChosenBowler),
-        new(SceneOver, () => IsBowlerChange(Scene) && IsInningsNew(), match.StartMatch),
+        new(SceneOver, () => IsBowlerChange(Scene) && IsInningsNew(), TakeUpAgain),
         new(SceneOver, () => (IsBowlerChange(Scene) || IsBatsmanWalkIn(Scene)) && Session.isUserBatting, match.StartMatch),
         new(SceneOver, () => IsBowlerChange(Scene) || IsBatsmanWalkIn(Scene), PlayOn),
         new(SceneOver, () => Scene is KWorstBowler1 or KWorstBowler2 or KBowlerWalkingBack or KFielderClapping or kFieldChange

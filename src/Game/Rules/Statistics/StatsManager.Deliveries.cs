@@ -58,11 +58,12 @@ public sealed partial class StatsManager
     public Vector3 getHawkEyeDataBallvelocitypostBounce(int ball) => HawkEyeDataOver[ball - 1].velocitypostBounce;
 
     /// <summary>Files the delivery that has just been scored. A wide or no-ball takes the last legal ball's slot.</summary>
-    public void setHawkEyeDataScore(bool isWicket, bool isExtraDelivery, int runs)
+    public void setHawkEyeDataScore(string bowler, bool isWicket, bool isExtraDelivery, int runs)
     {
         var delivery = HawkEyeCellInfoLocal;
         HawkEyeCellInfoLocal = new HawkEyeData();
         var ball = Match.CurrentInnings.TeamBallsFaced % 6;
+        delivery.bowler = bowler;
         delivery.ballNumber = ball == 0 ? LegalBalls : ball;
         delivery.runsScored = isExtraDelivery ? runs - 1 : runs;
         delivery.isWicketFallen = isWicket;
@@ -84,6 +85,7 @@ public sealed partial class StatsManager
     /// <summary>One delivery as it was released, enough to fly it again.</summary>
     public sealed class HawkEyeData
     {
+        public string bowler = "";
         public int ballNumber;
         public int runsScored;
         public bool isWicketFallen;

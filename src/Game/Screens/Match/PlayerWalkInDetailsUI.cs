@@ -72,7 +72,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
     {
         foreach (var batsman in Match.m_BatsmanController.m_BatsmenStats)
         {
-            if (batsman is { IsAtTheCrease: true, ballFaced: 0 } && Info.CurrentInnings.TeamWickets > 0 && IsNew(batsman.ID, isBowler: false))
+            if (batsman is { IsAtTheCrease: true, ballFaced: 0 } && IsNew(batsman.ID, isBowler: false) && Info.CurrentInnings.TeamWickets > 0)
             {
                 Show(Info.BattingSidePlayers.Find(player => player.ID == batsman.ID), isBowler: false);
                 return;

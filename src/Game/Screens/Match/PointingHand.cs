@@ -102,7 +102,8 @@ public sealed class PointingHand : Graphic, IFrameStep
 
     private static (Lesson? Lesson, SceneObject? Control) FindLesson()
     {
-        if (!FirstOvers.AreOn || !Setting.Hints.IsOn || World.Current.Interface.Screens.IsAnythingOpen || ReplayManager.Instance.isReplay || !Controls.IsActiveInHierarchy)
+        if (!FirstOvers.AreOn || !Setting.Hints.IsOn || Match.Display.IsAside || World.Current.Interface.Screens.IsAnythingOpen
+            || ReplayManager.Instance.isReplay || !Controls.IsActiveInHierarchy)
         {
             return default;
         }

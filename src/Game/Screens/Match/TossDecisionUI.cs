@@ -24,10 +24,13 @@ public sealed partial class TossDecisionUI : Component, IScreen
     [Child("Sheet/BatOrBowlSelection/Btn_Bowl")]
     private readonly Button _bowlBtn = null!;
 
-    [Child("Sheet/Btn_Next")]
+    [Child("Sheet/OpponentsChoice")]
+    private readonly SceneObject opponentsChoice = null!;
+
+    [Child("Sheet/OpponentsChoice/Btn_Next")]
     private readonly Button _nextButton = null!;
 
-    [Child("Sheet/Opponent")]
+    [Child("Sheet/OpponentsChoice/Opponent")]
     private readonly TeamBadge opponent = null!;
 
     [Child("Sheet/Head/ResultText")]
@@ -60,8 +63,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
         GamePlayController.Instance.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
         _coinSelectionPanel.SetActive(true);
         _batOrBowlSelectionPanel.SetActive(false);
-        _nextButton.Object.SetActive(false);
-        opponent.Object.SetActive(false);
+        opponentsChoice.SetActive(false);
         _chooseText.Value = "MAKE YOUR CALL";
         _resultText.Value = "";
     }
@@ -86,8 +88,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
     {
         var isWon = Toss.Announce(_tossResult, selectedSide);
         _batOrBowlSelectionPanel.SetActive(isWon);
-        _nextButton.Object.SetActive(!isWon);
-        opponent.Object.SetActive(!isWon);
+        opponentsChoice.SetActive(!isWon);
         opponent.Show(Session.GetTeamInfo(Session.opponentTeam)!);
         _chooseText.Value = isWon ? "YOU WON THE TOSS" : "OPPONENT HAS WON THE TOSS";
         _resultText.Value = isWon ? "WHAT WOULD YOU LIKE TO DO?"

@@ -57,7 +57,7 @@ public sealed class UIInningsSummary : Component, IScreen
         else
         {
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
-            m_ResultText.Value = $"{info.ScoreToBeat + 1} RUNS TO WIN";
+            m_ResultText.Value = $"{MatchInfo.RunsInWords(info.ScoreToBeat + 1)} TO WIN";
         }
         var isRevised = info.Rain.Revision is not null && !isOver;
         if (IsTest)

@@ -125,7 +125,12 @@ public sealed class UIPlayerInfo : Component, IFrameStep
         return true;
     }
 
-    private static string LengthOfMatch => GameManager.Instance.IsTestMatch ? "TEST MATCH" : GameManager.Instance.matchSettings.overs + " OVERS";
+    private static string LengthOfMatch => GameManager.Instance switch
+    {
+        { IsTestMatch: true } => "TEST MATCH",
+        { GameMode: Defines.GameMode.SUPER_OVER } => "SUPER OVER",
+        var session => session.matchSettings.overs + " OVERS",
+    };
 
     private static TeamInfo TeamOf(PlayerDataBase.PlayerDetails player) =>
         GameManager.Instance.GetTeamInfo(Info.userPlayerDetails.Exists(other => other.ID == player.ID) ? Info.userTeam : Info.opponentTeam)!;

@@ -50,7 +50,17 @@ public sealed class MainMenu : Component, IBackReceiver
         var career = Session.playerAnalytics.PlayerAnalyticsPref;
         (matches.Value, won.Value, runs.Value) = (career.MatchesPlayed, career.MatchesWon, career.RunsScored);
         SoundManager.Instance.PlayMainMenuSound();
-        QuickMatch.Chosen.PaintAhead();
+        World.EngineSequences.Start(PaintAhead());
+    }
+
+    /// <summary>Not before the menu is there: it would come later.</summary>
+    private IEnumerator<Wait> PaintAhead()
+    {
+        yield return Wait.RealSeconds(0.3f);
+        if (!IsDestroyed)
+        {
+            QuickMatch.Chosen.PaintAhead();
+        }
     }
 
     protected override void OnStarted()

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
@@ -14,6 +15,9 @@ public static class GameWorld
         .. MatchScreens.Rows,
         .. StatisticsScreens.Rows,
     ];
+
+    /// <summary>Reads and paints what the first screen shows, on another core while the window opens. Whoever needs it earlier waits for it.</summary>
+    public static void Prepare(IResourceStore resources) => Task.Run(() => (ActorMotions.Batsman(resources), Cloth.Heights));
 
     /// <summary>A world in which the first scene has been loaded.</summary>
     public static World Create(WorldOptions options)

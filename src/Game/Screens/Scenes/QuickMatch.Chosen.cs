@@ -14,7 +14,8 @@ public sealed partial record QuickMatch
 
     private static readonly WorldLocal<QuickMatch> Offered = new();
 
-    private static readonly QuickMatch First = new("INDIA", "AUSTRALIA");
+    // A newcomer should have a good chance in his first match.
+    private static readonly QuickMatch First = new("INDIA", "AUSTRALIA") { Difficulty = "EASY" };
 
     /// <summary>The match that the menu begins: as the player last set it up.</summary>
     public static QuickMatch Chosen

@@ -35,7 +35,8 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
 
     /// <summary>Begins to paint its ground while the player is still in the menus.</summary>
     public void PaintAhead() => VenuePictures.PaintAhead(
-        World.Current, Venue.At(Stadium), IsNight ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Afternoon, Pitch);
+        World.Current, Venue.At(Stadium), IsNight ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Afternoon, Pitch,
+        hasWhiteBall: Type != Defines.MatchType.TEST_MATCH);
 
     /// <summary>Makes it the session's match and loads the ground.</summary>
     public void Start()

@@ -12,7 +12,6 @@ public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
     private float secondsAPose;
     private double start;
     private SceneObject? matchCamera;
-    private (bool Strip, bool Controls) display;
 
     public Camera Camera { get; private set; } = null!;
 
@@ -55,9 +54,7 @@ public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
     {
         matchCamera = GamePlayController.Instance.m_ReplayCameraController.currentCamera is { IsActiveSelf: true } shown ? shown : null;
         matchCamera?.SetActive(false);
-        var room = GamePlayController.Instance.Display;
-        display = (room.HasStrip, room.HasControls);
-        room.HasStrip = room.HasControls = false;
+        GamePlayController.Instance.Display.IsAside = true;
     }
 
     protected override void OnDisabled()
@@ -65,7 +62,7 @@ public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
         matchCamera?.SetActive(true);
         if (GamePlayController.Existing is { } match)
         {
-            (match.Display.HasStrip, match.Display.HasControls) = display;
+            match.Display.IsAside = false;
         }
     }
 }

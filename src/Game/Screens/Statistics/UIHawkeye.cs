@@ -38,7 +38,8 @@ public sealed class UIHawkeye : StatisticsScreen
         }
         StatsManager.HawkEyeData[] balls = [.. Statistics.HawkEyeDataOver.Take(6).Where(static ball => ball is { ballNumber: > 0, initialVelocity.Z: > 0 })];
         lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge: ball.runsScored is 2 or 3))], GrowingTime);
-        bowler.Value = Match.currentBowlerStats?.name.ToUpperInvariant() ?? "";
+        // The next one may have the ball already.
+        bowler.Value = balls.LastOrDefault()?.bowler.ToUpperInvariant() ?? "";
         for (var i = 0; i < rows.Transform.Children.Count; i++)
         {
             var row = rows.Transform.Children[i].Object;

@@ -42,7 +42,7 @@ public class TossTests
             Press("BatOrBowlSelection/Btn_Bowl");
             return "TO BOWL";
         }
-        Press("Btn_Next");
+        Press("OpponentsChoice/Btn_Next");
         return said;
 
         void Press(string button) => toss.Object.FindChild("Sheet/" + button)!.RequireComponent<Button>().Click();

@@ -96,14 +96,14 @@ public sealed class QuickMatchTests
 
     [Theory]
     [InlineData("""{"Team":"INDIA","Against":"PAKISTAN","Overs":7,"Difficulty":"INSANE","Stadium":99,"Pitch":9,"IsNight":true}""", "PAKISTAN", true)]
-    [InlineData("""{"Team":"ATLANTIS","Against":"PAKISTAN","Overs":5,"Stadium":-1,"Type":1}""", "AUSTRALIA", false)]
-    [InlineData("""{"Team":"INDIA","Against":"INDIA"}""", "AUSTRALIA", false)]
+    [InlineData("""{"Team":"ATLANTIS","Against":"PAKISTAN","Overs":5,"Difficulty":"EASY","Stadium":-1,"Type":1}""", "AUSTRALIA", false)]
+    [InlineData("""{"Team":"INDIA","Against":"INDIA","Difficulty":"EASY"}""", "AUSTRALIA", false)]
     [InlineData("[1]", "AUSTRALIA", false)]
     public void What_is_in_no_table_any_more_gives_way_to_what_is_offered_first(string stored, string against, bool isNight)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
         world.Preferences.SetString("QuickMatch", stored);
-        Assert.Equal(new QuickMatch("INDIA", against) { IsNight = isNight }, QuickMatch.Chosen);
+        Assert.Equal(new QuickMatch("INDIA", against) { Difficulty = "EASY", IsNight = isNight }, QuickMatch.Chosen);
     }
 }

@@ -7,27 +7,37 @@ internal static class FieldSheets
 {
     private const float PitchAboveGrass = 0.012f;
 
-    /// <summary>Small squares near the middle: the depth of one huge one is not exact enough to lay things on it.</summary>
-    public static Mesh Grass() => Grid("grass", [-900, -120, -80, -40, 0, 40, 80, 120, 900], 900, 0);
+    // Well inside the clay's ragged edge, or one could look in below it from the side.
+    private const float HoleHalfWidth = 0.9f;
+    private const float HoleHalfLength = 9.5f;
 
-    public static Mesh Pitch() => Grid("pitch", [-PitchPicture.Length / 2, PitchPicture.Length / 2], PitchPicture.Width / 2, PitchAboveGrass);
+    /// <summary>
+    /// Small squares near the middle: the depth of one huge one is not exact enough to lay things on it. There is none below the
+    /// pitch, which fills a third of the picture of who bats.
+    /// </summary>
+    public static Mesh Grass() => Grid(
+        "grass", [-900, -120, -80, -40, -HoleHalfWidth, HoleHalfWidth, 40, 80, 120, 900],
+        [-900, -120, -80, -40, -HoleHalfLength, HoleHalfLength, 40, 80, 120, 900], 0, hasHole: true);
 
     /// <summary>A metre across and along, for whatever else lies on the grass.</summary>
-    public static Mesh Sheet() => Grid("sheet", [-0.5f, 0.5f], 0.5f, PitchAboveGrass);
+    public static Mesh Sheet() => Grid("sheet", [-0.5f, 0.5f], [-0.5f, 0.5f], PitchAboveGrass, hasHole: false);
 
-    /// <param name="lines">Both across and along, cut off at <paramref name="halfWidth"/> across.</param>
-    private static Mesh Grid(string name, float[] lines, float halfWidth, float height)
+    public static Mesh Pitch() => Grid(
+        "pitch", [-PitchPicture.Width / 2, PitchPicture.Width / 2], [-PitchPicture.Length / 2, PitchPicture.Length / 2], PitchAboveGrass, hasHole: false);
+
+    /// <param name="hasHole">Leaves out the middle.</param>
+    private static Mesh Grid(string name, float[] across, float[] along, float height, bool hasHole)
     {
         var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
-        for (var row = 0; row < lines.Length; row++)
+        for (var row = 0; row < along.Length; row++)
         {
-            for (var column = 0; column < lines.Length; column++)
+            for (var column = 0; column < across.Length; column++)
             {
-                var place = new Vector3(Math.Clamp(lines[column], -halfWidth, halfWidth), height, lines[row]);
+                var place = new Vector3(across[column], height, along[row]);
                 vertices.Add(new MeshVertex(place, Vector3.UnitY, default, Rgba.White, Rgba.White));
-                if (row > 0 && column > 0)
+                if (row > 0 && column > 0 && !(hasHole && row == along.Length / 2 && column == across.Length / 2))
                 {
-                    var (last, before) = (vertices.Count - 1, vertices.Count - 1 - lines.Length);
+                    var (last, before) = (vertices.Count - 1, vertices.Count - 1 - across.Length);
                     indices.AddRange([before - 1, last - 1, last, before - 1, last, before]);
                 }
             }

@@ -39,7 +39,7 @@ internal sealed class LightBaker
     public void Bake(Mesh mesh)
     {
         var vertices = mesh.Vertices;
-        Parallel.For(0, vertices.Length / 4, quad =>
+        PixelMap.ForEach(0, vertices.Length / 4, quad =>
         {
             var corners = vertices.AsSpan(quad * 4, 4);
             var middle = (corners[0].Position + corners[1].Position + corners[2].Position + corners[3].Position) / 4;
@@ -57,7 +57,7 @@ internal sealed class LightBaker
     public void BakeCrowd(Mesh crowd)
     {
         var vertices = crowd.Vertices;
-        Parallel.For(0, vertices.Length, i =>
+        PixelMap.ForEach(0, vertices.Length, i =>
         {
             var isHead = vertices[i].Uv.Y < 0.5f;
             var chest = vertices[i].Position + new Vector3(0, 1.1f - (isHead ? CrowdRows.PersonHeight : 0), 0);

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Paints the match pitch close up, +z at the top: clay, wear, cracks and creases. Alpha is its ragged edge.</summary>
+/// <summary>Paints the match pitch close up, +z at the top: clay, wear, cracks and creases. Alpha is its ragged edge; nothing lies below the rest.</summary>
 internal sealed class PitchPicture
 {
     public const float Width = 4.4f;
@@ -67,7 +67,7 @@ internal sealed class PitchPicture
         var line = LineAt(across, along) * (0.95f - (0.55f * scuffs * grit) - (0.25f * Grain.Step(0.5f, 0.8f, fine)));
         color = Vector3.Lerp(color, Chalk, line);
         var edge = Grain.Step(1.62f, 1.44f, across + (0.18f * (fine - 0.5f))) * Grain.Step(12, 11.2f, along + (1.2f * (fine - 0.5f)));
-        return Rgba.FromLinear(color, MathF.Max(edge * 0.96f, line));
+        return Rgba.FromLinear(color, MathF.Max(edge, line));
     }
 
     /// <summary>Bowling and popping creases, and the return creases between which bowlers must land.</summary>

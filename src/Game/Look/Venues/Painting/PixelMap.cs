@@ -2,30 +2,20 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Fills textures from a formula, on all cores.</summary>
+/// <summary>Fills textures and whatever else is worked out piece by piece, on all cores.</summary>
 internal static class PixelMap
 {
     [ThreadStatic]
-    private static bool takesOneCore;
+    private static bool isBesideGame;
 
-    /// <summary>Whether this thread leaves the other cores to the game that goes on.</summary>
-    public static bool TakesOneCore
+    /// <summary>Whether this thread leaves half of the cores to the game that goes on.</summary>
+    public static bool IsBesideGame
     {
-        set => takesOneCore = value;
+        set => isBesideGame = value;
     }
 
-    public static void ForEach(int from, int to, Action<int> paint)
-    {
-        if (!takesOneCore)
-        {
-            Parallel.For(from, to, paint);
-            return;
-        }
-        for (var i = from; i < to; i++)
-        {
-            paint(i);
-        }
-    }
+    public static void ForEach(int from, int to, Action<int> paint) => Parallel.For(
+        from, to, new ParallelOptions { MaxDegreeOfParallelism = isBesideGame ? Math.Max(1, Environment.ProcessorCount / 2) : Environment.ProcessorCount }, paint);
 
     /// <param name="colorAt">Column and row, the first row at the top.</param>
     public static void Fill(Texture texture, Func<int, int, Rgba> colorAt, int layer = 0)

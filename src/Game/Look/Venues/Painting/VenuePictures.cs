@@ -40,8 +40,8 @@ internal sealed class VenuePictures
 
     public Texture Sky(VenueLook look, VenueHour hour) => sky.Get($"{look.Name} {hour}", () => new SkyPicture(look, hour).Paint());
 
-    /// <summary>Begins to paint a ground beside the game, on one core. Whoever needs a picture before it is done waits for it.</summary>
-    public static void PaintAhead(World world, Venue venue, GameManager.StadiumMode mode, GameEntryPrefs.PitchType pitchType)
+    /// <summary>Begins to make a ground beside the game. Whoever needs a picture before it is done waits for it.</summary>
+    public static void PaintAhead(World world, Venue venue, GameManager.StadiumMode mode, GameEntryPrefs.PitchType pitchType, bool hasWhiteBall)
     {
         if (world.Painter is not { } painter)
         {
@@ -49,10 +49,11 @@ internal sealed class VenuePictures
         }
         var (pictures, look) = (Of(world.Resources, painter), VenueLooks.For(venue.DayScene));
         var hour = Stadium.ReadHour(world.Resources, venue.Folder, mode);
+        VenueAhead.Of(world.Resources).Begin(world, look, hour, hasWhiteBall);
         _ = Task.Factory.StartNew(
             () =>
             {
-                PixelMap.TakesOneCore = true;
+                PixelMap.IsBesideGame = true;
                 _ = (pictures.Outfield(look), pictures.Sky(look, hour), pictures.Pitch(pitchType), pictures.Surfaces, pictures.Spectators, pictures.Blades);
             },
             CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
