@@ -189,7 +189,9 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         men.Show(step);
         ball.SetActive(true);
         ball.Position = BallAt(step);
-        ShowCamera(DRSCameraTypes.Replay, new Vector3(-4.6f, 3.4f, -36), new Vector3(-0.1f, 0.8f, 8.5f));
+        // The umpire is not to stand before the striker.
+        var side = match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X > 0 ? -1 : 1;
+        ShowCamera(DRSCameraTypes.Replay, new Vector3(side * 4.6f, 3.4f, -36), new Vector3(0, 0.8f, 8.5f));
     }
 
     private void ShowContact(DRSCameraTypes type, bool isNew)
