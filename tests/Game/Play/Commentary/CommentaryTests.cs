@@ -63,7 +63,8 @@ public sealed class CommentaryTests
                     wrong.Add($"{line.Line.Words} is said over {said[^1].Line.Words}");
                 }
                 silentFrom = world.Clock.RealTime + AudioClip.FromVorbis("", world.Resources.ReadBytes("Speech/" + line.Line.Name)!).Length;
-                if (said.FindLast(earlier => earlier.Moment == line.Moment)?.Line == line.Line && said.TakeLast(20).Any(earlier => earlier.Line == line.Line))
+                // What is asked for by the name of its clip has no other words.
+                if (line.Moment != line.Line.Name && said.FindLast(earlier => earlier.Moment == line.Moment)?.Line == line.Line && said.TakeLast(20).Any(earlier => earlier.Line == line.Line))
                 {
                     wrong.Add($"{line.Line.Words} is said again");
                 }
