@@ -27,7 +27,7 @@ public static partial class CSimulator
 
         // Good days and bad ones, from -1 to 1: more runs and fewer wickets, or the reverse.
         var form = Draw + Draw - 1;
-        var runRate = RunRate(innings, length, over, stretch) * (0.93f + ((length > 20 ? 0.22f : 0.35f) * form));
+        var runRate = RunRate(innings, length, over, stretch) * (RunsAsPlayed(length, type) + ((length > 20 ? 0.22f : 0.35f) * form));
         var wicketRate = WicketRate(down, length, over) * (WicketsAsPlayed(length) - (0.9f * form));
         var runs = (int)(stretch * runRate);
         var wickets = (int)(stretch * wicketRate * LateWickets(type, length, over, isFiveOvers));
@@ -76,6 +76,15 @@ public static partial class CSimulator
         }
         return MathF.Max(rate, 1);
     }
+
+    /// <summary>Brings the averages to the scores of played matches.</summary>
+    private static float RunsAsPlayed(int length, SimulationType type) => length switch
+    {
+        <= 2 => 1,
+        <= 5 => 0.74f,
+        > 20 when type == SimulationType.SIMULATE_FULL_INNINGS => 0.83f,
+        _ => 0.93f,
+    };
 
     /// <summary>Short matches cost fewer wickets than the averages say, 20 overs more.</summary>
     private static float WicketsAsPlayed(int length) => length switch
