@@ -119,22 +119,7 @@ public sealed class MenuTests : IDisposable
         Frames(1);
     }
 
-    private void Press(params Key[] keys)
-    {
-        foreach (var key in keys)
-        {
-            world.Input.PressKey(key);
-            Frames(1);
-            world.Input.ReleaseKey(key);
-            Frames(1);
-        }
-    }
+    private void Press(params Key[] keys) => world.Press(keys);
 
-    private void Frames(int count)
-    {
-        for (var i = 0; i < count; i++)
-        {
-            world.Frame(0.02f);
-        }
-    }
+    private void Frames(int count) => world.Frames(count);
 }

@@ -1,0 +1,27 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests;
+
+/// <summary>Somebody at the keyboard, who holds each key for a frame.</summary>
+internal static class KeyPresses
+{
+    public static void Press(this World world, params Key[] keys)
+    {
+        foreach (var key in keys)
+        {
+            world.Input.PressKey(key);
+            world.Frames(1);
+            world.Input.ReleaseKey(key);
+            world.Frames(1);
+        }
+    }
+
+    public static void Frames(this World world, int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            world.Frame(0.02f);
+        }
+    }
+}
