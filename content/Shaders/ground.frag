@@ -3,7 +3,7 @@
 #include "frame.glsl"
 #include "shadow.glsl"
 uniform sampler2D mainTexture;      // a: direction of mowing, or how far the pitch covers the grass
-uniform sampler2D grain;
+uniform sampler2D grain;             // r: height of the blades; gb: how they fall off along x and z
 uniform sampler2D groundLight;
 uniform vec4 color;
 uniform vec4 size;                  // xy: 1 / metres that the main texture covers; zw: where its middle lies
@@ -37,10 +37,8 @@ void main() {
 #endif
 #if defined(DETAIL) && !defined(PITCH) && !defined(PAINT)
     // Single blades with their shaded side. Far away the picture's smaller copies are even, and nothing is left of them.
-    vec2 at = ground.xz * 1.45;
-    float blade = texture(grain, at, -1.).r;
-    float behind = texture(grain, at + sunDirection.xz * .008, -1.).r;
-    surface *= max(.3, 1. + (blade - usualBlade) * 2.1 + (blade - behind) * 1.2);
+    vec3 blade = texture(grain, ground.xz * 1.45, -1.).rgb;
+    surface *= max(.3, 1. + (blade.r - usualBlade) * 2.1 + dot(sunDirection.xz, blade.gb - .5) * 3.);
 #endif
     vec3 brightness = light.rgb * light.rgb * 4.;
 #ifdef SUN

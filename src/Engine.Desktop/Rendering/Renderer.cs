@@ -41,8 +41,10 @@ public sealed class Renderer : IDisposable
         }
         // Software drawing has no sharpness at flat angles: take a finer copy of the texture instead.
         shaders.Switches.Add($"SHARPNESS {(quality.FlatAngleSharpness > 1 ? "0." : "-1.1")}");
-        // Single blades of grass would begin at a line where copies of different size meet.
-        textures = new TextureCache(gl) { FlatAngleSharpness = quality.FlatAngleSharpness, BlendsMipmaps = quality.FlatAngleSharpness > 1 || quality.HasDetail };
+        textures = new TextureCache(gl)
+        {
+            FlatAngleSharpness = quality.FlatAngleSharpness, BlendsMipmaps = quality.FlatAngleSharpness > 1, BlendsFineGrain = quality.HasDetail,
+        };
         meshes = new MeshCache(gl);
         targets = new TargetPool(gl);
         scenes = new SceneRenderer(gl, shaders, textures, meshes, Times, quality, FigureShadow.Paint(new SkiaPainter()));

@@ -16,6 +16,9 @@ internal sealed class TextureCache(GL gl) : IDisposable
     /// <summary>Hides the steps between a texture's sizes; costs software drawing as much as all else in a texture.</summary>
     public bool BlendsMipmaps { get; init; } = true;
 
+    /// <summary>The same for textures that need it most.</summary>
+    public bool BlendsFineGrain { get; init; }
+
     public void Bind(int unit, Texture? texture, bool isArray)
     {
         texture ??= isArray ? whiteArray : white;
@@ -87,7 +90,7 @@ internal sealed class TextureCache(GL gl) : IDisposable
     {
         const TextureParameterName maxAnisotropy = (TextureParameterName)0x84FE;
         var wrap = (int)(texture.Repeats ? GLEnum.Repeat : GLEnum.ClampToEdge);
-        var smaller = !texture.HasMipmaps ? GLEnum.Linear : BlendsMipmaps ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
+        var smaller = !texture.HasMipmaps ? GLEnum.Linear : BlendsMipmaps || (BlendsFineGrain && texture.IsFineGrain) ? GLEnum.LinearMipmapLinear : GLEnum.LinearMipmapNearest;
         gl.TexParameter(target, TextureParameterName.TextureMinFilter, (int)smaller);
         gl.TexParameter(target, TextureParameterName.TextureMagFilter, (int)GLEnum.Linear);
         gl.TexParameter(target, TextureParameterName.TextureWrapS, wrap);

@@ -37,6 +37,9 @@ public class Texture
     /// <summary>Stays sharp when seen at a flat angle, where the hardware does that cheaply.</summary>
     public bool IsSeenAtFlatAngles { get; init; }
 
+    /// <summary>So fine that the eye finds the line on a lawn where one smaller copy gives way to the next.</summary>
+    public bool IsFineGrain { get; init; }
+
     /// <summary>Colours are already darkened by alpha, which keeps the edges of cut-out shapes clean far away.</summary>
     public bool IsPremultiplied { get; init; }
 

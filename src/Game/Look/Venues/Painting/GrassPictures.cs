@@ -2,10 +2,16 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Paints blades of grass as a small picture that repeats without a seam.</summary>
+/// <summary>
+/// Paints blades of grass as a small picture that repeats without a seam: red is their height, green and blue how they fall
+/// off along x and z.
+/// </summary>
 internal static class GrassPictures
 {
     private const int Size = 512;
+
+    /// <summary>Pixels over which a blade's fall is measured.</summary>
+    private const int Slope = 4;
 
     public static Texture PaintBlades()
     {
@@ -21,8 +27,15 @@ internal static class GrassPictures
                 height[At((int)(x + (cos * along)), (int)(y + (sin * along)))] = 0.25f + (0.75f * shade * (0.4f + (0.6f * along / length)));
             }
         }
-        var texture = new Texture("grass blades", Size, Size) { Repeats = true };
+        var texture = new Texture("grass blades", Size, Size) { Repeats = true, IsFineGrain = true };
         PixelMap.Fill(texture, (x, y) =>
+        {
+            var value = Value(x, y);
+            return Rgba.From(value, 0.5f + ((value - Value(x + Slope, y)) / 2), 0.5f + ((value - Value(x, y + Slope)) / 2));
+        });
+        return texture;
+
+        float Value(int x, int y)
         {
             var around = 0f;
             for (var dy = -1; dy <= 1; dy++)
@@ -32,10 +45,8 @@ internal static class GrassPictures
                     around += height[At(x + dx, y + dy)];
                 }
             }
-            var value = (height[At(x, y)] * 0.6f) + (around / 9 * 0.4f);
-            return Rgba.From(value, value, value);
-        });
-        return texture;
+            return (height[At(x, y)] * 0.6f) + (around / 9 * 0.4f);
+        }
     }
 
     private static int At(int x, int y) => (((y % Size) + Size) % Size * Size) + (((x % Size) + Size) % Size);
