@@ -1,4 +1,4 @@
-// PICTURE is for photos and the like alone: software works out every branch for every pixel, and they are large.
+// PICTURE is for photos and the like alone, PLATE for large plates: software works out every branch for every pixel.
 uniform sampler2D glyphs;
 uniform sampler2D pictures;
 in vec2 at;
@@ -24,6 +24,8 @@ void main() {
     vec4 c = surfaceColor;
 #ifdef PICTURE
     c *= texture(pictures, texturePlace);
+    c.a *= inside();
+#elif defined(PLATE)
     c.a *= inside();
 #else
     if (form.z == 3.) {

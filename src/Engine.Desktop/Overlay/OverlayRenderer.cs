@@ -12,8 +12,12 @@ namespace Sulvaret.Engine.Desktop.Overlay;
 /// <summary>Draws the interface's list of plates, letters and icons, nearly always in a single draw.</summary>
 internal sealed class OverlayRenderer : IDisposable
 {
+    /// <summary>Pixels from which a plate is worth a draw of its own with a simpler shader.</summary>
+    private const float LargePlate = 40_000;
+
     private readonly GL gl;
     private readonly ShaderProgram shader;
+    private readonly ShaderProgram plateShader;
     private readonly ShaderProgram pictureShader;
     private readonly TextureCache textures;
     private readonly FrameTimes times;
@@ -37,6 +41,7 @@ internal sealed class OverlayRenderer : IDisposable
         shader = shaders.Get("overlay");
         glyphUnit = shader.UnitOf("glyphs");
         vectorUnit = shader.UnitOf("pictures");
+        plateShader = shaders.Get("overlay PLATE");
         pictureShader = shaders.Get("overlay PICTURE");
         pictureUnit = pictureShader.UnitOf("pictures");
         glyphs = new GlyphAtlas(gl);
@@ -62,7 +67,7 @@ internal sealed class OverlayRenderer : IDisposable
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);
         gl.BlendFunc(BlendingFactor.One, BlendingFactor.OneMinusSrcAlpha);
-        foreach (var each in (ReadOnlySpan<ShaderProgram>)[shader, pictureShader])
+        foreach (var each in (ReadOnlySpan<ShaderProgram>)[shader, plateShader, pictureShader])
         {
             each.Use();
             each.Set("window", new Vector4(window, 0, 0));
@@ -96,7 +101,7 @@ internal sealed class OverlayRenderer : IDisposable
                     Flush();
                     var (from, to) = (new Vector2(item.Area.X, window.Y - item.Area.Y) / window, new Vector2(item.Area.Right, window.Y - item.Area.Bottom) / window);
                     AddQuad(item.Area, 0, new Vector4(0, 0, 2, 0), from, to, Color.White, clip);
-                    Flush(blurred);
+                    Flush(pictureShader, blurred);
                     AddPlate(item, clip);
                     break;
             }
@@ -119,7 +124,16 @@ internal sealed class OverlayRenderer : IDisposable
     private void AddPlate(in DrawItem item, Vector4 clip)
     {
         var corner = MathF.Min(item.Corner, MathF.Min(item.Area.Width, item.Area.Height) / 2);
+        var isLarge = item.Area.Width * item.Area.Height > LargePlate;
+        if (isLarge)
+        {
+            Flush();
+        }
         AddQuad(item.Area, item.Turn, new Vector4(corner, item.Kind == DrawKind.Outline ? item.Line : 0, 0, 0), Vector2.Zero, Vector2.Zero, item.Color, clip);
+        if (isLarge)
+        {
+            Flush(plateShader);
+        }
     }
 
     private void AddGlyph(in DrawItem item, Vector4 clip)
@@ -164,7 +178,7 @@ internal sealed class OverlayRenderer : IDisposable
         // A camera's picture has its first row at the bottom.
         var (from, to) = texture is TargetTexture ? (Vector2.UnitY, Vector2.UnitX) : (Vector2.Zero, Vector2.One);
         AddQuad(item.Area, item.Turn, new Vector4(item.Corner, 0, 2, 0), from, to, tint, clip);
-        Flush(texture);
+        Flush(pictureShader, texture);
     }
 
     private void AddQuad(Area area, float turn, Vector4 shape, Vector2 from, Vector2 to, Color color, Vector4 clip)
@@ -200,8 +214,8 @@ internal sealed class OverlayRenderer : IDisposable
         return loaded;
     }
 
-    /// <param name="picture">On the one piece that waits; none where any number of plates, letters and icons do.</param>
-    private unsafe void Flush(Texture? picture = null)
+    /// <param name="special">For the one piece that waits; none where any number of plates, letters and icons do.</param>
+    private unsafe void Flush(ShaderProgram? special = null, Texture? picture = null)
     {
         if (vertices.Count == 0)
         {
@@ -212,15 +226,14 @@ internal sealed class OverlayRenderer : IDisposable
         EnsureIndices(quads);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
         gl.BufferData<OverlayVertex>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(vertices), BufferUsageARB.StreamDraw);
-        if (picture is null)
+        (special ?? shader).Use();
+        if (special is null)
         {
-            shader.Use();
             glyphs.Bind(glyphUnit);
             vectors.Bind(vectorUnit);
         }
-        else
+        else if (picture is not null)
         {
-            pictureShader.Use();
             textures.Bind(pictureUnit, picture, isArray: false);
         }
         gl.DrawElements(PrimitiveType.Triangles, (uint)quads * 6, DrawElementsType.UnsignedInt, null);
