@@ -10,6 +10,10 @@ public sealed partial class GamePlayController
 
     public bool isInningsCompleted => m_MatchInfo.CurrentInnings.isCompleted;
 
+    /// <summary>The ball as it is going to be scored.</summary>
+    internal ScoredBall DescribeBall() =>
+        DescribeBall(m_BatsmanController.GetScoreEvent(), m_BowlerController.GetExtraRunEvent(), m_BatsmanController.m_BatsmanOutEvent);
+
     internal ScoredBall DescribeBall(
         Defines.ScoreEvent runs, BowlerController.BowlerExtraRunEvent extra, BatsmanController.BattingStatus dismissal)
     {
