@@ -38,8 +38,8 @@ public sealed class ResultCard : Component
         head.Color = color;
         flag.Show(innings.BattingTeam);
         teamName.Value = innings.BattingTeam.m_DisplayName;
-        score.Value = innings.Total;
-        overs.Value = innings.Overs + " OVERS";
+        score.Value = innings.Data.Score;
+        overs.Value = innings.Data.Overs + " OVERS";
         (firstName.Value, firstFigure.Value) = LineOf(players, 0);
         (secondName.Value, secondFigure.Value) = LineOf(players, 1);
     }
