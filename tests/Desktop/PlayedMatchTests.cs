@@ -96,7 +96,7 @@ public sealed class PlayedMatchTests : IDisposable
         if (match.m_UIScoreBar.Object.IsActiveInHierarchy && !match.IsBallUnscored)
         {
             var innings = match.m_MatchInfo.CurrentInnings;
-            var total = match.m_UIScoreBar.Object.FindChild("Total/BattingTeamRunAndWickets")!.RequireComponent<Text>();
+            var total = match.m_UIScoreBar.Object.RequireComponent<Text>("Total/BattingTeamRunAndWickets");
             Assert.Equal($"{innings.TotalRuns} - {innings.TeamWickets}", total.Value);
         }
     }

@@ -68,7 +68,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         m_KeeperRoot = Object.FindChild("Keeper")!;
         m_AnimatorController = m_KeeperRoot.RequireComponent<Animator>();
         m_SpawnPositions = [.. Object.FindChild("SpawnPoints")!.Transform.Children];
-        m_GridComponent = Object.FindChild("GridOverlay")!.RequireComponent<VirtualGridOverlay>();
+        m_GridComponent = Object.RequireComponent<VirtualGridOverlay>("GridOverlay");
         HideHandBalls();
     }
 

@@ -114,5 +114,5 @@ public class MatchScreensTests
     }
 
     private static string TextOf(ScoringBench bench, string path) =>
-        bench.Coordinator.m_UIInGameHUD.m_InGameScreens.FindChild(path)!.RequireComponent<Text>().Value;
+        bench.Coordinator.m_UIInGameHUD.m_InGameScreens.RequireComponent<Text>(path).Value;
 }

@@ -36,7 +36,7 @@ public class TossTests
         {
             bench.Play(0.02f);
         }
-        var said = toss.Object.FindChild("Sheet/Head/ResultText")!.RequireComponent<Text>().Value;
+        var said = toss.Object.RequireComponent<Text>("Sheet/Head/ResultText").Value;
         if (bench.Session.isUserWonTheToss)
         {
             Press("BatOrBowlSelection/Btn_Bowl");
@@ -45,7 +45,7 @@ public class TossTests
         Press("OpponentsChoice/Btn_Next");
         return said;
 
-        void Press(string button) => toss.Object.FindChild("Sheet/" + button)!.RequireComponent<Button>().Click();
+        void Press(string button) => toss.Object.RequireComponent<Button>("Sheet/" + button).Click();
     }
 
     private static string PlayScene(ScoringBench bench)
@@ -58,10 +58,10 @@ public class TossTests
         {
             Press("TossWinSelection/Btn_Bat");
         }
-        var said = toss.Object.FindChild("Image_tossResult/Content")!.RequireComponent<Text>().Value;
+        var said = toss.Object.RequireComponent<Text>("Image_tossResult/Content").Value;
         toss.setNextButtonActive();
         return said;
 
-        void Press(string button) => toss.Object.FindChild(button)!.RequireComponent<Button>().Click();
+        void Press(string button) => toss.Object.RequireComponent<Button>(button).Click();
     }
 }
