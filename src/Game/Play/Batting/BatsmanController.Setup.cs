@@ -29,8 +29,7 @@ public partial class BatsmanController
         && GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
 
     /// <summary>A replay of a whole delivery, not one for the third umpire or a review.</summary>
-    private static bool IsOrdinaryReplay => ReplayManager.Instance.m_ReplayType
-        is not (ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping);
+    private static bool IsOrdinaryReplay => !ReplayManager.Instance.IsForThirdUmpire;
 
     protected override void OnCreated()
     {

@@ -40,7 +40,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
 
     private bool IsAtShortLeg => m_FielderType is FielderType.ShortLeg or FielderType.SillyPoint;
 
-    protected override string SequenceTag => Name;
+    internal override string SequenceTag => Name;
 
     protected override string TriggerOf(int animation) => AnimationTriggers[animation];
 

@@ -10,6 +10,16 @@ public sealed partial class GamePlayController
 
     public bool isInningsCompleted => m_MatchInfo.CurrentInnings.isCompleted;
 
+    /// <summary>The field cheers, and the striker walks off.</summary>
+    /// <param name="taker">The outfielder who caught him, if one did.</param>
+    internal void CelebrateWicket(SceneObject? taker)
+    {
+        m_FieldingManager.PlayWicketCelebrationAnim(taker);
+        m_BowlerController.PlayWicketCelebrationAnim(false);
+        m_KeeperController.PlayWicketCelebrationAnim(false);
+        m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
+    }
+
     internal ScoredBall DescribeBall(
         Defines.ScoreEvent runs, BowlerController.BowlerExtraRunEvent extra, BatsmanController.BattingStatus dismissal)
     {

@@ -22,7 +22,6 @@ public sealed class Scorer
         var bowler = match.currentBowlerStats!;
         var striker = match.Striker;
         var (runs, extras) = (innings.TotalRuns, innings.Extras);
-        var isLegal = !ball.IsExtraBall && !ball.IsDeadBall;
         ball = ball with
         {
             Innings = match.currentInningsIndex,
@@ -32,16 +31,15 @@ public sealed class Scorer
             BowlerType = bowler.type,
             Striker = striker.name,
             StrikerID = striker.ID,
-            NonStrikerID = match.NonStriker.ID,
-            EndsOver = isLegal && bowler.ballsBowled % 6 == 5,
+            EndsOver = ball.IsLegal && bowler.ballsBowled % 6 == 5,
         };
 
         if (ball.IsWicket)
         {
             Dismiss(match, ball);
         }
-        innings.TeamBallsFaced += isLegal ? 1 : 0;
-        striker.ballFaced += ball.IsNoBall || (isLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
+        innings.TeamBallsFaced += ball.IsLegal ? 1 : 0;
+        striker.ballFaced += ball.IsNoBall || (ball.IsLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
         CreditRuns(match, ball, striker);
         if (ball.IsWicket)
         {
@@ -49,7 +47,7 @@ public sealed class Scorer
             innings.FallOfWicket[innings.TeamWickets - 1] = innings.TotalRuns;
             match.currentPartnerShip = match.partnershipCutSceneLevel = 0;
         }
-        Charge(bowler, ball, isLegal);
+        Charge(bowler, ball);
         match.SetRunsInEachOver(ball);
         if (!ball.IsDeadBall && StrikeChanges(ball))
         {
@@ -134,14 +132,14 @@ public sealed class Scorer
         }
     }
 
-    private static void Charge(BowlerController.BowlerStats bowler, ScoredBall ball, bool isLegal)
+    private static void Charge(BowlerController.BowlerStats bowler, ScoredBall ball)
     {
         // Runs off the bat and all of a wide are his; byes and leg byes are nobody's.
         var isNobodys = !ball.IsWide && (ball.IsLegBye || (ball.IsBye && !ball.HitsBat));
         var charged = (ball.IsExtraBall ? 1 : 0) + (isNobodys ? 0 : ball.RunsCompleted);
         bowler.runsGiven += charged;
         bowler.runsGivenInAnOver += charged;
-        bowler.ballsBowled += isLegal ? 1 : 0;
+        bowler.ballsBowled += ball.IsLegal ? 1 : 0;
         bowler.boundariesInARow = ball.RunsTaken is 5 or 6 ? bowler.boundariesInARow + 1 : 0;
         if (ball.IsWicket && !ball.IsRunOut)
         {

@@ -98,7 +98,7 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
             GameManager.Instance.showToastOnUiThread(coins > 0 ? $"{coins:N0} COINS ARE MISSING" : tickets == 1 ? "1 TICKET IS MISSING" : $"{tickets} TICKETS ARE MISSING");
             return;
         }
-        var price = item.Price > 0 ? $"{item.Price:N0} COINS" : item.Attributes.TicketsRequired == 1 ? "1 TICKET" : item.Attributes.TicketsRequired + " TICKETS";
+        var price = item.Price > 0 ? $"{item.Price:N0} COINS" : Counted.Of(item.Attributes.TicketsRequired, "TICKET");
         DialogManager.Instance.ShowDialog(
             item.Title, $"BUY IT FOR {price}?",
             answer =>

@@ -43,8 +43,8 @@ public sealed class SideCard : Component
         head.Color = color;
         flag.Show(innings.BattingTeam);
         teamName.Value = innings.BattingTeam.m_DisplayName;
-        runsAndWickets.Value = isPlayed ? innings.Total : "";
-        oversPlayed.Value = isPlayed ? $"({innings.Overs})" : "";
+        runsAndWickets.Value = isPlayed ? innings.Data.Score : "";
+        oversPlayed.Value = isPlayed ? $"({innings.Data.Overs})" : "";
         toBePlayed.SetActive(!isPlayed);
         divider.SetActive(isPlayed);
         players.SetActive(isPlayed);

@@ -57,7 +57,7 @@ public sealed class UIInningsSummary : Component, IScreen
         else
         {
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
-            m_ResultText.Value = $"{MatchInfo.RunsInWords(info.ScoreToBeat + 1)} TO WIN";
+            m_ResultText.Value = $"{Counted.Of(info.ScoreToBeat + 1, "RUN")} TO WIN";
         }
         var isRevised = info.Rain.Revision is not null && !isOver;
         if (IsTest)

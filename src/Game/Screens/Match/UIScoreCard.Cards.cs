@@ -102,11 +102,10 @@ public sealed partial class UIScoreCard
             _ => "FOURTH INNINGS",
         };
         var data = innings.Data;
-        m_TotalRuns.Value = innings.Total;
-        m_TotalOvers.Value = innings.Overs;
+        m_TotalRuns.Value = data.Score;
+        m_TotalOvers.Value = data.Overs;
         m_TotalExtras.Value = data.Extras.ToString();
-        var rate = data.TeamBallsFaced == 0 ? 0 : data.TotalRuns * 6f / data.TeamBallsFaced;
-        runRate.Value = rate.ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
+        runRate.Value = data.RunRate.ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
     }
 
     private void ShowBatting(InningsSheet innings)

@@ -65,7 +65,7 @@ public sealed class UIWagonwheel : StatisticsScreen
         side.FindChild("Head")!.RequireComponent<Image>().Color = Badge.Of(sheet.BattingTeam).Field;
         side.FindChild("Head/TeamFlag")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
         side.FindChild("Head/TextName")!.RequireComponent<Text>().Value = sheet.BattingTeam.m_DisplayName.ToUpperInvariant();
-        side.FindChild("Head/TextScore")!.RequireComponent<Text>().Value = sheet.Total;
+        side.FindChild("Head/TextScore")!.RequireComponent<Text>().Value = sheet.Data.Score;
         Write(players[0], "ALL SHOTS", sheet.Data.TotalRuns.ToString());
         for (var place = 1; place < players.Count; place++)
         {

@@ -1,0 +1,8 @@
+namespace Sulvaret.Game;
+
+/// <summary>Things with their number, as a sentence needs them.</summary>
+public static class Counted
+{
+    /// <summary>"1 RUN", "2 RUNS".</summary>
+    public static string Of(int number, string thing) => number == 1 ? $"1 {thing}" : $"{number} {thing}S";
+}
