@@ -46,7 +46,7 @@ public sealed class UIAutoPlay : Component
             title,
             Session.IsTestMatch
                 ? "DURING SIMULATION YOU WILL NOT EARN ANY COINS AND XP POINTS, ARE YOU SURE?"
-                : "THE COMPUTER PLAYS ON FOR BOTH SIDES, AND IT COUNTS. OF THE REWARD ONLY WICKETS ARE PAID.",
+                : "THE COMPUTER PLAYS FOR BOTH SIDES, AND THE SCORE COUNTS. COINS COME ONLY FROM WICKETS.",
             answer => Skip(answer, span),
             hasCloseButton: true,
             hideOnOptionSelected: true,

@@ -96,10 +96,10 @@ public sealed partial class UIScoreCard
         m_InningsText.Value = innings.Index switch
         {
             _ when m_ScoreCardEvent == ScoreCardEvent.kRainInterruption && innings.Index == Match.m_MatchInfo.currentInningsIndex => "RAIN STOPS PLAY",
-            0 => "FIRST INNING",
-            1 => "SECOND INNING",
-            2 => "THIRD INNING",
-            _ => "FOURTH INNING",
+            0 => "FIRST INNINGS",
+            1 => "SECOND INNINGS",
+            2 => "THIRD INNINGS",
+            _ => "FOURTH INNINGS",
         };
         var data = innings.Data;
         m_TotalRuns.Value = data.Score;
