@@ -39,7 +39,7 @@ public sealed class PlayedMatchTests : IDisposable
     }
 
     [Fact]
-    public void KeysAndPointerLeadFromOneMatchToTheNext()
+    public void Keys_and_pointer_lead_from_one_match_to_the_next()
     {
         using var entry = world.Enter();
         var player = new ScriptedPlayer(world);

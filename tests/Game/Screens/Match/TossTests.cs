@@ -10,7 +10,7 @@ public class TossTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoIsSaidToBatFirstBatsFirst(bool isScene)
+    public void Who_is_said_to_bat_first_bats_first(bool isScene)
     {
         var winners = new HashSet<bool>();
         for (var seed = 1ul; seed < 12 && winners.Count < 2; seed++)

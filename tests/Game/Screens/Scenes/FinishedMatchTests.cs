@@ -6,7 +6,7 @@ namespace Sulvaret.Game.Tests;
 public sealed class FinishedMatchTests
 {
     [Fact]
-    public void NothingOfAFinishedMatchStaysInMemory()
+    public void Nothing_of_a_finished_match_stays_in_memory()
     {
         using var world = GameBench.Make();
         // The first match leaves what the next ones share.
