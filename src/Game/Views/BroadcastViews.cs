@@ -19,8 +19,8 @@ internal static class BroadcastViews
         {
             OpenCard(isBatting: false, static _ => true);
             var screens = GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens;
-            screens.FindChild("PlayerCard/Card/Words/Name")!.RequireComponent<Engine.Interface.Text>().Value = "D. HOBBLETHWAITE";
-            screens.FindChild("MatchNews")!.RequireComponent<UIMatchNews>().Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
+            screens.RequireComponent<Engine.Interface.Text>("PlayerCard/Card/Words/Name").Value = "D. HOBBLETHWAITE";
+            screens.RequireComponent<UIMatchNews>("MatchNews").Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
         }),
     ];
 

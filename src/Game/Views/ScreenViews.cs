@@ -34,7 +34,7 @@ internal static class ScreenViews
            select new View("screen-settings-" + tab.ToLowerInvariant(), "All settings: " + tab, () =>
            {
                OpenMenu("AllSettings");
-               World.Current.Interface.Screens.TopObject!.FindDescendant(tab.ToUpperInvariant())!.RequireComponent<Button>().Click();
+               World.Current.Interface.Screens.Press(tab.ToUpperInvariant());
            }),
         new("screen-help", "All controls", static () => OpenMenu("Help")),
         .. from bats in new[] { true, false }
@@ -47,7 +47,7 @@ internal static class ScreenViews
         new("screen-match-settings", "The match to come", static () =>
         {
             OpenMenu("MatchSettings");
-            World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Press("Btn_Next");
         }),
         new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
         new("screen-eleven", "The side's eleven and its reserves", static () =>
@@ -102,7 +102,7 @@ internal static class ScreenViews
            select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
            {
                Setting.Controls.Chosen = (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK);
-               Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson == lesson, isBeginner: true);
+               Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand").Lesson == lesson, isBeginner: true);
            }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
         new("screen-batting-kit", "The player bats with kit of his own", static () =>
@@ -134,7 +134,7 @@ internal static class ScreenViews
             true, static _ => ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
         {
-            var loft = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/ShotBG/Button_ShotLoft")!.RequireComponent<Button>();
+            var loft = match.m_UIInGameHUD.m_MainPanelHUD.RequireComponent<Button>("BattingControls/ShotBG/Button_ShotLoft");
             if (loft is { CanBePressed: true, IsChosen: false })
             {
                 loft.Click();
@@ -189,7 +189,7 @@ internal static class ScreenViews
             {
                 World.Current.Frame(FrameTime);
             }
-            World.Current.Interface.Screens.TopObject!.FindDescendant("Type")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Press("Type");
         }),
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static _ => IsOpen("ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static _ => IsOpen("InningsSummary"))),
@@ -201,7 +201,7 @@ internal static class ScreenViews
         new("screen-long-bowling", "Its other side", static () =>
         {
             OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete));
-            World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Press("BowlingTab");
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
         new("screen-reward", "What a match has brought, and with it a level", static () =>
@@ -222,7 +222,7 @@ internal static class ScreenViews
         {
             EnterCareer();
             OpenMenu("Shop");
-            World.Current.Interface.Screens.TopObject!.FindDescendant("SHOES")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Press("SHOES");
         }),
         new("screen-profile", "The player's own page, with a goal achieved", static () =>
         {
@@ -277,7 +277,7 @@ internal static class ScreenViews
         new("screen-skip-question", "Skip it?", static () =>
         {
             OpenSkip();
-            World.Current.Interface.Screens.TopObject!.FindDescendant("Button_FiveOvers")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Press("Button_FiveOvers");
         }),
         new("screen-simulating", "Play is skipped, and after 2 seconds its outcome", static () =>
         {

@@ -6,9 +6,9 @@ namespace Sulvaret.Game;
 /// </summary>
 public static class GroundPlan
 {
-    public const float Rope = 79.8f;
+    public const float Rope = Defines.kMaxBoundaryRadius;
     public const float Boards = 85;
-    public const float InnerCircle = 27.432f;
+    public const float InnerCircle = Defines.k30YardCircleDistance;
     public const float PitchLength = 20.12f;
     public const float Crease = 8.84f;
     public const float Stumps = PitchLength / 2;

@@ -67,7 +67,7 @@ internal sealed class SceneRoles
     {
         var info = match.m_MatchInfo;
         var side = isUsers ? info.userPlayerDetails : info.opponentPlayerDetails;
-        return Dress(side.MinBy(static player => player.CaptainPriority), Gear.Fielder, isUsers == GameManager.Instance.isUserBatting ? kits.Batting : kits.Fielding);
+        return Dress(PlayerDataBase.PlayerDetails.CaptainOf(side), Gear.Fielder, isUsers == GameManager.Instance.isUserBatting ? kits.Batting : kits.Fielding);
     }
 
     /// <summary>Bowler and keeper have roles of their own, except in a row of all eleven.</summary>

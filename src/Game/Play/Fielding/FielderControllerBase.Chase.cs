@@ -16,7 +16,7 @@ public abstract partial class FielderControllerBase
     private string waitingTake = "";
 
     /// <summary>Stops all that he has begun for this ball.</summary>
-    protected abstract string SequenceTag { get; }
+    internal abstract string SequenceTag { get; }
 
     protected abstract string TriggerOf(int animation);
 

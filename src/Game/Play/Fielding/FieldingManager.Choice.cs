@@ -236,7 +236,8 @@ public sealed partial class FieldingManager
         }
         else if (!mb_IsBoundary)
         {
-            World.Sequences.Start(GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0), Segment.Physics, "Bow");
+            var bowlersRun = GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0);
+            World.Sequences.Start(bowlersRun, Segment.Physics, GamePlay.m_BowlerController.SequenceTag);
         }
         if (!isKeeperFielding && GamePlay.m_KeeperController is { } keeper)
         {

@@ -22,7 +22,6 @@ public sealed class Scorer
         var bowler = match.currentBowlerStats!;
         var striker = match.Striker;
         var (runs, extras) = (innings.TotalRuns, innings.Extras);
-        var isLegal = !ball.IsExtraBall && !ball.IsDeadBall;
         ball = ball with
         {
             Innings = match.currentInningsIndex,
@@ -32,8 +31,7 @@ public sealed class Scorer
             BowlerType = bowler.type,
             Striker = striker.name,
             StrikerID = striker.ID,
-            NonStrikerID = match.NonStriker.ID,
-            EndsOver = isLegal && bowler.ballsBowled % 6 == 5,
+            EndsOver = ball.IsLegal && bowler.ballsBowled % 6 == 5,
         };
 
         if (ball.IsWicket)
@@ -41,7 +39,7 @@ public sealed class Scorer
             Dismiss(match.Striker.ID == ball.DismissedID ? match.Striker : match.NonStriker, ball);
             innings.TeamWickets++;
         }
-        innings.TeamBallsFaced += isLegal ? 1 : 0;
+        innings.TeamBallsFaced += ball.IsLegal ? 1 : 0;
         Credit(striker, ball);
         CreditRuns(match, ball);
         if (ball.IsWicket)
@@ -50,7 +48,7 @@ public sealed class Scorer
             innings.FallOfWicket[innings.TeamWickets - 1] = innings.TotalRuns;
             match.currentPartnerShip = match.partnershipCutSceneLevel = 0;
         }
-        Charge(bowler, ball, isLegal);
+        Charge(bowler, ball);
         match.SetRunsInEachOver(ball);
         if (!ball.IsDeadBall && StrikeChanges(ball))
         {
@@ -124,7 +122,7 @@ public sealed class Scorer
 
     private static void Credit(BatsmanStats striker, ScoredBall ball)
     {
-        striker.ballFaced += ball.IsNoBall || (!ball.IsWide && !ball.IsDeadBall && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
+        striker.ballFaced += ball.IsNoBall || (ball.IsLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
         if (ball.HitsBat)
         {
             var runs = ball.RunsCompleted;
@@ -157,14 +155,14 @@ public sealed class Scorer
         }
     }
 
-    private static void Charge(BowlerController.BowlerStats bowler, ScoredBall ball, bool isLegal)
+    private static void Charge(BowlerController.BowlerStats bowler, ScoredBall ball)
     {
         // Runs off the bat and all of a wide are his; byes and leg byes are nobody's.
         var isNobodys = !ball.IsWide && (ball.IsLegBye || (ball.IsBye && !ball.HitsBat));
         var charged = (ball.IsExtraBall ? 1 : 0) + (isNobodys ? 0 : ball.RunsCompleted);
         bowler.runsGiven += charged;
         bowler.runsGivenInAnOver += charged;
-        bowler.ballsBowled += isLegal ? 1 : 0;
+        bowler.ballsBowled += ball.IsLegal ? 1 : 0;
         bowler.boundariesInARow = ball.RunsTaken is 5 or 6 ? bowler.boundariesInARow + 1 : 0;
         if (ball.IsWicket && !ball.IsRunOut)
         {

@@ -50,12 +50,12 @@ public sealed record InfoPlate(TeamInfo? Side, string Name, string Says, string 
             case KBatsmanPartnerShip1 or KBatsmanPartnerShip2:
                 return OfPartnership(innings);
             case KRain:
-                return new InfoPlate(innings.BattingTeam, "RAIN INTERRUPTION", $"{innings.Overs} OVERS", innings.Total);
+                return new InfoPlate(innings.BattingTeam, "RAIN INTERRUPTION", $"{innings.Data.Overs} OVERS", innings.Data.Score);
             case KFieldingTeamWin or KBattingTeamWinA or KEndOfInnings or KMatchEndPlayerGreet when Info.isMatchOver:
                 var outcome = MatchOutcome.Of(Info);
                 return outcome.Winner is { } winner ? new InfoPlate(winner, winner.m_DisplayName, "WON BY " + outcome.Margin) : OfBoth(outcome.Text, "");
             case KEndOfInnings:
-                return new InfoPlate(innings.BattingTeam, innings.BattingTeam.m_DisplayName, $"{innings.Overs} OVERS", innings.Total);
+                return new InfoPlate(innings.BattingTeam, innings.BattingTeam.m_DisplayName, $"{innings.Data.Overs} OVERS", innings.Data.Score);
             case KTournamentWinner when TournamentFactory.Instance.Honour is { } honour:
                 var champion = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
                 return new InfoPlate(champion, champion.m_DisplayName, $"WON THE {honour.Cup}") { HasCup = true };

@@ -12,7 +12,7 @@ public sealed class CallPlate : Graphic
     public void Show(string words, string color)
     {
         Color = World.Interface.Styles.Color(color);
-        text ??= Object.FindChild("Text")!.RequireComponent<Text>();
+        text ??= Object.RequireComponent<Text>("Text");
         text.Value = words;
         Object.SetActive(true);
     }

@@ -31,7 +31,7 @@ public static class OwnGear
                 };
                 continue;
             }
-            var colors = Array.ConvertAll(item.Texture.Split(' '), static hex => Color.TryParse(hex, out var color) ? color : Color.White);
+            var colors = item.Colors;
             kit = item.ProductType switch
             {
                 IAPType.Bats => kit with { Bat = new BatLook(colors[0], colors[1], colors[2]) },
