@@ -13,9 +13,9 @@ internal static class SceneViews
         new("scene-openers", "The openers walk in", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1))),
         new("scene-fielding-win", "The fielding side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KFieldingTeamWin))),
         new("scene-batting-win", "The batting side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KBattingTeamWinA))),
-        new("scene-winner", "A match is won, and who won it", static () => ScreenViews.Play(
+        new("scene-winner", "A match is won, and who won it", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KFieldingTeamWin or KBattingTeamWinA })),
-        new("scene-best", "The man of a match that was played", static () => ScreenViews.Play(
+        new("scene-best", "The man of a match that was played", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KPresentation })),
         new("scene-wicket", "The player takes a wicket, and what follows", static () => ScreenViews.Play(
             false, static match => match.m_BatsmanController.mb_IsOut && GameManager.Instance.IsPlayerBowling, overs: 10)),

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;

@@ -15,6 +15,11 @@ public static class GroundPlan
 
     private const float ToRadians = MathF.PI / 180;
 
+    /// <summary>Metres along the ground from the middle of the pitch.</summary>
+    public static float FromMiddle(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
+
+    public static bool IsPastRope(Vector3 place) => FromMiddle(place) >= Rope;
+
     public static Vector3 Place(float heading, float offset, float height = 0) =>
         (Outward(heading) * (Rope + offset)) + new Vector3(0, height, 0);
 

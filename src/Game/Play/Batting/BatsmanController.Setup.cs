@@ -139,10 +139,7 @@ public partial class BatsmanController
         }
         foreach (var batsman in m_BatsmenStats)
         {
-            if (state.BattingSidePlayers.Find(player => player.ID == batsman.ID) is { } player)
-            {
-                batsman.battingHand = (BatsmanHand)player.BattingHand;
-            }
+            batsman.battingHand = (BatsmanHand)state.BattingSidePlayers.Find(player => player.ID == batsman.ID).BattingHand;
         }
         m_BatsmanOnStrikeHandType = GetOnStrikeBatsmanStats().battingHand;
     }

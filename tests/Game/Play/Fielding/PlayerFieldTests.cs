@@ -1,6 +1,5 @@
 using System.Numerics;
 using Sulvaret.Engine.Input;
-using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Scene;
-
 namespace Sulvaret.Game.Tests.Match;
 
 public sealed class DaylightTests

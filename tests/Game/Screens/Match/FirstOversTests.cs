@@ -17,7 +17,7 @@ public sealed class FirstOversTests
         });
         using var entered = world.Enter();
         List<int> shown = [];
-        ScreenViews.Play(
+        ScriptedMatch.Play(
             bats,
             match =>
             {

@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
 

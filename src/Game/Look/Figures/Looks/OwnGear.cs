@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Game;
 
 /// <summary>What the player has chosen in his kit bag, as his men wear it.</summary>
