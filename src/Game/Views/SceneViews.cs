@@ -17,16 +17,16 @@ internal static class SceneViews
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KFieldingTeamWin or KBattingTeamWinA })),
         new("scene-best", "The man of a match that was played", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KPresentation })),
-        new("scene-wicket", "The player takes a wicket, and what follows", static () => ScreenViews.Play(
+        new("scene-wicket", "The player takes a wicket, and what follows", static () => ScriptedMatch.Play(
             false, static match => match.m_BatsmanController.mb_IsOut && GameManager.Instance.IsPlayerBowling, overs: 10)),
-        new("scene-duck", "A batsman is out for nothing", static () => ScreenViews.Play(
+        new("scene-duck", "A batsman is out for nothing", static () => ScriptedMatch.Play(
             false, static match => match.m_CutScenesController.InSight is KBatsmanWalkout1 or KBatsmanWalkout2
                 && match.m_BatsmanController.GetBatsmanOutStats().runScored == 0, overs: 10)),
-        new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScreenViews.Play(
+        new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
-        new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScreenViews.Play(
+        new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= KBatsmanWalkIn1 and <= KBatsmanWalkIn3)),
-        new("scene-fifty", "A batsman reaches his fifty", static () => ScreenViews.Play(
+        new("scene-fifty", "A batsman reaches his fifty", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight == KBatsmanFifty, overs: 20)),
         new("scene-cup", "A cup is won", static () => OpenHonour(KTournamentWinner, static _ => new CupHonour("WORLD CUP", GameManager.Instance.opponentTeam))),
         new("scene-series", "The player of a series", static () => OpenHonour(
