@@ -19,18 +19,18 @@ internal static class BroadcastViews
         {
             OpenCard(isBatting: false, static _ => true);
             var screens = GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens;
-            screens.FindChild("PlayerCard/Card/Words/Name")!.RequireComponent<Engine.Interface.Text>().Value = "D. HOBBLETHWAITE";
-            screens.FindChild("MatchNews")!.RequireComponent<UIMatchNews>().Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
+            screens.RequireComponent<Engine.Interface.Text>("PlayerCard/Card/Words/Name").Value = "D. HOBBLETHWAITE";
+            screens.RequireComponent<UIMatchNews>("MatchNews").Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
         }),
     ];
 
-    private static void OpenNews(string title, int innings, int overs = 8) => ScreenViews.Play(toss: false, match =>
+    private static void OpenNews(string title, int innings, int overs = 8) => ScriptedMatch.Play(toss: false, match =>
         match.m_MatchInfo.currentInningsIndex == innings && match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchNews/Plate") is { IsActiveSelf: true } plate
         && plate.FindDescendant("Title")!.RequireComponent<Engine.Interface.Text>().Value == title, overs: overs);
 
-    private static void OpenCard(bool isBatting, Func<GamePlayController, bool> isThere) => ScreenViews.Play(isBatting, match =>
+    private static void OpenCard(bool isBatting, Func<GamePlayController, bool> isThere) => ScriptedMatch.Play(isBatting, match =>
         match.m_UIInGameHUD.m_InGameScreens.FindChild("PlayerCard/Card")!.IsActiveSelf && isThere(match), overs: 5);
 
-    private static void OpenGround(int innings, int over) => ScreenViews.Play(toss: false, match =>
+    private static void OpenGround(int innings, int over) => ScriptedMatch.Play(toss: false, match =>
         match.Display.IsAside && match.m_MatchInfo.currentInningsIndex == innings && match.m_MatchInfo.CurrentInnings.TeamBallsFaced == over * 6, overs: 5);
 }

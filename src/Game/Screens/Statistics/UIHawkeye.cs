@@ -53,10 +53,10 @@ public sealed class UIHawkeye : StatisticsScreen
 
     private void Show(SceneObject row, StatsManager.HawkEyeData ball)
     {
-        row.FindChild("Color")!.RequireComponent<Image>().Color = ColorOf(ball);
-        row.FindChild("Number")!.RequireComponent<Text>().Value = ball.ballNumber.ToString();
-        row.FindChild("Name")!.RequireComponent<Text>().Value = BowlerController.m_SBowlingDeliveryType[ball.currentDeliveryType];
-        row.FindChild("Result")!.RequireComponent<Text>().Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
+        row.RequireComponent<Image>("Color").Color = ColorOf(ball);
+        row.RequireComponent<Text>("Number").Value = ball.ballNumber.ToString();
+        row.RequireComponent<Text>("Name").Value = BowlerController.m_SBowlingDeliveryType[ball.currentDeliveryType];
+        row.RequireComponent<Text>("Result").Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
     }
 
     private Color ColorOf(StatsManager.HawkEyeData ball) => World.Interface.Styles.Color(ball switch
