@@ -32,6 +32,6 @@ public abstract class OversScreen : StatisticsScreen
         var sheet = new InningsSheet(Match, innings);
         head.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
         head.FindChild("Name")!.RequireComponent<Text>().Value = sheet.BattingTeam.m_Abbreviation;
-        head.FindChild("Score")!.RequireComponent<Text>().Value = $"{sheet.Data.TotalRuns}/{sheet.Data.TeamWickets}";
+        head.FindChild("Score")!.RequireComponent<Text>().Value = sheet.Data.Score;
     }
 }
