@@ -66,7 +66,7 @@ public class MatchScreensTests
     [InlineData(kCatchOut, "c 3", "b 7")]
     [InlineData(kLBW, "LBW", "b 7")]
     [InlineData(kStumped, "st 5", "b 7")]
-    [InlineData(kRunOut, "", "RUNOUT")]
+    [InlineData(kRunOut, "", "RUN OUT")]
     [InlineData(kCaughtAndBowled, "c & b", "b 7")]
     public void HowABatsmanGotOut(BatsmanController.BattingStatus status, string fielder, string bowler)
     {
@@ -78,7 +78,7 @@ public class MatchScreensTests
         Assert.Equal((Named(fielder), Named(bowler)), innings.Dismissal(batsman));
 
         string Named(string text) => char.IsAsciiDigit(text.LastOrDefault())
-            ? text[..^1] + side[text[^1] - '0'].Name.ToUpperInvariant()
+            ? text[..^1] + side[text[^1] - '0'].Name[3..].ToUpperInvariant()
             : text;
     }
 
