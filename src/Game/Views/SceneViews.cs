@@ -22,6 +22,15 @@ internal static class SceneViews
         new("scene-duck", "A batsman is out for nothing", static () => ScriptedMatch.Play(
             false, static match => match.m_CutScenesController.InSight is KBatsmanWalkout1 or KBatsmanWalkout2
                 && match.m_BatsmanController.GetBatsmanOutStats().runScored == 0, overs: 10)),
+        new("scene-long", "The longest names of those who got a batsman out", static () => Open(static match =>
+        {
+            var (info, batsman) = (match.m_MatchInfo, match.m_BatsmanController.GetOnStrikeBatsmanStats());
+            info.opponentPlayerDetails = [.. info.opponentPlayerDetails.Select(static player => player with { Name = "D. Hobblethwaite" })];
+            (batsman.name, batsman.runScored, batsman.ballFaced) = ("H. Strathcarron", 188, 121);
+            match.m_BatsmanController.mi_CaughtByFielderID = info.opponentPlayerDetails[3].ID;
+            match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
+            match.m_CutScenesController.ShowCutScene(KBatsmanWalkout1);
+        })),
         new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
         new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
