@@ -35,8 +35,14 @@ internal static class SceneViews
             true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
         new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= KBatsmanWalkIn1 and <= KBatsmanWalkIn3)),
-        new("scene-fifty", "A batsman reaches his fifty", static () => ScriptedMatch.Play(
-            true, static match => match.m_CutScenesController.InSight == KBatsmanFifty, overs: 20)),
+        new("scene-fifty", "A four brings a batsman his fifty", static () => Open(static match =>
+        {
+            var batsmen = match.m_BatsmanController;
+            var striker = batsmen.GetOnStrikeBatsmanStats();
+            (striker.runScored, striker.ballFaced, striker.fours, striker.sixes) = (47, 30, 5, 2);
+            (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
+            match.m_CutScenesController.ShowCutScene(KBatsmanFifty);
+        })),
         new("scene-cup", "A cup is won", static () => OpenHonour(KTournamentWinner, static _ => new CupHonour("WORLD CUP", GameManager.Instance.opponentTeam))),
         new("scene-series", "The player of a series", static () => OpenHonour(
             KPresentation, static match => new CupHonour("WORLD CUP", match.userTeam) { PlayerID = match.userPlayerDetails[2].ID, Figures = "412  &  9 WICKETS" })),
