@@ -227,6 +227,7 @@ public sealed partial class MatchFlow
         ReplayManager.Instance.Reset();
         match.m_BallController.ShowTrailRenderer(false);
         match.m_InfoOnGround.ShowScoreOnGround();
+        Director.ShowBeforeBall();
     }
 
     private void OpenView()
