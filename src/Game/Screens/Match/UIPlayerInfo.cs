@@ -51,14 +51,6 @@ public sealed class UIPlayerInfo : Component, IFrameStep
 
     protected override void OnStarted() => Match.Scorer.BallScored += Remember;
 
-    protected override void OnDestroyed()
-    {
-        if (GamePlayController.Existing is { } match)
-        {
-            match.Scorer.BallScored -= Remember;
-        }
-    }
-
     void IFrameStep.FrameStep()
     {
         if (!World.HasViewer || Match.m_MatchInfo is null)
