@@ -45,6 +45,9 @@ public sealed record InfoPlate(TeamInfo? Side, string Name, string Says, string 
             case KBatsmanWalkout1 or KBatsmanWalkout2:
                 var ball = Match.DescribeBall();
                 return OfDismissed(innings, Scorer.Foresee(Info, Match.m_BatsmanController.GetBatsmanOutStats(), ball));
+            case KSLedge3:
+                var hitter = Scorer.Foresee(Info, Info.Striker, Match.DescribeBall());
+                return new InfoPlate(innings.BattingTeam, hitter.name, $"{hitter.fours} FOURS   {hitter.sixes} SIXES", $"{hitter.runScored} ({hitter.ballFaced})");
             case KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2:
                 return OfMilestone(innings, Scorer.Foresee(Info, Info.Striker, Match.DescribeBall()));
             case KBatsmanPartnerShip1 or KBatsmanPartnerShip2:
