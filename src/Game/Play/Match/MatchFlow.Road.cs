@@ -132,8 +132,7 @@ public sealed partial class MatchFlow
         new(FollowOnEnforced, Always, () => BeginNextInnings(isFollowOn: true)),
         new(FollowOnWaived, Always, () => BeginNextInnings(isFollowOn: false)),
         new(SummaryRead, Always, GoOnAfterRain),
-        // The sides greet each other after the last ball if nobody has won, else after the summary, which closes the match.
-        new(SceneOver, () => Scene is KMatchEndPlayerGreet && Session.isMatchActive, () => match.ShowScoreCard(kInningComplete)),
+        new(SceneOver, () => Scene is KMatchEndPlayerGreet && Info.getWinner() == -1, () => match.ShowScoreCard(kInningComplete)),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
         new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
         new(ResultRead, Always, () => Open("MatchReward")),

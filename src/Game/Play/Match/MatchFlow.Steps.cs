@@ -292,6 +292,7 @@ public sealed partial class MatchFlow
     {
         Session.isMatchActive = false;
         Session.SaveGameEntryPrefs();
-        Show(CutSceneID.KMatchEndPlayerGreet);
+        // If nobody has won, the sides have greeted each other after the last ball.
+        Show(Info.getWinner() == -1 ? CutSceneID.KPresentation : CutSceneID.KMatchEndPlayerGreet);
     }
 }
