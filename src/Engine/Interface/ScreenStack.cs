@@ -44,6 +44,9 @@ public sealed class ScreenStack
     /// <summary>The root object of <see cref="Top"/>.</summary>
     public SceneObject? TopObject => open.Count > 0 ? open[^1].Object : null;
 
+    /// <summary>Presses a button of the top screen, as the player would.</summary>
+    public void Press(string button) => TopObject!.FindDescendant(button)!.RequireComponent<Button>().Click();
+
     /// <summary>The button with which the top screen leads on; none while it offers no answer or is the player's own affair.</summary>
     public Button? Answer
     {

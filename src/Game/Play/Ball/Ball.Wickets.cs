@@ -1,4 +1,3 @@
-using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 using BattingStatus = Sulvaret.Game.BatsmanController.BattingStatus;
 using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 

@@ -37,7 +37,7 @@ public partial class BatsmanController
         {
             FindRig(i);
         }
-        m_GridOverlay = Object.FindChild("_BattingAIGridOverlay")!.RequireComponent<VirtualGridOverlay>();
+        m_GridOverlay = Object.RequireComponent<VirtualGridOverlay>("_BattingAIGridOverlay");
         foreach (var mark in (string[])["RBW_Srike1", "RBW_Srike2", "RBW_NonSrike1", "RBW_NonSrike2"])
         {
             m_RBWSpawnPoints.Add(Object.FindChild("RBW_SpawnPoints/" + mark)!.Transform);
@@ -139,10 +139,7 @@ public partial class BatsmanController
         }
         foreach (var batsman in m_BatsmenStats)
         {
-            if (state.BattingSidePlayers.Find(player => player.ID == batsman.ID) is { } player)
-            {
-                batsman.battingHand = (BatsmanHand)player.BattingHand;
-            }
+            batsman.battingHand = (BatsmanHand)state.BattingSidePlayers.Find(player => player.ID == batsman.ID).BattingHand;
         }
         m_BatsmanOnStrikeHandType = GetOnStrikeBatsmanStats().battingHand;
     }

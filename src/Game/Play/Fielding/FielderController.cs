@@ -47,7 +47,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
     protected override void OnCreated()
     {
         m_AnimatorController = Object.RequireComponent<Animator>();
-        ColliderCube = Object.FindChild("ColliderCube")!.RequireComponent<BoxCollider>();
+        ColliderCube = Object.RequireComponent<BoxCollider>("ColliderCube");
         ColliderCube.Enabled = false;
         m_InitialPosition = Transform.Position;
         HideHandBalls();

@@ -88,7 +88,7 @@ public sealed partial class FieldingManager
         var canTake = cell > 0 && cell < MAX_SIZE_FIELDER_GRID_COUNT
             && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > FastBall))
             && GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell).animInfo.Count > 0
-            && MathUtilities.GetDistanceExcludingYAxis(fielder.Transform.Position, Vector3.Zero) <= FielderControllerBase.kCloseRange;
+            && GroundPlan.FromMiddle(fielder.Transform.Position) <= FielderControllerBase.kCloseRange;
         return canTake
             ? new IntersectionInfo { index = nearest, gridCellIndex = cell, timeDiff = path[nearest].time - elapsed }
             : null;

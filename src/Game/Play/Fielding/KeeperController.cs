@@ -68,7 +68,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         m_KeeperRoot = Object.FindChild("Keeper")!;
         m_AnimatorController = m_KeeperRoot.RequireComponent<Animator>();
         m_SpawnPositions = [.. Object.FindChild("SpawnPoints")!.Transform.Children];
-        m_GridComponent = Object.FindChild("GridOverlay")!.RequireComponent<VirtualGridOverlay>();
+        m_GridComponent = Object.RequireComponent<VirtualGridOverlay>("GridOverlay");
         HideHandBalls();
     }
 
@@ -171,13 +171,13 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         }
         GamePlay.m_BatsmanController.InitiateAIRBW(GamePlay.m_FieldingManager.SimulatedBallData, isFromKeeper: true, extraTime: 0);
         var commentary = CommentaryManager.Instance;
-        var meeting = MathUtilities.GetDistanceExcludingYAxis(GamePlay.m_FieldingManager.BallFielderIntersectionPoint, Vector3.Zero);
+        var meeting = GroundPlan.FromMiddle(GamePlay.m_FieldingManager.BallFielderIntersectionPoint);
         if (!commentary.IsBoundaryCommentaryPlayed && meeting > Defines.kMaxBoundaryRadius && ball.mb_HitBat)
         {
             SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
             commentary.PlayCommentaryBasedOnDistance(
                 meeting, ball.pitchBouncePointX, ball.m_ShotAngleY,
-                MathUtilities.GetDistanceExcludingYAxis(ball.m_FirstBouncePosition, Vector3.Zero));
+                GroundPlan.FromMiddle(ball.m_FirstBouncePosition));
         }
     }
 

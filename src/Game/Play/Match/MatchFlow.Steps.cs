@@ -227,6 +227,7 @@ public sealed partial class MatchFlow
         ReplayManager.Instance.Reset();
         match.m_BallController.ShowTrailRenderer(false);
         match.m_InfoOnGround.ShowScoreOnGround();
+        Director.ShowBeforeBall();
     }
 
     private void OpenView()
@@ -302,6 +303,7 @@ public sealed partial class MatchFlow
     {
         Session.isMatchActive = false;
         Session.SaveGameEntryPrefs();
-        Show(CutSceneID.KMatchEndPlayerGreet);
+        // If nobody has won, the sides have greeted each other after the last ball.
+        Show(Info.getWinner() == -1 ? CutSceneID.KPresentation : CutSceneID.KMatchEndPlayerGreet);
     }
 }

@@ -256,5 +256,5 @@ public sealed partial class MatchInfo : PlayerDataBase
     /// <summary>What the side batting second measures itself by: the rate of the innings before. Ask from the second on.</summary>
     public float getRequiredRunrate() => inningsData[currentInningsIndex - 1].RunRate;
 
-    public int getBattingTeamCaptainId() => BattingSidePlayers.MinBy(player => player.CaptainPriority).ID;
+    public int getBattingTeamCaptainId() => PlayerDataBase.PlayerDetails.CaptainOf(BattingSidePlayers).ID;
 }

@@ -36,11 +36,12 @@ public sealed class Scorer
 
         if (ball.IsWicket)
         {
-            Dismiss(match, ball);
+            Dismiss(match.Striker.ID == ball.DismissedID ? match.Striker : match.NonStriker, ball);
+            innings.TeamWickets++;
         }
         innings.TeamBallsFaced += ball.IsLegal ? 1 : 0;
-        striker.ballFaced += ball.IsNoBall || (ball.IsLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
-        CreditRuns(match, ball, striker);
+        Credit(striker, ball);
+        CreditRuns(match, ball);
         if (ball.IsWicket)
         {
             // The runs of this ball are in the total: a run-out or a wide may have raised it.
@@ -86,9 +87,23 @@ public sealed class Scorer
         }
     }
 
-    private static void Dismiss(MatchInfo match, ScoredBall ball)
+    /// <summary>A batsman's figures as this ball will leave them, while it is still to be scored.</summary>
+    public static BatsmanStats Foresee(MatchInfo match, BatsmanStats batsman, ScoredBall ball)
     {
-        var batsman = match.Striker.ID == ball.DismissedID ? match.Striker : match.NonStriker;
+        var after = new BatsmanStats(batsman);
+        if (ball.IsWicket && batsman.ID == ball.DismissedID)
+        {
+            Dismiss(after, ball with { BowlerID = match.currentBowlerStats!.ID });
+        }
+        if (batsman.ID == match.Striker.ID)
+        {
+            Credit(after, ball);
+        }
+        return after;
+    }
+
+    private static void Dismiss(BatsmanStats batsman, ScoredBall ball)
+    {
         batsman.SetStatus(ball.Dismissal);
         batsman.bowledBy = ball.BowlerID;
         switch (ball.Dismissal)
@@ -103,11 +118,22 @@ public sealed class Scorer
                 batsman.stumpedBy = ball.TakerID;
                 break;
         }
-        match.CurrentInnings.TeamWickets++;
     }
 
-    /// <summary>Every run goes to the total and either to the striker or to the extras, so the card always adds up.</summary>
-    private static void CreditRuns(MatchInfo match, ScoredBall ball, BatsmanStats striker)
+    private static void Credit(BatsmanStats striker, ScoredBall ball)
+    {
+        striker.ballFaced += ball.IsNoBall || (ball.IsLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
+        if (ball.HitsBat)
+        {
+            var runs = ball.RunsCompleted;
+            striker.runScored += runs;
+            striker.sixes += runs >= 6 ? 1 : 0;
+            striker.fours += runs is 4 or 5 ? 1 : 0;
+        }
+    }
+
+    /// <summary>Every run goes to the total and, if it is not the striker's, to the extras, so the card always adds up.</summary>
+    private static void CreditRuns(MatchInfo match, ScoredBall ball)
     {
         var innings = match.CurrentInnings;
         var penalty = ball.IsExtraBall ? 1 : 0;
@@ -116,9 +142,6 @@ public sealed class Scorer
         innings.Extras += penalty;
         if (ball.HitsBat)
         {
-            striker.runScored += runs;
-            striker.sixes += runs >= 6 ? 1 : 0;
-            striker.fours += runs is 4 or 5 ? 1 : 0;
             match.currentPartnerShip += runs;
         }
         else

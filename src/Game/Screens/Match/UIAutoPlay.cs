@@ -40,7 +40,7 @@ public sealed class UIAutoPlay : Component
 
     private void Bind(string name, string title, SimulationType span, bool isOffered)
     {
-        var button = Object.FindChild("Body/ButtonLayout")!.FindChild(name)!.RequireComponent<Button>();
+        var button = Object.FindChild("Body/ButtonLayout")!.RequireComponent<Button>(name);
         button.Object.SetActive(isOffered);
         button.Clicked += () => DialogManager.Instance.ShowDialog(
             title,

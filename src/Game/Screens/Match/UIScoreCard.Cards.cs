@@ -145,8 +145,8 @@ public sealed partial class UIScoreCard
         {
             var slot = m_FOWScoreRoot.Transform.Children[i].Object;
             var hasFallen = i < scores.Length && scores[i] >= 0 && (!IsSuperOver || i == 0);
-            slot.FindChild("Number")!.RequireComponent<Text>().Value = hasFallen ? (i + 1).ToString() : "";
-            slot.FindChild("Score")!.RequireComponent<Text>().Value = hasFallen ? scores[i].ToString() : "";
+            slot.RequireComponent<Text>("Number").Value = hasFallen ? (i + 1).ToString() : "";
+            slot.RequireComponent<Text>("Score").Value = hasFallen ? scores[i].ToString() : "";
         }
     }
 }

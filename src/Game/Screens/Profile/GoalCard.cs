@@ -57,7 +57,7 @@ public sealed class GoalCard : Component, IFrameStep
         done.SetActive(state.IsAchieved);
         collect.Object.SetActive(state is { IsAchieved: true, IsCollected: false });
         skip.Object.SetActive(!collect.Object.IsActiveSelf);
-        skip.Object.FindChild("Label")!.RequireComponent<Text>().Write(Markup.Read($"{(state.IsCollected ? "NEXT GOAL NOW" : "ANOTHER GOAL")}  {GameGoals.PriceOfSkip} [icon:coin]"));
+        skip.Object.RequireComponent<Text>("Label").Write(Markup.Read($"{(state.IsCollected ? "NEXT GOAL NOW" : "ANOTHER GOAL")}  {GameGoals.PriceOfSkip} [icon:coin]"));
     }
 
     protected override void OnCreated()

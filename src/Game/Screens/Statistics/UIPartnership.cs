@@ -19,7 +19,7 @@ public sealed class UIPartnership : StatisticsScreen
     {
         var sheet = new InningsSheet(Match, Match.currentInningsIndex);
         var rate = MathF.Round(sheet.Data.RunRate, 2);
-        header.FindChild("TeamFlag")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
+        header.RequireComponent<TeamBadge>("TeamFlag").Show(sheet.BattingTeam);
         Write("TeamName", sheet.BattingTeam.m_Abbreviation);
         Write("Total", sheet.Data.Score);
         Write("NameLabel", string.Create(CultureInfo.InvariantCulture, $"RUN RATE {rate}"));
@@ -34,6 +34,6 @@ public sealed class UIPartnership : StatisticsScreen
         }
         PartnershipRow.Show(made, stands);
 
-        void Write(string child, string text) => header.FindChild(child)!.RequireComponent<Text>().Value = text;
+        void Write(string child, string text) => header.RequireComponent<Text>(child).Value = text;
     }
 }

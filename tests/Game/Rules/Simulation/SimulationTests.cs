@@ -10,7 +10,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(10, 70, 105)]
     [InlineData(20, 130, 185)]
     [InlineData(50, 260, 350)]
-    public void AWholeInningsAddsUpAndIsBelievable(int overs, int least, int most)
+    public void A_whole_innings_adds_up_and_is_believable(int overs, int least, int most)
     {
         double runs = 0, wickets = 0;
         const int count = 60;
@@ -32,7 +32,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(20, false)]
     [InlineData(20, true)]
     [InlineData(50, false)]
-    public void FiveOversAtATimeReachTheEndOfTheMatch(int overs, bool isUserBatting)
+    public void Five_overs_at_a_time_reach_the_end_of_the_match(int overs, bool isUserBatting)
     {
         for (var seed = 1; seed <= 20; seed++)
         {
@@ -66,7 +66,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(SimulationType.SIMULATE_END_OF_SESSION)]
     [InlineData(SimulationType.SIMULATE_END_OF_DAY)]
     [InlineData(SimulationType.SIMULATE_FULL_INNINGS_TEST)]
-    public void TestsRunThroughTheirDaysToAResult(SimulationType span)
+    public void Tests_run_through_their_days_to_a_result(SimulationType span)
     {
         var (wins, runs, innings, newBalls, followOns) = (0, 0, 0, 0, 0);
         const int count = 30;

@@ -19,7 +19,7 @@ internal sealed class FigureModel
     public FigureModel(SceneObject parent)
     {
         resources = parent.World.Resources;
-        holder = new SceneObject("figure", parent) { Layer = ViewLayer.Men };
+        holder = new SceneObject("figure", parent) { Layer = ViewLayer.Of(parent) };
         picture = new Texture(parent.Name, KitAtlas.Width, KitAtlas.Height, layers: 1);
         material = new Material("figure") { MainTexture = picture };
         bat = Add("Bat");
