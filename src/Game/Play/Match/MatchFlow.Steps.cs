@@ -263,7 +263,6 @@ public sealed partial class MatchFlow
         match.m_BatsmanController.SetUserBatsman(last);
         Info.isBatsmanSelected = true;
         Info.SaveInGameDataPrefs(updateReviveCount: false);
-        Director.selectedbatsmanID = last;
         Report(Ending.BatsmanChosen);
     }
 
