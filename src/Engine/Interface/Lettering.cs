@@ -6,7 +6,7 @@ namespace Sulvaret.Engine.Interface;
 internal readonly record struct Lettering(Typeface Typeface, int PixelSize, float Tracking, bool HasEqualFigures)
 {
     // Of the size: a dash would run into the bar of a four and strike it out.
-    private const float RoomAroundDash = 0.08f;
+    private const float RoomAroundDash = 0.14f;
 
     public int Advance(char character) => (int)MathF.Round((CellOf(character) + Tracking) * PixelSize);
 
