@@ -11,7 +11,10 @@ namespace Sulvaret.Engine.Desktop.Overlay;
 /// </summary>
 internal sealed class GlyphAtlas : IDisposable
 {
-    private const int Size = 1024;
+    private const int Size = 2048;
+
+    /// <summary>Pixels to the em; larger ones are stretched.</summary>
+    private const int LargestLetter = 1000;
 
     private readonly AtlasTexture texture;
     private readonly ShelfPacker packer = new(Size);
@@ -29,7 +32,7 @@ internal sealed class GlyphAtlas : IDisposable
         {
             return true;
         }
-        using var font = new SKFont(SkiaTypefaces.Get(typeface), size) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight };
+        using var font = new SKFont(SkiaTypefaces.Get(typeface), Math.Min(size, LargestLetter)) { Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.Slight };
         var letter = character.ToString();
         font.MeasureText(letter, out var bounds);
         var (left, top) = ((int)MathF.Floor(bounds.Left) - 1, (int)MathF.Floor(bounds.Top) - 1);
@@ -46,7 +49,7 @@ internal sealed class GlyphAtlas : IDisposable
             canvas.DrawText(letter, -left, -top, SKTextAlign.Left, font, paint);
         }
         texture.Write(x, y, bitmap);
-        entry = AtlasEntry.At(x, y, width, height, Size, new Vector2(left, top));
+        entry = AtlasEntry.At(x, y, width, height, Size, new Vector2(left, top), MathF.Max(1, (float)size / LargestLetter));
         entries[key] = entry;
         return true;
     }

@@ -11,6 +11,9 @@ internal sealed class VectorAtlas : IDisposable
 {
     private const int Size = 2048;
 
+    /// <summary>What is larger fills a good part of a large screen, and is stretched: softness does not show there.</summary>
+    private const int LongestSide = 1000;
+
     private readonly AtlasTexture texture;
     private readonly ShelfPacker packer = new(Size);
     private readonly Dictionary<Key, AtlasEntry> entries = [];
@@ -27,6 +30,8 @@ internal sealed class VectorAtlas : IDisposable
         {
             return true;
         }
+        var stretch = MathF.Max(1, (float)Math.Max(width, height) / LongestSide);
+        (width, height) = (Math.Max(1, (int)(width / stretch)), Math.Max(1, (int)(height / stretch)));
         if (!packer.TryPlace(width, height, out var x, out var y))
         {
             return false;
@@ -43,7 +48,7 @@ internal sealed class VectorAtlas : IDisposable
             }
         }
         texture.Write(x, y, bitmap);
-        entry = AtlasEntry.At(x, y, width, height, Size);
+        entry = AtlasEntry.At(x, y, width, height, Size, stretch: stretch);
         entries[key] = entry;
         return true;
     }

@@ -1,5 +1,6 @@
 using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
@@ -35,27 +36,28 @@ public static class FigureViews
         Headgear = new(0.05f, 0.42f, 0.24f), Pattern = KitPattern.Yoke,
     };
 
+    private static readonly Dictionary<string, (Func<IResourceStore, ActorMotions> Motions, Gear Gear, Kit Kit)> Actors = new()
+    {
+        ["Batsman"] = (ActorMotions.Batsman, Gear.Batsman, Blue),
+        ["Bowler"] = (ActorMotions.Bowler, Gear.Fielder, Gold),
+        ["Fielder"] = (ActorMotions.Fielder, Gear.Fielder, Gold),
+        ["Keeper"] = (ActorMotions.Keeper, Gear.Keeper, Gold),
+        ["Umpire"] = (ActorMotions.Umpire, Gear.Umpire, Kit.Umpire()),
+    };
+
     /// <summary>One state of one actor; it begins after half a second.</summary>
     /// <param name="name">"Batsman/CoverDrive", "Keeper/Ready/front".</param>
     public static View? OfState(string name)
     {
         var parts = name.Split('/');
-        return parts is [var actor, var state, ..] ? new View(name, "one motion", () => OpenState(actor, state, parts.ElementAtOrDefault(2), parts.ElementAtOrDefault(3) == "left")) : null;
+        return parts is [var actor, var state, ..] && Actors.ContainsKey(actor) ? new View(name, "one motion", () => OpenState(actor, state, parts.ElementAtOrDefault(2), parts.ElementAtOrDefault(3) == "left")) : null;
     }
 
     private static void OpenState(string actor, string state, string? from, bool isLeftHanded)
     {
         OpenField();
-        var resources = World.Current.Resources;
-        var (motions, gear, kit) = actor switch
-        {
-            "Batsman" => (ActorMotions.Batsman(resources), Gear.Batsman, Blue),
-            "Bowler" => (ActorMotions.Bowler(resources), Gear.Fielder, Gold),
-            "Fielder" => (ActorMotions.Fielder(resources), Gear.Fielder, Gold),
-            "Keeper" => (ActorMotions.Keeper(resources), Gear.Keeper, Gold),
-            "Umpire" => (ActorMotions.Umpire(resources), Gear.Umpire, Kit.Umpire()),
-            _ => throw new ArgumentException($"No actor is called \"{actor}\".", nameof(actor)),
-        };
+        var (readMotions, gear, kit) = Actors[actor];
+        var motions = readMotions(World.Current.Resources);
         var outfit = new Outfit(gear, kit, Man(2)) { Name = "HARLOW", Number = 18, WearsCap = actor != "Bowler" };
         var man = Stand(actor, motions, outfit, Vector3.Zero, heading: actor != "Batsman" ? 0 : isLeftHanded ? 90 : -90);
         var animator = man.RequireComponent<Animator>();

@@ -116,6 +116,12 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     /// <summary>What he has on by now.</summary>
     public Outfit? Worn => model?.Worn;
 
+    /// <inheritdoc cref="FigureModel.IsDressed"/>
+    public bool IsDressed => model is null or { IsDressed: true };
+
+    /// <inheritdoc cref="FigureModel.ChangeUnseen"/>
+    public bool ChangeUnseen() => model is not null && !Object.IsActiveInHierarchy && model.ChangeUnseen();
+
     /// <summary>Has a hand, or both, at a point after some game time.</summary>
     public void Reach(Func<Vector3> point, float seconds, bool withLeft, bool withRight)
     {

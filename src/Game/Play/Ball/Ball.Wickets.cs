@@ -1,4 +1,3 @@
-using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 using BattingStatus = Sulvaret.Game.BatsmanController.BattingStatus;
 using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
@@ -68,10 +67,7 @@ public partial class Ball
         {
             Replay.setWicketCollidedPoint(Transform.Position);
         }
-        Match.m_FieldingManager.PlayWicketCelebrationAnim(null);
-        Bowler.PlayWicketCelebrationAnim(false);
-        Match.m_KeeperController.PlayWicketCelebrationAnim(false);
-        Batsmen.PlayBatsmanAnim(AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
+        Match.CelebrateWicket(null);
         if (IsReplay)
         {
             // Judged before; the umpires only end the replay.

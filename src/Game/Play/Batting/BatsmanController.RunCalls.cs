@@ -62,7 +62,7 @@ public partial class BatsmanController
         World.Sequences.Start(
             DoRunningBetweenTheWickets(false, mf_ApplicableRun, DelayBeforeFirstRun, DelayBetweenRuns), Segment.Physics, RunningTag);
         World.Sequences.Start(SetRunningMiniScreenActive(bActive: true, 0.5f), tag: Tag);
-        if (GroundDistance(sample.pos) < Defines.kMaxBoundaryRadius)
+        if (!GroundPlan.IsPastRope(sample.pos))
         {
             CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: true);
         }
@@ -100,8 +100,6 @@ public partial class BatsmanController
             && innings.TotalRuns + MathF.Floor(runs) == MatchState.ScoreToBeat;
     }
 
-    private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
-
     /// <summary>What is said of a ball on its way to the rope, unless a man stops it first.</summary>
     public IEnumerator<Wait> PlayBoundaryCommentary(
         float delay, float ballDistance, float directionInX, float angle, float distanceFirstBounce)
@@ -120,7 +118,7 @@ public partial class BatsmanController
         var match = GamePlayController.Instance;
         var ball = match.m_BallController;
         var bowler = match.m_BowlerController;
-        var distance = GroundDistance(place);
+        var distance = GroundPlan.FromMiddle(place);
         if (!IsNets)
         {
             match.Display.Speed = match.m_BowlerController.mf_BowlingSpeed;
@@ -134,7 +132,7 @@ public partial class BatsmanController
         if (match.BallInPlay.GoesToBoundary)
         {
             SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
-            var firstBounce = GroundDistance(ball.m_FirstBouncePosition);
+            var firstBounce = GroundPlan.FromMiddle(ball.m_FirstBouncePosition);
             if (IsReplay && firstBounce >= Defines.kMaxBoundaryRadius)
             {
                 match.Display.SixDistance = (int)firstBounce;

@@ -13,7 +13,8 @@ public sealed class SceneCast : Component
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    public static SceneCast Build(SceneObject director) => new SceneObject("Cast", director).AddComponent<SceneCast>();
+    /// <param name="menLayer">A <see cref="ViewLayer"/>; 0 for that of all men.</param>
+    public static SceneCast Build(SceneObject director, int menLayer) => new SceneObject("Cast", director) { Layer = menLayer }.AddComponent<SceneCast>();
 
     public void Enter(CutSceneID scene, GameDataReader.CutSceneData row)
     {
@@ -53,7 +54,7 @@ public sealed class SceneCast : Component
 
     private void Stand(SceneModel.Figure figure, (Outfit Outfit, string Name, int Number) man, bool hasBall)
     {
-        var body = new SceneObject(figure.Name, Object);
+        var body = new SceneObject(figure.Name, Object) { Layer = Object.Layer };
         body.Transform.Place(
             Transform.Point(new Vector3(figure.X, 0, figure.Z)), Turn.FromAngles(0, Turn.Heading(Transform.Forward) + figure.Heading));
         var motions = man.Outfit.Gear switch

@@ -91,7 +91,7 @@ public sealed partial class FieldingManager
         var canTake = cell > 0 && cell < MAX_SIZE_FIELDER_GRID_COUNT
             && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > FastBall))
             && GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell).animInfo.Count > 0
-            && MathUtilities.GetDistanceExcludingYAxis(fielder.Transform.Position, Vector3.Zero) <= FielderControllerBase.kCloseRange;
+            && GroundPlan.FromMiddle(fielder.Transform.Position) <= FielderControllerBase.kCloseRange;
         return canTake
             ? new IntersectionInfo { index = nearest, gridCellIndex = cell, timeDiff = path[nearest].time - elapsed }
             : null;
@@ -240,7 +240,8 @@ public sealed partial class FieldingManager
         }
         else if (!mb_IsBoundary)
         {
-            World.Sequences.Start(GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0), Segment.Physics, "Bow");
+            var bowlersRun = GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0);
+            World.Sequences.Start(bowlersRun, Segment.Physics, GamePlay.m_BowlerController.SequenceTag);
         }
         if (!isKeeperFielding && GamePlay.m_KeeperController is { } keeper)
         {

@@ -76,14 +76,14 @@ public sealed partial class FieldingManager
         var from = start;
         // A close catcher's hands need no run-up; anybody else who would be there only without a moment to react is too late.
         var late = isFastCloseCatch ? Run(start) - path[start].time : Late(start);
-        if (!isFastCloseCatch && Run(firstBounce) <= path[firstBounce].time && !IsAtBoundary(path[firstBounce].pos))
+        if (!isFastCloseCatch && Run(firstBounce) <= path[firstBounce].time && !GroundPlan.IsPastRope(path[firstBounce].pos))
         {
             from = firstBounce;
             late = Late(firstBounce);
         }
 
         var lastCatch = firstBounce - AboveGrass;
-        if (!isCloseFielder && lastCatch > 0 && Late(lastCatch) is > 0 and <= DivingCatch && !IsAtBoundary(path[lastCatch].pos))
+        if (!isCloseFielder && lastCatch > 0 && Late(lastCatch) is > 0 and <= DivingCatch && !GroundPlan.IsPastRope(path[lastCatch].pos))
         {
             return Meet(lastCatch, lastCatch);
         }
@@ -103,7 +103,7 @@ public sealed partial class FieldingManager
         {
             index = at,
             timeDiff = Late(timed),
-            isIntersectionAtBoundary = IsAtBoundary(path[at].pos),
+            isIntersectionAtBoundary = GroundPlan.IsPastRope(path[at].pos),
         };
 
         // A slip is slow off the mark, not all the way to the rope.
@@ -119,7 +119,7 @@ public sealed partial class FieldingManager
         {
             for (var i = from; i < path.Count; i++)
             {
-                if ((path[i].pos.Y < HighestTake && Late(i) <= 0) || IsAtBoundary(path[i].pos))
+                if ((path[i].pos.Y < HighestTake && Late(i) <= 0) || GroundPlan.IsPastRope(path[i].pos))
                 {
                     return (i, i);
                 }
@@ -150,7 +150,4 @@ public sealed partial class FieldingManager
             return from < 1 ? (-1, 0) : (1, 1);
         }
     }
-
-    private static bool IsAtBoundary(Vector3 place) =>
-        MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero) >= Defines.kMaxBoundaryRadius;
 }

@@ -55,8 +55,7 @@ public sealed partial class MatchFlow
 
     private static bool Always() => true;
 
-    private static bool IsThirdUmpireLooking() =>
-        ReplayManager.Instance.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
+    private static bool IsThirdUmpireLooking() => Replay.IsForThirdUmpire;
 
     private static bool IsBowlerChange(CutSceneID scene) => scene
         is CutSceneID.kBowlingChangeFastBowlerA or CutSceneID.kBowlingChangeFastBowlerB

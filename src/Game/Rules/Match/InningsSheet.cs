@@ -53,10 +53,6 @@ public sealed class InningsSheet
 
     public List<PlayerDataBase.PlayerDetails> BowlingPlayers => IsUserBatting ? match.opponentPlayerDetails : match.userPlayerDetails;
 
-    public string Total => $"{Data.TotalRuns}-{Data.TeamWickets}";
-
-    public string Overs => OversOf(Data.TeamBallsFaced);
-
     /// <summary>Place in the eleven of the man at a place in the batting order. The computer bats in the eleven's order.</summary>
     public int PlayerAt(int battingPlace) =>
         !IsUserBatting ? battingPlace : (Index < 2 ? match.userteamBattingOrder : match.userteamBattingOrder2ndInnings)[battingPlace];

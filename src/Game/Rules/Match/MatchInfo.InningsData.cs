@@ -35,5 +35,14 @@ public partial class MatchInfo
         /// <summary><see cref="TeamBallsFaced"/> when the new ball was taken.</summary>
         public int ballAtNewBallTaken;
         public int sillyPointOrShortLegCatches;
+
+        /// <summary>Runs and wickets, "34-2".</summary>
+        public string Score => $"{TotalRuns}-{TeamWickets}";
+
+        /// <summary>"5.1": five overs and a ball.</summary>
+        public string Overs => InningsSheet.OversOf(TeamBallsFaced);
+
+        /// <summary>Runs an over; 0 before the first ball.</summary>
+        public float RunRate => TeamBallsFaced == 0 ? 0 : TotalRuns * 6f / TeamBallsFaced;
     }
 }

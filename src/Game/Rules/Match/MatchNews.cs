@@ -41,7 +41,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
         {
             _ when over == limit - 1 && limit > 1 => isChase
                 ? new MatchNews("LAST OVER", needed.ToString(CultureInfo.InvariantCulture), needed == 1 ? "RUN NEEDED" : "RUNS NEEDED")
-                : new MatchNews("LAST OVER", $"{innings.TotalRuns}-{innings.TeamWickets}"),
+                : new MatchNews("LAST OVER", innings.Score),
             0 when isChase => new MatchNews("TARGET", needed.ToString(CultureInfo.InvariantCulture), $"{WithTwoDecimals(needed / (float)limit)} AN OVER"),
             _ when !isChase && over == limit / 2 && limit >= ShortestToProject && innings.TotalRuns > 0 => new MatchNews(
                 "PROJECTED SCORE", (innings.TotalRuns * limit / over).ToString(CultureInfo.InvariantCulture),

@@ -41,7 +41,7 @@ public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int R
         string[] parts =
         [
             string.Join(" and ", batted.Select(static record => record.runScored + (record.IsAtTheCrease ? "*" : ""))),
-            string.Join(" and ", bowled.Select(static record => $"{record.wicketTaken}-{record.runsGiven}")),
+            string.Join(" and ", bowled.Select(InningsSheet.FiguresOf)),
         ];
         return new PlayerOfTheMatch(player, runs, wickets, string.Join("  &  ", parts.Where(static part => part.Length > 0)));
     }

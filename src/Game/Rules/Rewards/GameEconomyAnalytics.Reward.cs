@@ -81,8 +81,7 @@ public sealed partial class GameEconomyAnalytics
 
     private float OfTest(MatchOutcome outcome, float amount, Scale scale)
     {
-        const int oversInADay = 90;
-        var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / oversInADay, 0, scale.WinWithinDays.Length - 1);
+        var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / Defines.testNumOfOversInADay, 0, scale.WinWithinDays.Length - 1);
         var result = outcome.IsUsersWin ? scale.Win + scale.WinWithinDays[day] : outcome.Winner is null ? scale.Draw : scale.Loss;
         return Math.Clamp(amount + (earned.BallsFaced / 6) + result, scale.LeastOfTest, scale.MostOfTest);
     }

@@ -70,8 +70,7 @@ public static partial class CSimulator
     private static float RunRate(MatchInfo.InningsData innings, int length, float over, float stretch)
     {
         var expected = fAvgRR[Row(length)] - (fRRDecreasePerWkt * innings.TeamWickets) - fRRDecreasePerRank;
-        var soFar = innings.TeamBallsFaced == 0 ? 0 : innings.TotalRuns * 6f / innings.TeamBallsFaced;
-        var rate = Draw + 1 + (over * 100 / length > 20 ? (soFar + expected) * 0.5f : expected);
+        var rate = Draw + 1 + (over * 100 / length > 20 ? (innings.RunRate + expected) * 0.5f : expected);
         if (length > 30)
         {
             var quiet = MathF.Min(over + stretch, QuietUntil) - MathF.Max(over, QuietFrom);

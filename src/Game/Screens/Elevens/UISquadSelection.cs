@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -78,7 +77,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         eleven = match.Eleven;
         form = PlayerForm.Record.Load() ?? new PlayerForm();
         (picked, held, isDragging) = (Nobody, Nobody, false);
-        head.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
+        head.RequireComponent<TeamBadge>("Badge").Show(team);
         TakePortraits(isTest: match.Type == Defines.MatchType.TEST_MATCH);
         MakeRows();
         Show();
@@ -197,7 +196,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
                 isDragging = true;
                 picked = held;
                 dragged.SetActive(true);
-                dragged.FindChild("Name")!.RequireComponent<Text>().Value = eleven.Men[held].Name.ToUpperInvariant();
+                dragged.RequireComponent<Text>("Name").Value = eleven.Men[held].Name.ToUpperInvariant();
                 Show();
             }
             var plate = dragged.RequireComponent<Element>();
@@ -251,7 +250,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
 
     private void Count(string name, int count, int fewest, int? most = null)
     {
-        var value = head.FindChild("Counts/" + name + "/Value")!.RequireComponent<Text>();
+        var value = head.RequireComponent<Text>("Counts/" + name + "/Value");
         value.Value = most is null ? count.ToString() : $"{count} OF {most}";
         value.Color = World.Interface.Styles.Color(count < fewest || count > most ? "Ball" : "Chalk");
     }

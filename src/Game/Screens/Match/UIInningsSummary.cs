@@ -46,7 +46,7 @@ public sealed class UIInningsSummary : Component, IScreen
         scoreCard2.Show(second, secondColor, isPlayed: info.currentInningsIndex > 0);
 
         var isOver = info.currentInningsIndex > 0;
-        m_HeaderText.Value = isOver ? "END OF SECOND INNING" : "END OF FIRST INNING";
+        m_HeaderText.Value = isOver ? "END OF SECOND INNINGS" : "END OF FIRST INNINGS";
         if (isOver)
         {
             var outcome = MatchOutcome.Of(info);
@@ -57,7 +57,7 @@ public sealed class UIInningsSummary : Component, IScreen
         else
         {
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
-            m_ResultText.Value = $"{MatchInfo.RunsInWords(info.ScoreToBeat + 1)} TO WIN";
+            m_ResultText.Value = $"{Counted.Of(info.ScoreToBeat + 1, "RUN")} TO WIN";
         }
         var isRevised = info.Rain.Revision is not null && !isOver;
         if (IsTest)

@@ -24,7 +24,7 @@ public class FiguresTests
 
     [Theory]
     [MemberData(nameof(Balls))]
-    public void OneBallIsWorthTheSameToEverybody(string what, Delivery ball, string batting, string bowling)
+    public void One_ball_is_worth_the_same_to_everybody(string what, Delivery ball, string batting, string bowling)
     {
         using var bench = new ScoringBench();
         var striker = bench.Batsmen.GetOnStrikeBatsmanStats();
@@ -39,7 +39,7 @@ public class FiguresTests
     }
 
     [Fact]
-    public void TheStripHasRoomForTheLastWholeBallsOfAnOver()
+    public void The_strip_has_room_for_the_last_whole_balls_of_an_over()
     {
         using var bench = new ScoringBench();
         foreach (var ball in (string[])["6", "WB1", "WB", "0", "NB4", "WB", "1"])
@@ -58,7 +58,7 @@ public class FiguresTests
     [InlineData(false, true, 0, UIScoreCard.ScoreCardEvent.kWicketFallen, true, true)]
     [InlineData(false, false, 5, UIScoreCard.ScoreCardEvent.kOverComplete, true, false)]
     [InlineData(false, true, 5, UIScoreCard.ScoreCardEvent.kOverComplete, true, false)]
-    public void OversAndWicketsLeadOn(
+    public void Overs_and_wickets_lead_on(
         bool isUserBatting, bool isOut, int ballsBefore, UIScoreCard.ScoreCardEvent card, bool hasBatsman, bool hasBowler)
     {
         using var bench = new ScoringBench(isUserBatting: isUserBatting, isPlayed: true);

@@ -11,7 +11,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(10, 97, 3.4, 18)]
     [InlineData(20, 163, 7.2, 30)]
     [InlineData(50, 277, 8.4, 54)]
-    public void AWholeInningsIsLikeAPlayedOne(int overs, double runs, double wickets, double spread)
+    public void A_whole_innings_is_like_a_played_one(int overs, double runs, double wickets, double spread)
     {
         const int count = 150;
         var innings = new List<(double Runs, double Wickets)>();
@@ -36,7 +36,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(20, false)]
     [InlineData(20, true)]
     [InlineData(50, false)]
-    public void FiveOversAtATimeReachTheEndOfTheMatch(int overs, bool isUserBatting)
+    public void Five_overs_at_a_time_reach_the_end_of_the_match(int overs, bool isUserBatting)
     {
         for (var seed = 1; seed <= 20; seed++)
         {
@@ -70,7 +70,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(SimulationType.SIMULATE_END_OF_SESSION)]
     [InlineData(SimulationType.SIMULATE_END_OF_DAY)]
     [InlineData(SimulationType.SIMULATE_FULL_INNINGS_TEST)]
-    public void TestsRunThroughTheirDaysToAResult(SimulationType span)
+    public void Tests_run_through_their_days_to_a_result(SimulationType span)
     {
         var (wins, runs, innings, newBalls, followOns) = (0, 0, 0, 0, 0);
         const int count = 30;

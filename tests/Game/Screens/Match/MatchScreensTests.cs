@@ -16,7 +16,7 @@ public class MatchScreensTests
     [InlineData(false, kOverComplete, "BowlerSelection")]
     [InlineData(true, kInningComplete, "InningsSummary")]
     [InlineData(false, kRainInterruption, "InningsSummary")]
-    public void TheScorecardLeadsOn(bool isUserBatting, UIScoreCard.ScoreCardEvent reason, string expected)
+    public void The_scorecard_leads_on(bool isUserBatting, UIScoreCard.ScoreCardEvent reason, string expected)
     {
         using var bench = new ScoringBench(isUserBatting: isUserBatting, isPlayed: true);
         bench.Score(new(1));
@@ -34,7 +34,7 @@ public class MatchScreensTests
     [InlineData(150, 150, 4, false, "MATCH WAS DRAW")]
     [InlineData(150, 120, 10, false, "AUSTRALIA WON BY 30 RUNS")]
     [InlineData(12, 13, 1, true, "ENGLAND WON BY 1 WICKETS")]
-    public void TheWinnerAndTheMargin(int first, int second, int wickets, bool isSuperOver, string expected)
+    public void The_winner_and_the_margin(int first, int second, int wickets, bool isSuperOver, string expected)
     {
         using var bench = new ScoringBench();
         BeginChase(bench, first, second, wickets, balls: 100);
@@ -44,7 +44,7 @@ public class MatchScreensTests
 
     /// <summary>The strip's shared box says in turn what is left to do, and each of its ways is right.</summary>
     [Fact]
-    public void TheChaseInTheScoreStrip()
+    public void The_chase_in_the_score_strip()
     {
         using var bench = new ScoringBench();
         BeginChase(bench, 150, 140, 3, balls: 108);
@@ -68,7 +68,7 @@ public class MatchScreensTests
     [InlineData(kStumped, "st 5", "b 7")]
     [InlineData(kRunOut, "", "RUNOUT")]
     [InlineData(kCaughtAndBowled, "c & b", "b 7")]
-    public void HowABatsmanGotOut(BatsmanController.BattingStatus status, string fielder, string bowler)
+    public void How_a_batsman_got_out(BatsmanController.BattingStatus status, string fielder, string bowler)
     {
         using var bench = new ScoringBench();
         var innings = new InningsSheet(bench.Match, 0);
@@ -86,7 +86,7 @@ public class MatchScreensTests
     [Theory]
     [InlineData(0, 1)]
     [InlineData(24, 6)]
-    public void SomebodyCanAlwaysBowl(int ballsOfOthers, int fewestChoices)
+    public void Somebody_can_always_bowl(int ballsOfOthers, int fewestChoices)
     {
         using var bench = new ScoringBench(isUserBatting: false, isPlayed: true);
         var info = bench.Match;
@@ -114,5 +114,5 @@ public class MatchScreensTests
     }
 
     private static string TextOf(ScoringBench bench, string path) =>
-        bench.Coordinator.m_UIInGameHUD.m_InGameScreens.FindChild(path)!.RequireComponent<Text>().Value;
+        bench.Coordinator.m_UIInGameHUD.m_InGameScreens.RequireComponent<Text>(path).Value;
 }

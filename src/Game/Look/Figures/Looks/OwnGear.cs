@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Game;
 
 /// <summary>What the player has chosen in his kit bag, as his men wear it.</summary>
@@ -31,7 +29,7 @@ public static class OwnGear
                 };
                 continue;
             }
-            var colors = Array.ConvertAll(item.Texture.Split(' '), static hex => Color.TryParse(hex, out var color) ? color : Color.White);
+            var colors = item.Colors;
             kit = item.ProductType switch
             {
                 IAPType.Bats => kit with { Bat = new BatLook(colors[0], colors[1], colors[2]) },

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Numerics;
 using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Resources;
 

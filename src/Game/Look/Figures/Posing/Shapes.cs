@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>Distance functions, negative inside, and soft ways to join them. All bodies and gear are made of these.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>The trunk as a column of rounded cross-sections, in the rest position. Arms keep out of it, the shirt grows from it.</summary>

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Game;
 
 /// <summary>Builds what stands at the edge of the field: cushions on the rope, boards, sight screens, dugouts.</summary>
