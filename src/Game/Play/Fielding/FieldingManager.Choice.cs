@@ -15,6 +15,9 @@ public sealed partial class FieldingManager
     private const float BowlerReachAcross = 2.5f;
     private const float BowlerReachAlong = 9;
 
+    /// <summary>Seconds that a bowler in his follow-through needs to get his hands to a flying ball; a harder hit is past him.</summary>
+    private const float QuickestReturnCatch = 0.98f;
+
     /// <summary>Chooses who goes for the ball and sends them; they set off after a moment that no frame rate changes.</summary>
     /// <param name="data">The ball's path after the contact; read until the choice is made.</param>
     /// <param name="isKeeperFielding">The keeper goes for an edge.</param>
@@ -124,7 +127,8 @@ public sealed partial class FieldingManager
             return new FielderBestIntersectionData(bowler, path, meeting);
         }
         var place = path[meeting.index].pos;
-        if (MathF.Abs(place.X) > BowlerReachAcross || MathF.Abs(place.Z) > BowlerReachAlong)
+        var isPastHim = meeting.index <= firstBounce && path[meeting.index].time < QuickestReturnCatch;
+        if (isPastHim || MathF.Abs(place.X) > BowlerReachAcross || MathF.Abs(place.Z) > BowlerReachAlong)
         {
             return null;
         }
