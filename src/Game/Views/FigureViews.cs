@@ -185,23 +185,22 @@ public static class FigureViews
     private static void OpenField()
     {
         const int half = 30;
-        var vertices = new List<MeshVertex>();
-        var indices = new List<int>();
+        var mesh = new MeshDraft();
         for (var z = -half; z < half; z++)
         {
             for (var x = -half; x < half; x++)
             {
                 var color = Rgba.Hex((x + z) % 2 == 0 ? 0x5f8537 : 0x64893c);
-                var first = vertices.Count;
+                var first = mesh.Count;
                 foreach (var (right, ahead) in ((int, int)[])[(0, 0), (0, 1), (1, 1), (1, 0)])
                 {
-                    vertices.Add(new MeshVertex(new Vector3(x + right, 0, z + ahead), Vector3.UnitY, default, color, Rgba.White));
+                    mesh.Add(new MeshVertex(new Vector3(x + right, 0, z + ahead), Vector3.UnitY, default, color, Rgba.White));
                 }
-                indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+                mesh.Quad(first, first + 1, first + 2, first + 3);
             }
         }
         var field = new SceneObject("field").AddComponent<MeshRenderer>();
-        field.Mesh = new Mesh("field", [.. vertices], [.. indices]);
+        field.Mesh = mesh.ToMesh("field");
         field.Material = new Material("lit");
         World.Current.Graphics.Lighting = Stadium.ReadHour(World.Current.Resources, "", GameManager.StadiumMode.Afternoon).ToLighting([]);
     }

@@ -12,7 +12,7 @@ public sealed class MatchScenesTests
     [Fact]
     public void Who_walks_off_is_told_as_he_is_then_scored()
     {
-        using var world = GameBench.Make(seed: 2);
+        using var world = GameBench.Make(seed: 5);
         var match = world.PlayToFirstBall(overs: 10);
         using var entered = world.Enter();
         var (told, compared) = (default(InfoPlate), 0);
