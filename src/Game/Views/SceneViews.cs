@@ -22,12 +22,27 @@ internal static class SceneViews
         new("scene-duck", "A batsman is out for nothing", static () => ScriptedMatch.Play(
             false, static match => match.m_CutScenesController.InSight is KBatsmanWalkout1 or KBatsmanWalkout2
                 && match.m_BatsmanController.GetBatsmanOutStats().runScored == 0, overs: 10)),
+        new("scene-long", "The longest names of those who got a batsman out", static () => Open(static match =>
+        {
+            var (info, batsman) = (match.m_MatchInfo, match.m_BatsmanController.GetOnStrikeBatsmanStats());
+            info.opponentPlayerDetails = [.. info.opponentPlayerDetails.Select(static player => player with { Name = "D. Hobblethwaite" })];
+            (batsman.name, batsman.runScored, batsman.ballFaced) = ("H. Strathcarron", 188, 121);
+            match.m_BatsmanController.mi_CaughtByFielderID = info.opponentPlayerDetails[3].ID;
+            match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
+            match.m_CutScenesController.ShowCutScene(KBatsmanWalkout1);
+        })),
         new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
         new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= KBatsmanWalkIn1 and <= KBatsmanWalkIn3)),
-        new("scene-fifty", "A batsman reaches his fifty", static () => ScriptedMatch.Play(
-            true, static match => match.m_CutScenesController.InSight == KBatsmanFifty, overs: 20)),
+        new("scene-fifty", "A four brings a batsman his fifty", static () => Open(static match =>
+        {
+            var batsmen = match.m_BatsmanController;
+            var striker = batsmen.GetOnStrikeBatsmanStats();
+            (striker.runScored, striker.ballFaced, striker.fours, striker.sixes) = (47, 30, 5, 2);
+            (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
+            match.m_CutScenesController.ShowCutScene(KBatsmanFifty);
+        })),
         new("scene-cup", "A cup is won", static () => OpenHonour(KTournamentWinner, static _ => new CupHonour("WORLD CUP", GameManager.Instance.opponentTeam))),
         new("scene-series", "The player of a series", static () => OpenHonour(
             KPresentation, static match => new CupHonour("WORLD CUP", match.userTeam) { PlayerID = match.userPlayerDetails[2].ID, Figures = "412  &  9 WICKETS" })),

@@ -8,13 +8,13 @@ internal static class StatisticsViews
 
     private static void Open(string screen)
     {
-        ScriptedMatch.Play(toss: true, ScriptedMatch.IsPlayerBatting, overs: 20);
+        ScriptedMatch.Play(toss: false, ScriptedMatch.IsBowlingControlShown, overs: 20);
         ScriptedMatch.Skip(SimulationType.SIMULATE_FULL_INNINGS);
-        ScriptedMatch.PlayOn(static match => match.m_MatchInfo.currentInningsIndex == 1 && ScriptedMatch.IsBowlingControlShown(match));
+        ScriptedMatch.PlayOn(static match => match.m_MatchInfo.currentInningsIndex == 1 && ScriptedMatch.IsPlayerBatting(match));
         ScriptedMatch.Skip(SimulationType.SIMULATE_FIVE_OVERS);
         // The balls of an over that was played.
         ScriptedMatch.PlayOn(static match =>
-            match.m_MatchInfo.CurrentInnings.TeamBallsFaced >= 35 && ScriptedMatch.IsBowlingControlShown(match));
+            match.m_MatchInfo.CurrentInnings.TeamBallsFaced >= 35 && ScriptedMatch.IsPlayerBatting(match));
         GamePlayController.Instance.m_UIInGameHUD.OnPause();
         World.Current.Interface.Screens.Open(screen);
     }

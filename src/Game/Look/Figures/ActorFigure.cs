@@ -87,25 +87,13 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 
     public float Opacity
     {
-        set
-        {
-            if (model is not null)
-            {
-                model.Opacity = value;
-            }
-        }
+        set => model?.Opacity = value;
     }
 
     /// <summary>Without it a camera can be at his eyes.</summary>
     public bool HasHead
     {
-        set
-        {
-            if (model is not null)
-            {
-                model.HasHead = value;
-            }
-        }
+        set => model?.HasHead = value;
     }
 
     /// <summary>Nobody shuts his eyes on a portrait.</summary>

@@ -19,12 +19,11 @@ public partial class Ball
     private const float UnskilledMisread = 0.6f;
     private const float MovementMisread = 0.3f;
 
-    // Who need not hit out watches the ball longer.
+    // Who need not hit out watches the ball longer and waits for it, longest in a test match: shares of the usual errors.
     private const float UnhurriedMisread = 0.68f;
-    private const float PatientMisread = 0.64f;
-
-    /// <summary>In a test match he waits for the ball: share of the usual error in time.</summary>
-    private const float PatientTiming = 0.42f;
+    private const float PatientMisread = 0.74f;
+    private const float UnhurriedTiming = 0.7f;
+    private const float PatientTiming = 0.43f;
 
     // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
     private const float SameLine = 0.15f;
@@ -164,6 +163,10 @@ public partial class Ball
         {
             error *= PatientTiming * Settledness();
         }
+        else if (!IsNets && Batsmen.IsInNoHurry())
+        {
+            error *= UnhurriedTiming;
+        }
         CalculateTimingMeterParameters(error);
     }
 
@@ -203,8 +206,8 @@ public partial class Ball
         var isSound = skill > World.Random.Range(0, 100);
         var error = World.Random.Range(-time, time);
         return error * (isSound
-            ? World.Random.Range(0.008f * time, 0.3f * time)
-            : World.Random.Range(0, (100 - skill) / 100 * 0.54f));
+            ? World.Random.Range(0.008f * time, 0.25f * time)
+            : World.Random.Range(0, (100 - skill) / 100 * 0.45f));
     }
 
     private float Settledness() => (Batsmen.m_CurrentShotType, Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex)) switch

@@ -117,6 +117,9 @@ public partial class Ball
         mb_BouncedBallChecked = true;
     }
 
+    /// <summary>The striker offers no stroke at it.</summary>
+    internal bool IsLeftAlone => IsLeave(m_CurrentShotIndex);
+
     private static bool IsLeave(AnimationIndex shot) => shot is AnimationIndex.kLeave_Defensive or AnimationIndex.kLeave_Radical
         or AnimationIndex.kLeave_Balanced or AnimationIndex.kLeave_Brute;
 

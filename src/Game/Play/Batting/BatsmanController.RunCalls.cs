@@ -18,6 +18,9 @@ public partial class BatsmanController
     private const float Misjudged = 0.08f;
     private const float MisjudgedInTest = 0.025f;
 
+    /// <summary>Metres from the striker within which keeper and slips pounce on a ball off his body: nobody runs.</summary>
+    private const float CloseToTheBat = 15;
+
     private const float BoundaryLineDelay = 0.4f;
 
     /// <summary>By the clock, when the fielding side can have the ball back at a wicket.</summary>
@@ -52,7 +55,7 @@ public partial class BatsmanController
         var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : ThinkingTime));
         mf_ApplicableRun = MathF.Floor(runs + Boldness(runs));
         LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
-        if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary)
+        if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary || IsNoLegBye(match, sample.pos))
         {
             return;
         }
@@ -64,6 +67,11 @@ public partial class BatsmanController
             CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: true);
         }
     }
+
+    /// <summary>Off pad or body there is a run only for who offered a stroke, and when the ball gets away.</summary>
+    private bool IsNoLegBye(GamePlayController match, Vector3 fieldedAt) =>
+        match.m_BowlerController.mb_IsLegBye
+        && (match.m_BallController.IsLeftAlone || MathUtilities.GetDistanceExcludingYAxis(fieldedAt, OnStrikeBatsmanPosition) < CloseToTheBat);
 
     /// <summary>
     /// The part of a run that a batsman trusts to the fielder's fumbling: a throw takes longer than its flight. Now and

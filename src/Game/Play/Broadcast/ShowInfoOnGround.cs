@@ -25,14 +25,6 @@ public sealed partial class ShowInfoOnGround : Component
 
     protected override void OnStarted() => Match.Scorer.BallScored += ResetVariables;
 
-    protected override void OnDestroyed()
-    {
-        if (GamePlayController.Existing is { } match)
-        {
-            match.Scorer.BallScored -= ResetVariables;
-        }
-    }
-
     /// <summary>Shows what is due, if anything is. It changes nothing in the match.</summary>
     public void ShowScoreOnGround()
     {

@@ -99,6 +99,7 @@ public sealed partial class MatchFlow
         new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),
         new(CardRead, IsTimeOutDue, CallTimeOut),
         new(TimeOutOver, Always, () => Report(CardRead)),
+        new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting && IsLastWicket, SendInLastMan),
         new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => Open("BatsmanSelection")),
         new(CardRead, () => Card is kWicketFallen, BringInBatsman),
         new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),
@@ -132,8 +133,7 @@ public sealed partial class MatchFlow
         new(FollowOnEnforced, Always, () => BeginNextInnings(isFollowOn: true)),
         new(FollowOnWaived, Always, () => BeginNextInnings(isFollowOn: false)),
         new(SummaryRead, Always, GoOnAfterRain),
-        // The sides greet each other after the last ball if nobody has won, else after the summary, which closes the match.
-        new(SceneOver, () => Scene is KMatchEndPlayerGreet && Session.isMatchActive, () => match.ShowScoreCard(kInningComplete)),
+        new(SceneOver, () => Scene is KMatchEndPlayerGreet && Info.getWinner() == -1, () => match.ShowScoreCard(kInningComplete)),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
         new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
         new(ResultRead, Always, () => Open("MatchReward")),

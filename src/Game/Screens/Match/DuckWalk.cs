@@ -6,12 +6,12 @@ namespace Sulvaret.Game;
 /// <summary>A duck waddles off with its bat, along the upper edge of what tells that a batsman is out for nothing.</summary>
 public sealed class DuckWalk : Graphic
 {
-    // Real seconds.
-    private const float Length = 3.1f;
+    // Real seconds: as long as the batsman is seen to go.
+    private const float Length = 2.2f;
     private const float Step = 0.36f;
 
     private const float Size = 190;
-    private const float Way = 560;
+    private const float Way = 460;
 
     // Degrees to each side, and pixels.
     private const float Waddle = 7;

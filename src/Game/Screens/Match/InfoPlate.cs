@@ -4,9 +4,8 @@ using static Sulvaret.Game.CutScenesController.CutSceneID;
 namespace Sulvaret.Game;
 
 /// <summary>Who or what is seen, in the words of a broadcast.</summary>
-/// <param name="Side">None where it is about both.</param>
 /// <param name="More">A smaller line under <paramref name="Says"/>.</param>
-public sealed record InfoPlate(TeamInfo? Side, string Name, string Says, string Figure = "", string More = "")
+public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string Figure = "", string More = "")
 {
     /// <summary>Its badge closes the plate.</summary>
     public TeamInfo? Rival { get; private init; }
@@ -43,8 +42,10 @@ public sealed record InfoPlate(TeamInfo? Side, string Name, string Says, string 
                     scene == KBallChange ? "NEW BALL" : PlayerWords.BowlingStyle(innings.BowlingPlayers.Find(player => player.ID == bowler.ID)),
                     bowler.ballsBowled > 0 ? InningsSheet.FiguresOf(bowler) : "");
             case KBatsmanWalkout1 or KBatsmanWalkout2:
-                var ball = Match.DescribeBall();
-                return OfDismissed(innings, Scorer.Foresee(Info, Match.m_BatsmanController.GetBatsmanOutStats(), ball));
+                return OfDismissed(innings, Scorer.Foresee(Info, Match.m_BatsmanController.GetBatsmanOutStats(), Match.DescribeBall()));
+            case KSLedge3:
+                var hitter = Scorer.Foresee(Info, Info.Striker, Match.DescribeBall());
+                return new InfoPlate(innings.BattingTeam, hitter.name, $"{hitter.fours} FOURS   {hitter.sixes} SIXES", $"{hitter.runScored} ({hitter.ballFaced})");
             case KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2:
                 return OfMilestone(innings, Scorer.Foresee(Info, Info.Striker, Match.DescribeBall()));
             case KBatsmanPartnerShip1 or KBatsmanPartnerShip2:

@@ -51,14 +51,6 @@ public sealed class UIPlayerInfo : Component, IFrameStep
 
     protected override void OnStarted() => Match.Scorer.BallScored += Remember;
 
-    protected override void OnDestroyed()
-    {
-        if (GamePlayController.Existing is { } match)
-        {
-            match.Scorer.BallScored -= Remember;
-        }
-    }
-
     void IFrameStep.FrameStep()
     {
         if (!World.HasViewer || Match.m_MatchInfo is null)
@@ -72,9 +64,17 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             return;
         }
         seen = now;
-        Show(now.Scene != CutScenesController.CutSceneID.kNone ? InfoPlate.Of(now.Scene)
+        var shown = now.Scene != CutScenesController.CutSceneID.kNone ? InfoPlate.Of(now.Scene)
             : ball is not null && replay is { isReplay: true, m_ReplayType: ReplayType.kNone } ? InfoPlate.Of(ball)
-            : null);
+            : null;
+        Show(shown);
+        // In a replay there is something better to look at.
+        var isDuck = now.Scene != CutScenesController.CutSceneID.kNone && shown is { IsDuck: true };
+        duck.Object.SetActive(isDuck);
+        if (isDuck)
+        {
+            SoundManager.Instance.PlayGameSFX("duck_quack_sound", forceToPlay: true);
+        }
     }
 
     private void Remember(ScoredBall scored) => ball = scored;
@@ -82,23 +82,14 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     private void Show(InfoPlate? info)
     {
         plate.SetActive(info is not null);
-        duck.Object.SetActive(info is { IsDuck: true });
         if (info is null)
         {
             return;
         }
-        if (info.IsDuck)
-        {
-            SoundManager.Instance.PlayGameSFX("duck_quack_sound", forceToPlay: true);
-        }
-        field.Object.SetActive(info.Side is not null);
         rivalField.Object.SetActive(info.Rival is not null);
         cup.SetActive(info.HasCup);
-        if (info.Side is { } side)
-        {
-            flag.Show(side);
-            (field.Color, rivalField.Color) = Badge.ColorsOf(side, info.Rival ?? side);
-        }
+        flag.Show(info.Side);
+        (field.Color, rivalField.Color) = Badge.ColorsOf(info.Side, info.Rival ?? info.Side);
         if (info.Rival is { } rival)
         {
             rivalFlag.Show(rival);

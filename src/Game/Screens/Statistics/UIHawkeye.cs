@@ -37,7 +37,7 @@ public sealed class UIHawkeye : StatisticsScreen
             lines.Camera = view.Camera;
         }
         StatsManager.HawkEyeData[] balls = [.. Statistics.HawkEyeDataOver.Take(6).Where(static ball => ball is { ballNumber: > 0, initialVelocity.Z: > 0 })];
-        lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge: ball.runsScored is 2 or 3))], GrowingTime);
+        lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge(ball)))], GrowingTime);
         // The next one may have the ball already.
         bowler.Value = balls.LastOrDefault()?.bowler.ToUpperInvariant() ?? "";
         for (var i = 0; i < rows.Transform.Children.Count; i++)
@@ -54,10 +54,14 @@ public sealed class UIHawkeye : StatisticsScreen
     private void Show(SceneObject row, StatsManager.HawkEyeData ball)
     {
         row.RequireComponent<Image>("Color").Color = ColorOf(ball);
+        row.FindChild("Edge")!.SetActive(HasEdge(ball));
         row.RequireComponent<Text>("Number").Value = ball.ballNumber.ToString();
         row.RequireComponent<Text>("Name").Value = BowlerController.m_SBowlingDeliveryType[ball.currentDeliveryType];
         row.RequireComponent<Text>("Result").Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
     }
+
+    /// <summary>Blue is lost on the dark ground without one.</summary>
+    private static bool HasEdge(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 2 or 3 };
 
     private Color ColorOf(StatsManager.HawkEyeData ball) => World.Interface.Styles.Color(ball switch
     {

@@ -14,6 +14,11 @@ public class RainTests
         return new MemoryResources(content) { ["Data/GamePlay/DuckworthLewisResource"] = "Overs,0,1,2,3,4,5,6,7,8,9\n" + string.Join('\n', rows) };
     }
 
+    private static DLPrefs BreakAfterSixOvers() => new()
+    {
+        DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning, triggerRainEffectAtOver = 6, revisedOversFirstInning = 15, revisedOversSecondInning = 15,
+    };
+
     [Theory]
     // 150 in 20 overs; 5 overs lost between the innings: three quarters of the overs, of the runs 113
     [InlineData(DLSuspensionTypes.kDelayToStartSecondInning, 20, 15, 0, 0, 113)]
@@ -48,13 +53,7 @@ public class RainTests
             Assert.InRange(seed, 1u, 300u);
             using var bench = new ScoringBench(20, seed);
             var rain = bench.Coordinator.m_RainController;
-            rain.m_DLPrefsData = new DLPrefs
-            {
-                DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning,
-                triggerRainEffectAtOver = 6,
-                revisedOversFirstInning = 15,
-                revisedOversSecondInning = 15,
-            };
+            rain.m_DLPrefsData = BreakAfterSixOvers();
             for (var ball = 0; ball < 36; ball++)
             {
                 bench.Score(new ScoringBench.Delivery(1));
@@ -83,13 +82,7 @@ public class RainTests
         {
             using var bench = new ScoringBench(20, seed);
             var rain = bench.Coordinator.m_RainController;
-            rain.m_DLPrefsData = new DLPrefs
-            {
-                DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning,
-                triggerRainEffectAtOver = 6,
-                revisedOversFirstInning = 15,
-                revisedOversSecondInning = 15,
-            };
+            rain.m_DLPrefsData = BreakAfterSixOvers();
             bench.Innings.TeamBallsFaced = 96;
             for (var ball = 0; ball < 12; ball++)
             {
