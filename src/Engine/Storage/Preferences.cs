@@ -85,7 +85,7 @@ public sealed class Preferences
                 }
                 foreach (var (key, value) in content.Texts)
                 {
-                    texts[key] = value;
+                    texts[key] = value ?? throw new JsonException($"{key} has no text.");
                 }
             }
         }

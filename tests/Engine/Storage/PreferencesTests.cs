@@ -15,6 +15,7 @@ public sealed class PreferencesTests
     [InlineData("{}")]
     [InlineData("""{ "Numbers": null, "Texts": {} }""")]
     [InlineData("""{ "Numbers": { "Sound": "on" }, "Texts": {} }""")]
+    [InlineData("""{ "Numbers": {}, "Texts": { "Name": null } }""")]
     public void A_file_that_makes_no_sense_is_set_aside_and_the_next_one_is_sound(string content)
     {
         var storage = new MemoryFileStore();
