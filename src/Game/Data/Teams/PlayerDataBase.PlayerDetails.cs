@@ -10,6 +10,9 @@ public partial class PlayerDataBase
 
         public string Name { get; set; }
 
+        /// <summary>The name without initials; empty for nobody.</summary>
+        public static string SurnameOf(string? name) => name is null ? "" : name[(name.LastIndexOf('.') + 1)..].Trim();
+
         /// <summary>The lowest of a side leads it.</summary>
         public int CaptainPriority { get; set; }
 

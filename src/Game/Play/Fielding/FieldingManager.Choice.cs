@@ -89,7 +89,7 @@ public sealed partial class FieldingManager
         }
         var cell = fielder.GetColliderGridIndex(path[nearest].pos);
         var canTake = cell > 0 && cell < MAX_SIZE_FIELDER_GRID_COUNT
-            && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > FastBall))
+            && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > Interception.FastBall))
             && GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell).animInfo.Count > 0
             && GroundPlan.FromMiddle(fielder.Transform.Position) <= FielderControllerBase.kCloseRange;
         return canTake
@@ -100,7 +100,7 @@ public sealed partial class FieldingManager
     private static IntersectionInfo FindMeeting(
         FielderController fielder, List<Ball.SimulatedBallData> path, int start, int firstBounce) =>
         GetClosestIntersectionData(
-            fielder.Transform.Position, start, path, FielderControllerBase.kDefaultRunningSpeed, firstBounce,
+            fielder.Transform.Position, start, path, firstBounce,
             fielder.isCloseFielder, fielder.m_FielderType, Striker);
 
     /// <summary>The bowler's candidate when he fields this ball himself.</summary>
@@ -113,7 +113,7 @@ public sealed partial class FieldingManager
             return null;
         }
         var meeting = GetClosestIntersectionData(
-            bowler.Transform.Position, start, path, FielderControllerBase.kDefaultRunningSpeed, 0,
+            bowler.Transform.Position, start, path, 0,
             isCloseFielder: false, FielderController.FielderType.None, Striker);
         var replay = ReplayManager.Instance;
         var recorded = replay.replayData.bowlerFieldingData;

@@ -99,6 +99,7 @@ public sealed partial class MatchFlow
         new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),
         new(CardRead, IsTimeOutDue, CallTimeOut),
         new(TimeOutOver, Always, () => Report(CardRead)),
+        new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting && IsLastWicket, SendInLastMan),
         new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => Open("BatsmanSelection")),
         new(CardRead, () => Card is kWicketFallen, BringInBatsman),
         new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),

@@ -256,6 +256,16 @@ public sealed partial class MatchFlow
         match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
     }
 
+    /// <summary>There is nobody else to choose.</summary>
+    private void SendInLastMan()
+    {
+        var last = Info.UserBatsmenStats.Find(static man => man.batStatus == BatsmanController.BattingStatus.kYetToBat)!.ID;
+        match.m_BatsmanController.SetUserBatsman(last);
+        Info.isBatsmanSelected = true;
+        Info.SaveInGameDataPrefs(updateReviveCount: false);
+        Report(Ending.BatsmanChosen);
+    }
+
     private void BringInBatsman() => Director.showNewBatsmanWalkinCutScene();
 
     private void BringInChosenBatsman()

@@ -65,7 +65,7 @@ public sealed class InningsSheet
         {
             BattingStatus.kOutEdge or BattingStatus.kCatchOut => ("c " + CatcherName(batsman.caughtBy), bowler),
             BattingStatus.kLBW => ("LBW", bowler),
-            BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper => ("", "RUNOUT"),
+            BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper => ("", "RUN OUT"),
             BattingStatus.kStumped => ("st " + BowlingSideName(batsman.stumpedBy), bowler),
             BattingStatus.kCaughtAndBowled => ("c & b", bowler),
             _ => ("", bowler),
@@ -92,9 +92,9 @@ public sealed class InningsSheet
 
     public static string EconomyOf(BowlerStats bowler) => bowler.ballsBowled == 0
         ? "0"
-        : MathF.Round(bowler.runsGiven / (bowler.ballsBowled / 6f), 2).ToString(CultureInfo.InvariantCulture);
+        : (bowler.runsGiven / (bowler.ballsBowled / 6f)).ToString("0.00", CultureInfo.InvariantCulture);
 
-    private string BowlingSideName(int id) => BowlingPlayers.Find(player => player.ID == id).Name?.ToUpperInvariant() ?? "";
+    private string BowlingSideName(int id) => PlayerDataBase.PlayerDetails.SurnameOf(BowlingPlayers.Find(player => player.ID == id).Name).ToUpperInvariant();
 
     private string CatcherName(int id)
     {
@@ -105,6 +105,6 @@ public sealed class InningsSheet
     private string KeeperName() => BowlingPlayers
         .Where(player => player.WicketkeeperPriority > 0)
         .OrderBy(player => player.WicketkeeperPriority)
-        .Select(player => player.Name.ToUpperInvariant())
+        .Select(player => BowlingSideName(player.ID))
         .FirstOrDefault("");
 }

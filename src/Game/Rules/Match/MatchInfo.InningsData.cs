@@ -31,6 +31,8 @@ public partial class MatchInfo
         public bool executeCaseIIITillRR9;
         /// <summary>Bouncers warned in the current over.</summary>
         public int bounceBallCount;
+        /// <summary>Nobody can be bowled or caught off the next ball.</summary>
+        public bool isFreeHit;
         public int teamId_Batting = -1;
         /// <summary><see cref="TeamBallsFaced"/> when the new ball was taken.</summary>
         public int ballAtNewBallTaken;

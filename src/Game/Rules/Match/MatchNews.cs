@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Sulvaret.Game.PlayerDataBase.PlayerDetails;
 
 namespace Sulvaret.Game;
 
@@ -29,7 +30,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
         }
         return new MatchNews(
             "PARTNERSHIP", $"{match.currentPartnerShip} ({pair.partnershipBalls})",
-            $"{Surname(pair.firstPlayerName)} {pair.firstPlayerRuns}   {Surname(pair.secondPlayerName)} {pair.secondPlayerRuns}".ToUpperInvariant());
+            $"{SurnameOf(pair.firstPlayerName)} {pair.firstPlayerRuns}   {SurnameOf(pair.secondPlayerName)} {pair.secondPlayerRuns}".ToUpperInvariant());
     }
 
     private static MatchNews? OfOver(MatchInfo match)
@@ -49,9 +50,6 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
             _ => null,
         };
     }
-
-    /// <summary>Two names with all their initials would be too long.</summary>
-    private static string Surname(string name) => name[(name.LastIndexOf('.') + 1)..].Trim();
 
     private static bool Reaches(int total, int runs) => runs > 0 && total / 50 > (total - runs) / 50;
 

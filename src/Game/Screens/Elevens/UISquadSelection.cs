@@ -267,7 +267,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         }
         m_Final11TeamMsg.Value = eleven.Fault
             ?? (picked != Nobody ? seen == picked || seen == Nobody ? $"Who changes places with {eleven.Men[picked].Name}?" : $"{man.Name} changes places with {eleven.Men[picked].Name}."
-            : goes != Nobody ? $"{man.Name} comes in for {eleven.Men[goes].Name}."
+            : goes != Nobody ? $"Press to bring {man.Name} in for {eleven.Men[goes].Name}."
             : isSuperOver ? "The first three bat, the fourth bowls."
             : "Press a reserve to bring him in, or two men to change their places.");
         m_Final11TeamMsg.Color = World.Interface.Styles.Color(eleven.Fault is null ? "Mute" : "Yellow");

@@ -78,8 +78,9 @@ public sealed class UIInningsSummary : Component, IScreen
         }
         var batting = info.CurrentInnings.teamId_Batting;
         var runs = info.getTeamRuns(batting) - info.getTeamRuns(info.OpponentOf(batting));
-        lead.Value = Session.GetTeamInfo(batting)!.m_DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY");
-        m_ResultText.Value = $"{Math.Abs(runs)} RUNS";
+        (lead.Value, m_ResultText.Value) = info.currentInningsIndex == 2
+            ? (Session.GetTeamInfo(info.OpponentOf(batting))!.m_DisplayName + " NEED", $"{Counted.Of(runs + 1, "RUN")} TO WIN")
+            : (Session.GetTeamInfo(batting)!.m_DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY"), Counted.Of(Math.Abs(runs), "RUN"));
     }
 
     private void ShowRain(bool isRevised)

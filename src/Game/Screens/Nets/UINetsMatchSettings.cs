@@ -42,9 +42,10 @@ public sealed class UINetsMatchSettings : Component, IScreen, IBackReceiver
         }
     }
 
+    /// <summary>As in the pause of a match, the key that opened it closes it.</summary>
     bool IBackReceiver.OnBackKey()
     {
-        back.Click();
+        next.Click();
         return true;
     }
 }

@@ -32,6 +32,6 @@ public abstract class OversScreen : StatisticsScreen
         var sheet = new InningsSheet(Match, innings);
         head.RequireComponent<TeamBadge>("Badge").Show(sheet.BattingTeam);
         head.RequireComponent<Text>("Name").Value = sheet.BattingTeam.m_Abbreviation;
-        head.RequireComponent<Text>("Score").Value = $"{sheet.Data.TotalRuns}/{sheet.Data.TeamWickets}";
+        head.RequireComponent<Text>("Score").Value = sheet.Data.Score;
     }
 }

@@ -34,7 +34,7 @@ public class InterceptionTests
     private static FieldingManager.IntersectionInfo Meet(
         Vector3 man, List<Sample> path, int firstBounce, FielderController.FielderType type = Cover3) =>
         FieldingManager.GetClosestIntersectionData(
-            man, FieldingManager.GetPerfectIntersectionIndex(path, man), path, 8, firstBounce,
+            man, FieldingManager.GetPerfectIntersectionIndex(path, man), path, firstBounce,
             type is >= LegSlip1 and <= SillyPoint, type, Stumps);
 
     [Fact]
