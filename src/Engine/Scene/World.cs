@@ -146,6 +146,8 @@ public sealed class World : IDisposable
             PhysicsStep();
         }
 
+        // Without a physics step in this frame, what came into being in it has not begun yet.
+        StartNewComponents();
         afterFrameSteps.Run(static step => step.AfterFrameStep());
         Sequences.Run(Segment.AfterFrame, Clock.FrameTime);
         EngineSequences.Run(Segment.AfterFrame, Clock.FrameTime);

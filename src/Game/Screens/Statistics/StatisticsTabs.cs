@@ -22,6 +22,8 @@ public sealed class StatisticsTabs : Component
                 if (!tab.IsChosen)
                 {
                     World.Interface.Screens.Replace(tab.Name);
+                    // The arrows go on from the tab that was pressed.
+                    World.Interface.Focus = World.Interface.Screens.TopObject?.FindDescendant(tab.Name)?.GetComponent<Button>();
                 }
             };
         }

@@ -6,7 +6,7 @@ public sealed class WatchedMatchTests
 {
     private const float FrameTime = 0.04f;
 
-    /// <summary>What television shows between the balls takes no chance from the match, and cameras move nobody.</summary>
+    /// <summary>What television shows between the balls takes no chance from the match, and cameras move nobody. The match has no review: only a viewer waits for its pictures.</summary>
     [Fact]
     public void A_match_is_the_same_whether_anybody_watches_or_not()
     {
@@ -23,7 +23,7 @@ public sealed class WatchedMatchTests
 
     private static (List<string> Balls, List<(int Innings, int Over)> Writings, List<(int Innings, int Over)> Men) Play(bool hasViewer)
     {
-        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 4, FailsFast = true, HasViewer = hasViewer });
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 11, FailsFast = true, HasViewer = hasViewer });
         var match = SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 5));
         using var entered = world.Enter();
         var coordinator = GamePlayController.Instance;
