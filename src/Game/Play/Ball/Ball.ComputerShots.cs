@@ -20,7 +20,7 @@ public partial class Ball
     private const float MovementMisread = 0.3f;
 
     // In a test match a good one waits for the ball, and a long innings shows who cannot bat.
-    private const float SurestInTest = 0.39f;
+    private const float SurestInTest = 0.47f;
     private const float UnskilledInTest = 3.5f;
 
     // Who need not hit out watches the ball longer and waits for it, longest in a test match: shares of the usual errors.

@@ -9,6 +9,9 @@ public sealed class StatisticsTabs : Component
 
     private static MatchInfo.InningsData Innings => MatchInfo.Current!.CurrentInnings;
 
+    /// <summary>The tab of the graphic that is shown.</summary>
+    public Button? Shown => tabs.Find(static tab => tab.IsChosen);
+
     protected override void OnCreated()
     {
         tabs.AddRange(Object.GetComponentsBelow<Button>());

@@ -29,6 +29,17 @@ public sealed class WatchedMatchTests
         var coordinator = GamePlayController.Instance;
         var balls = new List<string>();
         match.BallScored += ball => balls.Add($"{ball.Bowler} {ball.Speed} {ball.Shot} {ball.TotalRuns}-{ball.TotalWickets} at {world.Clock.RealTime:F2}");
+        var batsmen = coordinator.m_BatsmanController;
+        match.BallScored += _ =>
+        {
+            for (var slot = 0; hasViewer && slot < 2; slot++)
+            {
+                // Whoever came in while nobody saw him wears his own shirt too.
+                Assert.Equal(
+                    ShirtPrint.LettersOf(batsmen.m_BatsmenStats[slot].name),
+                    batsmen.m_BatsmanObjects[slot].GetComponentBelow<ActorFigure>()!.Worn?.Name);
+            }
+        };
         var isOver = false;
         coordinator.Scorer.MatchEnded += _ => isOver = true;
         var (writings, men) = (new List<(int, int)>(), new List<(int, int)>());
