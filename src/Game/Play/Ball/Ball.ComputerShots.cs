@@ -19,11 +19,14 @@ public partial class Ball
     private const float UnskilledMisread = 0.6f;
     private const float MovementMisread = 0.3f;
 
+    // In a test match a good one waits for the ball, and a long innings shows who cannot bat.
+    private const float SurestInTest = 0.47f;
+    private const float UnskilledInTest = 3.5f;
+
     // Who need not hit out watches the ball longer and waits for it, longest in a test match: shares of the usual errors.
     private const float UnhurriedMisread = 0.68f;
-    private const float PatientMisread = 0.74f;
     private const float UnhurriedTiming = 0.7f;
-    private const float PatientTiming = 0.43f;
+    private const float PatientTiming = 0.47f;
 
     // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
     private const float SameLine = 0.15f;
@@ -182,12 +185,9 @@ public partial class Ball
     {
         var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
         var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
-        var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
-        if (IsTestMatch)
-        {
-            most *= PatientMisread;
-        }
-        else if (!IsNets)
+        var most = (movement * MovementMisread)
+            + (IsTestMatch ? SurestInTest + ((1 - skill) * (1 - skill) * UnskilledInTest) : SurestMisread + ((1 - skill) * UnskilledMisread));
+        if (!IsTestMatch && !IsNets)
         {
             most *= DifficultyData.Instance.GetAiMisread(Session.Level, Session.matchSettings.overs)
                 * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);

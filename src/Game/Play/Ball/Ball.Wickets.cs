@@ -63,6 +63,11 @@ public partial class Ball
             }
             return;
         }
+        if (Bowler.mb_IsDeadBall && !IsReplay)
+        {
+            // Off a man who offered no stroke: the umpire has called already, and nobody is out any more.
+            return;
+        }
         if (!IsReplay)
         {
             Replay.setWicketCollidedPoint(Transform.Position);

@@ -45,7 +45,7 @@ public sealed partial class ShowInfoOnGround : Component
         return info.currentInningsIndex switch
         {
             0 when over == 0 => TextCategory.ENUM_TossResult,
-            0 when isOddOver => TextCategory.ENUM_RunRate,
+            0 when isOddOver && info.CurrentInnings.TotalRuns > 0 => TextCategory.ENUM_RunRate,
             1 when isOddOver && (over < limit / 2 || limit == 2) => TextCategory.ENUM_RequireRate,
             1 when over > limit / 2 => TextCategory.ENUM_RunAndBall,
             _ => null,

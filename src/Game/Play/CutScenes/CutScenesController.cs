@@ -125,10 +125,13 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             case CutSceneID.KBatsmanPartnerShip1 or CutSceneID.KBatsmanPartnerShip2:
                 Match.m_MatchInfo.partnershipCutSceneLevel++;
                 break;
+            // Who has won is told whatever is being said of the last ball.
             case CutSceneID.KBattingTeamWinA:
+                commentary.StopSound();
                 commentary.PlayCommentaryWithFIleName("comm_battingwins");
                 break;
             case CutSceneID.KFieldingTeamWin:
+                commentary.StopSound();
                 commentary.PlayCommentaryWithFIleName("comm_bowlingwins");
                 break;
             case CutSceneID.KFielderClapping:

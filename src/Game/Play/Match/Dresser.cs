@@ -24,7 +24,6 @@ public sealed class Dresser : Component, IFrameStep
     {
         if (man.World.HasViewer)
         {
-            man.AddComponent<JerseyTextUpdater>();
             man.AddComponent(new ActorFigure(motions));
         }
     }
@@ -135,11 +134,10 @@ public sealed class Dresser : Component, IFrameStep
             return;
         }
         dressed[figure] = (id, number, kit);
-        var shirt = figure.Object.RequireComponent<JerseyTextUpdater>();
-        shirt.UpdateJerSeyText(name, number);
+        var shirt = ShirtPrint.Of(name, number);
         var hasToBeExact = gear == Gear.Batsman || man == match.m_BowlerController.Object;
         var physique = gear == Gear.Umpire ? Physique.Usual : Physique.Of(id, hasToBeExact);
-        figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Text, Number = shirt.Number, WearsCap = wearsCap, Physique = physique });
+        figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Name, Number = shirt.Number, WearsCap = wearsCap, Physique = physique });
     }
 
     /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>

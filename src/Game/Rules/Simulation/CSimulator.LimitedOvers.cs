@@ -83,7 +83,7 @@ public static partial class CSimulator
     private static float RunsAsPlayed(int length, SimulationType type) => (length, type) switch
     {
         ( <= 2, _) => 1.05f,
-        ( <= 5, _) => 0.78f,
+        ( <= 5, _) => 0.72f,
         ( <= 10, _) => 1.03f,
         ( <= 20, _) => 0.97f,
         (_, SimulationType.SIMULATE_FULL_INNINGS) => 0.88f,
@@ -102,7 +102,7 @@ public static partial class CSimulator
 
     private static float WicketsAsPlayed(int length, SimulationType type) => (length, type) switch
     {
-        ( <= 5, _) => 0.75f,
+        ( <= 5, _) => 0.68f,
         ( <= 10, _) => 0.85f,
         ( <= 20, _) => 1.45f,
         (_, SimulationType.SIMULATE_FULL_INNINGS) => 1.3f,

@@ -57,6 +57,11 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
                 return outcome.Winner is { } winner ? new InfoPlate(winner, winner.m_DisplayName, "WON BY " + outcome.Margin) : OfBoth(outcome.Text, "");
             case KEndOfInnings:
                 return new InfoPlate(innings.BattingTeam, innings.BattingTeam.m_DisplayName, $"{innings.Data.Overs} OVERS", innings.Data.Score);
+            case KUmpireBailsOff:
+                // The session that follows has been opened.
+                var past = Info.sessionCount - 1;
+                return OfBoth(
+                    (past % Defines.testSessionsInADay) switch { 0 => "LUNCH", 1 => "TEA", _ => "STUMPS" }, $"DAY {(past / Defines.testSessionsInADay) + 1}");
             case KTournamentWinner when TournamentFactory.Instance.Honour is { } honour:
                 var champion = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
                 return new InfoPlate(champion, champion.m_DisplayName, $"WON THE {honour.Cup}") { HasCup = true };

@@ -12,7 +12,7 @@ public sealed class UIHawkeye : StatisticsScreen
     // With the bowler, past the pitch, and behind the striker's wicket.
     private static readonly (Vector3, Quaternion)[] Way =
     [
-        (new(0.4f, 3.2f, -17), Turn.FromAngles(8, 0)), (new(19, 6, 0), Turn.FromAngles(15, -90)), (new(0.3f, 4.5f, 17), Turn.FromAngles(23, -180)),
+        (new(0.4f, 3.2f, -17), Turn.FromAngles(8, 0)), (new(20, 6, 2), Turn.FromAngles(15, -90)), (new(0.3f, 4.5f, 17), Turn.FromAngles(23, -180)),
     ];
 
     [Child("SidePanel/Rows")]

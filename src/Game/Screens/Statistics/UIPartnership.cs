@@ -18,11 +18,10 @@ public sealed class UIPartnership : StatisticsScreen
     protected override void Load()
     {
         var sheet = new InningsSheet(Match, Match.currentInningsIndex);
-        var rate = MathF.Round(sheet.Data.RunRate, 2);
         header.RequireComponent<TeamBadge>("TeamFlag").Show(sheet.BattingTeam);
         Write("TeamName", sheet.BattingTeam.m_Abbreviation);
         Write("Total", sheet.Data.Score);
-        Write("NameLabel", string.Create(CultureInfo.InvariantCulture, $"RUN RATE {rate}"));
+        Write("NameLabel", string.Create(CultureInfo.InvariantCulture, $"RUN RATE {sheet.Data.RunRate:0.00}"));
         Write("Extras", $"EXTRAS {sheet.Data.Extras}");
         Write("Overs", $"OVERS {sheet.Data.Overs}");
 

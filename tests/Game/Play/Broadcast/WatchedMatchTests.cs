@@ -6,7 +6,7 @@ public sealed class WatchedMatchTests
 {
     private const float FrameTime = 0.04f;
 
-    /// <summary>What television shows between the balls takes no chance from the match, and cameras move nobody.</summary>
+    /// <summary>What television shows between the balls takes no chance from the match, and cameras move nobody. The match has no review: only a viewer waits for its pictures.</summary>
     [Fact]
     public void A_match_is_the_same_whether_anybody_watches_or_not()
     {
@@ -23,12 +23,23 @@ public sealed class WatchedMatchTests
 
     private static (List<string> Balls, List<(int Innings, int Over)> Writings, List<(int Innings, int Over)> Men) Play(bool hasViewer)
     {
-        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 4, FailsFast = true, HasViewer = hasViewer });
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 11, FailsFast = true, HasViewer = hasViewer });
         var match = SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 5));
         using var entered = world.Enter();
         var coordinator = GamePlayController.Instance;
         var balls = new List<string>();
         match.BallScored += ball => balls.Add($"{ball.Bowler} {ball.Speed} {ball.Shot} {ball.TotalRuns}-{ball.TotalWickets} at {world.Clock.RealTime:F2}");
+        var batsmen = coordinator.m_BatsmanController;
+        match.BallScored += _ =>
+        {
+            for (var slot = 0; hasViewer && slot < 2; slot++)
+            {
+                // Whoever came in while nobody saw him wears his own shirt too.
+                Assert.Equal(
+                    ShirtPrint.LettersOf(batsmen.m_BatsmenStats[slot].name),
+                    batsmen.m_BatsmanObjects[slot].GetComponentBelow<ActorFigure>()!.Worn?.Name);
+            }
+        };
         var isOver = false;
         coordinator.Scorer.MatchEnded += _ => isOver = true;
         var (writings, men) = (new List<(int, int)>(), new List<(int, int)>());

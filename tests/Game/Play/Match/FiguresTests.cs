@@ -39,6 +39,20 @@ public class FiguresTests
     }
 
     [Fact]
+    public void Ball_tracking_has_the_legal_balls_of_an_over_and_what_they_brought()
+    {
+        using var bench = new ScoringBench();
+        foreach (var ball in (Delivery[])[new(4), new(0, kBowled), new(0) { IsWide = true, HitsBat = false }, new(0) { IsDead = true, HitsBat = false }, new(1)])
+        {
+            bench.Score(ball);
+        }
+        Assert.Equal(
+            [(1, 4, false), (2, 0, true), (3, 1, false)],
+            bench.Session.statsManager.HawkEyeDataOver.Where(static ball => ball.ballNumber > 0)
+                .Select(static ball => (ball.ballNumber, ball.runsScored, ball.isWicketFallen)));
+    }
+
+    [Fact]
     public void The_strip_has_room_for_the_last_whole_balls_of_an_over()
     {
         using var bench = new ScoringBench();

@@ -7,7 +7,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     /// <summary>Skipped innings add up, and come to the runs, wickets and spread that tools/match shows of played ones.</summary>
     [Theory]
     [InlineData(2, 21, 0.9, 4)]
-    [InlineData(5, 40, 2.3, 6)]
+    [InlineData(5, 37, 2.1, 6)]
     [InlineData(10, 97, 3.4, 18)]
     [InlineData(20, 163, 7.2, 30)]
     [InlineData(50, 277, 8.4, 54)]
