@@ -1,4 +1,5 @@
 // The match out of focus, in the two greens of the boards by its brightness.
+#include "brightness.glsl"
 uniform sampler2D mainTexture;
 uniform vec4 texel;
 in vec2 texturePlace;
@@ -10,7 +11,6 @@ void main() {
         for (int x = -2; x <= 2; x++)
             soft += texture(mainTexture, texturePlace + vec2(x, y) * texel.xy * 1.5).rgb;
     soft /= 25.;
-    float brightness = dot(soft, vec3(.3, .59, .11));
-    vec3 greens = mix(vec3(.024, .075, .059), vec3(.612, .78, .722), brightness);
+    vec3 greens = mix(DARK_GREEN, vec3(.612, .78, .722), brightness(soft));
     pixel = vec4(mix(soft, greens, .93), 1);
 }

@@ -22,7 +22,7 @@ void main() {
     surfaceColor = vertexColor;
     shadowPlace = (shadowProjection * vec4(surfacePlace, 1)).xyz;
 #ifdef WINDOW
-    isBat = int(bone.x == 28);
+    isBat = int(bone.x == 28);      // the last bone of the body
 #endif
     gl_Position = viewProjection * vec4(surfacePlace, 1);
 }

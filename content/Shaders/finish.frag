@@ -1,16 +1,13 @@
 // The last step of a camera's picture: smooth edges (SMOOTH), darker corners, tint, contrast. With CUTOUT the ground
 // stays clear and the corners are left alone. STRETCHED makes what lies between edges crisper, for a picture that will
 // be drawn larger.
+#include "brightness.glsl"
 uniform sampler2D mainTexture;
 uniform vec4 texel;
 uniform vec4 origin;                // where the picture begins in the window, in pixels
 uniform vec4 grade;
 in vec2 texturePlace;
 out vec4 pixel;
-
-float brightness(vec3 c) {
-    return dot(c, vec3(.3, .59, .11));
-}
 
 // Where brightness jumps, mixes in what lies along the edge. Few and cheap reads: software pays for each on every pixel.
 vec3 smoothed(vec3 middle) {

@@ -1,5 +1,6 @@
 // What a camera for heat shows: surfaces that wrote their warmth (alpha 0) from grey to white, a fresh rub glowing, and
 // all else nearly black.
+#include "brightness.glsl"
 uniform sampler2D mainTexture;
 uniform vec4 amplification;
 uniform vec4 correction;
@@ -8,7 +9,7 @@ out vec4 pixel;
 
 void main() {
     vec4 seen = texture(mainTexture, texturePlace);
-    float cold = dot(seen.rgb, vec3(.3, .59, .11));
+    float cold = brightness(seen.rgb);
     vec3 ground = vec3(.10, .12, .17) * cold * cold * 2. * amplification.x;
     vec3 body = mix(vec3(.07, .08, .12), vec3(.93, .95, 1), smoothstep(.05, .8, seen.r));
     vec3 rubbed = mix(vec3(1, .3, .04), vec3(1, .93, .55), smoothstep(.45, .95, seen.g));

@@ -4,11 +4,15 @@ uniform sampler2D pictures;
 in vec2 at;
 in vec2 local;
 flat in vec2 extent;
-flat in vec4 form;
+flat in vec3 form;
 in vec2 texturePlace;
 in vec4 surfaceColor;
 flat in vec4 edges;
 out vec4 pixel;
+
+const float GLYPH = 1.;
+const float ICON = 3.;
+const float RING = 4.;
 
 // Signed distance to the rounded edge: half a pixel either side is the smooth rim.
 float inside() {
@@ -28,13 +32,13 @@ void main() {
 #elif defined(PLATE)
     c.a *= inside();
 #else
-    if (form.z == 3.) {
+    if (form.z == ICON) {
         pixel = texture(pictures, texturePlace) * c.a;
         return;
     }
-    if (form.z == 1.) {
+    if (form.z == GLYPH) {
         c.a *= texture(glyphs, texturePlace).r;
-    } else if (form.z == 4.) {
+    } else if (form.z == RING) {
         float d = length(local) - extent.x;
         float cover = clamp(.5 - d, 0., 1.);
         if (form.y > 0.) cover *= clamp(.5 + d + form.y, 0., 1.);

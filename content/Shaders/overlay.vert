@@ -2,7 +2,7 @@
 layout(location = 0) in vec2 position;      // pixels from the upper left corner
 layout(location = 1) in vec2 fromCentre;    // pixels, not turned
 layout(location = 2) in vec2 halfSize;
-layout(location = 3) in vec4 shape;         // corner radius (of a ring: half its sweep), line width (0: filled), kind (0 plate, 1 glyph, 2 picture, 3 icon, 4 ring)
+layout(location = 3) in vec3 shape;         // corner radius (of a ring: half its sweep), line width (0: filled), kind
 layout(location = 4) in vec2 uv;
 layout(location = 5) in vec4 vertexColor;
 layout(location = 6) in vec4 clip;          // left, top, right, bottom
@@ -10,7 +10,7 @@ uniform vec4 window;                        // width, height
 out vec2 at;
 out vec2 local;
 flat out vec2 extent;
-flat out vec4 form;
+flat out vec3 form;
 out vec2 texturePlace;
 out vec4 surfaceColor;
 flat out vec4 edges;

@@ -100,7 +100,7 @@ internal static class MatchCommand
         where T : struct, Enum => kind.ToString().TrimStart('k');
 
     private static string Score(MatchInfo.InningsData innings) =>
-        $"{innings.TotalRuns}/{innings.TeamWickets} ({innings.TeamBallsFaced / 6}.{innings.TeamBallsFaced % 6})";
+        $"{innings.TotalRuns}/{innings.TeamWickets} ({innings.Overs})";
 
     private static string Result(MatchInfo match) => MatchTally.WinnerOf(match) is { } winner ? winner + " won" : "nobody won";
 }

@@ -28,9 +28,10 @@ internal static class MatchOptions
         string Team(string name, string otherwise)
         {
             var team = options.Text(name) ?? otherwise;
-            return QuickMatch.FindTeam(GameManager.Instance, team) is { } found
+            var able = GameManager.Instance.m_TeamInfo.Where(known => known.isTestEligible || !options.Has("test"));
+            return QuickMatch.FindTeam(GameManager.Instance, team) is { } found && able.Contains(found)
                 ? found.m_DisplayName
-                : throw new UsageException($"There is no team \"{team}\". These play: {string.Join(", ", GameManager.Instance.m_TeamInfo.Select(static known => known.m_DisplayName))}");
+                : throw new UsageException($"\"{team}\" does not play. These do: {string.Join(", ", able.Select(static known => known.m_DisplayName))}");
         }
     }
 }

@@ -19,6 +19,9 @@ internal static class PlayCommand
     private static readonly string Folder =
         Path.Combine(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify), "Sulvaret");
 
+    /// <summary>A scene loads one part a frame, and in software a picture of the loading bar takes longer than most parts.</summary>
+    private static readonly TimeSpan BetweenBars = TimeSpan.FromSeconds(0.15);
+
     public static int Run(IReadOnlyList<string> words, ILogger console)
     {
         var options = new Options(words, [.. MatchOptions.Names, "view", "night!", "quality", "size"]);
@@ -39,18 +42,16 @@ internal static class PlayCommand
             .WriteTo.File(Path.Combine(Folder, "log", "game.txt"), rollingInterval: RollingInterval.Day, retainedFileCountLimit: 7)
             .CreateLogger();
         var resources = ContentFolder.Find();
-        GameWorld.Prepare(resources);
-        using var window = new GameWindow("Sulvaret", width, height, resources, log, quality);
-        using var world = GameWorld.Create(new WorldOptions
+        var host = new WindowHost();
+        // To build the menu takes as long as to open the window: another core does it.
+        var opening = Task.Run(() => Open(options, view, new WorldOptions
         {
-            Resources = resources, Log = log, Painter = new SkiaPainter(), Host = window.Host, Seed = (ulong)Stopwatch.GetTimestamp(),
+            Resources = resources, Log = log, Painter = new SkiaPainter(), Host = host, Seed = (ulong)Stopwatch.GetTimestamp(),
             Storage = view is not null ? new MemoryFileStore() : new DiskFileStore(Folder),
-        });
+        }));
+        using var window = new GameWindow("Sulvaret", width, height, resources, log, quality, host: host);
+        using var world = opening.GetAwaiter().GetResult();
         using var sound = new SoundDevice(world.Audio, log);
-        using (world.Enter())
-        {
-            Begin(options, view);
-        }
         using var layouts = new LayoutWatch(resources);
         RunUntilClosed(window, world, new FrameNotes(resources), () => layouts.Apply(world, log));
         using (world.Enter())
@@ -78,6 +79,19 @@ internal static class PlayCommand
             GameWindow.Tell("Sulvaret", $"You can play, but nothing will be saved: the folder {Folder} cannot be written to.");
         }
         return true;
+    }
+
+    /// <summary>The game after its first frame.</summary>
+    private static World Open(Options options, View? view, WorldOptions with)
+    {
+        GameWorld.Prepare(with.Resources);
+        var world = GameWorld.Create(with);
+        using (world.Enter())
+        {
+            Begin(options, view);
+        }
+        world.Frame(0);
+        return world;
     }
 
     private static void Begin(Options options, View? view)
@@ -110,7 +124,8 @@ internal static class PlayCommand
 
     private static void RunUntilClosed(GameWindow window, World world, FrameNotes notes, Action beforeFrame)
     {
-        var last = Stopwatch.GetTimestamp();
+        var (last, shown) = (Stopwatch.GetTimestamp(), 0L);
+        var wasLoading = false;
         while (!window.IsClosing && !world.IsEnding)
         {
             window.ReadEvents(world.Input);
@@ -122,9 +137,22 @@ internal static class PlayCommand
             var now = Stopwatch.GetTimestamp();
             world.Frame((float)Stopwatch.GetElapsedTime(last, now).TotalSeconds);
             last = now;
+            var isLoading = IsLoading(world);
+            if (isLoading && wasLoading && Stopwatch.GetElapsedTime(shown) < BetweenBars)
+            {
+                continue;
+            }
+            wasLoading = isLoading;
             window.Draw(world, notes.Write(window.Renderer.Times));
             window.Show(world.TargetFrameRate);
+            shown = Stopwatch.GetTimestamp();
         }
+    }
+
+    private static bool IsLoading(World world)
+    {
+        using var entry = world.Enter();
+        return GameManager.Instance.IsLoading;
     }
 
     /// <summary>None leaves the choice to the window, which knows what draws.</summary>

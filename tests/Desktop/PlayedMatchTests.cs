@@ -39,7 +39,7 @@ public sealed class PlayedMatchTests : IDisposable
     }
 
     [Fact]
-    public void KeysAndPointerLeadFromOneMatchToTheNext()
+    public void Keys_and_pointer_lead_from_one_match_to_the_next()
     {
         using var entry = world.Enter();
         var player = new ScriptedPlayer(world);
@@ -96,7 +96,7 @@ public sealed class PlayedMatchTests : IDisposable
         if (match.m_UIScoreBar.Object.IsActiveInHierarchy && !match.IsBallUnscored)
         {
             var innings = match.m_MatchInfo.CurrentInnings;
-            var total = match.m_UIScoreBar.Object.FindChild("Total/BattingTeamRunAndWickets")!.RequireComponent<Text>();
+            var total = match.m_UIScoreBar.Object.RequireComponent<Text>("Total/BattingTeamRunAndWickets");
             Assert.Equal($"{innings.TotalRuns} - {innings.TeamWickets}", total.Value);
         }
     }

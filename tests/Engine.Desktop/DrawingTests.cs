@@ -104,6 +104,23 @@ public sealed class DrawingTests
         Assert.Equal((100, 20, 10 * 10), filled["green"]);
     }
 
+    /// <summary>As on a very large screen, where a badge fills half of it.</summary>
+    [Fact]
+    public void What_is_larger_than_any_store_of_pictures_is_drawn_at_its_size()
+    {
+        using var studio = new Studio();
+        var typeface = new Typeface("test", studio.World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!);
+        var overlay = studio.World.Graphics.Overlay;
+        overlay.Begin(Studio.Width, Studio.Height);
+        overlay.Vector(new VectorImage(new Area(0, 0, 2, 1), [new VectorLayer("M0 0H1V1H0Z")]), new Area(-2950, -1000, 6000, 3000), Red);
+        // Its upright begins at about a twenty-fourth of its size.
+        overlay.Glyph(typeface, 4000, 'I', -60, 1000, Green);
+
+        var picture = studio.Draw();
+
+        Assert.Equal(["red", "dark", "green", "green"], new[] { 45, 60, 150, 199 }.Select(x => Studio.ColorAt(picture, x, 50)));
+    }
+
     [Fact]
     public void A_ring_fills_clockwise_from_its_start()
     {

@@ -1,5 +1,6 @@
 using Sulvaret.Game;
-using static Sulvaret.Game.Shapes;
+using static Sulvaret.FigureMaker.Shapes;
+using static Sulvaret.Game.Ease;
 
 namespace Sulvaret.FigureMaker;
 
@@ -12,13 +13,13 @@ internal static class Gear
         var x = point.X;
         point -= new Vector3(side * 0.098f, 0, 0.006f);
         var (radius, angle) = (float.Hypot(point.X, point.Z), MathF.Atan2(point.X, point.Z));
-        var outside = 0.097f + (0.012f * Ease.Smooth(0.42f, 0.52f, point.Y) * Ease.Smooth(0.64f, 0.56f, point.Y))
-            - (0.012f * Ease.Smooth(0.35f, 0.12f, point.Y));
+        var outside = 0.097f + (0.012f * Smooth(0.42f, 0.52f, point.Y) * Smooth(0.64f, 0.56f, point.Y))
+            - (0.012f * Smooth(0.35f, 0.12f, point.Y));
         var ribs = point.Y < 0.44f ? 0.0045f * MathF.Cos(angle * 8.5f)
             : point.Y < 0.62f ? 0.004f * MathF.Cos((point.Y - 0.515f) * 2 * MathF.PI / 0.062f)
             : 0.0035f * MathF.Cos(angle * 6);
         var shell = SmoothMax(radius - outside - ribs, outside + ribs - 0.026f - radius, 0.008f);
-        var width = 0.125f + (0.02f * Ease.Smooth(0.4f, 0.5f, point.Y)) - (0.045f * Ease.Smooth(0.66f, 0.76f, point.Y));
+        var width = 0.125f + (0.02f * Smooth(0.4f, 0.5f, point.Y)) - (0.045f * Smooth(0.66f, 0.76f, point.Y));
         shell = SmoothMax(shell, (MathF.Abs(angle) * radius) - width, 0.012f);
         shell = SmoothMax(shell, point.Y - (0.745f - (0.3f * MathF.Abs(point.X))), 0.01f);
         shell = SmoothMax(shell, 0.105f + (0.25f * MathF.Abs(point.X)) - point.Y, 0.01f);
@@ -90,7 +91,7 @@ internal static class Gear
         var handle = Rod(point, new Vector3(0, 0.065f, 0), new Vector3(0, -0.24f, 0), 0.0165f, 0.0165f);
         var down = -point.Y;
         var across = MathF.Abs(point.X);
-        var width = Ease.Mix(0.030f, 0.054f, Ease.Smooth(0.20f, 0.32f, down));
+        var width = Mix(0.030f, 0.054f, Smooth(0.20f, 0.32f, down));
         var swell = MathF.Sin(MathF.PI * Math.Clamp(0.18f + ((down - 0.24f) / 0.55f * 0.78f), 0, 1));
         var back = 0.012f + (0.026f * swell * (1 - (across / width * 0.75f)));
         var blade = SmoothMax(SmoothMax(across - width, point.Z - 0.012f, 0.008f), -point.Z - back, 0.008f);

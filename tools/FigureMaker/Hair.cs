@@ -1,6 +1,6 @@
 using Sulvaret.Game;
+using static Sulvaret.FigureMaker.Shapes;
 using static Sulvaret.Game.Ease;
-using static Sulvaret.Game.Shapes;
 
 namespace Sulvaret.FigureMaker;
 

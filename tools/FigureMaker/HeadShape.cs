@@ -1,5 +1,6 @@
 using Sulvaret.Game;
-using static Sulvaret.Game.Shapes;
+using static Sulvaret.FigureMaker.Shapes;
+using static Sulvaret.Game.Ease;
 
 namespace Sulvaret.FigureMaker;
 

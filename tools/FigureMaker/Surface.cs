@@ -93,7 +93,7 @@ internal sealed class Surface
         {
             for (var round = 0; round < 3; round++)
             {
-                var slope = Game.Shapes.Gradient(field, points[i]);
+                var slope = Shapes.Gradient(field, points[i]);
                 var steepness = slope.LengthSquared();
                 if (steepness < 0.05f)
                 {

@@ -88,7 +88,7 @@ internal static class Wardrobe
     {
         var (shoulder, wrist, along) = (Skeleton.Joints[Skeleton.Collar(side) + 1], Skeleton.Joints[Skeleton.Hand(side)], Skeleton.ArmDirection(side));
         yield return new Part(
-            "arm", point => Shapes.SmoothMax(Limbs.Arms(point), Vector3.Dot(point - shoulder, along) - 0.545f, 0.004f),
+            "arm", point => Ease.SmoothMax(Limbs.Arms(point), Vector3.Dot(point - shoulder, along) - 0.545f, 0.004f),
             Vector3.Min(shoulder, wrist) - new Vector3(0.08f), Vector3.Max(shoulder, wrist) + new Vector3(0.08f), 0.012f, 240)
         {
             Picture = Plain(KitAtlas.Swatch.Skin), Weights = Weights.Arm, Gloss = 0.22f,

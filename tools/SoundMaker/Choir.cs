@@ -35,10 +35,10 @@ internal sealed class Choir
         for (var i = 0; i < people; i++)
         {
             // Few are near, many far away.
-            var distance = 1 - MathF.Sqrt((float)random.NextDouble());
+            var distance = 1 - MathF.Sqrt(random.NextSingle());
             distance = 1 - (distance * distance);
             var call = calls[random.Next(Singers)][Math.Min((int)(distance * Brightness.Length), Brightness.Length - 1)];
-            sound.AddAt(call, when(), 0.85f + (0.35f * (float)random.NextDouble()), 0.05f / (0.12f + distance));
+            sound.AddAt(call, when(), 0.85f + (0.35f * random.NextSingle()), 0.05f / (0.12f + distance));
         }
         return sound;
     }

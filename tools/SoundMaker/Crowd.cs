@@ -13,15 +13,15 @@ internal sealed class Crowd(Random random)
     {
         var talk = new Choir(random, () =>
         {
-            var pitch = Between(95, 250);
-            return throat.Say(Between(0.25f, 0.9f), share => pitch * (1.08f - (0.2f * share) + (0.06f * MathF.Sin(share * 17))), 0.6f, Any(), Any(), Any(), Any());
+            var pitch = random.Between(95, 250);
+            return throat.Say(random.Between(0.25f, 0.9f), share => pitch * (1.08f - (0.2f * share) + (0.06f * MathF.Sin(share * 17))), 0.6f, Any(), Any(), Any(), Any());
         });
-        var sound = talk.Sing(seconds, (int)(seconds * (isIndoors ? 110 : 260)), () => Between(-0.8f, seconds));
+        var sound = talk.Sing(seconds, (int)(seconds * (isIndoors ? 110 : 260)), () => random.Between(-0.8f, seconds));
         if (isIndoors)
         {
             return sound.Echo(0.5f, 0.7f).Filter(Filter.LowPass(2600));
         }
-        sound.Add(Applause(seconds, 3, () => Between(0, seconds), 0.5f), gain: 0.5f);
+        sound.Add(Applause(seconds, 3, () => random.Between(0, seconds), 0.5f), gain: 0.5f);
         return sound.Echo(0.35f).Filter(Filter.LowPass(3200));
     }
 
@@ -31,32 +31,32 @@ internal sealed class Crowd(Random random)
     {
         var shouts = new Choir(random, () =>
         {
-            var pitch = Between(150, 360 + (130 * joy));
+            var pitch = random.Between(150, 360 + (130 * joy));
             return throat.Say(
-                Between(0.5f, 0.9f + joy), share => pitch * (0.82f + (0.42f * MathF.Sin(MathF.PI * MathF.Min(1, share * 1.25f)))), 1, E, A, A, random.Next(3) == 0 ? O : A);
+                random.Between(0.5f, 0.9f + joy), share => pitch * (0.82f + (0.42f * MathF.Sin(MathF.PI * MathF.Min(1, share * 1.25f)))), 1, E, A, A, random.Next(3) == 0 ? O : A);
         });
         // Most see it at once, the others join in or shout again.
-        var sound = shouts.Sing(seconds, (int)(seconds * (120 + (420 * joy))), () => seconds * 0.75f * MathF.Pow((float)random.NextDouble(), 1.7f));
-        sound.Add(Applause(seconds, (int)(60 + (120 * joy)), () => Between(0.3f, 1.2f), seconds), gain: 0.8f);
+        var sound = shouts.Sing(seconds, (int)(seconds * (120 + (420 * joy))), () => seconds * 0.75f * MathF.Pow(random.NextSingle(), 1.7f));
+        sound.Add(Applause(seconds, (int)(60 + (120 * joy)), () => random.Between(0.3f, 1.2f), seconds), gain: 0.8f);
         for (var i = 0; i < (joy - 0.5f) * 16; i++)
         {
-            sound.Add(Whistle(), Between(0.3f, seconds * 0.7f), Between(0.02f, 0.05f));
+            sound.Add(Whistle(), random.Between(0.3f, seconds * 0.7f), random.Between(0.02f, 0.05f));
         }
         return sound.Echo(0.4f, 1.6f).Shape(time => Envelope(time / seconds, 0.05f, 0.5f));
     }
 
     /// <param name="density">1 a stand that claps, less a few hands.</param>
     public Sound Applause(float seconds, float density) =>
-        Applause(seconds, (int)(160 * density), () => Between(0, 0.7f), seconds).Echo(0.3f).Shape(time => Envelope(time / seconds, 0.1f, 0.5f));
+        Applause(seconds, (int)(160 * density), () => random.Between(0, 0.7f), seconds).Echo(0.3f).Shape(time => Envelope(time / seconds, 0.1f, 0.5f));
 
     /// <summary>The long breath of a near thing or a lost wicket.</summary>
     public Sound Sigh(float seconds, float height, bool isRising)
     {
         var sighs = new Choir(random, () =>
         {
-            var pitch = Between(110, 290) * height;
+            var pitch = random.Between(110, 290) * height;
             return throat.Say(
-                seconds * Between(0.45f, 0.8f), share => pitch * (isRising ? 0.9f + (0.3f * share) : 1.15f - (0.35f * share)), 0.7f, U, O, isRising ? A : U);
+                seconds * random.Between(0.45f, 0.8f), share => pitch * (isRising ? 0.9f + (0.3f * share) : 1.15f - (0.35f * share)), 0.7f, U, O, isRising ? A : U);
         });
         return sighs.Sing(seconds, 900, () => seconds * 0.16f * (float)(random.NextDouble() + random.NextDouble()))
             .Echo(0.4f).Shape(time => Envelope(time / seconds, 0.08f, 0.45f));
@@ -68,9 +68,9 @@ internal sealed class Crowd(Random random)
         var sound = new Sound(1.6f);
         for (var i = 0; i < 9; i++)
         {
-            var pitch = Between(190, 340);
-            var call = throat.Say(Between(0.85f, 1.15f), share => pitch * (0.85f + (0.55f * MathF.Sqrt(share))), 1, A, U, A, A, E);
-            sound.Add(call, Between(0, 0.13f), Between(0.5f, 1));
+            var pitch = random.Between(190, 340);
+            var call = throat.Say(random.Between(0.85f, 1.15f), share => pitch * (0.85f + (0.55f * MathF.Sqrt(share))), 1, A, U, A, A, E);
+            sound.Add(call, random.Between(0, 0.13f), random.Between(0.5f, 1));
         }
         return sound.Echo(0.4f);
     }
@@ -98,13 +98,13 @@ internal sealed class Crowd(Random random)
         for (var person = 0; person < people; person++)
         {
             var hands = impacts.Clap();
-            var gain = Between(0.05f, 0.2f) * (person % 12 == 0 ? 2 : 1);
-            var pace = Between(0.19f, 0.3f);
+            var gain = random.Between(0.05f, 0.2f) * (person % 12 == 0 ? 2 : 1);
+            var pace = random.Between(0.19f, 0.3f);
             var start = when();
-            var end = MathF.Min(start + (lasting * Between(0.5f, 1)), seconds);
-            for (var time = start; time < end; time += pace * Between(0.94f, 1.06f))
+            var end = MathF.Min(start + (lasting * random.Between(0.5f, 1)), seconds);
+            for (var time = start; time < end; time += pace * random.Between(0.94f, 1.06f))
             {
-                sound.AddAt(hands, time, Between(0.95f, 1.05f), gain * Between(0.7f, 1));
+                sound.AddAt(hands, time, random.Between(0.95f, 1.05f), gain * random.Between(0.7f, 1));
                 pace *= 1.004f;
             }
         }
@@ -114,8 +114,8 @@ internal sealed class Crowd(Random random)
     /// <summary>Two fingers in the mouth.</summary>
     private Sound Whistle()
     {
-        var sound = new Sound(Between(0.35f, 0.8f));
-        var (low, high) = (Between(1500, 2000), Between(2300, 3200));
+        var sound = new Sound(random.Between(0.35f, 0.8f));
+        var (low, high) = (random.Between(1500, 2000), random.Between(2300, 3200));
         var phase = 0f;
         for (var i = 0; i < sound.Samples.Length; i++)
         {
@@ -127,6 +127,4 @@ internal sealed class Crowd(Random random)
     }
 
     private Vowel Any() => random.Next(5) switch { 0 => A, 1 => E, 2 => I, 3 => O, _ => U };
-
-    private float Between(float low, float high) => low + ((high - low) * (float)random.NextDouble());
 }

@@ -9,7 +9,7 @@ internal sealed class Impacts(Random random)
         var sound = new Sound(seconds);
         foreach (var (frequency, gain, decay) in tones)
         {
-            var phase = (float)random.NextDouble() * 0.4f;
+            var phase = random.NextSingle() * 0.4f;
             for (var i = 0; i < sound.Samples.Length; i++)
             {
                 var time = (float)i / Sound.Rate;
@@ -24,7 +24,7 @@ internal sealed class Impacts(Random random)
         var sound = new Sound(seconds);
         for (var i = 0; i < sound.Samples.Length; i++)
         {
-            sound.Samples[i] = ((float)random.NextDouble() * 2) - 1;
+            sound.Samples[i] = (random.NextSingle() * 2) - 1;
         }
         return sound.Filter(Filter.HighPass(low)).Filter(Filter.LowPass(high)).Shape(time => MathF.Exp(-6.9f * time / decay));
     }
@@ -40,7 +40,7 @@ internal sealed class Impacts(Random random)
         var brightest = 900 + (2400 * hardness);
         return new Sound(0.5f)
             .Add(Ring(0.3f, [.. from mode in modes
-                                select (mode * Between(0.97f, 1.03f), 1.3f * mode / (mode + 500) * MathF.Exp(-mode / brightest) * Between(0.7f, 1.2f), 0.02f + (42 / (mode + 180)))]))
+                                select (mode * random.Between(0.97f, 1.03f), 1.3f * mode / (mode + 500) * MathF.Exp(-mode / brightest) * random.Between(0.7f, 1.2f), 0.02f + (42 / (mode + 180)))]))
             // The leather's slap.
             .Add(Burst(0.02f, 0.007f, 700, 3000 + (6000 * hardness)), gain: 0.5f + (0.6f * hardness))
             .Add(Burst(0.06f, 0.035f, 120, 700), gain: 0.3f)
@@ -70,7 +70,7 @@ internal sealed class Impacts(Random random)
         sound.Add(Stick(620, 0.11f), gain: 1).Add(Stick(815, 0.09f), 0.018f, 0.7f).Add(Stick(540, 0.1f), 0.041f, 0.6f * violence);
         for (var i = 0; i < 3 + (int)(4 * violence); i++)
         {
-            sound.Add(Stick(900 + (700 * (float)random.NextDouble()), 0.05f), 0.1f + (0.7f * (float)random.NextDouble()), 0.3f * violence);
+            sound.Add(Stick(900 + (700 * random.NextSingle()), 0.05f), 0.1f + (0.7f * random.NextSingle()), 0.3f * violence);
         }
         return sound.Echo(0.15f);
     }
@@ -94,15 +94,15 @@ internal sealed class Impacts(Random random)
     }
 
     public Sound Step() => new Sound(0.16f)
-        .Add(Ring(0.15f, (92 + (14 * (float)random.NextDouble()), 0.5f, 0.06f)))
+        .Add(Ring(0.15f, (92 + (14 * random.NextSingle()), 0.5f, 0.06f)))
         .Add(Burst(0.1f, 0.05f, 220, 1900), gain: 1.5f);
 
     /// <summary>One pair of hands: the hollow between the palms gives it its tone.</summary>
     public Sound Clap()
     {
-        var hollow = Between(650, 1900);
+        var hollow = random.Between(650, 1900);
         return new Sound(0.05f)
-            .Add(Burst(0.05f, Between(0.016f, 0.03f), hollow * 0.6f, hollow * 2.6f))
+            .Add(Burst(0.05f, random.Between(0.016f, 0.03f), hollow * 0.6f, hollow * 2.6f))
             .Add(Ring(0.03f, (hollow, 0.35f, 0.012f)));
     }
 
@@ -113,10 +113,8 @@ internal sealed class Impacts(Random random)
         sound.Add(Burst(1.4f, 1.1f, 30, 260), 0.5f, 2.2f).Add(Burst(0.5f, 0.3f, 100, 1800), 0.5f, 0.9f);
         for (var i = 0; i < 70; i++)
         {
-            sound.Add(Burst(0.03f, 0.012f, 1500, 9000), 0.8f + (1.8f * (float)random.NextDouble()), 0.35f * (float)random.NextDouble());
+            sound.Add(Burst(0.03f, 0.012f, 1500, 9000), 0.8f + (1.8f * random.NextSingle()), 0.35f * random.NextSingle());
         }
         return sound.Echo(0.5f, 2);
     }
-
-    private float Between(float low, float high) => low + ((high - low) * (float)random.NextDouble());
 }

@@ -3,11 +3,13 @@ namespace Sulvaret.SoundMaker;
 /// <summary>Menu music: a short score of plucked notes, bass and hand drums that ends where it begins.</summary>
 internal sealed class Music(Random random)
 {
+    private const int Rest = 99;
+
     private readonly Impacts impacts = new(random);
 
     /// <param name="beats">Beats a minute.</param>
     /// <param name="chords">One a bar: the bass note and the steps above it, in half tones from A2.</param>
-    /// <param name="tune">Half tones from A4 on each half beat; 99 rests.</param>
+    /// <param name="tune">Half tones from A4 on each half beat, or <see cref="Rest"/>.</param>
     public Sound Play(float beats, int[][] chords, int[] tune)
     {
         var beat = 60 / beats;
@@ -27,7 +29,7 @@ internal sealed class Music(Random random)
                 two.Add(Pluck(chord[1 + (half * 2 % (chord.Length - 1))] + 12, 0.5f, 2400), start + (half * beat / 2), half % 2 == 0 ? 0.15f : 0.1f);
                 two.Add(Drum(half).Shape(time => MathF.Min(1, time / 0.002f)), start + (half * beat / 2), 0.4f);
                 var note = tune[((bar * 8) + half) % tune.Length];
-                if (note != 99)
+                if (note != Rest)
                 {
                     two.Add(Pluck(note + 24, 1.1f, 4200), start + (half * beat / 2), 0.34f);
                 }
@@ -53,7 +55,7 @@ internal sealed class Music(Random random)
                 // Two players a part are never quite together, nor quite in tune.
                 for (var player = 0; player < 2; player++)
                 {
-                    var off = (float)random.NextDouble();
+                    var off = random.NextSingle();
                     sound.Add(Horn(note + (0.12f * (off - 0.5f)), (length * beat) + 0.12f), at + (0.02f * off), note == notes[^1] ? 0.34f : 0.22f);
                 }
             }
@@ -97,7 +99,7 @@ internal sealed class Music(Random random)
         var soft = Filter.LowPass(brightness);
         for (var i = 0; i < line.Length; i++)
         {
-            line[i] = soft.Next(((float)random.NextDouble() * 2) - 1);
+            line[i] = soft.Next((random.NextSingle() * 2) - 1);
         }
         var sound = new Sound(seconds);
         var last = 0f;

@@ -7,18 +7,6 @@ internal sealed class Sound(float seconds)
 
     public float[] Samples { get; private init; } = new float[(int)(seconds * Rate)];
 
-    public float this[int i]
-    {
-        get => i < Samples.Length ? Samples[i] : 0;
-        set
-        {
-            if (i < Samples.Length)
-            {
-                Samples[i] = value;
-            }
-        }
-    }
-
     /// <summary>Adds another sound from a moment on; what runs over the end is dropped.</summary>
     public Sound Add(Sound other, float at = 0, float gain = 1)
     {

@@ -14,8 +14,8 @@ internal sealed class Throat(Random random)
     public Sound Say(float seconds, Func<float, float> pitch, float effort, params Vowel[] mouth)
     {
         var sound = new Sound(seconds);
-        var size = 0.94f + (0.2f * (float)random.NextDouble());
-        var wobble = 4.5f + (2 * (float)random.NextDouble());
+        var size = 0.94f + (0.2f * random.NextSingle());
+        var wobble = 4.5f + (2 * random.NextSingle());
         var phase = random.NextDouble();
         var filters = new Filter[3];
         var breath = Filter.HighPass(900);
@@ -32,7 +32,7 @@ internal sealed class Throat(Random random)
             phase = (phase + (hertz / Sound.Rate)) % 1;
             var buzz = (float)((2 * phase) - 1);
             buzz = (buzz * effort) + (buzz * buzz * buzz * (1 - effort));
-            var source = buzz + (breath.Next(((float)random.NextDouble() * 2) - 1) * 0.25f);
+            var source = buzz + (breath.Next((random.NextSingle() * 2) - 1) * 0.25f);
             sound.Samples[i] = filters[0].Next(source) + (filters[1].Next(source) * 0.7f) + (filters[2].Next(source) * 0.35f);
         }
         return sound.Shape(time => Envelope(time / seconds, 0.08f, 0.3f));
@@ -44,7 +44,7 @@ internal sealed class Throat(Random random)
         var sound = new Sound(seconds);
         for (var i = 0; i < sound.Samples.Length; i++)
         {
-            sound.Samples[i] = ((float)random.NextDouble() * 2) - 1;
+            sound.Samples[i] = (random.NextSingle() * 2) - 1;
         }
         return sound.Filter(Filter.HighPass(4200)).Filter(Filter.LowPass(9000)).Shape(time => Envelope(time / seconds, 0.2f, 0.5f));
     }

@@ -17,7 +17,6 @@ internal sealed class AtlasTexture : IDisposable
     private readonly byte[] pixels;
     private (int Left, int Top, int Right, int Bottom) waiting;
 
-    /// <param name="hasColor">Otherwise it holds how much of each pixel is covered.</param>
     public unsafe AtlasTexture(GL gl, int size, bool hasColor)
     {
         (this.gl, this.size) = (gl, size);

@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Sulvaret.Engine.Desktop.Painting;
 using Sulvaret.Engine.Desktop.Rendering;
@@ -26,12 +25,8 @@ internal sealed class OverlayRenderer : IDisposable
     private readonly int glyphUnit;
     private readonly int vectorUnit;
     private readonly int pictureUnit;
-    private readonly uint array;
-    private readonly uint vertexBuffer;
-    private readonly uint indexBuffer;
-    private readonly List<OverlayVertex> vertices = [];
+    private readonly OverlayQuads quads;
     private readonly Dictionary<string, Texture?> pictures = [];
-    private int indexedQuads;
 
     public OverlayRenderer(GL gl, ShaderLibrary shaders, TextureCache textures, FrameTimes times)
     {
@@ -46,13 +41,7 @@ internal sealed class OverlayRenderer : IDisposable
         pictureUnit = pictureShader.UnitOf("pictures");
         glyphs = new GlyphAtlas(gl);
         vectors = new VectorAtlas(gl);
-        array = gl.GenVertexArray();
-        vertexBuffer = gl.GenBuffer();
-        indexBuffer = gl.GenBuffer();
-        gl.BindVertexArray(array);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
-        Describe();
+        quads = new OverlayQuads(gl);
     }
 
     /// <summary>Draws into the bound framebuffer.</summary>
@@ -83,7 +72,7 @@ internal sealed class OverlayRenderer : IDisposable
                     AddPlate(item, clip);
                     break;
                 case DrawKind.Ring:
-                    AddQuad(item.Area, item.Turn, new Vector4(item.Sweep * MathF.PI / 360, item.Line, 4, 0), Vector2.Zero, Vector2.Zero, item.Color, clip);
+                    quads.Add(item.Area, item.Color, clip, QuadKind.Ring, item.Turn, corner: item.Sweep * MathF.PI / 360, item.Line);
                     break;
                 case DrawKind.Glyph:
                     AddGlyph(item, clip);
@@ -94,13 +83,13 @@ internal sealed class OverlayRenderer : IDisposable
                 case DrawKind.Picture:
                     if (FindPicture(world, item.Picture!) is { } shown)
                     {
-                        AddPicture(item, clip, shown, item.Color);
+                        AddPicture(item, clip, shown);
                     }
                     break;
                 case DrawKind.Backdrop:
                     Flush();
                     var (from, to) = (new Vector2(item.Area.X, window.Y - item.Area.Y) / window, new Vector2(item.Area.Right, window.Y - item.Area.Bottom) / window);
-                    AddQuad(item.Area, 0, new Vector4(0, 0, 2, 0), from, to, Color.White, clip);
+                    quads.Add(item.Area, Color.White, clip, QuadKind.Picture, from: from, to: to);
                     Flush(pictureShader, blurred);
                     AddPlate(item, clip);
                     break;
@@ -129,7 +118,7 @@ internal sealed class OverlayRenderer : IDisposable
         {
             Flush();
         }
-        AddQuad(item.Area, item.Turn, new Vector4(corner, item.Kind == DrawKind.Outline ? item.Line : 0, 0, 0), Vector2.Zero, Vector2.Zero, item.Color, clip);
+        quads.Add(item.Area, item.Color, clip, QuadKind.Plate, item.Turn, corner, item.Kind == DrawKind.Outline ? item.Line : 0);
         if (isLarge)
         {
             Flush(plateShader);
@@ -139,13 +128,13 @@ internal sealed class OverlayRenderer : IDisposable
     private void AddGlyph(in DrawItem item, Vector4 clip)
     {
         AtlasEntry entry;
-        while (!glyphs.TryGet(item.Typeface!, item.GlyphSize, item.Character, out entry))
+        while (!glyphs.TryGet((item.Typeface!, item.GlyphSize, item.Character), out entry))
         {
             Flush();
             glyphs.Clear();
         }
         var pen = new Vector2(MathF.Round(item.Area.X), MathF.Round(item.Area.Y)) + entry.Offset;
-        AddQuad(new Area(pen.X, pen.Y, entry.Size.X, entry.Size.Y), 0, new Vector4(0, 0, 1, 0), entry.From, entry.To, item.Color, clip);
+        quads.Add(new Area(pen.X, pen.Y, entry.Size.X, entry.Size.Y), item.Color, clip, QuadKind.Glyph, from: entry.From, to: entry.To);
     }
 
     private void AddVector(in DrawItem item, Vector4 clip)
@@ -158,7 +147,7 @@ internal sealed class OverlayRenderer : IDisposable
         AtlasEntry entry;
         // The fade of the whole image is not part of its picture: a fading badge is drawn once.
         Rgba tint = item.Color with { A = 1 };
-        while (!vectors.TryGet(item.Vector!, width, height, tint, out entry))
+        while (!vectors.TryGet(new(item.Vector!, width, height, tint), out entry))
         {
             Flush();
             vectors.Clear();
@@ -169,31 +158,16 @@ internal sealed class OverlayRenderer : IDisposable
             (from.X, to.X) = (to.X, from.X);
         }
         var place = new Area(MathF.Round(item.Area.X), MathF.Round(item.Area.Y), width, height);
-        AddQuad(place, item.Turn, new Vector4(0, 0, 3, 0), from, to, new Color(1, 1, 1, item.Color.A), clip);
+        quads.Add(place, new Color(1, 1, 1, item.Color.A), clip, QuadKind.Icon, item.Turn, from: from, to: to);
     }
 
-    private void AddPicture(in DrawItem item, Vector4 clip, Texture texture, Color tint)
+    private void AddPicture(in DrawItem item, Vector4 clip, Texture texture)
     {
         Flush();
         // A camera's picture has its first row at the bottom.
         var (from, to) = texture is TargetTexture ? (Vector2.UnitY, Vector2.UnitX) : (Vector2.Zero, Vector2.One);
-        AddQuad(item.Area, item.Turn, new Vector4(item.Corner, 0, 2, 0), from, to, tint, clip);
+        quads.Add(item.Area, item.Color, clip, QuadKind.Picture, item.Turn, item.Corner, from: from, to: to);
         Flush(pictureShader, texture);
-    }
-
-    private void AddQuad(Area area, float turn, Vector4 shape, Vector2 from, Vector2 to, Color color, Vector4 clip)
-    {
-        var (half, centre) = (new Vector2(area.Width, area.Height) / 2, area.Centre);
-        var (sin, cos) = turn == 0 ? (0, 1) : MathF.SinCos(turn * MathF.PI / 180);
-        // Plates and rings get half a pixel more all round for their smooth rim.
-        var rim = shape.Z is 0 or 2 or 4 ? 0.5f : 0;
-        foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
-        {
-            var corner = new Vector2(x * (half.X + rim), y * (half.Y + rim));
-            var turned = new Vector2((corner.X * cos) - (corner.Y * sin), (corner.X * sin) + (corner.Y * cos));
-            var uv = new Vector2(x < 0 ? from.X : to.X, y < 0 ? from.Y : to.Y);
-            vertices.Add(new OverlayVertex(centre + turned, corner, half, shape, uv, color, clip));
-        }
     }
 
     private Texture? FindPicture(World world, string name)
@@ -215,17 +189,12 @@ internal sealed class OverlayRenderer : IDisposable
     }
 
     /// <param name="special">For the one piece that waits; none where any number of plates, letters and icons do.</param>
-    private unsafe void Flush(ShaderProgram? special = null, Texture? picture = null)
+    private void Flush(ShaderProgram? special = null, Texture? picture = null)
     {
-        if (vertices.Count == 0)
+        if (quads.Count == 0)
         {
             return;
         }
-        var quads = vertices.Count / 4;
-        gl.BindVertexArray(array);
-        EnsureIndices(quads);
-        gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
-        gl.BufferData<OverlayVertex>(BufferTargetARB.ArrayBuffer, CollectionsMarshal.AsSpan(vertices), BufferUsageARB.StreamDraw);
         (special ?? shader).Use();
         if (special is null)
         {
@@ -236,53 +205,15 @@ internal sealed class OverlayRenderer : IDisposable
         {
             textures.Bind(pictureUnit, picture, isArray: false);
         }
-        gl.DrawElements(PrimitiveType.Triangles, (uint)quads * 6, DrawElementsType.UnsignedInt, null);
         times.DrawCalls++;
-        times.Triangles += quads * 2;
-        vertices.Clear();
-    }
-
-    private void EnsureIndices(int quads)
-    {
-        if (quads <= indexedQuads)
-        {
-            return;
-        }
-        indexedQuads = quads * 2;
-        var indices = new int[indexedQuads * 6];
-        for (var quad = 0; quad < indexedQuads; quad++)
-        {
-            ReadOnlySpan<int> corners = [0, 1, 2, 0, 2, 3];
-            for (var i = 0; i < corners.Length; i++)
-            {
-                indices[(quad * 6) + i] = (quad * 4) + corners[i];
-            }
-        }
-        gl.BufferData<int>(BufferTargetARB.ElementArrayBuffer, indices, BufferUsageARB.StaticDraw);
-    }
-
-    private unsafe void Describe()
-    {
-        var stride = (uint)sizeof(OverlayVertex);
-        var offset = 0;
-        foreach (var (location, floats) in new[] { (0u, 2), (1u, 2), (2u, 2), (3u, 4), (4u, 2) })
-        {
-            gl.EnableVertexAttribArray(location);
-            gl.VertexAttribPointer(location, floats, VertexAttribPointerType.Float, false, stride, (void*)offset);
-            offset += floats * sizeof(float);
-        }
-        gl.EnableVertexAttribArray(5);
-        gl.VertexAttribPointer(5, 4, VertexAttribPointerType.UnsignedByte, true, stride, (void*)offset);
-        gl.EnableVertexAttribArray(6);
-        gl.VertexAttribPointer(6, 4, VertexAttribPointerType.Float, false, stride, (void*)(offset + 4));
+        times.Triangles += quads.Count * 2;
+        quads.Draw();
     }
 
     public void Dispose()
     {
         glyphs.Dispose();
         vectors.Dispose();
-        gl.DeleteVertexArray(array);
-        gl.DeleteBuffer(vertexBuffer);
-        gl.DeleteBuffer(indexBuffer);
+        quads.Dispose();
     }
 }

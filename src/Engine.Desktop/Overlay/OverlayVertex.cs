@@ -7,4 +7,4 @@ namespace Sulvaret.Engine.Desktop.Overlay;
 /// <summary>A corner as content/Shaders/overlay.vert reads it.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal record struct OverlayVertex(
-    Vector2 Position, Vector2 FromCentre, Vector2 HalfSize, Vector4 Shape, Vector2 Uv, Rgba Color, Vector4 Clip);
+    Vector2 Position, Vector2 FromCentre, Vector2 HalfSize, Vector3 Shape, Vector2 Uv, Rgba Color, Vector4 Clip);

@@ -1,3 +1,4 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 using SkiaSharp;
@@ -6,55 +7,31 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>Icons and badges, each drawn once at every size in use.</summary>
-internal sealed class VectorAtlas : IDisposable
+/// <summary>Icons and badges at every size in use.</summary>
+internal sealed class VectorAtlas(GL gl) : Atlas<VectorAtlas.Key>(gl, hasColor: true)
 {
-    private const int Size = 2048;
+    /// <summary>What is larger fills a good part of a large screen, and is stretched: softness does not show there.</summary>
+    private const int LongestSide = 1000;
 
-    private readonly AtlasTexture texture;
-    private readonly ShelfPacker packer = new(Size);
-    private readonly Dictionary<Key, AtlasEntry> entries = [];
-
-    public VectorAtlas(GL gl) => texture = new AtlasTexture(gl, Size, hasColor: true);
-
-    public void Bind(int unit) => texture.Bind(unit);
-
-    /// <returns>False when the atlas is full: draw what is waiting, <see cref="Clear"/>, and ask again.</returns>
-    public bool TryGet(VectorImage image, int width, int height, Rgba tint, out AtlasEntry entry)
+    protected override bool TryPaint(Key key, out AtlasEntry entry)
     {
-        var key = new Key(image, width, height, tint);
-        if (entries.TryGetValue(key, out entry))
+        var (image, tint) = (key.Image, key.Tint);
+        var stretch = MathF.Max(1, (float)Math.Max(key.Width, key.Height) / LongestSide);
+        var (width, height) = (Math.Max(1, (int)(key.Width / stretch)), Math.Max(1, (int)(key.Height / stretch)));
+        return TryAdd(key, width, height, Vector2.Zero, stretch, Paint, out entry);
+
+        void Paint(SKCanvas canvas)
         {
-            return true;
-        }
-        if (!packer.TryPlace(width, height, out var x, out var y))
-        {
-            return false;
-        }
-        using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using (var canvas = new SKCanvas(bitmap))
-        {
-            canvas.Clear(SKColors.Transparent);
             canvas.Scale(width / image.Box.Width, height / image.Box.Height);
             canvas.Translate(-image.Box.X, -image.Box.Y);
             foreach (var layer in image.Layers)
             {
-                Paint(canvas, layer, tint);
+                PaintLayer(canvas, layer, tint);
             }
         }
-        texture.Write(x, y, bitmap);
-        entry = AtlasEntry.At(x, y, width, height, Size);
-        entries[key] = entry;
-        return true;
     }
 
-    public void Clear()
-    {
-        entries.Clear();
-        packer.Clear();
-    }
-
-    private static void Paint(SKCanvas canvas, VectorLayer layer, Rgba tint)
+    private static void PaintLayer(SKCanvas canvas, VectorLayer layer, Rgba tint)
     {
         canvas.Save();
         if (layer.Within is { } within)
@@ -78,18 +55,12 @@ internal sealed class VectorAtlas : IDisposable
         canvas.Restore();
     }
 
-    public void Dispose() => texture.Dispose();
-
     /// <summary>Compares images by identity: comparing their paths would cost more than drawing them.</summary>
-    private readonly struct Key(VectorImage image, int width, int height, Rgba tint) : IEquatable<Key>
+    internal readonly record struct Key(VectorImage Image, int Width, int Height, Rgba Tint)
     {
-        private readonly VectorImage image = image;
-        private readonly (int Width, int Height, Rgba Tint) form = (width, height, tint);
+        public bool Equals(Key other) =>
+            ReferenceEquals(Image, other.Image) && Width == other.Width && Height == other.Height && Tint == other.Tint;
 
-        public bool Equals(Key other) => ReferenceEquals(image, other.image) && form.Equals(other.form);
-
-        public override bool Equals(object? obj) => obj is Key other && Equals(other);
-
-        public override int GetHashCode() => HashCode.Combine(RuntimeHelpers.GetHashCode(image), form);
+        public override int GetHashCode() => HashCode.Combine(RuntimeHelpers.GetHashCode(Image), Width, Height, Tint);
     }
 }

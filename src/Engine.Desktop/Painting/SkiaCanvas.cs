@@ -82,13 +82,15 @@ internal sealed class SkiaCanvas(SKCanvas canvas) : ICanvas
         };
         if (paint.SecondColor is { } second)
         {
-            brush.Shader = SKShader.CreateLinearGradient(
+            using var gradient = SKShader.CreateLinearGradient(
                 new SKPoint(paint.GradientStart.X, paint.GradientStart.Y), new SKPoint(paint.GradientEnd.X, paint.GradientEnd.Y),
                 [ToSkia(paint.Color), ToSkia(second)], SKShaderTileMode.Clamp);
+            brush.Shader = gradient;
         }
         if (paint.Blur > 0)
         {
-            brush.ImageFilter = SKImageFilter.CreateBlur(paint.Blur, paint.Blur);
+            using var blur = SKImageFilter.CreateBlur(paint.Blur, paint.Blur);
+            brush.ImageFilter = blur;
         }
         return brush;
     }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 using Sulvaret.Engine.Graphics.Painting;
 
@@ -15,8 +14,8 @@ public sealed class SkiaPainter : IPainter
             canvas.Clear(SKColors.Transparent);
             paint(new SkiaCanvas(canvas));
         }
-        var pixels = texture.Layer(Math.Max(0, layer));
-        MemoryMarshal.AsBytes(bitmap.GetPixelSpan()).CopyTo(pixels);
+        var pixels = texture.Layer(layer);
+        bitmap.GetPixelSpan().CopyTo(pixels);
         if (!texture.IsPremultiplied)
         {
             RestoreColors(pixels);

@@ -25,9 +25,7 @@ internal sealed class AgeingCache<TThing, TMade>(Action<TMade> drop)
         return true;
     }
 
-    /// <param name="isKept">Its owner drops it, not its age.</param>
-    public void Set(TThing thing, TMade made, bool isKept = false) =>
-        entries[thing] = new Entry { Made = made, LastUsed = frame, IsKept = isKept };
+    public void Set(TThing thing, TMade made) => entries[thing] = new Entry { Made = made, LastUsed = frame };
 
     public void BeginFrame()
     {
@@ -37,7 +35,7 @@ internal sealed class AgeingCache<TThing, TMade>(Action<TMade> drop)
         }
         foreach (var (thing, entry) in entries)
         {
-            if (!entry.IsKept && frame - entry.LastUsed > FramesUntilDropped)
+            if (frame - entry.LastUsed > FramesUntilDropped)
             {
                 stale.Add(thing);
             }
@@ -62,8 +60,6 @@ internal sealed class AgeingCache<TThing, TMade>(Action<TMade> drop)
     private sealed class Entry
     {
         public required TMade Made { get; init; }
-
-        public required bool IsKept { get; init; }
 
         public int LastUsed { get; set; }
     }

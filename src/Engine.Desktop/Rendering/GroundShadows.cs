@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
 using Sulvaret.Engine.Graphics;
 
@@ -15,19 +14,12 @@ internal sealed class GroundShadows(GL gl, Texture figure) : IDisposable
     private const float AboveGround = 0.02f;
     private const int MostLampsSeen = 4;
 
-    private readonly List<MeshVertex> vertices = [];
-    private readonly List<int> indices = [];
-    private readonly GpuMesh mesh = GpuMesh.CreateEmpty(gl);
-    private readonly Material material = new("ground-shadow")
+    private readonly FreshMesh mesh = new(gl, new Material("ground-shadow")
     {
         Blend = BlendMode.Alpha, Order = 10, WritesDepth = false, IsDoubleSided = true, MainTexture = figure,
-    };
+    });
 
-    public void Begin()
-    {
-        vertices.Clear();
-        indices.Clear();
-    }
+    public void Begin() => mesh.Draft.Clear();
 
     /// <param name="hasMappedShadow">The shadow map already shows this thing's shadow from the sun.</param>
     public void Add(Drawable thing, Vector3 place, GraphicsScene scene, bool hasMappedShadow)
@@ -63,31 +55,21 @@ internal sealed class GroundShadows(GL gl, Texture figure) : IDisposable
         }
     }
 
-    public void AddTo(List<DrawCall> draws)
-    {
-        if (indices.Count > 0)
-        {
-            mesh.Write(CollectionsMarshal.AsSpan(vertices));
-            mesh.SetTriangles(CollectionsMarshal.AsSpan(indices));
-            draws.Add(new DrawCall(mesh, material, Matrix4x4.Identity, false, draws.Count));
-        }
-    }
+    public void AddTo(List<DrawCall> draws) => mesh.AddTo(draws);
 
     private void Figure(Vector3 foot, Vector3 away, float length, float halfWidth, float strength) =>
         Card(foot + (away * length / 2), new Vector3(away.Z, 0, -away.X) * halfWidth, away * length / 2, strength, isRound: false);
 
     private void Card(Vector3 centre, Vector3 across, Vector3 along, float strength, bool isRound)
     {
-        var first = vertices.Count;
+        var draft = mesh.Draft;
+        var first = draft.Count;
         foreach (var (x, z) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
         {
             var uv = isRound ? new Vector3(x, z, strength) : new Vector3((x + 1) / 2f, (z + 1) / 2f, strength);
-            vertices.Add(new MeshVertex(centre + (across * x) + (along * z), Vector3.UnitY, uv, Rgba.White, Rgba.White));
+            draft.Add(new MeshVertex(centre + (across * x) + (along * z), Vector3.UnitY, uv, Rgba.White, Rgba.White));
         }
-        foreach (var corner in (ReadOnlySpan<int>)[0, 1, 2, 0, 2, 3])
-        {
-            indices.Add(first + corner);
-        }
+        draft.Quad(first, first + 1, first + 2, first + 3);
     }
 
     public void Dispose() => mesh.Dispose();

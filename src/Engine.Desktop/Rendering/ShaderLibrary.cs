@@ -58,26 +58,33 @@ internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log
         // A shader without corners of its own works on the whole screen.
         var corners = resources.ReadText($"Shaders/{words[0]}.vert") is null ? "screen.vert" : words[0] + ".vert";
         var program = gl.CreateProgram();
-        gl.AttachShader(program, Compile(ShaderType.VertexShader, corners, head.ToString()));
-        gl.AttachShader(program, Compile(ShaderType.FragmentShader, words[0] + ".frag", head.ToString()));
-        gl.LinkProgram(program);
-        if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
+        try
         {
-            throw new InvalidDataException(gl.GetProgramInfoLog(program));
+            Attach(program, ShaderType.VertexShader, corners, head.ToString());
+            Attach(program, ShaderType.FragmentShader, words[0] + ".frag", head.ToString());
+            gl.LinkProgram(program);
+            return gl.GetProgram(program, ProgramPropertyARB.LinkStatus) != 0 ? program : throw new InvalidDataException(gl.GetProgramInfoLog(program));
         }
-        return program;
+        catch (InvalidDataException)
+        {
+            gl.DeleteProgram(program);
+            throw;
+        }
     }
 
-    private uint Compile(ShaderType type, string file, string head)
+    private void Attach(uint program, ShaderType type, string file, string head)
     {
+        var source = head + Read(file);
         var shader = gl.CreateShader(type);
-        gl.ShaderSource(shader, head + Read(file));
+        gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
+        gl.AttachShader(program, shader);
+        // It goes with its program.
+        gl.DeleteShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
         {
             throw new InvalidDataException($"{file}: {gl.GetShaderInfoLog(shader)}");
         }
-        return shader;
     }
 
     private string Read(string file)

@@ -10,7 +10,7 @@ internal sealed class TargetPool(GL gl) : IDisposable
 
     private readonly List<(PictureTarget Target, int Samples)> free = [];
     private readonly List<(PictureTarget Target, int Samples)> lent = [];
-    private readonly Dictionary<TargetTexture, PictureTarget> owned = [];
+    private readonly List<(WeakReference<TargetTexture> Owner, PictureTarget Target)> owned = [];
     private int frame;
 
     public void BeginFrame()
@@ -24,6 +24,14 @@ internal sealed class TargetPool(GL gl) : IDisposable
             {
                 free[i].Target.Dispose();
                 free.RemoveAt(i);
+            }
+        }
+        for (var i = owned.Count - 1; i >= 0; i--)
+        {
+            if (!owned[i].Owner.TryGetTarget(out _))
+            {
+                owned[i].Target.Dispose();
+                owned.RemoveAt(i);
             }
         }
     }
@@ -42,14 +50,19 @@ internal sealed class TargetPool(GL gl) : IDisposable
         return Lend((new PictureTarget(gl, width, height, samples), samples));
     }
 
-    /// <summary>The lasting picture behind a texture that cameras draw into.</summary>
+    /// <summary>The picture behind a texture that cameras draw into. It lasts as long as anybody knows the texture.</summary>
     public PictureTarget For(TargetTexture texture)
     {
-        if (!owned.TryGetValue(texture, out var target))
+        foreach (var (owner, target) in owned)
         {
-            owned[texture] = target = new PictureTarget(gl, texture.Width, texture.Height, 0);
+            if (owner.TryGetTarget(out var known) && known == texture)
+            {
+                return target;
+            }
         }
-        return target;
+        var made = new PictureTarget(gl, texture.Width, texture.Height, 0);
+        owned.Add((new WeakReference<TargetTexture>(texture), made));
+        return made;
     }
 
     private PictureTarget Lend((PictureTarget Target, int Samples) entry)
@@ -65,7 +78,7 @@ internal sealed class TargetPool(GL gl) : IDisposable
         {
             target.Dispose();
         }
-        foreach (var target in owned.Values)
+        foreach (var (_, target) in owned)
         {
             target.Dispose();
         }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Silk.NET.OpenGL;
 using Sulvaret.Engine.Graphics;
 
@@ -7,6 +8,7 @@ namespace Sulvaret.Engine.Desktop.Rendering;
 internal sealed class TextureCache(GL gl) : IDisposable
 {
     private readonly AgeingCache<Texture, Entry> entries = new(entry => gl.DeleteTexture(entry.Handle));
+    private readonly ConditionalWeakTable<Texture, Entry> adopted = [];
     private readonly Texture white = new("white", 1, 1, 0, [255, 255, 255, 255]) { HasMipmaps = false };
     private readonly Texture whiteArray = new("white", 1, 1, 1, [255, 255, 255, 255]) { HasMipmaps = false };
 
@@ -28,12 +30,15 @@ internal sealed class TextureCache(GL gl) : IDisposable
 
     public void BeginFrame() => entries.BeginFrame();
 
-    /// <summary>Gives a texture that cameras draw into its place on the graphics processor.</summary>
-    public void Adopt(TargetTexture texture, uint handle) =>
-        entries.Set(texture, new Entry { Handle = handle, Version = texture.Version }, isKept: true);
+    /// <summary>Gives a texture that cameras draw into its place on the graphics processor, which others keep.</summary>
+    public void Adopt(TargetTexture texture, uint handle) => adopted.GetValue(texture, _ => new Entry { Handle = handle });
 
     private uint Get(Texture texture)
     {
+        if (texture is TargetTexture && adopted.TryGetValue(texture, out var drawn))
+        {
+            return drawn.Handle;
+        }
         if (!entries.TryGet(texture, out var entry))
         {
             entry = new Entry { Handle = gl.GenTexture() };

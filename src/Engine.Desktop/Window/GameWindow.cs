@@ -3,7 +3,6 @@ using Serilog;
 using Silk.NET.OpenGL;
 using Sulvaret.Engine.Desktop.Rendering;
 using Sulvaret.Engine.Graphics;
-using Sulvaret.Engine.Host;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
@@ -15,7 +14,7 @@ public sealed unsafe class GameWindow : IDisposable
 {
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
-    private readonly InputDevices devices = new();
+    private readonly InputDevices devices;
     private readonly FramePace pace;
     private readonly GraphicsQuality? demanded;
     private readonly GraphicsQuality suitable;
@@ -23,8 +22,11 @@ public sealed unsafe class GameWindow : IDisposable
 
     /// <param name="quality">Holds whatever the player chooses in the game; none lets him choose.</param>
     /// <param name="isHidden">Draws without a screen, for pictures and measurements.</param>
-    public GameWindow(string title, int width, int height, IResourceStore resources, ILogger log, GraphicsQuality? quality = null, bool isHidden = false)
+    /// <param name="host">What the window's world was given.</param>
+    public GameWindow(
+        string title, int width, int height, IResourceStore resources, ILogger log, GraphicsQuality? quality = null, bool isHidden = false, WindowHost? host = null)
     {
+        devices = (host ?? new WindowHost()).Devices;
         Allocator.KeepReserve();
         if (isHidden)
         {
@@ -52,7 +54,6 @@ public sealed unsafe class GameWindow : IDisposable
         }
         SDL3.SDL_GL_SetSwapInterval(0);
         pace = new FramePace(window);
-        Host = new WindowHost(devices);
         var gl = GL.GetApi(static name => SDL3.SDL_GL_GetProcAddress(name));
         var device = gl.GetStringS(StringName.Renderer);
         IsSoftware = device.Contains("llvmpipe", StringComparison.Ordinal) || device.Contains("softpipe", StringComparison.Ordinal);
@@ -66,8 +67,6 @@ public sealed unsafe class GameWindow : IDisposable
     }
 
     public Renderer Renderer { get; private set; }
-
-    public IHostServices Host { get; }
 
     public GraphicsQuality Quality { get; private set; }
 

@@ -3,13 +3,16 @@ using Sulvaret.Engine.Host;
 
 namespace Sulvaret.Engine.Desktop.Window;
 
-internal sealed class WindowHost(InputDevices devices) : IHostServices
+/// <summary>The computer of a window. It may be there before the window is, for a world that gets ready meanwhile.</summary>
+public sealed class WindowHost : IHostServices
 {
+    internal InputDevices Devices { get; } = new();
+
     public string AccountName => Environment.UserName;
 
-    public bool CanRumble => devices.CanRumble;
+    public bool CanRumble => Devices.CanRumble;
 
     public bool Copy(string text) => SDL3.SDL_SetClipboardText(text);
 
-    public void Rumble(float strength, float seconds) => devices.Rumble(strength, seconds);
+    public void Rumble(float strength, float seconds) => Devices.Rumble(strength, seconds);
 }

@@ -59,26 +59,6 @@ public sealed class Camera : Component
         return new Vector3((clip.X / divisor * 0.5f) + 0.5f, (clip.Y / divisor * 0.5f) + 0.5f, ahead);
     }
 
-    /// <summary>Window pixels from the lower left corner; z as in <see cref="ToViewport"/>.</summary>
-    public Vector3 ToScreen(Vector3 world)
-    {
-        var share = ToViewport(world);
-        var window = World.Input.WindowSize;
-        return new Vector3(
-            (Viewport.X + (share.X * Viewport.Width)) * window.X, (Viewport.Y + (share.Y * Viewport.Height)) * window.Y, share.Z);
-    }
-
-    /// <summary>The way from the eye through a window pixel, counted from the lower left corner.</summary>
-    public (Vector3 Origin, Vector3 Direction) RayThrough(Vector2 pixel)
-    {
-        var window = World.Input.WindowSize;
-        var x = ((pixel.X / window.X) - Viewport.X) / Viewport.Width;
-        var y = ((pixel.Y / window.Y) - Viewport.Y) / Viewport.Height;
-        var rise = MathF.Tan(FieldOfView * MathF.PI / 360);
-        var local = new Vector3(((x * 2) - 1) * rise * Aspect, ((y * 2) - 1) * rise, 1);
-        return (Transform.Position, Vector3.Normalize(Transform.Direction(local)));
-    }
-
     protected override void OnEnabled() => World.Graphics.Add(this);
 
     protected override void OnDisabled() => World.Graphics.Remove(this);

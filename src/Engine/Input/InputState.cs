@@ -118,9 +118,13 @@ public sealed class InputState
 
     public void ReleaseKey(Key key) => held.Remove(key);
 
+    /// <summary>The player turned to another window in this frame, or his gamepad went.</summary>
+    public bool HasPlayerLeft { get; private set; }
+
     /// <summary>Lets go of everything, as when the window loses the player's attention.</summary>
     public void ReleaseAll()
     {
+        HasPlayerLeft = true;
         held.Clear();
         ReleasePointer();
         LeftStick = RightStick = Vector2.Zero;
@@ -128,6 +132,7 @@ public sealed class InputState
 
     internal void EndFrame()
     {
+        HasPlayerLeft = false;
         pressed.Clear();
         isPointerTaken &= IsPointerDown;
         WasPointerPressed = false;

@@ -19,7 +19,7 @@ public sealed class Brush
     internal Measure Measure { get; }
 
     public void Plate(Area area, Color color, float corner = 0, float turn = 0) =>
-        list.Plate(turn == 0 ? Snap(area) : Scale(area), color, corner * Measure.Scale, turn);
+        list.Plate(turn == 0 ? Snap(area) : area.Scaled(Measure.Scale), color, corner * Measure.Scale, turn);
 
     /// <summary>A stroke with round ends.</summary>
     public void Line(Vector2 from, Vector2 to, float thickness, Color color)
@@ -62,7 +62,7 @@ public sealed class Brush
         ReadOnlySpan<char> line, TextStyle style, Area area, Packing align, Color color, ReadOnlySpan<TextMark> marks, int start = 0)
     {
         var type = Measure.TypeOf(style);
-        var box = Scale(area);
+        var box = area.Scaled(Measure.Scale);
         // Layout rounds widths to the window's pixels and back, which may lose a fraction of one.
         var room = box.Width + 1;
         var width = type.WidthOf(line);
@@ -140,9 +140,6 @@ public sealed class Brush
         list.Vector(icon, icon.FitInto(place), color);
         return pen + cell;
     }
-
-    private Area Scale(Area area) =>
-        new(area.X * Measure.Scale, area.Y * Measure.Scale, area.Width * Measure.Scale, area.Height * Measure.Scale);
 
     private Area Snap(Area area)
     {

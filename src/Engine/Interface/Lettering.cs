@@ -5,13 +5,13 @@ namespace Sulvaret.Engine.Interface;
 /// </summary>
 internal readonly record struct Lettering(Typeface Typeface, int PixelSize, float Tracking, bool HasEqualFigures)
 {
-    public int Advance(char character) =>
-        (int)MathF.Round((Typeface.WidthOf(IsWidened(character) ? '0' : character) + Tracking) * PixelSize);
+    // Of the size: a dash would run into the bar of a four and strike it out.
+    private const float RoomAroundDash = 0.14f;
+
+    public int Advance(char character) => (int)MathF.Round((CellOf(character) + Tracking) * PixelSize);
 
     /// <summary>Puts a narrow figure in the middle of its cell.</summary>
-    public float IndentOf(char character) => IsWidened(character)
-        ? MathF.Round((Typeface.WidthOf('0') - Typeface.WidthOf(character)) * PixelSize / 2)
-        : 0;
+    public float IndentOf(char character) => MathF.Round((CellOf(character) - Typeface.WidthOf(character)) * PixelSize / 2);
 
     public int WidthOf(ReadOnlySpan<char> line)
     {
@@ -25,5 +25,10 @@ internal readonly record struct Lettering(Typeface Typeface, int PixelSize, floa
 
     public Lettering Shrunk(float factor) => this with { PixelSize = Math.Max(1, (int)(PixelSize * factor)) };
 
-    private bool IsWidened(char character) => HasEqualFigures && char.IsAsciiDigit(character);
+    private float CellOf(char character) => character switch
+    {
+        >= '0' and <= '9' when HasEqualFigures => Typeface.WidthOf('0'),
+        '-' when HasEqualFigures => Typeface.WidthOf('-') + RoomAroundDash,
+        _ => Typeface.WidthOf(character),
+    };
 }

@@ -11,7 +11,17 @@ internal ref struct LineBreaker(ReadOnlySpan<char> text, Lettering type, int roo
     /// <summary>Where the current line begins in the whole text.</summary>
     public int Start { get; private set; }
 
-    public readonly LineBreaker GetEnumerator() => this;
+    /// <summary>How many lines are still to come.</summary>
+    public readonly int Count()
+    {
+        var left = this;
+        var lines = 0;
+        while (left.MoveNext())
+        {
+            lines++;
+        }
+        return lines;
+    }
 
     public bool MoveNext()
     {

@@ -25,11 +25,6 @@ internal sealed class Measure
         {
             return new Vector2(type.WidthOf(text.Value) / Scale, text.HeightOf(1));
         }
-        var lines = 0;
-        foreach (var _ in new LineBreaker(text.Value, type, ToPixels(width.Value)))
-        {
-            lines++;
-        }
-        return new Vector2(width.Value, text.HeightOf(lines));
+        return new Vector2(width.Value, text.HeightOf(new LineBreaker(text.Value, type, ToPixels(width.Value)).Count()));
     }
 }

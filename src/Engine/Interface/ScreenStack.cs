@@ -41,11 +41,11 @@ public sealed class ScreenStack
     /// <summary>The screen that is worked now.</summary>
     public ScreenRow? Top => open.Count > 0 ? open[^1].Row : null;
 
-    /// <summary>Pages that the back key would go through.</summary>
-    public int PageCount => open.Count(static screen => screen.Row.Layer == ScreenLayer.Page);
-
     /// <summary>The root object of <see cref="Top"/>.</summary>
     public SceneObject? TopObject => open.Count > 0 ? open[^1].Object : null;
+
+    /// <summary>Presses a button of the top screen, as the player would.</summary>
+    public void Press(string button) => TopObject!.FindDescendant(button)!.RequireComponent<Button>().Click();
 
     /// <summary>The button with which the top screen leads on; none while it offers no answer or is the player's own affair.</summary>
     public Button? Answer
@@ -125,9 +125,6 @@ public sealed class ScreenStack
         Close(open.FindLastIndex(screen => part.Object.IsBelow(screen.Object)), result);
 
     public void Close(string name, object? result = null) => Close(open.FindLastIndex(screen => screen.Row.Name == name), result);
-
-    /// <summary>Closes the page that is shown, below popups and dialogs.</summary>
-    public void CloseTopPage() => Close(open.FindLastIndex(static screen => screen.Row.Layer == ScreenLayer.Page), null);
 
     /// <summary>The name of the screen to which a component belongs; none outside the stack's screens.</summary>
     public string? NameOf(Component part) => made.FirstOrDefault(screen => part.Object.IsBelow(screen.Value)).Key;

@@ -42,16 +42,9 @@ public sealed class Text : Graphic
             brush.Write(Value, Style, area, Align, color, marks);
             return;
         }
-        var type = brush.Measure.TypeOf(Style);
-        var room = brush.Measure.ToPixels(area.Width);
-        var count = 0;
-        foreach (var _ in new LineBreaker(Value, type, room))
-        {
-            count++;
-        }
+        var lines = new LineBreaker(Value, brush.Measure.TypeOf(Style), brush.Measure.ToPixels(area.Width));
         var pitch = HeightOf(1);
-        var line = area with { Y = area.Centre.Y - (count * pitch / 2), Height = pitch };
-        var lines = new LineBreaker(Value, type, room);
+        var line = area with { Y = area.Centre.Y - (HeightOf(lines.Count()) / 2), Height = pitch };
         while (lines.MoveNext())
         {
             brush.Write(lines.Current, Style, line, Align, color, marks, lines.Start);

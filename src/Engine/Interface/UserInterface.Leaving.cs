@@ -17,12 +17,25 @@ public sealed partial class UserInterface
         var isLoading = Screens.Top is { Layer: ScreenLayer.Loading };
         foreach (var (screen, from, to) in screens)
         {
-            if (!isLoading && (screen.IsDestroyed || !screen.Object.IsActiveInHierarchy))
+            if (!isLoading && (screen.IsDestroyed || !screen.Object.IsActiveInHierarchy) && !HasPicture(list.Items[from..to]))
             {
                 leavers.Add(new Leaver([.. list.Items[from..to]], [.. list.Clips], world.Clock.RealTime));
             }
         }
         screens.Clear();
+    }
+
+    /// <summary>Pictures belong to the scene, which may be gone, and without them a screen would fall to pieces before it fades.</summary>
+    private static bool HasPicture(ReadOnlySpan<DrawItem> items)
+    {
+        foreach (ref readonly var item in items)
+        {
+            if (item.Kind == DrawKind.Picture)
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     /// <summary>Remembers which part of the picture belongs to a screen: everything up to the first element outside it.</summary>
@@ -53,8 +66,8 @@ public sealed partial class UserInterface
             list.Opacity = 1 - ((float)(world.Clock.RealTime - leaver.Since) / LeavingTime);
             foreach (var item in leaver.Items)
             {
-                // Pictures belong to the scene, which may be gone, and would hide what comes.
-                if (item.Kind is not (DrawKind.Picture or DrawKind.Backdrop))
+                // It would hide what comes.
+                if (item.Kind != DrawKind.Backdrop)
                 {
                     list.Repeat(item, leaver.Clips[item.Clip]);
                 }

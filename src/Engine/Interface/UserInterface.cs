@@ -16,8 +16,8 @@ public sealed partial class UserInterface
     /// <summary>Width of the frame that holds the content; wider windows show more of the background.</summary>
     public const float FrameWidth = 1920;
 
-    /// <summary>The frame's margins may be cut off down to this width, as on a 4:3 window.</summary>
-    private const float NarrowestFrame = 1840;
+    /// <summary>The frame's margins may be cut off down to this width, as on a window of 16:10.</summary>
+    private const float NarrowestFrame = 1888;
 
     private const float PressedDrop = 2;
 

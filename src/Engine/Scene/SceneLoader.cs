@@ -14,9 +14,6 @@ public sealed class SceneLoader(World world)
 
     public IReadOnlyList<SceneObject> Roots => roots;
 
-    /// <summary>The name of the scene loaded last by itself.</summary>
-    public string? ActiveScene { get; private set; }
-
     /// <param name="name">The scene's name, as loaders give it.</param>
     /// <param name="build">Makes the scene's objects; yields its progress, 0 to 1, after each part.</param>
     public void Define(string name, Func<World, IEnumerable<float>> build) => builders[name] = build;
@@ -62,7 +59,6 @@ public sealed class SceneLoader(World world)
                 }
             }
             world.Slots.ForgetDestroyed();
-            ActiveScene = name;
         }
         world.Log.Information("Loading scene {Scene}", name);
         return build(world);

@@ -113,6 +113,11 @@ public sealed class SceneObject
         where T : class =>
         GetComponent<T>() ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
 
+    /// <summary>The component of a descendant, found as <see cref="FindChild"/> finds it.</summary>
+    public T RequireComponent<T>(string path)
+        where T : class =>
+        (FindChild(path) ?? throw new InvalidOperationException($"{Path} has no {path}.")).RequireComponent<T>();
+
     public T? GetComponentInParents<T>()
         where T : class
     {

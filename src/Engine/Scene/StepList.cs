@@ -10,11 +10,18 @@ internal sealed class StepList<T>
     private readonly List<T?> members = [];
     private bool hasGaps;
 
-    public void Add(T member) => members.Add(member);
-
-    public void Remove(T member)
+    /// <summary>Takes a component that wants the call, and no other.</summary>
+    public void Add(Component component)
     {
-        var at = members.IndexOf(member);
+        if (component is T member)
+        {
+            members.Add(member);
+        }
+    }
+
+    public void Remove(Component component)
+    {
+        var at = component is T member ? members.IndexOf(member) : -1;
         if (at >= 0)
         {
             members[at] = null;

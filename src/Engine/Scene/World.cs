@@ -146,6 +146,8 @@ public sealed class World : IDisposable
             PhysicsStep();
         }
 
+        // Without a physics step in this frame, what came into being in it has not begun yet.
+        StartNewComponents();
         afterFrameSteps.Run(static step => step.AfterFrameStep());
         Sequences.Run(Segment.AfterFrame, Clock.FrameTime);
         EngineSequences.Run(Segment.AfterFrame, Clock.FrameTime);
@@ -181,34 +183,16 @@ public sealed class World : IDisposable
 
     internal void Register(Component component)
     {
-        if (component is IFrameStep frame)
-        {
-            frameSteps.Add(frame);
-        }
-        if (component is IPhysicsStep physics)
-        {
-            physicsSteps.Add(physics);
-        }
-        if (component is IAfterFrameStep after)
-        {
-            afterFrameSteps.Add(after);
-        }
+        frameSteps.Add(component);
+        physicsSteps.Add(component);
+        afterFrameSteps.Add(component);
     }
 
     internal void Unregister(Component component)
     {
-        if (component is IFrameStep frame)
-        {
-            frameSteps.Remove(frame);
-        }
-        if (component is IPhysicsStep physics)
-        {
-            physicsSteps.Remove(physics);
-        }
-        if (component is IAfterFrameStep after)
-        {
-            afterFrameSteps.Remove(after);
-        }
+        frameSteps.Remove(component);
+        physicsSteps.Remove(component);
+        afterFrameSteps.Remove(component);
     }
 
     internal void QueueStart(Component component) => awaitingStart.Enqueue(component);

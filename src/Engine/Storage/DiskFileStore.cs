@@ -28,18 +28,21 @@ public sealed class DiskFileStore : IFileStore
     public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
     {
         var path = PathOf(name);
-        if (keepsPrevious && File.Exists(path))
+        keepsPrevious &= File.Exists(path);
+        PutInPlace(WriteBeside(path, content, isFlushed: !keepsPrevious), path, keepsPrevious);
+    }
+
+    private static void PutInPlace(string fresh, string path, bool keepsPrevious)
+    {
+        if (!keepsPrevious)
         {
-            // The new file holds at once for whoever reads it; the disk may take its time, for if the power fails
-            // before it is done the previous file is whole.
-            var fresh = WriteBeside(path, content, isFlushed: false);
-            File.Replace(fresh, path, path + IFileStore.PreviousSuffix);
-            ThreadPool.QueueUserWorkItem(static written => FlushToDisk(written), path, preferLocal: false);
+            File.Move(fresh, path, overwrite: true);
+            return;
         }
-        else
-        {
-            File.Move(WriteBeside(path, content, isFlushed: true), path, overwrite: true);
-        }
+        // The new file holds at once for whoever reads it; the disk may take its time, for if the power fails
+        // before it is done the previous file is whole.
+        File.Replace(fresh, path, path + IFileStore.PreviousSuffix);
+        ThreadPool.QueueUserWorkItem(static written => FlushToDisk(written), path, preferLocal: false);
     }
 
     public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> files)
@@ -63,9 +66,17 @@ public sealed class DiskFileStore : IFileStore
 
     private void WriteEach(IReadOnlyList<KeyValuePair<string, byte[]>> files)
     {
+        // All are on the disk before the first takes its place: where one does not fit, none has changed.
+        var written = new List<(string Fresh, string Path, bool IsThere)>();
         foreach (var (name, content) in files)
         {
-            Write(name, content, keepsPrevious: true);
+            var path = PathOf(name);
+            var isThere = File.Exists(path);
+            written.Add((WriteBeside(path, content, isFlushed: !isThere), path, isThere));
+        }
+        foreach (var (fresh, path, isThere) in written)
+        {
+            PutInPlace(fresh, path, keepsPrevious: isThere);
         }
     }
 

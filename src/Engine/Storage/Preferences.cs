@@ -8,7 +8,7 @@ public sealed class Preferences
 {
     private const string FileName = "preferences.json";
 
-    private static readonly JsonSerializerOptions Layout = new() { WriteIndented = true };
+    private static readonly JsonSerializerOptions Layout = new() { WriteIndented = true, RespectNullableAnnotations = true, RespectRequiredConstructorParameters = true };
 
     private readonly IFileStore storage;
     private readonly ILogger log;
@@ -77,7 +77,7 @@ public sealed class Preferences
     {
         try
         {
-            if (storage.Read(FileName) is { } bytes && JsonSerializer.Deserialize<Content>(bytes) is { } content)
+            if (storage.Read(FileName) is { } bytes && JsonSerializer.Deserialize<Content>(bytes, Layout) is { } content)
             {
                 foreach (var (key, value) in content.Numbers)
                 {
@@ -85,11 +85,11 @@ public sealed class Preferences
                 }
                 foreach (var (key, value) in content.Texts)
                 {
-                    texts[key] = value;
+                    texts[key] = value ?? throw new JsonException($"{key} has no text.");
                 }
             }
         }
-        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException or NullReferenceException)
+        catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
             log.Warning(failure, "Preferences cannot be read: set aside, defaults hold");
             numbers.Clear();

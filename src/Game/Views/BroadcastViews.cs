@@ -9,6 +9,10 @@ internal static class BroadcastViews
         new("ground-rate", "The run rate, on the grass", static () => OpenGround(innings: 0, over: 1)),
         new("ground-required", "The required rate, on the grass", static () => OpenGround(innings: 1, over: 1)),
         new("ground-needed", "Runs off balls, on the grass", static () => OpenGround(innings: 1, over: 3)),
+        new("over-balls", "The balls of an over, before the next", static () => ScriptedMatch.Play(
+            true, static match => match.World.Interface.Screens.IsOpen("BallTrackingBetweenOvers"), overs: 5)),
+        new("over-partnership", "The partnerships after five overs", static () => ScriptedMatch.Play(
+            true, static match => match.World.Interface.Screens.IsOpen("PartnershipBetweenOvers"), overs: 10)),
         new("card-bowler", "A bowler comes on against the player", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
         new("card-own-bowler", "The player's bowler comes on", static () => OpenCard(isBatting: false, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
         new("card-batsman", "A batsman comes in", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
@@ -19,18 +23,18 @@ internal static class BroadcastViews
         {
             OpenCard(isBatting: false, static _ => true);
             var screens = GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens;
-            screens.FindChild("PlayerCard/Card/Words/Name")!.RequireComponent<Engine.Interface.Text>().Value = "D. HOBBLETHWAITE";
-            screens.FindChild("MatchNews")!.RequireComponent<UIMatchNews>().Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
+            screens.RequireComponent<Engine.Interface.Text>("PlayerCard/Card/Words/Name").Value = "D. HOBBLETHWAITE";
+            screens.RequireComponent<UIMatchNews>("MatchNews").Show(new MatchNews("PARTNERSHIP", "150 (121)", "HOBBLETHWAITE 88   STRATHCARRON 62"));
         }),
     ];
 
-    private static void OpenNews(string title, int innings, int overs = 8) => ScreenViews.Play(toss: false, match =>
+    private static void OpenNews(string title, int innings, int overs = 8) => ScriptedMatch.Play(toss: false, match =>
         match.m_MatchInfo.currentInningsIndex == innings && match.m_UIInGameHUD.m_InGameScreens.FindChild("MatchNews/Plate") is { IsActiveSelf: true } plate
         && plate.FindDescendant("Title")!.RequireComponent<Engine.Interface.Text>().Value == title, overs: overs);
 
-    private static void OpenCard(bool isBatting, Func<GamePlayController, bool> isThere) => ScreenViews.Play(isBatting, match =>
+    private static void OpenCard(bool isBatting, Func<GamePlayController, bool> isThere) => ScriptedMatch.Play(isBatting, match =>
         match.m_UIInGameHUD.m_InGameScreens.FindChild("PlayerCard/Card")!.IsActiveSelf && isThere(match), overs: 5);
 
-    private static void OpenGround(int innings, int over) => ScreenViews.Play(toss: false, match =>
-        match.Display.IsAside && match.m_MatchInfo.currentInningsIndex == innings && match.m_MatchInfo.CurrentInnings.TeamBallsFaced == over * 6, overs: 5);
+    private static void OpenGround(int innings, int over) => ScriptedMatch.Play(toss: false, match =>
+        match.m_InfoOnGround.Object.FindChild("ScoreOnGroundCamera")!.IsActiveSelf && match.m_MatchInfo.currentInningsIndex == innings && match.m_MatchInfo.CurrentInnings.TeamBallsFaced == over * 6, overs: 5);
 }

@@ -27,7 +27,7 @@ internal static class ControlViews
         {
             foreach (var place in new[] { tiles, strip })
             {
-                Layouts.MakeCopy("TeamPick", place).FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
+                Layouts.MakeCopy("TeamPick", place).RequireComponent<TeamBadge>("Badge").Show(team);
             }
         }
         for (var i = 1; i <= Players; i++)

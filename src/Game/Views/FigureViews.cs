@@ -1,5 +1,6 @@
 using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
@@ -35,27 +36,28 @@ public static class FigureViews
         Headgear = new(0.05f, 0.42f, 0.24f), Pattern = KitPattern.Yoke,
     };
 
+    private static readonly Dictionary<string, (Func<IResourceStore, ActorMotions> Motions, Gear Gear, Kit Kit)> Actors = new()
+    {
+        ["Batsman"] = (ActorMotions.Batsman, Gear.Batsman, Blue),
+        ["Bowler"] = (ActorMotions.Bowler, Gear.Fielder, Gold),
+        ["Fielder"] = (ActorMotions.Fielder, Gear.Fielder, Gold),
+        ["Keeper"] = (ActorMotions.Keeper, Gear.Keeper, Gold),
+        ["Umpire"] = (ActorMotions.Umpire, Gear.Umpire, Kit.Umpire()),
+    };
+
     /// <summary>One state of one actor; it begins after half a second.</summary>
     /// <param name="name">"Batsman/CoverDrive", "Keeper/Ready/front".</param>
     public static View? OfState(string name)
     {
         var parts = name.Split('/');
-        return parts is [var actor, var state, ..] ? new View(name, "one motion", () => OpenState(actor, state, parts.ElementAtOrDefault(2), parts.ElementAtOrDefault(3) == "left")) : null;
+        return parts is [var actor, var state, ..] && Actors.ContainsKey(actor) ? new View(name, "one motion", () => OpenState(actor, state, parts.ElementAtOrDefault(2), parts.ElementAtOrDefault(3) == "left")) : null;
     }
 
     private static void OpenState(string actor, string state, string? from, bool isLeftHanded)
     {
         OpenField();
-        var resources = World.Current.Resources;
-        var (motions, gear, kit) = actor switch
-        {
-            "Batsman" => (ActorMotions.Batsman(resources), Gear.Batsman, Blue),
-            "Bowler" => (ActorMotions.Bowler(resources), Gear.Fielder, Gold),
-            "Fielder" => (ActorMotions.Fielder(resources), Gear.Fielder, Gold),
-            "Keeper" => (ActorMotions.Keeper(resources), Gear.Keeper, Gold),
-            "Umpire" => (ActorMotions.Umpire(resources), Gear.Umpire, Kit.Umpire()),
-            _ => throw new ArgumentException($"No actor is called \"{actor}\".", nameof(actor)),
-        };
+        var (readMotions, gear, kit) = Actors[actor];
+        var motions = readMotions(World.Current.Resources);
         var outfit = new Outfit(gear, kit, Man(2)) { Name = "HARLOW", Number = 18, WearsCap = actor != "Bowler" };
         var man = Stand(actor, motions, outfit, Vector3.Zero, heading: actor != "Batsman" ? 0 : isLeftHanded ? 90 : -90);
         var animator = man.RequireComponent<Animator>();
@@ -183,23 +185,22 @@ public static class FigureViews
     private static void OpenField()
     {
         const int half = 30;
-        var vertices = new List<MeshVertex>();
-        var indices = new List<int>();
+        var mesh = new MeshDraft();
         for (var z = -half; z < half; z++)
         {
             for (var x = -half; x < half; x++)
             {
                 var color = Rgba.Hex((x + z) % 2 == 0 ? 0x5f8537 : 0x64893c);
-                var first = vertices.Count;
+                var first = mesh.Count;
                 foreach (var (right, ahead) in ((int, int)[])[(0, 0), (0, 1), (1, 1), (1, 0)])
                 {
-                    vertices.Add(new MeshVertex(new Vector3(x + right, 0, z + ahead), Vector3.UnitY, default, color, Rgba.White));
+                    mesh.Add(new MeshVertex(new Vector3(x + right, 0, z + ahead), Vector3.UnitY, default, color, Rgba.White));
                 }
-                indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+                mesh.Quad(first, first + 1, first + 2, first + 3);
             }
         }
         var field = new SceneObject("field").AddComponent<MeshRenderer>();
-        field.Mesh = new Mesh("field", [.. vertices], [.. indices]);
+        field.Mesh = mesh.ToMesh("field");
         field.Material = new Material("lit");
         World.Current.Graphics.Lighting = Stadium.ReadHour(World.Current.Resources, "", GameManager.StadiumMode.Afternoon).ToLighting([]);
     }

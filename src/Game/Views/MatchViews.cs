@@ -57,7 +57,7 @@ internal static class MatchViews
         static IEnumerator<Wait> Practise()
         {
             yield return Wait.Until(() => !GameManager.Instance.IsLoading);
-            World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Engine.Interface.Button>().Click();
+            World.Current.Interface.Screens.Press("Btn_Next");
         }
     }
 

@@ -13,10 +13,44 @@ internal static class SceneViews
         new("scene-openers", "The openers walk in", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1))),
         new("scene-fielding-win", "The fielding side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KFieldingTeamWin))),
         new("scene-batting-win", "The batting side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KBattingTeamWinA))),
-        new("scene-winner", "A match is won, and who won it", static () => ScreenViews.Play(
+        new("scene-winner", "A match is won, and who won it", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KFieldingTeamWin or KBattingTeamWinA })),
-        new("scene-best", "The man of a match that was played", static () => ScreenViews.Play(
+        new("scene-best", "The man of a match that was played", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KPresentation })),
+        new("scene-wicket", "The player takes a wicket, and what follows", static () => ScriptedMatch.Play(
+            false, static match => match.m_BatsmanController.mb_IsOut && GameManager.Instance.IsPlayerBowling, overs: 10)),
+        new("scene-duck", "A batsman is out for nothing", static () => ScriptedMatch.Play(
+            false, static match => match.m_CutScenesController.InSight is KBatsmanWalkout1 or KBatsmanWalkout2
+                && match.m_BatsmanController.GetBatsmanOutStats().runScored == 0, overs: 10)),
+        new("scene-long", "The longest names of those who got a batsman out", static () => Open(static match =>
+        {
+            var (info, batsman) = (match.m_MatchInfo, match.m_BatsmanController.GetOnStrikeBatsmanStats());
+            info.opponentPlayerDetails = [.. info.opponentPlayerDetails.Select(static player => player with { Name = "D. Hobblethwaite" })];
+            (batsman.name, batsman.runScored, batsman.ballFaced) = ("H. Strathcarron", 188, 121);
+            match.m_BatsmanController.mi_CaughtByFielderID = info.opponentPlayerDetails[3].ID;
+            match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
+            match.m_CutScenesController.ShowCutScene(KBatsmanWalkout1);
+        })),
+        new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScriptedMatch.Play(
+            true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
+        new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
+            true, static match => match.m_CutScenesController.InSight is >= KBatsmanWalkIn1 and <= KBatsmanWalkIn3)),
+        new("scene-fifty", "A four brings a batsman his fifty", static () => Open(static match =>
+        {
+            var batsmen = match.m_BatsmanController;
+            var striker = batsmen.GetOnStrikeBatsmanStats();
+            (striker.runScored, striker.ballFaced, striker.fours, striker.sixes) = (47, 30, 5, 2);
+            (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
+            match.m_CutScenesController.ShowCutScene(KBatsmanFifty);
+        })),
+        new("scene-cup", "A cup is won", static () => OpenHonour(KTournamentWinner, static _ => new CupHonour("WORLD CUP", GameManager.Instance.opponentTeam))),
+        new("scene-series", "The player of a series", static () => OpenHonour(
+            KPresentation, static match => new CupHonour("WORLD CUP", match.userTeam) { PlayerID = match.userPlayerDetails[2].ID, Figures = "412  &  9 WICKETS" })),
+        new("scene-draw", "A match that nobody has won", static () => Open(static match =>
+        {
+            (match.m_MatchInfo.currentInningsIndex, match.m_MatchInfo.CurrentInnings.isCompleted) = (1, true);
+            match.m_CutScenesController.ShowCutScene(KMatchEndPlayerGreet);
+        })),
         new("scene-tour", "Scene after scene of the table; scene-38 shows that one alone", static () => Open(static match => CutSceneTestController.Start(match))),
         .. from wipe in Enum.GetValues<TransitionController.TransitionId>()
            where wipe is >= TransitionController.TransitionId.Four and <= TransitionController.TransitionId.FreeHit
@@ -37,6 +71,12 @@ internal static class SceneViews
         Defines.ReplayCameraType.WideMidWicket, Defines.ReplayCameraType.TervinCam, Defines.ReplayCameraType.MidPitch,
         Defines.ReplayCameraType.GoProCam_Bowler, Defines.ReplayCameraType.MidPitch_Edge,
     ];
+
+    private static void OpenHonour(CutScenesController.CutSceneID scene, Func<MatchInfo, CupHonour> honour) => Open(match =>
+    {
+        TournamentFactory.Instance.Honour = honour(match.m_MatchInfo);
+        match.m_CutScenesController.ShowCutScene(scene);
+    });
 
     private static void OpenReplay(Defines.ReplayCameraType camera)
     {

@@ -1,88 +1,14 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.ScriptedMatch;
 
 namespace Sulvaret.Game;
 
 /// <summary>The screens of a match, each reached by playing up to it.</summary>
 internal static class ScreenViews
 {
-    private const float FrameTime = 1f / 60;
-    private const int LongestWait = 60 * 60 * 20;
-
     public static IEnumerable<View> All =>
     [
-        new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
-        new("screen-menu", "The first screen, after a career", static () =>
-        {
-            EnterCareer();
-            OpenScene(Defines.SceneID.MAIN_MENU);
-        }),
-        new("screen-saved-matches", "The matches that wait", static () =>
-        {
-            LeaveMatches();
-            OpenMenu("SavedMatches");
-        }),
-        new("screen-resume", "Go on with the match that waits, or begin anew?", static () =>
-        {
-            LeaveMatches();
-            OpenScene(Defines.SceneID.MAIN_MENU);
-            GameManager.Instance.Play(QuickMatch.Chosen);
-        }),
-        new("screen-settings", "Settings", static () => OpenMenu("Settings")),
-        .. from tab in Enum.GetNames<SettingTab>()
-           select new View("screen-settings-" + tab.ToLowerInvariant(), "All settings: " + tab, () =>
-           {
-               OpenMenu("AllSettings");
-               World.Current.Interface.Screens.TopObject!.FindDescendant(tab.ToUpperInvariant())!.RequireComponent<Button>().Click();
-           }),
-        new("screen-help", "All controls", static () => OpenMenu("Help")),
-        .. from bats in new[] { true, false }
-           select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
-           {
-               GameManager.Instance.ShowInNets(bats);
-               AwaitLoad();
-           }),
-        new("screen-about", "Credits", static () => OpenMenu("About")),
-        new("screen-match-settings", "The match to come", static () =>
-        {
-            OpenMenu("MatchSettings");
-            World.Current.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
-        }),
-        new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
-        new("screen-eleven", "The side's eleven and its reserves", static () =>
-        {
-            EnterForm();
-            OpenMenu("PlayingEleven");
-        }),
-        new("screen-all-teams", "The sides to come, clubs among them", static () =>
-        {
-            QuickMatch.Chosen = new QuickMatch("UDAIPUR KINGS", "WEST INDIES", 50) { Stadium = 3, IsNight = true, Difficulty = "VERY EASY" };
-            OpenMenu("MatchSettings");
-        }),
-        new("screen-nets-pause", "Other men in the nets", static () =>
-        {
-            GameManager.Instance.EnterNets();
-            AwaitLoad();
-            World.Current.Interface.Screens.Replace("NetsPause");
-        }),
-        new("screen-loading", "On the way to a match", OpenLoading),
-        new("screen-exit", "Leave the game?", static () =>
-        {
-            OpenScene(Defines.SceneID.MAIN_MENU);
-            World.Current.Interface.Screens.Back();
-            GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
-        }),
-        new("screen-waiting", "Something takes a while", static () =>
-        {
-            OpenScene(Defines.SceneID.MAIN_MENU);
-            UILoading.Show("CONTACTING THE STORE");
-        }),
-        new("screen-nets", "Who bats and bowls in the nets", static () =>
-        {
-            GameManager.Instance.EnterNets();
-            AwaitLoad();
-        }),
         new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
         new("screen-toss-call", "The coin is in the air, and after two seconds the toss is decided", static () =>
         {
@@ -102,12 +28,12 @@ internal static class ScreenViews
            select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
            {
                Setting.Controls.Chosen = (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK);
-               Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson == lesson, isBeginner: true);
+               Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand").Lesson == lesson, isBeginner: true);
            }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
         new("screen-batting-kit", "The player bats with kit of his own", static () =>
         {
-            EnterCareer();
+            PlayedCareer.Enter();
             Play(true, IsPlayerBatting);
         }),
         new("screen-batting-pad", "The player bats with a gamepad in hand", static () =>
@@ -134,7 +60,7 @@ internal static class ScreenViews
             true, static _ => ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
         {
-            var loft = match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BattingControls/ShotBG/Button_ShotLoft")!.RequireComponent<Button>();
+            var loft = match.m_UIInGameHUD.m_MainPanelHUD.RequireComponent<Button>("BattingControls/ShotBG/Button_ShotLoft");
             if (loft is { CanBePressed: true, IsChosen: false })
             {
                 loft.Click();
@@ -155,10 +81,7 @@ internal static class ScreenViews
             foreach (var place in new[] { new Vector2(160, 272), new Vector2(395, 290) })
             {
                 World.Current.Input.MovePointer(World.Current.Interface.PointerOn(place));
-                for (var frame = 0; frame < 20; frame++)
-                {
-                    World.Current.Frame(FrameTime);
-                }
+                RunFrames(20);
             }
         }),
         new("screen-field", "The player chooses his field", static () =>
@@ -173,10 +96,7 @@ internal static class ScreenViews
             var men = GamePlayController.Instance.objFieldingArrangement;
             foreach (var place in new[] { men.PlaceInView((int)men.fielderType[4]), new Vector3(40, 0, -45) })
             {
-                for (var frame = 0; frame < 30; frame++)
-                {
-                    World.Current.Frame(FrameTime);
-                }
+                RunFrames(30);
                 World.Current.Input.MovePointer(World.Current.Interface.PointerOn(plan.OnPlan(place)));
                 World.Current.Frame(FrameTime);
                 World.Current.Input.PressPointer();
@@ -185,11 +105,8 @@ internal static class ScreenViews
         new("screen-field-change", "His men run to another field", static () =>
         {
             Catalogue.Find("screen-field")!.Open();
-            for (var frame = 0; frame < 60; frame++)
-            {
-                World.Current.Frame(FrameTime);
-            }
-            World.Current.Interface.Screens.TopObject!.FindDescendant("Type")!.RequireComponent<Button>().Click();
+            RunFrames(60);
+            World.Current.Interface.Screens.Press("Type");
         }),
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static _ => IsOpen("ScoreCard"))),
         new("screen-summary", "Between the innings", static () => Play(false, static _ => IsOpen("InningsSummary"))),
@@ -201,52 +118,22 @@ internal static class ScreenViews
         new("screen-long-bowling", "Its other side", static () =>
         {
             OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete));
-            World.Current.Interface.Screens.TopObject!.FindDescendant("BowlingTab")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Press("BowlingTab");
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
         new("screen-reward", "What a match has brought, and with it a level", static () =>
         {
-            EnterCareer();
+            PlayedCareer.Enter();
             EconomyHandler.Instance.XP = EconomyHandler.Instance.GameEconomyDatas[13].XPRequired - 1;
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
         }),
         new("screen-kit-bag", "Other kit in the pause of a match", static () =>
         {
-            EnterCareer();
+            PlayedCareer.Enter();
             Play(true, IsPlayerBatting);
             GamePlayController.Instance.m_UIInGameHUD.OnPause();
             World.Current.Interface.Screens.Open("KitBag");
-        }),
-        new("screen-shoes", "Shoes to choose and to buy", static () =>
-        {
-            EnterCareer();
-            OpenMenu("Shop");
-            World.Current.Interface.Screens.TopObject!.FindDescendant("SHOES")!.RequireComponent<Button>().Click();
-        }),
-        new("screen-profile", "The player's own page, with a goal achieved", static () =>
-        {
-            EnterCareer();
-            GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
-            OpenMenu("Profile");
-        }),
-        new("screen-players", "Who plays on this computer", static () =>
-        {
-            EnterCareer();
-            GameManager.Instance.playerAnalytics.Save();
-            EconomyHandler.Instance.SavePrefs();
-            LocalPlayers.Name(1, "PLAYER 2");
-            OpenMenu("Leaderboard");
-        }),
-        new("screen-training", "Tickets for better men", static () =>
-        {
-            EnterCareer();
-            OpenMenu("PlayerTraining");
-        }),
-        new("screen-shop", "Kit to choose and to buy", static () =>
-        {
-            EnterCareer();
-            OpenMenu("Shop");
         }),
         new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
         new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
@@ -277,7 +164,7 @@ internal static class ScreenViews
         new("screen-skip-question", "Skip it?", static () =>
         {
             OpenSkip();
-            World.Current.Interface.Screens.TopObject!.FindDescendant("Button_FiveOvers")!.RequireComponent<Button>().Click();
+            World.Current.Interface.Screens.Press("Button_FiveOvers");
         }),
         new("screen-simulating", "Play is skipped, and after 2 seconds its outcome", static () =>
         {
@@ -310,35 +197,6 @@ internal static class ScreenViews
         }),
     ];
 
-    private static void OpenMenuGround()
-    {
-        Catalogue.Find("mumbai-night-high")!.Open();
-        World.Current.Scenes.FindAll<Camera>()[^1].Object.AddComponent<GroundGlass>();
-    }
-
-    private static void OpenScene(Defines.SceneID scene)
-    {
-        GameManager.Instance.LoadLevelAsync(scene);
-        AwaitLoad();
-    }
-
-    private static void AwaitLoad()
-    {
-        while (GameManager.Instance.IsLoading)
-        {
-            World.Current.Frame(FrameTime);
-        }
-    }
-
-    private static void OpenLoading()
-    {
-        new QuickMatch("INDIA", "PAKISTAN", 2) { Stadium = 3 }.Start();
-        while (GameManager.Instance.UILoadingScreen is not { Progress: > 0 })
-        {
-            World.Current.Frame(FrameTime);
-        }
-    }
-
     /// <summary>Plays the scene that asks for the steps of the toss, which a match leaves to its own screen.</summary>
     private static void OpenTossScene()
     {
@@ -364,48 +222,6 @@ internal static class ScreenViews
         }
     }
 
-    private static void LeaveMatches()
-    {
-        var quick = QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 20);
-        new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
-        new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
-        quick.Leave(runs: 87);
-    }
-
-    private static void EnterCareer()
-    {
-        var career = GameManager.Instance.playerAnalytics.PlayerAnalyticsPref;
-        (career.MatchesPlayed, career.MatchesWon, career.RunsScored, career.WicketsLost, career.RunsGiven, career.WicketsTaken) = (48, 31, 3214, 141, 2890, 203);
-        career.PlaySeconds = 71200;
-        (career.Hundreds, career.Fifties, career.Sixes, career.Fours, career.LongestSix, career.FastestFifty) = (2, 17, 88, 301, 97.4f, 19);
-        (career.BestBowlingScorer, career.BestBowlingWicketsTaken, career.BestBowlingRunsGiven) = ("V. Rao", 5, 17);
-        (career.HighestIndividualScorer, career.HighestIndividualRuns, career.HighestIndividualBallsFaced) = ("K. Strathcarron", 118, 61);
-        (career.HighestPartnershipScorer1, career.HighestPartnershipScorer2, career.HighestPartnershipScore, career.HighestPartnershipBalls) = ("K. Strathcarron", "D. Hobblethwaite", 141, 84);
-        var wallet = EconomyHandler.Instance;
-        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 790);
-        wallet.UnlockProductsBasedOnLevel();
-        wallet.Tickets = 8;
-        var store = StoreTransactionHandler.Instance;
-        foreach (var item in new[] { ProductID.Bat4, ProductID.Gloves1, ProductID.Shoes2 })
-        {
-            store.SetKitbagSelectedItem(store[item].ProductType, store[item].SKU);
-        }
-    }
-
-    private static void EnterForm()
-    {
-        var form = new PlayerForm();
-        foreach (var (i, man) in QuickMatch.Chosen.Eleven.Eleven.Index())
-        {
-            form.Matches[man.ID] = [.. Enumerable.Range(0, 1 + (i * 3 % 5)).Select(match => new PlayerDeed
-            {
-                HasBatted = true, Runs = man.BattingRating * (match + i) % 71, IsNotOut = (i + match) % 4 == 0,
-                HasBowled = man.IsFrontlineBowler, Wickets = (i + match) % 4, RunsGiven = 17 + (i * 7 % 20),
-            })];
-        }
-        PlayerForm.Record.Save(form);
-    }
-
     private static void LineUp(QuickMatch match, string screen)
     {
         FirstOvers.Skip();
@@ -416,12 +232,6 @@ internal static class ScreenViews
         }
         GameManager.Instance.tossResult = Defines.TossResult.kOpponentWonTheTossAndDecidedToBowl;
         PlayOn(_ => IsOpen(screen));
-    }
-
-    private static void OpenMenu(string screen)
-    {
-        OpenScene(Defines.SceneID.MAIN_MENU);
-        World.Current.Interface.Screens.Open(screen);
     }
 
     private static void PlayLarge(bool toss, Func<GamePlayController, bool> isThere)
@@ -472,43 +282,6 @@ internal static class ScreenViews
         }
     }
 
-    /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
-    internal static void Play(
-        bool? toss, Func<GamePlayController, bool> isThere, bool isBeginner = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
-    {
-        if (!isBeginner)
-        {
-            FirstOvers.Skip();
-        }
-        new QuickMatch(team, against, overs).Start();
-        if (toss is { } batsFirst)
-        {
-            var session = GameManager.Instance;
-            session.isUserBatting = batsFirst;
-            session.tossResult = batsFirst
-                ? Defines.TossResult.kUserWonTheTossAndDecidedToBat
-                : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
-        }
-        PlayOn(isThere);
-    }
-
-    /// <summary>A scripted player leads the match on until it is where somebody wants to look at it.</summary>
-    internal static void PlayOn(Func<GamePlayController, bool> isThere)
-    {
-        var world = World.Current;
-        var player = new ScriptedPlayer(world);
-        for (var frame = 0; frame < LongestWait; frame++)
-        {
-            if (GamePlayController.Existing is { m_MatchInfo: not null, m_UIInGameHUD: not null } match && isThere(match))
-            {
-                return;
-            }
-            player.Act();
-            world.Frame(FrameTime);
-        }
-        throw new InvalidOperationException("The match never got there.");
-    }
-
     private static void OpenSkip()
     {
         Play(true, static match => IsPlayerBatting(match) && match.IsBeforeBall, overs: 20);
@@ -516,33 +289,11 @@ internal static class ScreenViews
         World.Current.Interface.Screens.Open("SkipAhead");
     }
 
-    internal static void Skip(SimulationType span)
-    {
-        var match = GamePlayController.Instance;
-        match.Flow.Report(match.SkipPlay(span));
-    }
-
     private static void ShowResult(GamePlayController match) =>
         match.World.Interface.Screens.Open("MatchResult");
-
-    internal static bool IsPlayerBatting(GamePlayController match) =>
-        match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true };
 
     private static bool IsAtBowlingStep(GamePlayController match, BowlerController.BowlerDeliveryState step) =>
         IsBowlingControlShown(match) && match.m_BowlerController.m_BowlerDeliveryState == step;
 
-    internal static bool IsBowlingControlShown(GamePlayController match) =>
-        match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(static child => child.Object.IsActiveInHierarchy);
-
     private static bool IsOpen(string screen) => World.Current.Interface.Screens.IsOpen(screen);
-
-    /// <summary>The look that screens over a match give it, a little less out of focus.</summary>
-    private sealed class GroundGlass : Component, IImageEffect
-    {
-        public Material EffectMaterial { get; } = new Material("backdrop").Set("texel", new Vector4(1 / 480f, 1 / 270f, 0, 0));
-
-        public void OnShaderFailed()
-        {
-        }
-    }
 }

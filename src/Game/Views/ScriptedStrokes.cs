@@ -94,7 +94,7 @@ internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
         foreach (var fielder in match.m_FieldingManager.m_Fielders)
         {
             var place = fielder.Transform.Position;
-            if (!isLofted || MathF.Sqrt((place.X * place.X) + (place.Z * place.Z)) > Deep)
+            if (!isLofted || GroundPlan.FromMiddle(place) > Deep)
             {
                 var toMan = MathF.Atan2(place.X, place.Z - strikerZ) * 180 / MathF.PI;
                 gap = MathF.Min(gap, MathF.Abs(MathF.IEEERemainder(toMan - heading, 360)));

@@ -8,13 +8,13 @@ internal static class StatisticsViews
 
     private static void Open(string screen)
     {
-        ScreenViews.Play(toss: true, ScreenViews.IsPlayerBatting, overs: 20);
-        ScreenViews.Skip(SimulationType.SIMULATE_FULL_INNINGS);
-        ScreenViews.PlayOn(static match => match.m_MatchInfo.currentInningsIndex == 1 && ScreenViews.IsBowlingControlShown(match));
-        ScreenViews.Skip(SimulationType.SIMULATE_FIVE_OVERS);
+        ScriptedMatch.Play(toss: false, ScriptedMatch.IsBowlingControlShown, overs: 20);
+        ScriptedMatch.Skip(SimulationType.SIMULATE_FULL_INNINGS);
+        ScriptedMatch.PlayOn(static match => match.m_MatchInfo.currentInningsIndex == 1 && ScriptedMatch.IsPlayerBatting(match));
+        ScriptedMatch.Skip(SimulationType.SIMULATE_FIVE_OVERS);
         // The balls of an over that was played.
-        ScreenViews.PlayOn(static match =>
-            match.m_MatchInfo.CurrentInnings.TeamBallsFaced >= 35 && ScreenViews.IsBowlingControlShown(match));
+        ScriptedMatch.PlayOn(static match =>
+            match.m_MatchInfo.CurrentInnings.TeamBallsFaced >= 35 && ScriptedMatch.IsPlayerBatting(match));
         GamePlayController.Instance.m_UIInGameHUD.OnPause();
         World.Current.Interface.Screens.Open(screen);
     }

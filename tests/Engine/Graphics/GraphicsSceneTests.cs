@@ -38,23 +38,18 @@ public sealed class GraphicsSceneTests
     }
 
     [Fact]
-    public void A_ray_through_a_pixel_leads_back_to_what_is_seen_there()
+    public void A_thing_stands_on_its_side_of_the_picture()
     {
         using var world = WorldBench.Make();
         using var entry = world.Enter();
-        world.Input.WindowSize = new Vector2(1600, 900);
         var camera = new SceneObject("camera").AddComponent<Camera>();
-        (camera.FieldOfView, camera.Viewport) = (37, new Viewport(0.5f, 0.25f, 0.5f, 0.5f));
         camera.Transform.Place(new Vector3(3, 5, -20), Turn.FromAngles(12, 25));
-        var thing = new Vector3(9, 1, 4);
 
-        var pixel = camera.ToScreen(thing);
-        var (origin, direction) = camera.RayThrough(new Vector2(pixel.X, pixel.Y));
+        var place = camera.ToViewport(camera.Transform.Point(new Vector3(1, -1, 10)));
 
-        Assert.Equal(0, Vector3.Distance(thing, origin + (direction * Vector3.Distance(thing, origin))), 0.001f);
-        // It lies to the right of where the camera looks, and there the picture's right is.
-        var ahead = camera.ToScreen(camera.Transform.Point(new Vector3(1, 0, 10)));
-        Assert.InRange(ahead.X, 1200 + 1, 1600);
+        Assert.InRange(place.X, 0.5f + 0.01f, 1);
+        Assert.InRange(place.Y, 0, 0.5f - 0.01f);
+        Assert.Equal(10, place.Z, 0.001f);
     }
 
     private sealed class Runner : Component, IPhysicsStep

@@ -85,9 +85,7 @@ internal sealed class InterfaceBench : IDisposable
     /// <returns>Whether the game saw the press, too.</returns>
     public bool Click(string path)
     {
-        var scale = World.Input.WindowSize.Y / UserInterface.ReferenceHeight;
-        var at = AreaOf(path).Centre * scale;
-        World.Input.MovePointer(new Vector2(at.X, World.Input.WindowSize.Y - at.Y));
+        World.Input.MovePointer(World.Interface.PointerOn(AreaOf(path).Centre));
         World.Input.PressPointer();
         var witness = Root.GetComponentBelow<Witness>();
         World.Frame(0.02f);

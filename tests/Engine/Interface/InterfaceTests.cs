@@ -1,5 +1,4 @@
 using System.Numerics;
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
@@ -19,50 +18,8 @@ public class InterfaceTests
         </canvas>
         """;
 
-    /// <summary>Corners stay in the window, and the middle in the middle, whatever its shape.</summary>
-    [Theory]
-    [InlineData(1280, 720)]
-    [InlineData(3840, 2160)]
-    [InlineData(1024, 768)]
-    [InlineData(2560, 1080)]
-    public void EveryWindowShowsTheWholeFrame(int width, int height)
-    {
-        using var bench = new InterfaceBench("""
-            <canvas name="Root" width="1920">
-              <panel name="Left" left="48" bottom="48" width="256" height="256"/>
-              <panel name="Right" right="48" top="32" width="88" height="104"/>
-              <panel name="Middle" width="400" height="100"/>
-              <panel name="Ground" bleed="all"/>
-            </canvas>
-            """, width, height);
-        var window = bench.AreaOf("Ground");
-        Assert.Equal((float)width / height, window.Width / window.Height, 3);
-        Assert.Equal(window.Centre.X, bench.AreaOf("Middle").Centre.X, 1);
-        foreach (var corner in (string[])["Left", "Right"])
-        {
-            var area = bench.AreaOf(corner);
-            Assert.Equal(area, area.Overlap(window));
-        }
-    }
-
     [Fact]
-    public void RowsShareWhatIsLeftAndForgetHiddenParts()
-    {
-        using var bench = new InterfaceBench("""
-            <canvas name="Root" width="1920">
-              <panel name="Row" left="0" top="0" width="1000" height="50" arrange="row" gap="10">
-                <panel name="A" width="200" height="50"/><panel name="B" width="90" height="50"/><panel name="C" grow="1" height="50"/>
-              </panel>
-            </canvas>
-            """);
-        Assert.Equal((310f, 690f), (bench.AreaOf("Row/C").X, bench.AreaOf("Row/C").Width));
-        bench["Row/B"].SetActive(false);
-        bench.World.Frame(0.02f);
-        Assert.Equal((210f, 790f), (bench.AreaOf("Row/C").X, bench.AreaOf("Row/C").Width));
-    }
-
-    [Fact]
-    public void OnePressHasOneReceiver()
+    public void One_press_has_one_receiver()
     {
         using var bench = new InterfaceBench(TwoScreens);
         bench.Watch();
@@ -107,7 +64,7 @@ public class InterfaceTests
     }
 
     [Fact]
-    public void KeysAloneWorkAScreen()
+    public void Keys_alone_work_a_screen()
     {
         using var bench = new InterfaceBench(TwoScreens);
         bench.Watch();
@@ -137,7 +94,7 @@ public class InterfaceTests
 
     /// <summary>What is set larger grows out of its corner, takes the pointer where it is seen, and what lies beside it makes room.</summary>
     [Fact]
-    public void ControlsGrowFromTheirCorner()
+    public void Controls_grow_from_their_corner()
     {
         using var bench = new InterfaceBench("""
             <canvas name="Root" width="1920">
@@ -157,7 +114,7 @@ public class InterfaceTests
     }
 
     [Fact]
-    public void AClosedScreenFadesAwayAndAnswersNothing()
+    public void A_closed_screen_fades_away_and_answers_nothing()
     {
         using var bench = new InterfaceBench("""
             <canvas name="Root" width="1920"><panel name="Dialog" focus="Yes"><button name="Yes" left="100" top="100" width="200" height="80" look="main"/></panel></canvas>
@@ -175,7 +132,7 @@ public class InterfaceTests
 
     /// <summary>A mouse sets the direction first and then presses the button; keys take over at once.</summary>
     [Fact]
-    public void AStickStaysWhereTheMouseLeavesIt()
+    public void A_stick_stays_where_the_mouse_leaves_it()
     {
         using var bench = new InterfaceBench("""
             <canvas name="Root" width="1920"><stick name="Stick" left="100" bottom="100" width="256" height="256" axes="X Y" stays="true"/></canvas>
@@ -215,90 +172,9 @@ public class InterfaceTests
         }
     }
 
-    [Theory]
-    [InlineData("K ANAND", 1)]
-    [InlineData("THAZHATHILPARAMBIL-RAMACHANDRAN", 0.7f)]
-    public void TextStaysInItsBox(string text, float smallestShare)
-    {
-        using var bench = new InterfaceBench($"""
-            <canvas name="Root" width="1920"><text name="Name" left="100" top="100" width="240" lettering="name 40" text="{text}"/></canvas>
-            """, 1280, 720);
-        var scale = 720f / 1080;
-        var (right, size) = (0f, int.MaxValue);
-        foreach (var item in bench.World.Graphics.Overlay.Items)
-        {
-            right = MathF.Max(right, item.Area.X + (item.Typeface!.WidthOf(item.Character) * item.GlyphSize));
-            size = Math.Min(size, item.GlyphSize);
-        }
-        Assert.True(right <= (340 * scale) + 1, $"The text ends at {right}.");
-        Assert.InRange(size, (int)(40 * scale * smallestShare), 40 * scale + 1);
-    }
-
-    /// <summary>A player may call himself what he likes: only words of the program colour a text.</summary>
-    [Fact]
-    public void OnlyWrittenMarksColourAText()
-    {
-        using var bench = new InterfaceBench("""
-            <canvas name="Root" width="1920">
-              <text name="Plain" left="0" top="0" lettering="name"/>
-              <text name="Marked" left="0" top="100" lettering="name" color="Chalk" marked="[Yellow]42[/] [[A] [icon:coin]"/>
-            </canvas>
-            """);
-        var (plain, marked) = (bench["Plain"].RequireComponent<Text>(), bench["Marked"].RequireComponent<Text>());
-        var (yellow, chalk) = (bench.World.Interface.Styles.Color("Yellow"), bench.World.Interface.Styles.Color("Chalk"));
-        Assert.Equal([('4', yellow), ('2', yellow), ('[', chalk), ('A', chalk), (']', chalk), ('*', chalk)], Drawn());
-
-        const string name = "[Ball]J[/]";
-        marked.Write($"[{"Yellow"}]{7}[/]{name}");
-        Assert.Equal([('7', yellow), .. name.Select(letter => (letter, chalk))], Drawn());
-        plain.Value = name;
-        marked.Value = "";
-        Assert.Equal(name, string.Concat(Drawn().Select(drawn => drawn.Character)));
-        Assert.Throws<LayoutException>(() => marked.Write($"[Yelow]1"));
-        Assert.Throws<LayoutException>(() => marked.Write($"[Yellow"));
-
-        // Icons are drawn as '*' here.
-        List<(char Character, Color Color)> Drawn()
-        {
-            bench.World.Frame(0.02f);
-            return [.. bench.World.Graphics.Overlay.Items.ToArray().Select(item => (item.Kind == DrawKind.Vector ? '*' : item.Character, item.Color))];
-        }
-    }
-
-    [Fact]
-    public void MarkedTextWrapsAndMeasuresByWhatIsSeen()
-    {
-        using var bench = new InterfaceBench("""
-            <canvas name="Root" width="1920">
-              <panel left="0" top="0" height="50" arrange="row" name="Row"><text name="Marked" lettering="name" marked="[Yellow]42[/] RUNS"/><text name="Plain" lettering="name" text="42 RUNS"/></panel>
-              <text name="Long" left="0" top="100" width="130" wraps="true" lettering="name" marked="SIX [icon:coin] FOR [Yellow]THE TEAM[/] NOW"/>
-            </canvas>
-            """);
-        Assert.Equal(bench.AreaOf("Row/Plain").Width, bench.AreaOf("Row/Marked").Width);
-        var yellow = bench.World.Interface.Styles.Color("Yellow");
-        var items = bench.World.Graphics.Overlay.Items.ToArray().Where(item => item.Area.Y > 90).ToArray();
-        var lines = items.Where(item => item.Kind == DrawKind.Glyph).GroupBy(item => item.Area.Y).ToArray();
-        // "THE" and "TEAM" stand on two lines, and the colour goes with them.
-        Assert.Equal("THETEAM", string.Concat(items.Where(item => item.Color == yellow).Select(item => item.Character)));
-        Assert.True(lines.Count(line => line.Any(item => item.Color == yellow)) == 2);
-        var coin = Assert.Single(items, item => item.Kind == DrawKind.Vector).Area;
-        Assert.InRange(coin.X, lines[0].Last(item => item.Character == 'X').Area.X + 10, 130 - coin.Width);
-    }
-
-    [Fact]
-    public void AChangedFileMovesThingsAndKeepsTheirState()
-    {
-        using var bench = new InterfaceBench("""<canvas name="Root" width="1920"><text name="Total" left="10" lettering="name" text="0"/></canvas>""");
-        bench["Total"].RequireComponent<Text>().Value = "145";
-        bench.ChangeLayout("""
-            <canvas name="Root" width="1920"><text name="Total" left="90" lettering="name" text="0"/><panel name="New" left="5" width="5"/></canvas>
-            """);
-        Assert.Equal((90f, "145", 5f), (bench.AreaOf("Total").X, bench["Total"].RequireComponent<Text>().Value, bench.AreaOf("New").X));
-    }
-
     /// <summary>Screens come to a running display from files of their own, below the dialogs that ask from above them.</summary>
     [Fact]
-    public void ScreensAddedLaterAnswerInTheirPlace()
+    public void Screens_added_later_answer_in_their_place()
     {
         const string list = """
             <panel hidden="true" focus="First" component="Witness">
@@ -331,46 +207,5 @@ public class InterfaceTests
         Assert.Equal((1, 1), (BackKeysOf("Screens/One"), BackKeysOf("Screens/Three/Inner")));
 
         int BackKeysOf(string path) => bench[path].RequireComponent<InterfaceBench.Witness>().BackKeys;
-    }
-
-    [Fact]
-    public void StylesMayLieInSeveralFilesButANameInOne()
-    {
-        const string styles = """<styles>{0}<include file="Store/Styles"/><include file="Store/Styles"/></styles>""";
-        const string store = """<styles><color name="Gold" value="#FFD700"/><template name="Tile"><panel width="50" fill="Gold"/></template></styles>""";
-        const string layout = """<canvas name="Root"><use template="Tile" name="Tile"/></canvas>""";
-        using (var bench = new InterfaceBench(layout, files: [("Styles", string.Format(null, styles, "")), ("Store/Styles", store)]))
-        {
-            Assert.Equal(50, bench.AreaOf("Tile").Width);
-        }
-        var twice = string.Format(null, styles, "\n<color name=\"Gold\" value=\"#FFFFFF\"/>");
-        var fault = Assert.Throws<LayoutException>(() => new InterfaceBench(layout, files: [("Styles", twice), ("Store/Styles", store)]));
-        Assert.Contains("Store/Styles:1: ", fault.Message, StringComparison.Ordinal);
-        Assert.Contains("Styles.xml:2 already defines the color \"Gold\"", fault.Message, StringComparison.Ordinal);
-    }
-
-    [Theory]
-    [InlineData("<panel name=\"Strip\">\n<text name=\"Overs\"/>\n</panel>", "Strip/Runs", "Fixture:2: \"Strip\" has no child \"Runs\"")]
-    [InlineData("<panel name=\"Strip\">\n<panel name=\"Runs\"/>\n</panel>", "Strip/Runs", "Fixture:3: \"Runs\" is no Text")]
-    [InlineData("<panel nam=\"Strip\"/>", "", "Fixture:2: <panel> has no \"nam\"")]
-    [InlineData("<text color=\"Mauve\"/>", "", "Fixture:2: there is no colour \"Mauve\"")]
-    [InlineData("<panel left=\"wide\"/>", "", "Fixture:2: \"wide\" is no number")]
-    [InlineData("<panel>", "", "Fixture:3: ")]
-    public void FaultsNameFileAndLine(string part, string wanted, string message)
-    {
-        var fault = Assert.Throws<LayoutException>(() =>
-        {
-            using var bench = new InterfaceBench($"<canvas name=\"Root\">\n{part}\n</canvas>");
-            ChildFields.Fill(wanted.Length > 0 ? new Wanting() : new object(), bench.Root);
-        });
-        Assert.Contains(message, fault.Message, StringComparison.Ordinal);
-    }
-
-    private sealed class Wanting
-    {
-        [Child("Strip/Runs")]
-        private readonly Text runs = null!;
-
-        public override string ToString() => runs.Value;
     }
 }

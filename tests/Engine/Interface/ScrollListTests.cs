@@ -38,7 +38,7 @@ public sealed class ScrollListTests : IDisposable
     private Button Focus => bench.World.Interface.Focus!;
 
     [Fact]
-    public void NothingOutsideTheListIsPressed()
+    public void Nothing_outside_the_list_is_pressed()
     {
         bench.Drag(new Vector2(300, 500), new Vector2(300, 470));
         // Row 1 has half gone behind the button above, row 11 comes out half-way above the one below.
@@ -51,7 +51,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void ADragScrollsAndDoesNotPress()
+    public void A_drag_scrolls_and_does_not_press()
     {
         bench.Drag(new Vector2(300, 500), new Vector2(300, 300));
         Assert.Equal(200, List.Position);
@@ -66,7 +66,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void TheFocusReachesEveryRowAndIsSeen()
+    public void The_focus_reaches_every_row_and_is_seen()
     {
         for (var row = 1; row < 200; row++)
         {
@@ -96,7 +96,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void TheFocusSurvivesWhenTheWheelTakesItFarAway()
+    public void The_focus_survives_when_the_wheel_takes_it_far_away()
     {
         bench.Press(Key.Down);
         bench.World.Input.MovePointer(bench.World.Interface.PointerOn(new Vector2(480, 400)));
@@ -136,7 +136,7 @@ public sealed class ScrollListTests : IDisposable
 
     /// <summary>As the credits do, while time stands still.</summary>
     [Fact]
-    public void AListRollsByItselfUntilItIsHeld()
+    public void A_list_rolls_by_itself_until_it_is_held()
     {
         Roll(50);
         Assert.Equal(60, List.Position, 1);
@@ -164,7 +164,7 @@ public sealed class ScrollListTests : IDisposable
     [Theory]
     [InlineData("")]
     [InlineData("""<button name="Back" bottom="0" width="200" height="80"/>""")]
-    public void KeysScrollWhatHasNoButtons(string button)
+    public void Keys_scroll_what_has_no_buttons(string button)
     {
         using var page = new InterfaceBench($"""
             <canvas name="Root" width="1920"><panel focus="Back"><scroll name="Text" top="0" height="600"><panel height="2000"/></scroll>{button}</panel></canvas>
@@ -180,7 +180,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void ALongListAtRestCostsNextToNothing()
+    public void A_long_list_at_rest_costs_next_to_nothing()
     {
         bench.World.RunFor(1);
         var before = GC.GetAllocatedBytesForCurrentThread();

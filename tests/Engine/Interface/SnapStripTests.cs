@@ -25,7 +25,7 @@ public sealed class SnapStripTests : IDisposable
     private SnapStrip Strip => bench["Screen/Strip"].RequireComponent<SnapStrip>();
 
     [Fact]
-    public void OneButtonStepsThroughAllByKey()
+    public void One_button_steps_through_all_by_key()
     {
         Open("Strip", """look="main" """, "panel");
         AssertInMiddle("A");
@@ -37,7 +37,7 @@ public sealed class SnapStripTests : IDisposable
     }
 
     [Fact]
-    public void PointerAndWheelLeaveOneInTheMiddle()
+    public void Pointer_and_wheel_leave_one_in_the_middle()
     {
         Open("Next", """look="main" """, "panel");
         // From A's middle to B's are 270; let go a little nearer to B, it snaps there.
@@ -60,7 +60,7 @@ public sealed class SnapStripTests : IDisposable
     }
 
     [Fact]
-    public void ButtonsOnItTakeTheFocusToTheMiddle()
+    public void Buttons_on_it_take_the_focus_to_the_middle()
     {
         Open("A", "", "button");
         bench.Press(Key.Right);

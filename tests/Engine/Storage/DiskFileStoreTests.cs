@@ -49,6 +49,19 @@ public sealed class DiskFileStoreTests : IDisposable
     }
 
     [Fact]
+    public void Files_written_together_stay_as_they_were_when_one_cannot_be_written()
+    {
+        var store = new DiskFileStore(folder);
+        store.WriteTogether([new("score.dat", [1]), new("men.dat", [1])]);
+        Directory.CreateDirectory(Path.Combine(folder, "men.dat.new"));
+
+        Assert.ThrowsAny<Exception>(() => store.WriteTogether([new("score.dat", [2]), new("men.dat", [2])]));
+
+        // Nor does the next start find anything to finish.
+        Assert.Equal([1], new DiskFileStore(folder).Read("score.dat")!);
+    }
+
+    [Fact]
     public void A_name_cannot_leave_the_folder()
     {
         var store = new DiskFileStore(Path.Combine(folder, "inner"));

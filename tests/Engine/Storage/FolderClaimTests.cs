@@ -5,7 +5,7 @@ namespace Sulvaret.Engine.Tests.Storage;
 public sealed class FolderClaimTests
 {
     [Fact]
-    public void OneGameAtATimeHoldsAFolder()
+    public void One_game_at_a_time_holds_a_folder()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         try

@@ -15,7 +15,7 @@ public sealed class OneDeviceTests
     [InlineData(InputDevice.Keyboard)]
     [InlineData(InputDevice.Pointer)]
     [InlineData(InputDevice.Gamepad)]
-    public void OneDeviceIsEnoughForAWholeMatch(InputDevice device)
+    public void One_device_is_enough_for_a_whole_match(InputDevice device)
     {
         using var world = GameWorld.Create(new WorldOptions
         {

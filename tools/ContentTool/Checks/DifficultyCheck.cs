@@ -30,8 +30,11 @@ internal sealed class DifficultyCheck : IContentCheck
             if (row > 0 && bands.Count == rows[row - 1].OldDifficulties.Count)
             {
                 var isHarder = bands.Zip(rows[row - 1].OldDifficulties).All(pair => pair.First.RangeReduction < pair.Second.RangeReduction
-                    && pair.First.BatTimingManipulation > pair.Second.BatTimingManipulation);
-                report.Require(isHarder, Levels, row, $"timing is no harder than on {rows[row - 1].Type}");
+                    && pair.First.BatTimingManipulation > pair.Second.BatTimingManipulation
+                    && pair.First.CollisionScaleReduction < pair.Second.CollisionScaleReduction
+                    && pair.First.PerfectTimingManipulation <= pair.Second.PerfectTimingManipulation
+                    && pair.First.ForceIncrement < pair.Second.ForceIncrement);
+                report.Require(isHarder, Levels, row, $"batting is no harder than on {rows[row - 1].Type}");
                 report.Require(level.aiRunRate.Zip(rows[row - 1].aiRunRate).All(pair => pair.First >= pair.Second), Levels, row, $"the computer bats slower than on {rows[row - 1].Type}");
                 report.Require(level.aiMisread.Zip(rows[row - 1].aiMisread).All(pair => pair.First <= pair.Second), Levels, row, $"the computer judges balls worse than on {rows[row - 1].Type}");
             }

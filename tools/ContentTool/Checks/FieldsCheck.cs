@@ -13,7 +13,8 @@ internal sealed class FieldsCheck : IContentCheck
     /// <summary>Two figures of the field-setting view may not cover each other, metres.</summary>
     private const float ViewDistance = 4;
 
-    private static readonly (string Mode, int Fields, int MostOutside)[] Modes = [("Attacking", 37, 2), ("Normal", 35, 5), ("Defend", 34, 4)];
+    /// <summary>Men outside the ring, in the order of the kinds of fields.</summary>
+    private static readonly int[] MostOutside = [2, 4, 5];
 
     public void Run(ContentReport report)
     {
@@ -38,7 +39,7 @@ internal sealed class FieldsCheck : IContentCheck
             report.Require(!isSlip || places[index].Length() <= SlipReach, path, index, "a slip this deep never catches where he stands");
             report.Require(Enumerable.Range(0, index).All(other => Vector3.Distance(views[index], views[other]) >= ViewDistance), path, index, "he covers another man in the field-setting view");
         }
-        foreach (var (mode, fields, mostOutside) in Modes)
+        foreach (var ((mode, fields), mostOutside) in FieldTable.Modes.Zip(MostOutside))
         {
             for (var field = 1; field <= fields; field++)
             {

@@ -13,9 +13,10 @@ internal static class BowlingTables
 
     private static readonly (string Ball, string Suffix)[] Tables = [("Limited", ""), ("New", "_Test40"), ("Old", "_Test80")];
 
-    // Metres from the middle stump: lines up to the first are all good, and from there so much further to leg is too far.
+    // Metres from the middle stump: lines between the first two are all good, and so much further to either side is too far.
+    private const float WidestOfOff = -0.65f;
     private const float OffStumpLine = 0;
-    private const float LegSideRoom = 0.35f;
+    private const float Room = 0.25f;
 
     /// <summary>The grid's columns by name, from wide of the off stump to the leg side, for a right-hander.</summary>
     private static readonly string[] Lines = ["Wide", "Outside", "Off", "Stumps", "Leg", "DownLeg"];
@@ -98,23 +99,25 @@ internal static class BowlingTables
         return row;
     }
 
-    /// <param name="line">Where a delivery that pitches here passes the batsman: nobody bowls one on purpose that goes down the leg side.</param>
+    /// <param name="line">Where a delivery that pitches here passes the batsman: nobody bowls one on purpose that will be wide.</param>
     private static List<Dictionary<string, int>> Deliveries(DesignTable.Row plan, Func<string, float> line)
     {
         var choices = plan.List("Deliveries").Select(choice => choice.Split(':')).ToList();
-        var straightest = choices.Min(choice => MathF.Max(OffStumpLine, line(choice[0])));
+        var straightest = choices.Min(choice => Astray(line(choice[0])));
         return
         [
             .. choices.Select(choice => new Dictionary<string, int>
             {
                 ["bowlerDeliveryIndex"] = (int)plan.Value<BowlingDeliveryType>("Deliveries", choice[0]),
-                ["weight"] = (int)MathF.Round(int.Parse(choice[1]) * Sense(line(choice[0]) - straightest)),
+                ["weight"] = (int)MathF.Round(int.Parse(choice[1]) * Sense(Astray(line(choice[0])) - straightest)),
             }).Where(choice => choice["weight"] > 0),
         ];
     }
 
-    /// <summary>Share of the usual weight that is left to a delivery which ends so much further to leg than another would.</summary>
-    private static float Sense(float furtherToLeg) => Math.Clamp(1.4f - (furtherToLeg / LegSideRoom), 0, 1);
+    private static float Astray(float line) => MathF.Max(0, MathF.Max(line - OffStumpLine, WidestOfOff - line));
+
+    /// <summary>Share of the usual weight that is left to a delivery which ends so much further astray than another would.</summary>
+    private static float Sense(float furtherAstray) => Math.Clamp(1.4f - (furtherAstray / Room), 0, 1);
 
     private static bool Covers(DesignTable.Row plan, float length) => length >= plan.Number("From") && length < plan.Number("To");
 }

@@ -5,8 +5,6 @@ namespace Sulvaret.ContentTool;
 /// <summary>The field table: every position with its places, and a column for each field that says who stands there.</summary>
 internal static class FieldTables
 {
-    private static readonly (string Mode, int Fields)[] Modes = [("Attacking", 37), ("Normal", 35), ("Defend", 34)];
-
     public static IEnumerable<GeneratedTable> Make(IResourceStore resources)
     {
         var positions = DesignTable.Read(resources, "positions").Rows;
@@ -39,7 +37,7 @@ internal static class FieldTables
                 ["_spinnerPosition"] = Place(position, "SpinX", "SpinZ"),
                 ["_ui_position"] = Place(position, "ViewX", "ViewZ"),
             };
-            foreach (var (mode, count) in Modes)
+            foreach (var (mode, count) in FieldTable.Modes)
             {
                 for (var field = 1; field <= count; field++)
                 {

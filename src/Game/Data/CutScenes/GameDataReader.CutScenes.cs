@@ -51,9 +51,8 @@ public sealed partial class GameDataReader
         [JsonPropertyName("ShadowDistance")]
         public float shadowDistance { get; init; }
 
-        /// <summary>1 where the match plays the scene and waits for it; the others end as they begin.</summary>
         [JsonPropertyName("Runtime")]
-        public int isRuntime { get; init; }
+        public SceneUse Use { get; init; }
 
         public Vector3 cutScenePos => position.value;
 

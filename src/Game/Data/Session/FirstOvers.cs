@@ -7,6 +7,8 @@ namespace Sulvaret.Game;
 public static class FirstOvers
 {
     private const int Length = 6;
+    private const string BallsBatted = "FirstBallsBatted";
+    private const string BallsBowled = "FirstBallsBowled";
     private const string Learned = "LessonsLearned";
     private const string ShownAgain = "LessonsShownAgain";
 
@@ -37,19 +39,19 @@ public static class FirstOvers
     /// <summary>For those who know the game.</summary>
     public static void Skip()
     {
-        World.Current.Preferences.SetInt("FirstBallsBatted", Length);
-        World.Current.Preferences.SetInt("FirstBallsBowled", Length);
+        World.Current.Preferences.SetInt(BallsBatted, Length);
+        World.Current.Preferences.SetInt(BallsBowled, Length);
     }
 
     /// <summary>For those who want to be shown once more.</summary>
     public static void BeginAgain()
     {
-        foreach (var key in (ReadOnlySpan<string>)["FirstBallsBatted", "FirstBallsBowled", Learned])
+        foreach (var key in (ReadOnlySpan<string>)[BallsBatted, BallsBowled, Learned])
         {
             World.Current.Preferences.SetInt(key, 0);
         }
         World.Current.Preferences.SetInt(ShownAgain, 1);
     }
 
-    private static string CounterOf(GameManager session) => session.isUserBatting ? "FirstBallsBatted" : "FirstBallsBowled";
+    private static string CounterOf(GameManager session) => session.isUserBatting ? BallsBatted : BallsBowled;
 }

@@ -24,7 +24,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
             return;
         }
         panel ??= Layouts.Build("Toast", Object).FindChild("Panel")!;
-        panel.FindChild("Message/TextMessage")!.RequireComponent<Text>().Value = message;
+        panel.RequireComponent<Text>("Message/TextMessage").Value = message;
         panel.SetActive(true);
         // During play the foot of the screen belongs to the controls.
         var place = panel.RequireComponent<Element>();

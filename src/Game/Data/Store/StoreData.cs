@@ -1,4 +1,5 @@
 using System.Text.Json.Serialization;
+using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
@@ -15,8 +16,12 @@ public sealed record StoreData
 
     public StoreAttributes Attributes { get; init; } = new();
 
-    /// <summary>Colours by which it is painted: two of the stickers and the grip of a bat, one of gloves and shoes.</summary>
+    /// <summary><see cref="Colors"/>, as the table writes them.</summary>
     public string Texture { get; init; } = "";
+
+    /// <summary>By which it is painted: two of the stickers and the grip of a bat, one of gloves and shoes.</summary>
+    [JsonIgnore]
+    public Color[] Colors => [.. Texture.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static hex => Color.TryParse(hex, out var color) ? color : Color.White)];
 
     /// <summary>Coins; 0 for what everybody has or only other ways bring.</summary>
     public int Price { get; init; }

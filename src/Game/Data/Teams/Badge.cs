@@ -74,11 +74,11 @@ public sealed class Badge
             : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.m_Abbreviation}\".");
     }
 
-    /// <summary>The two sides' colours in one picture; the second side gives way when both are alike.</summary>
+    /// <summary>The two sides' colours in one picture; the second side gives way when both are alike. After a follow-on both are one side.</summary>
     public static (Color First, Color Second) ColorsOf(TeamInfo first, TeamInfo second)
     {
         var (one, other) = (Of(first), Of(second));
-        return (one.Field, AreAlike(one.Field, other.Field) ? other.Second : other.Field);
+        return (one.Field, first != second && AreAlike(one.Field, other.Field) ? other.Second : other.Field);
     }
 
     /// <summary>As large as fits into the area.</summary>

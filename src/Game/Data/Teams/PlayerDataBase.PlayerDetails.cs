@@ -10,7 +10,10 @@ public partial class PlayerDataBase
 
         public string Name { get; set; }
 
-        /// <summary>1 marks the captain.</summary>
+        /// <summary>The name without initials; empty for nobody.</summary>
+        public static string SurnameOf(string? name) => name is null ? "" : name[(name.LastIndexOf('.') + 1)..].Trim();
+
+        /// <summary>The lowest of a side leads it.</summary>
         public int CaptainPriority { get; set; }
 
         public int Nationality { get; set; }
@@ -48,6 +51,8 @@ public partial class PlayerDataBase
         public int BowlingMovement { get; set; }
 
         public int BowlingAIType { get; set; }
+
+        public static PlayerDetails CaptainOf(IEnumerable<PlayerDetails> side) => side.MinBy(static player => player.CaptainPriority);
 
         /// <summary>The captain may ask him to bowl.</summary>
         public readonly bool IsBowler => WicketkeeperPriority <= 0 && BowlingHand != 0 && BowlingType != 0 && BowlingAIType != 0;

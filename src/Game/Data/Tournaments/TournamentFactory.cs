@@ -10,6 +10,9 @@ public sealed partial class TournamentFactory
     /// <summary>Of the match that is played next.</summary>
     public TournamentStage Stage { get; set; }
 
+    /// <summary>Whom the scenes of a ceremony are about, if not the man of the match. The cup sets it before it shows them.</summary>
+    public CupHonour? Honour { get; set; }
+
     public static TournamentFactory Instance => Running.GetOrCreate(static () => new TournamentFactory());
 
     public enum TournamentFormat

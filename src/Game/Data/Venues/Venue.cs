@@ -6,18 +6,16 @@ namespace Sulvaret.Game;
 /// </summary>
 /// <param name="Folder">Its own folder of tables and pictures, with the slash; empty for grounds that share the general ones.</param>
 /// <param name="EntryLine">The commentators' welcome.</param>
-/// <param name="GlobeTrigger">Where the globe of the arrival turns to; none stays where it is.</param>
-public sealed record Venue(
-    string Sku, string DayScene, string NightScene, string Caption, string Folder, string EntryLine, string? GlobeTrigger)
+public sealed record Venue(string Sku, string DayScene, string NightScene, string Caption, string Folder, string EntryLine)
 {
     public static readonly Venue[] All =
     [
-        new("Stadium_Corvane", "Stadium_Mumbai", "Stadium_Mumbai", "LIVE FROM MUMBAI, INDIA", "", "Globe-Stadium", null),
-        new("Stadium_Brask", "Stadium_London", "Stadium_London", "LIVE FROM LONDON, UK", "", "Globe-Stadium", null),
-        new("Stadium_Melbourne", "Stadium_Melbourne", "Stadium_Melbourne", "LIVE FROM MELBOURNE, AUSTRALIA", "", "Globe-Stadium_M", null),
-        new("Stadium_Capetown", "Stadium_CapeTown", "Stadium_CapeTown", "LIVE FROM CAPE TOWN, SOUTH AFRICA", "CapeTown/", "Globe-Stadium_CT", "TriggerGlobeCapeTown"),
-        new("Stadium_Pune", "Stadium_Pune_Day", "Stadium_Pune_Night", "LIVE FROM PUNE, INDIA", "", "Globe-Stadium", null),
-        new("Stadium_Perth", "Stadium_Perth", "Stadium_Perth", "LIVE FROM PERTH, AUSTRALIA", "", "Globe-Stadium", null),
+        new("Stadium_Corvane", "Stadium_Mumbai", "Stadium_Mumbai", "LIVE FROM MUMBAI, INDIA", "", "Globe-Stadium"),
+        new("Stadium_Brask", "Stadium_London", "Stadium_London", "LIVE FROM LONDON, UK", "", "Globe-Stadium"),
+        new("Stadium_Melbourne", "Stadium_Melbourne", "Stadium_Melbourne", "LIVE FROM MELBOURNE, AUSTRALIA", "", "Globe-Stadium_M"),
+        new("Stadium_Capetown", "Stadium_CapeTown", "Stadium_CapeTown", "LIVE FROM CAPE TOWN, SOUTH AFRICA", "CapeTown/", "Globe-Stadium_CT"),
+        new("Stadium_Pune", "Stadium_Pune_Day", "Stadium_Pune_Night", "LIVE FROM PUNE, INDIA", "", "Globe-Stadium"),
+        new("Stadium_Perth", "Stadium_Perth", "Stadium_Perth", "LIVE FROM PERTH, AUSTRALIA", "", "Globe-Stadium"),
     ];
 
     /// <summary>The ground of the match that is set up; the first one for a number that is in no table.</summary>

@@ -38,7 +38,7 @@ public sealed partial class ActorFigure
         var side = left is { IsShown: true } ? -1 : right is { IsShown: true } ? 1 : 0;
         if (side != 0 && held is null && World.Scenes.Find<BallModel>(withInactive: true)?.GetComponent<MeshRenderer>() is { } ball)
         {
-            held = new SceneObject("held ball", Object).AddComponent(new MeshRenderer { Mesh = ball.Mesh, Material = ball.Material });
+            held = new SceneObject("held ball", Object) { Layer = ViewLayer.Of(Object) }.AddComponent(new MeshRenderer { Mesh = ball.Mesh, Material = ball.Material });
         }
         if (held is not null)
         {

@@ -8,20 +8,29 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhysicsStep, IAfterFrameStep
 {
-    // Farther in one step than any man runs: he was put there.
+    // Metres; farther in one step than any man runs: he was put there.
     private const float LongestStep = 0.5f;
+    private const float OwnReach = 1.3f;
+
+    // Metres a second.
     private const float FastestMan = 16;
     private const float ArrivingSpeed = 1.2f;
-    private const float FastestTurn = 420;
     private const float FastestSideStep = 1.6f;
+
+    // Faster than this he shows his teeth.
+    private const float Sprint = 5;
+
+    // Degrees, and degrees a second.
     private const float MostTwist = 38;
-    private const float SecondsPerTilt = 0.007f;
-    private const float StepTime = 0.3f;
-    private const float OwnReach = 1.3f;
+    private const float FastestTurn = 420;
+
+    // Share of what is left to turn, a second.
+    private const float TwistSpeed = 9;
+    private const float TurnSpeed = 14;
     private const float HeadSpeed = 9;
 
-    // Faster than this he shows his teeth, m/s.
-    private const float Sprint = 5;
+    private const float SecondsPerTilt = 0.007f;
+    private const float StepTime = 0.3f;
 
     private readonly Gait gait = new();
     private readonly Transition transition = new();
@@ -87,25 +96,13 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 
     public float Opacity
     {
-        set
-        {
-            if (model is not null)
-            {
-                model.Opacity = value;
-            }
-        }
+        set => model?.Opacity = value;
     }
 
     /// <summary>Without it a camera can be at his eyes.</summary>
     public bool HasHead
     {
-        set
-        {
-            if (model is not null)
-            {
-                model.HasHead = value;
-            }
-        }
+        set => model?.HasHead = value;
     }
 
     /// <summary>Nobody shuts his eyes on a portrait.</summary>
@@ -115,6 +112,12 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 
     /// <summary>What he has on by now.</summary>
     public Outfit? Worn => model?.Worn;
+
+    /// <inheritdoc cref="FigureModel.IsDressed"/>
+    public bool IsDressed => model is null or { IsDressed: true };
+
+    /// <inheritdoc cref="FigureModel.ChangeUnseen"/>
+    public bool ChangeUnseen() => model is not null && !Object.IsActiveInHierarchy && model.ChangeUnseen();
 
     /// <summary>Has a hand, or both, at a point after some game time.</summary>
     public void Reach(Func<Vector3> point, float seconds, bool withLeft, bool withRight)
@@ -193,23 +196,8 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         var speed = wasPut || seconds <= 0 ? Vector3.Zero : (moved / seconds) with { Y = 0 };
         objectPlace = Transform.Position;
         FollowObject(seconds, speed, wasPut);
-        var facing = Turn.Heading(Transform.Forward);
-        if (!isNew && motion is { Clip: null, Facing: not 0 })
-        {
-            // He looks where he goes, and turns on arrival.
-            var isArriving = animator.StateTime > animator.State.Clip.Length / 2;
-            facing = velocity.Length() > ArrivingSpeed ? Turn.Heading(velocity)
-                : isArriving ? facing + (animator.IsMirrored ? -motion.Facing : motion.Facing)
-                : facing;
-        }
-        var way = isWalking ? WayOfRunning(facing) : facing;
-        twist += (Math.Clamp(Ease.Near(facing - way, 0), -MostTwist, MostTwist) - twist) * MathF.Min(1, seconds * 9);
-        facing = way;
-        // Objects turn in an instant; men do not.
-        heading = wasPut ? facing : Ease.Near(heading, 0) + Math.Clamp(Ease.Near(facing - heading, 0) * MathF.Min(1, seconds * 14), -FastestTurn * seconds, FastestTurn * seconds);
-
-        var hasEntered = animator.EntryCount != entries;
-        if (hasEntered || wasPut)
+        TurnAfterObject(seconds, isNew, wasPut);
+        if (animator.EntryCount != entries || wasPut)
         {
             Enter(wasPut);
         }
@@ -234,6 +222,17 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
         Look(wasPut ? 0 : seconds);
         (idlePosture, lastIdlePosture) = (lastIdlePosture, idlePosture);
         posture.CopyTo(idlePosture, 0);
+        MoveHands(seconds);
+        if (wasPut)
+        {
+            elbows.Reset();
+            posture.CopyTo(lastPosture, 0);
+            idlePosture.CopyTo(lastIdlePosture, 0);
+        }
+    }
+
+    private void MoveHands(float seconds)
+    {
         FollowHands();
         for (var i = reaches.Count - 1; i >= 0; i--)
         {
@@ -247,12 +246,24 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
                 reaches[i].Apply(posture, body, 0);
             }
         }
-        if (wasPut)
+    }
+
+    /// <summary>Objects turn in an instant; men do not.</summary>
+    private void TurnAfterObject(float seconds, bool isNew, bool wasPut)
+    {
+        var facing = Turn.Heading(Transform.Forward);
+        if (!isNew && motion is { Clip: null, Facing: not 0 })
         {
-            elbows.Reset();
-            posture.CopyTo(lastPosture, 0);
-            idlePosture.CopyTo(lastIdlePosture, 0);
+            // He looks where he goes, and turns on arrival.
+            var isArriving = animator.StateTime > animator.State.Clip.Length / 2;
+            facing = velocity.Length() > ArrivingSpeed ? Turn.Heading(velocity)
+                : isArriving ? facing + (animator.IsMirrored ? -motion.Facing : motion.Facing)
+                : facing;
         }
+        var way = isWalking ? WayOfRunning(facing) : facing;
+        twist += (Math.Clamp(Ease.Near(facing - way, 0), -MostTwist, MostTwist) - twist) * MathF.Min(1, seconds * TwistSpeed);
+        var turn = Ease.Near(way - heading, 0) * MathF.Min(1, seconds * TurnSpeed);
+        heading = wasPut ? way : Ease.Near(heading, 0) + Math.Clamp(turn, -FastestTurn * seconds, FastestTurn * seconds);
     }
 
     /// <summary>Slowly he steps sideways and backwards; to be quick he turns his hips into the way, and his chest stays behind.</summary>

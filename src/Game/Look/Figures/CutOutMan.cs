@@ -13,6 +13,7 @@ public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IF
     private Camera camera = null!;
     private Vector3 eye;
     private bool isSeen = true;
+    private bool isChanging;
 
     protected ActorFigure Figure { get; private set; } = null!;
 
@@ -55,7 +56,11 @@ public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IF
         stage.Transform.Rotation = Turn.FromAngles(0, Turn.Heading(light) - Turn.Heading(towardsSun));
     }
 
-    protected override void OnEnabled() => stage.SetActive(true);
+    protected override void OnEnabled()
+    {
+        stage.SetActive(true);
+        camera.Enabled = isChanging = true;
+    }
 
     protected override void OnDisabled() => stage.SetActive(false);
 
@@ -75,6 +80,11 @@ public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IF
             World.Graphics.Pictures[picture] = camera.Target;
         }
         isSeen = true;
-        brush.Picture(picture, area, Color.White);
+        // Until he has changed, his picture shows whoever stood there before.
+        isChanging &= !Figure.IsDressed;
+        if (!isChanging)
+        {
+            brush.Picture(picture, area, Color.White);
+        }
     }
 }

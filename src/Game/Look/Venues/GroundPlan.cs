@@ -6,14 +6,19 @@ namespace Sulvaret.Game;
 /// </summary>
 public static class GroundPlan
 {
-    public const float Rope = 79.8f;
+    public const float Rope = Defines.kMaxBoundaryRadius;
     public const float Boards = 85;
-    public const float InnerCircle = 27.432f;
+    public const float InnerCircle = Defines.k30YardCircleDistance;
     public const float PitchLength = 20.12f;
     public const float Crease = 8.84f;
     public const float Stumps = PitchLength / 2;
 
     private const float ToRadians = MathF.PI / 180;
+
+    /// <summary>Metres along the ground from the middle of the pitch.</summary>
+    public static float FromMiddle(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
+
+    public static bool IsPastRope(Vector3 place) => FromMiddle(place) >= Rope;
 
     public static Vector3 Place(float heading, float offset, float height = 0) =>
         (Outward(heading) * (Rope + offset)) + new Vector3(0, height, 0);

@@ -34,7 +34,14 @@ public sealed partial class Stadium : Component
         Mode = mode;
         Object.FindChild("night_light")?.SetActive(IsNight);
         Object.FindChild("day_light")?.SetActive(!IsNight);
-        OnModeChanged(isCovered);
+        if (isCovered)
+        {
+            GetComponent<VenueArt>()?.ChangeHour(Mode);
+        }
+        else
+        {
+            GetComponent<VenueArt>()?.SetHour(Mode);
+        }
     }
 
     /// <summary>The arrival is over: everything that a match needs is shown.</summary>
@@ -64,7 +71,4 @@ public sealed partial class Stadium : Component
     public void ShowSideScreenCam() => m_SideScreenCamera?.SetActive(true);
 
     public void HideSideScreenCam() => m_SideScreenCamera?.SetActive(false);
-
-    /// <summary>Paints the venue for its time of day.</summary>
-    partial void OnModeChanged(bool isCovered);
 }

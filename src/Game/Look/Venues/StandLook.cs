@@ -14,6 +14,9 @@ internal sealed record StandLook(float From, float To, IReadOnlyList<TierLook> T
     /// <summary>Grass to sit on instead of seats.</summary>
     public bool IsBank { get; init; }
 
+    /// <summary>From one row to the next.</summary>
+    public float RowDepth => IsBank ? 1.5f : 0.85f;
+
     /// <summary>Share of taken seats.</summary>
     public float Crowd { get; init; } = 0.93f;
 

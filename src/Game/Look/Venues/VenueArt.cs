@@ -129,7 +129,7 @@ public sealed class VenueArt : Component
 
     private void ShowScoreboard((Vector3 Centre, Vector2 Half, float Heading) board)
     {
-        var screen = Object.AddComponent(new StadiumScoreboard(look.Caption, Pictures.Lettering));
+        var screen = Object.AddComponent(new StadiumScoreboard(look.Caption, Lettering.Of(World.Resources)));
         var (right, up) = (GroundPlan.Right(board.Heading) * board.Half.X, new Vector3(0, board.Half.Y, 0));
         var face = new Structure();
         face.Quad(board.Centre - right - up, board.Centre - right + up, board.Centre + right + up, board.Centre + right - up, new Coat(Rgba.White));

@@ -32,20 +32,18 @@ public static class Rain
     {
         // A look, not a matter of the match: its own chance leaves the match's alone.
         var random = new RandomSource(1);
-        var vertices = new MeshVertex[Drops * 4];
-        var indices = new int[Drops * 6];
+        var mesh = new MeshDraft();
         for (var drop = 0; drop < Drops; drop++)
         {
             var place = new Vector3(random.Value, random.Value, random.Value);
-            var first = drop * 4;
+            var first = mesh.Count;
             for (var corner = 0; corner < 4; corner++)
             {
                 var uv = new Vector3(corner is 0 or 3 ? -1 : 1, corner / 2, 0);
-                vertices[first + corner] = new MeshVertex(place, Vector3.UnitY, uv, Rgba.White, Rgba.White);
+                mesh.Add(new MeshVertex(place, Vector3.UnitY, uv, Rgba.White, Rgba.White));
             }
-            ReadOnlySpan<int> triangles = [first, first + 1, first + 2, first, first + 2, first + 3];
-            triangles.CopyTo(indices.AsSpan(drop * 6));
+            mesh.Quad(first, first + 1, first + 2, first + 3);
         }
-        return new Mesh("rain", vertices, indices);
+        return mesh.ToMesh("rain");
     }
 }

@@ -65,7 +65,7 @@ public partial class Ball
         var positiveEdge = isRightHanded ? BatCollisionType.OUTSIDE_EDGE : BatCollisionType.INSIDE_EDGE;
         var negativeEdge = isRightHanded ? BatCollisionType.INSIDE_EDGE : BatCollisionType.OUTSIDE_EDGE;
 
-        var thinEdgeChance = IsPlayerBatting && Session.Level == "EXPERT" ? 21 : 11;
+        var thinEdgeChance = IsPlayerBatting && Session.Level == "EXPERT" ? 21 : IsTestMatch ? 8 : 11;
         if (m_CurrentBallState == CurrentBallState.PostBounce && m_PitchPointPosition.Z <= 7 && IsThinEdgeShot()
             && Percent() <= thinEdgeChance && MathF.Abs(across) is > 0.1f and < 0.3f)
         {

@@ -19,12 +19,14 @@ public partial class Ball
     private const float UnskilledMisread = 0.6f;
     private const float MovementMisread = 0.3f;
 
-    // Who need not hit out watches the ball longer.
-    private const float UnhurriedMisread = 0.68f;
-    private const float PatientMisread = 0.64f;
+    // In a test match a good one waits for the ball, and a long innings shows who cannot bat.
+    private const float SurestInTest = 0.47f;
+    private const float UnskilledInTest = 3.5f;
 
-    /// <summary>In a test match he waits for the ball: share of the usual error in time.</summary>
-    private const float PatientTiming = 0.42f;
+    // Who need not hit out watches the ball longer and waits for it, longest in a test match: shares of the usual errors.
+    private const float UnhurriedMisread = 0.68f;
+    private const float UnhurriedTiming = 0.7f;
+    private const float PatientTiming = 0.47f;
 
     // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
     private const float SameLine = 0.15f;
@@ -164,6 +166,10 @@ public partial class Ball
         {
             error *= PatientTiming * Settledness();
         }
+        else if (!IsNets && Batsmen.IsInNoHurry())
+        {
+            error *= UnhurriedTiming;
+        }
         CalculateTimingMeterParameters(error);
     }
 
@@ -179,12 +185,9 @@ public partial class Ball
     {
         var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
         var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
-        var most = SurestMisread + ((1 - skill) * UnskilledMisread) + (movement * MovementMisread);
-        if (IsTestMatch)
-        {
-            most *= PatientMisread;
-        }
-        else if (!IsNets)
+        var most = (movement * MovementMisread)
+            + (IsTestMatch ? SurestInTest + ((1 - skill) * (1 - skill) * UnskilledInTest) : SurestMisread + ((1 - skill) * UnskilledMisread));
+        if (!IsTestMatch && !IsNets)
         {
             most *= DifficultyData.Instance.GetAiMisread(Session.Level, Session.matchSettings.overs)
                 * (Batsmen.IsInNoHurry() ? UnhurriedMisread : 1);
@@ -203,8 +206,8 @@ public partial class Ball
         var isSound = skill > World.Random.Range(0, 100);
         var error = World.Random.Range(-time, time);
         return error * (isSound
-            ? World.Random.Range(0.008f * time, 0.3f * time)
-            : World.Random.Range(0, (100 - skill) / 100 * 0.54f));
+            ? World.Random.Range(0.008f * time, 0.25f * time)
+            : World.Random.Range(0, (100 - skill) / 100 * 0.45f));
     }
 
     private float Settledness() => (Batsmen.m_CurrentShotType, Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex)) switch

@@ -40,7 +40,7 @@ public partial class Ball
             FieldFlight.Bounce(ref m_PositionFV, ref m_VelocityFV, ref mf_VerticalVel, hasLift, kBallRadius, -gravity.Y * step);
             mf_AngularVelocityinFV = MathF.Max(SlowestSpin, mf_AngularVelocityinFV * SpinKeptByBounce);
         }
-        var distance = FromCentre(Transform.Position);
+        var distance = GroundPlan.FromMiddle(Transform.Position);
         BounceOffBoards(distance);
         (m_PositionFV, m_VelocityFV) =
             ProjectilePathUtility.CalculateNewPos(m_PositionFV, m_VelocityFV, gravity, m_RigidBody.Drag, 1, step);
@@ -55,8 +55,6 @@ public partial class Ball
             DecideBoundary(step, gravity);
         }
     }
-
-    private static float FromCentre(Vector3 point) => MathF.Sqrt((point.X * point.X) + (point.Z * point.Z));
 
     private void Spin()
     {
@@ -85,7 +83,7 @@ public partial class Ball
     {
         Batsmen.SetRBWMiniScreenActive(false);
         Batsmen.HideUIRBWControls();
-        var firstBounce = FromCentre(m_FirstBouncePosition);
+        var firstBounce = GroundPlan.FromMiddle(m_FirstBouncePosition);
         var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
         if (!Batsmen.IsBoundary)
         {

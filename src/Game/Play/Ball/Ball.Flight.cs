@@ -117,6 +117,9 @@ public partial class Ball
         mb_BouncedBallChecked = true;
     }
 
+    /// <summary>The striker offers no stroke at it.</summary>
+    internal bool IsLeftAlone => IsLeave(m_CurrentShotIndex);
+
     private static bool IsLeave(AnimationIndex shot) => shot is AnimationIndex.kLeave_Defensive or AnimationIndex.kLeave_Radical
         or AnimationIndex.kLeave_Balanced or AnimationIndex.kLeave_Brute;
 
@@ -131,7 +134,7 @@ public partial class Ball
         if (!IsNets && !Bowler.mb_IsNoBall)
         {
             Batsmen.GetAnimatorController(true).Speed = 0.8f;
-            JudgeWideAndBouncer(position.X, stumps.X);
+            JudgeWideAndBouncer(position.X);
         }
         Batsmen.HideHUDControls();
         mb_IsGoneThroughStumps = true;
@@ -146,7 +149,7 @@ public partial class Ball
         }
     }
 
-    private void JudgeWideAndBouncer(float x, float stumps)
+    private void JudgeWideAndBouncer(float x)
     {
         if (!IsTestMatch && mb_IsBouncedBall
             && Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid) is >= FirstHighBouncerCell and <= LastGridCell)
@@ -154,7 +157,8 @@ public partial class Ball
             mb_IsBouncedBall = false;
             mb_IsBouncedBallAndWide = true;
         }
-        if (IsWide(x, stumps))
+        var (least, most) = WideLimits;
+        if (x < least || x > most)
         {
             Bowler.mb_IsWideBall = true;
         }
@@ -175,24 +179,6 @@ public partial class Ball
             var off = StrikersStumps.X - (legSide * OffSideWide);
             return (MathF.Min(off, leg), MathF.Max(off, leg));
         }
-    }
-
-    private bool IsWide(float x, float stumps)
-    {
-        var legSide = Batsmen.m_BatsmanOnStrikeHandType switch
-        {
-            BatsmanController.BatsmanHand.kRightHand => 1,
-            BatsmanController.BatsmanHand.kLeftHand => -1,
-            _ => 0,
-        };
-        if (legSide == 0)
-        {
-            return false;
-        }
-        var towardsLeg = (x - stumps) * legSide;
-        var pastBatsman = (x - Batsmen.OnStrikeBatsmanPosition.X) * legSide;
-        var limit = IsTestMatch ? LegSideWideInTest : LegSideWide;
-        return towardsLeg < -OffSideWide || (towardsLeg > limit && pastBatsman > limit);
     }
 
     /// <summary>The bounce: from here on the body flies the ball.</summary>

@@ -81,10 +81,9 @@ public partial class Ball
     private void AppealForLegBefore()
     {
         mb_IsLBWAppeal = true;
-        var keeper = Match.m_KeeperController.PlayAnimationWithDelay(KeeperController.AnimationIndex.kAppeal_v1, 0.05f, 0);
-        World.Sequences.Start(keeper, tag: "Keep");
-        var bowler = Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f);
-        World.Sequences.Start(bowler, tag: "Bow");
+        var keeper = Match.m_KeeperController;
+        World.Sequences.Start(keeper.PlayAnimationWithDelay(KeeperController.AnimationIndex.kAppeal_v1, 0.05f, 0), tag: keeper.SequenceTag);
+        World.Sequences.Start(Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.05f), tag: Bowler.SequenceTag);
         Match.m_FieldingManager.PlayAppealAnimation();
     }
 

@@ -17,8 +17,6 @@ public partial class Ball
     private const float DirectThrowHaste = 1.3f;
     private const float KeeperAtStumps = 1.5f;
 
-    /// <summary>Seconds that the crease is shown before the ball comes.</summary>
-
     /// <summary>The throw a fielder makes from where he has the ball: the quickest that somebody can use.</summary>
     public BallThrowInfo GetBestThrowInfoFromFielder(Vector3 initialposition)
     {
@@ -67,6 +65,9 @@ public partial class Ball
         return (speed * MathF.Cos(angle), speed * MathF.Sin(angle));
     }
 
+    /// <summary>The ball leaves a hand for a wicket or for the man beside it.</summary>
+    internal void Throw(Vector3 from, ThrowType type) => World.Sequences.Start(ThrowBallTowardsWicket(from, type), Segment.Physics, Tag);
+
     /// <summary>A throw's flight and arrival; runs on physics steps.</summary>
     public IEnumerator<Wait> ThrowBallTowardsWicket(Vector3 startPosition, ThrowType throwType)
     {
@@ -95,7 +96,7 @@ public partial class Ball
         Batsmen.HideUIRBWControls();
         mf_AngularVelocityinFV = 8;
 
-        var isForThirdUmpire = IsReplay && Replay.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
+        var isForThirdUmpire = Replay is { isReplay: true, IsForThirdUmpire: true };
         while (mf_ElapsedTime < duration && m_CurrentBallState == CurrentBallState.FielderThrow)
         {
             if (isForThirdUmpire)
@@ -153,14 +154,15 @@ public partial class Ball
         switch (type)
         {
             case ThrowType.kDirectThrowAtBowlerHands:
-                World.Sequences.Stop("GamePlay");
+                World.Sequences.Stop(MatchFlow.Tag);
                 World.Sequences.Start(
-                    Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.CollectAroundStump, delay), Segment.Physics, "Bow");
+                    Bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.CollectAroundStump, delay), Segment.Physics, Bowler.SequenceTag);
                 break;
             case ThrowType.kDirectThrowAtKeeperHands:
-                World.Sequences.Stop("GamePlay");
-                var take = Match.m_KeeperController.PlayAnimationWithDelay(KeeperController.AnimationIndex.CollectAroundStump, delay, 0);
-                World.Sequences.Start(take, Segment.Physics, "Keep");
+                World.Sequences.Stop(MatchFlow.Tag);
+                var keeper = Match.m_KeeperController;
+                World.Sequences.Start(
+                    keeper.PlayAnimationWithDelay(KeeperController.AnimationIndex.CollectAroundStump, delay, 0), Segment.Physics, keeper.SequenceTag);
                 break;
         }
     }

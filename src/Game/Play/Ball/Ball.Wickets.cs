@@ -1,4 +1,3 @@
-using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 using BattingStatus = Sulvaret.Game.BatsmanController.BattingStatus;
 using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
@@ -64,14 +63,16 @@ public partial class Ball
             }
             return;
         }
+        if (Bowler.mb_IsDeadBall && !IsReplay)
+        {
+            // Off a man who offered no stroke: the umpire has called already, and nobody is out any more.
+            return;
+        }
         if (!IsReplay)
         {
             Replay.setWicketCollidedPoint(Transform.Position);
         }
-        Match.m_FieldingManager.PlayWicketCelebrationAnim(null);
-        Bowler.PlayWicketCelebrationAnim(false);
-        Match.m_KeeperController.PlayWicketCelebrationAnim(false);
-        Batsmen.PlayBatsmanAnim(AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
+        Match.CelebrateWicket(null);
         if (IsReplay)
         {
             // Judged before; the umpires only end the replay.

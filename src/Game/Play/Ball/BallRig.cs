@@ -7,14 +7,13 @@ namespace Sulvaret.Game;
 /// <summary>Builds the ball, the wickets it may hit, the marker it is aimed at and the boards that stop it.</summary>
 public static class BallRig
 {
-    private const float StumpsZ = 10.06f;
     internal const float StumpsHeight = 0.71f;
     internal const float StumpsWidth = 0.2286f;
 
     public static Ball Build(SceneObject parent)
     {
-        BuildStumps(parent, "Stumps_Batsman", StumpsZ);
-        BuildStumps(parent, "Stumps_Bowler", -StumpsZ);
+        BuildStumps(parent, "Stumps_Batsman", GroundPlan.Stumps);
+        BuildStumps(parent, "Stumps_Bowler", -GroundPlan.Stumps);
         BuildCursor(parent);
 
         var boards = new SceneObject("BoundaryHoardingCollider", parent);

@@ -18,6 +18,9 @@ public partial class BatsmanController
     private const float Misjudged = 0.08f;
     private const float MisjudgedInTest = 0.025f;
 
+    /// <summary>Metres from the striker within which keeper and slips pounce on a ball off his body: nobody runs.</summary>
+    private const float CloseToTheBat = 15;
+
     private const float BoundaryLineDelay = 0.4f;
 
     /// <summary>By the clock, when the fielding side can have the ball back at a wicket.</summary>
@@ -52,18 +55,23 @@ public partial class BatsmanController
         var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : ThinkingTime));
         mf_ApplicableRun = MathF.Floor(runs + Boldness(runs));
         LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
-        if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary)
+        if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary || IsNoLegBye(match, sample.pos))
         {
             return;
         }
         World.Sequences.Start(
             DoRunningBetweenTheWickets(false, mf_ApplicableRun, DelayBeforeFirstRun, DelayBetweenRuns), Segment.Physics, RunningTag);
         World.Sequences.Start(SetRunningMiniScreenActive(bActive: true, 0.5f), tag: Tag);
-        if (GroundDistance(sample.pos) < Defines.kMaxBoundaryRadius)
+        if (!GroundPlan.IsPastRope(sample.pos))
         {
             CommentaryManager.Instance.PlayCommentaryBasedOnRuns((int)mf_ApplicableRun, isAI: true);
         }
     }
+
+    /// <summary>Off pad or body there is a run only for who offered a stroke, and when the ball gets away.</summary>
+    private bool IsNoLegBye(GamePlayController match, Vector3 fieldedAt) =>
+        match.m_BowlerController.mb_IsLegBye
+        && (match.m_BallController.IsLeftAlone || MathUtilities.GetDistanceExcludingYAxis(fieldedAt, OnStrikeBatsmanPosition) < CloseToTheBat);
 
     /// <summary>
     /// The part of a run that a batsman trusts to the fielder's fumbling: a throw takes longer than its flight. Now and
@@ -92,8 +100,6 @@ public partial class BatsmanController
             && innings.TotalRuns + MathF.Floor(runs) == MatchState.ScoreToBeat;
     }
 
-    private static float GroundDistance(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
-
     /// <summary>What is said of a ball on its way to the rope, unless a man stops it first.</summary>
     public IEnumerator<Wait> PlayBoundaryCommentary(
         float delay, float ballDistance, float directionInX, float angle, float distanceFirstBounce)
@@ -112,7 +118,7 @@ public partial class BatsmanController
         var match = GamePlayController.Instance;
         var ball = match.m_BallController;
         var bowler = match.m_BowlerController;
-        var distance = GroundDistance(place);
+        var distance = GroundPlan.FromMiddle(place);
         if (!IsNets)
         {
             match.Display.Speed = match.m_BowlerController.mf_BowlingSpeed;
@@ -126,7 +132,7 @@ public partial class BatsmanController
         if (match.BallInPlay.GoesToBoundary)
         {
             SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
-            var firstBounce = GroundDistance(ball.m_FirstBouncePosition);
+            var firstBounce = GroundPlan.FromMiddle(ball.m_FirstBouncePosition);
             if (IsReplay && firstBounce >= Defines.kMaxBoundaryRadius)
             {
                 match.Display.SixDistance = (int)firstBounce;

@@ -29,6 +29,9 @@ public partial class BatsmanController
 
     public BatsmanStats GetNonStrikeBatsmanStats() => m_BatsmenStats[1 - mi_OnStrikeIndex];
 
+    /// <summary>Who of the two came in last.</summary>
+    internal BatsmanStats Newcomer => m_BatsmenStats[0].battingOrder > m_BatsmenStats[1].battingOrder ? m_BatsmenStats[0] : m_BatsmenStats[1];
+
     public int GetBatsmanIndexForID(int id) =>
         GetOnStrikeBatsmanStats().ID == id ? mi_OnStrikeIndex : 1 - mi_OnStrikeIndex;
 
@@ -66,15 +69,7 @@ public partial class BatsmanController
     }
 
     /// <summary>The same for the screens, which leave the ball unscored.</summary>
-    public Defines.ScoreEvent GetScoreEvent()
-    {
-        if (IsBoundary)
-        {
-            return (Defines.ScoreEvent)m_RunsTaken;
-        }
-        mf_ApplicableRun = 0;
-        return (Defines.ScoreEvent)(m_RunsTaken + RunsRun);
-    }
+    public Defines.ScoreEvent GetScoreEvent() => (Defines.ScoreEvent)(IsBoundary ? m_RunsTaken : m_RunsTaken + RunsRun);
 
     /// <summary>The run in which a man is run out does not count.</summary>
     internal int CompletedRuns => mb_IsRunOut ? mi_RunsWhenWicketBroke : m_RunsTakenWhileRunning;

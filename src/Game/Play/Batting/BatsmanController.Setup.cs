@@ -29,8 +29,7 @@ public partial class BatsmanController
         && GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
 
     /// <summary>A replay of a whole delivery, not one for the third umpire or a review.</summary>
-    private static bool IsOrdinaryReplay => ReplayManager.Instance.m_ReplayType
-        is not (ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping);
+    private static bool IsOrdinaryReplay => !ReplayManager.Instance.IsForThirdUmpire;
 
     protected override void OnCreated()
     {
@@ -38,7 +37,7 @@ public partial class BatsmanController
         {
             FindRig(i);
         }
-        m_GridOverlay = Object.FindChild("_BattingAIGridOverlay")!.RequireComponent<VirtualGridOverlay>();
+        m_GridOverlay = Object.RequireComponent<VirtualGridOverlay>("_BattingAIGridOverlay");
         foreach (var mark in (string[])["RBW_Srike1", "RBW_Srike2", "RBW_NonSrike1", "RBW_NonSrike2"])
         {
             m_RBWSpawnPoints.Add(Object.FindChild("RBW_SpawnPoints/" + mark)!.Transform);
@@ -140,10 +139,7 @@ public partial class BatsmanController
         }
         foreach (var batsman in m_BatsmenStats)
         {
-            if (state.BattingSidePlayers.Find(player => player.ID == batsman.ID) is { } player)
-            {
-                batsman.battingHand = (BatsmanHand)player.BattingHand;
-            }
+            batsman.battingHand = (BatsmanHand)state.BattingSidePlayers.Find(player => player.ID == batsman.ID).BattingHand;
         }
         m_BatsmanOnStrikeHandType = GetOnStrikeBatsmanStats().battingHand;
     }

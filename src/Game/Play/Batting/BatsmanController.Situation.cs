@@ -237,7 +237,7 @@ public partial class BatsmanController
         foreach (var fielder in GamePlayController.Instance.m_FieldingManager.m_Fielders)
         {
             var position = fielder.Transform.Position;
-            if (MathUtilities.GetDistanceExcludingYAxis(position, Vector3.Zero) <= PackedFieldRadius)
+            if (GroundPlan.FromMiddle(position) <= PackedFieldRadius)
             {
                 _ = position.X > 0 ? right++ : left++;
             }

@@ -15,7 +15,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     public const float kDifficultyBatColliderMinXBound = 0.45f;
     public const float kDifficultyBatColliderMaxXBound = 0.85f;
 
-
     public AnimationIndex m_UserBattingShotIndex = AnimationIndex.kReady;
     public Animator[] m_AnimController = new Animator[2];
     public ShotType m_CurrentShotType;

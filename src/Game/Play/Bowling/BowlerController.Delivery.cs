@@ -3,6 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>From one delivery to the next: the reset, and a recorded delivery bowled again.</summary>
 public sealed partial class BowlerController
 {
+    private const string ResetTag = "OnResetDelay";
     private const float ResetTime = 0.2f;
     private const float StanceAfterReset = 0.1f;
 
@@ -50,8 +51,8 @@ public sealed partial class BowlerController
             GamePlay.Display.SixDistance = 0;
         }
         World.Sequences.Stop(SequenceTag);
-        World.Sequences.Stop("OnResetDelay");
-        World.Sequences.Start(OnResetDelay(ResetTime), Segment.Frame, "OnResetDelay");
+        World.Sequences.Stop(ResetTag);
+        World.Sequences.Start(OnResetDelay(ResetTime), Segment.Frame, ResetTag);
     }
 
     private void ResetFielding()
@@ -124,7 +125,7 @@ public sealed partial class BowlerController
         var replay = ReplayManager.Instance;
         var recorded = replay.replayData;
         // A close call is shown before the ball is scored, while its bowler is still the one who is on.
-        if (replay.m_ReplayType is not (ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping))
+        if (!replay.IsForThirdUmpire)
         {
             // The live record stays as it is, with the match's state that holds it.
             replay.liveBowler ??= m_BowlerStats;

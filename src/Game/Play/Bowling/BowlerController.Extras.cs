@@ -16,7 +16,11 @@ public sealed partial class BowlerController
     public bool mb_IsWideBall;
 
     /// <summary>This delivery is a free hit.</summary>
-    public bool mb_IsFreeHit;
+    public bool mb_IsFreeHit
+    {
+        get => MatchState.CurrentInnings.isFreeHit;
+        private set => MatchState.CurrentInnings.isFreeHit = value;
+    }
 
     /// <summary>Runs off the body count as leg byes.</summary>
     public bool mb_IsLegBye;

@@ -178,10 +178,7 @@ public sealed partial class BowlerController
             match.ShowUmpireSignalOnBallCollection(SignalAfterTake, isBowlerFielding: true);
             return;
         }
-        match.m_FieldingManager.PlayWicketCelebrationAnim(null);
-        PlayWicketCelebrationAnim(false);
-        match.m_KeeperController?.PlayWicketCelebrationAnim(false);
-        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
+        match.CelebrateWicket(null);
         match.m_UmpireController.SetUmpireSignals(
             [UmpireController.UmpireSignal.kOut], BatsmanController.BattingStatus.kCaughtAndBowled,
             UmpireController.UmpireType.kBowlingEnd, UmpireAfterCatch, false);

@@ -21,7 +21,7 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
-    protected override string SequenceTag => "Bow";
+    internal override string SequenceTag => "Bow";
 
     private static bool IsPlayerBowling => GameManager.Instance.IsPlayerBowling;
 

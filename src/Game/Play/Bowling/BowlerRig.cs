@@ -3,8 +3,6 @@ namespace Sulvaret.Game;
 /// <summary>Builds the bowler, the places he runs up from and releases at, and the computer's grid on the pitch.</summary>
 public static class BowlerRig
 {
-    private const float StumpsZ = -10.06f;
-
     // Where a right-armer over the wicket lets the ball go.
     private static readonly Vector3 Release = new(-0.62f, 2.1f, -8.6f);
 
@@ -41,7 +39,7 @@ public static class BowlerRig
         var name = place.ToString();
         if (name.EndsWith("_PositionAroundStump", StringComparison.Ordinal))
         {
-            return FieldingRig.Beside(StumpsZ, name);
+            return FieldingRig.Beside(-GroundPlan.Stumps, name);
         }
         // Over the wicket left-armers mirror right-armers; round it the body crosses the stumps and the arm does not.
         var state = name.Split('_')[1] switch

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -147,7 +148,7 @@ public sealed class BowlingControls : Component, IFrameStep
                 break;
             case BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin or BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
                 or BowlerController.BowlerDeliveryState.kStartBowling when isPlayer || session.bIsShowBallType:
-                ShowSwing(bowler, session, isPlayer ? "SWIPE TO ADJUST" : NameOfDelivery(bowler));
+                ShowSwing(bowler, session, isPlayer ? HowToAdjust : NameOfDelivery(bowler));
                 speed.SetActive(isPlayer);
                 ok.Object.SetActive(isPlayer);
                 break;
@@ -158,6 +159,13 @@ public sealed class BowlingControls : Component, IFrameStep
                 break;
         }
     }
+
+    private static string HowToAdjust => World.Current.Input.LastDevice switch
+    {
+        InputDevice.Gamepad => "STICK TO ADJUST",
+        InputDevice.Keyboard => "ARROWS TO ADJUST",
+        _ => "SWIPE TO ADJUST",
+    };
 
     private static string NameOfDelivery(BowlerController bowler) => BowlerController.m_SBowlingDeliveryType[(int)bowler.m_CurrentDeliveryType];
 

@@ -2,10 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Looks at what is written on the grass, in place of the match's own camera: until anything is pressed, the bowler runs in,
-/// or its time is up.
-/// </summary>
+/// <summary>A glance at what is written on the grass.</summary>
 public sealed class ScoreOnGroundCamera : Component, IFrameStep
 {
     private const float ShownFor = 2;
@@ -26,7 +23,7 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
     private MeshRenderer sheet = null!;
     private Camera camera = null!;
     private Vector3 place;
-    private double since;
+    private SideGlance glance = null!;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -50,7 +47,6 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
         var way = LooksTowards;
         sheet.Material!.Set("size", new Vector4(way / GroundSheet.Width, way / GroundSheet.Length, place.X, place.Z));
         sheet.Transform.Position = place;
-        since = World.Clock.Time;
         FrameStep();
     }
 
@@ -58,16 +54,8 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
 
     public void FrameStep()
     {
-        var seconds = (float)(World.Clock.Time - since);
-        var input = World.Input;
-        if (seconds >= ShownFor || input.HasPress || input.LeftStick != Vector2.Zero || Match.m_BowlerController.IsRunningUp
-            || World.Interface.Screens.IsAnythingOpen)
-        {
-            Object.SetActive(false);
-            return;
-        }
         var way = LooksTowards;
-        var share = seconds / ShownFor;
+        var share = glance.Share;
         Transform.Position = place + new Vector3(way * (share - 0.5f) * Drift, Height - share, -way * (Away - share));
         Transform.LookAt(place + new Vector3(0, 0, way * 7));
         // A narrow window shows the whole width too.
@@ -76,6 +64,7 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
 
     protected override void OnCreated()
     {
+        glance = Object.AddComponent(new SideGlance(ShownFor));
         camera = Object.AddComponent(new Camera { Order = 2 });
         picture = GroundSheet.MakeTexture();
         sheet = new SceneObject("Writing", Object.Parent).AddComponent<MeshRenderer>();
@@ -88,14 +77,5 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
         }
     }
 
-    protected override void OnEnabled() => Match.Display.IsAside = true;
-
-    protected override void OnDisabled()
-    {
-        sheet.Object.SetActive(false);
-        if (GamePlayController.Existing is { } match)
-        {
-            match.Display.IsAside = false;
-        }
-    }
+    protected override void OnDisabled() => sheet.Object.SetActive(false);
 }

@@ -25,14 +25,6 @@ public sealed partial class ShowInfoOnGround : Component
 
     protected override void OnStarted() => Match.Scorer.BallScored += ResetVariables;
 
-    protected override void OnDestroyed()
-    {
-        if (GamePlayController.Existing is { } match)
-        {
-            match.Scorer.BallScored -= ResetVariables;
-        }
-    }
-
     /// <summary>Shows what is due, if anything is. It changes nothing in the match.</summary>
     public void ShowScoreOnGround()
     {
@@ -53,7 +45,7 @@ public sealed partial class ShowInfoOnGround : Component
         return info.currentInningsIndex switch
         {
             0 when over == 0 => TextCategory.ENUM_TossResult,
-            0 when isOddOver => TextCategory.ENUM_RunRate,
+            0 when isOddOver && info.CurrentInnings.TotalRuns > 0 => TextCategory.ENUM_RunRate,
             1 when isOddOver && (over < limit / 2 || limit == 2) => TextCategory.ENUM_RequireRate,
             1 when over > limit / 2 => TextCategory.ENUM_RunAndBall,
             _ => null,

@@ -68,7 +68,7 @@ public sealed partial class CommentaryManager
     /// <summary>A fielder has the ball: hands if he kept it from the rope, a word if it went straight to him.</summary>
     public void OnBallFielded(Vector3 place)
     {
-        var distance = MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
+        var distance = GroundPlan.FromMiddle(place);
         if (distance > NearRope)
         {
             SoundManager.Instance.PlayGameSFX("saveBoundary");
@@ -98,7 +98,7 @@ public sealed partial class CommentaryManager
         {
             SoundManager.Instance.PlayGameSFX("edgeCaught");
         }
-        var distance = MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
+        var distance = GroundPlan.FromMiddle(place);
         PlayCommentary(
             Ball.IsEdged ? "EdgedAndTaken"
             : IsFirstBallOfInnings ? "OUTFirstBall"

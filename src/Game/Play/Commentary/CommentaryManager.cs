@@ -182,22 +182,15 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         return null;
     }
 
-    /// <summary>None for a line that has no clip.</summary>
+    /// <summary>Read anew each time, for all lines together are 13 MB. None for a line that has no clip.</summary>
     private AudioClip? Find(string name)
     {
         var path = "Speech/" + name;
-        return World.Resources.Shared(
-            path,
-            () =>
-            {
-                if (World.Resources.ReadBytes(path) is { } file)
-                {
-                    return new SharedClip(AudioClip.FromVorbis(name, file));
-                }
-                World.Log.Warning("There is no speech {Name}", name);
-                return new SharedClip(null);
-            }).Clip;
+        if (World.Resources.ReadBytes(path) is { } file)
+        {
+            return AudioClip.FromVorbis(name, file);
+        }
+        World.Log.Warning("There is no speech {Name}", name);
+        return null;
     }
-
-    private sealed record SharedClip(AudioClip? Clip);
 }

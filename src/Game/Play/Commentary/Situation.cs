@@ -37,7 +37,7 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
     public float Progress => Balls / (match.OversOfInnings(match.currentInningsIndex) * 6f);
 
     /// <summary>Runs an over.</summary>
-    public float Rate => Balls == 0 ? 0 : match.CurrentInnings.TotalRuns * 6f / Balls;
+    public float Rate => match.CurrentInnings.RunRate;
 
     public int RunsWanted => match.ScoreToBeat + 1 - match.CurrentInnings.TotalRuns;
 

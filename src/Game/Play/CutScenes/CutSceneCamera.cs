@@ -16,41 +16,50 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
 
     private static GameDataReader Tables => GameDataReader.Instance;
 
-    /// <summary>A scene is on.</summary>
-    public bool IsPlaying { get; private set; }
+    /// <summary>What is on.</summary>
+    public CutSceneID Scene { get; private set; } = CutSceneID.kNone;
 
-    public static CutSceneCamera Build(SceneObject director)
+    public static CutSceneCamera Build(SceneObject director) => Build(director, "Camera_CutScene", menLayer: 0);
+
+    /// <summary>One for scenes that are seen while the men of the match get ready: these are left out, and nobody waits.</summary>
+    public static CutSceneCamera BuildBeforeBall(SceneObject director, float seconds)
     {
-        var eye = new SceneObject("Camera_CutScene", director);
+        var scenes = Build(director, "Camera_BeforeBall", ViewLayer.MenOfScene);
+        (scenes.camera.Order, scenes.camera.Layers) = (2, ViewLayer.AllBut(ViewLayer.Men, ViewLayer.BallInPlay));
+        scenes.Object.AddComponent(new SideGlance(seconds));
+        return scenes;
+    }
+
+    private static CutSceneCamera Build(SceneObject director, string name, int menLayer)
+    {
+        var eye = new SceneObject(name, director);
         var scenes = eye.AddComponent<CutSceneCamera>();
         scenes.shots = Tables.SceneShots.ToDictionary(static shot => shot.Trigger);
         scenes.camera = eye.AddComponent<Camera>();
         scenes.animator = eye.AddComponent(new Animator { Controller = ControllerOf(Tables.SceneShots) });
-        scenes.cast = SceneCast.Build(director);
+        scenes.cast = SceneCast.Build(director, menLayer);
         eye.SetActive(false);
         return scenes;
     }
-
-    /// <summary>Whether the match plays this scene. The others end as they begin.</summary>
-    public static bool IsForMatch(CutSceneID id) => Tables.getCusceneDataOf((int)id).isRuntime != 0;
 
     public void Play(CutSceneID id)
     {
         var row = Tables.getCusceneDataOf((int)id);
         World.Graphics.ShadowDistance = row.shadowDistance;
         Object.SetActive(true);
+        Scene = id;
         cast.Enter(id, row);
         animator.SetTrigger(row.cutSceneCamAnimTrigger);
-        IsPlaying = true;
     }
 
     public void ThrowCoin(bool isHeads) => cast.ThrowCoin(isHeads);
 
-    public void Stop()
+    public void Stop() => Object.SetActive(false);
+
+    protected override void OnDisabled()
     {
-        IsPlaying = false;
-        cast.Leave();
-        Object.SetActive(false);
+        Scene = CutSceneID.kNone;
+        cast?.Leave();
     }
 
     void IAfterFrameStep.AfterFrameStep()

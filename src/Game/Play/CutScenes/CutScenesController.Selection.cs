@@ -107,13 +107,9 @@ public sealed partial class CutScenesController
 
     public void showNewBatsmanWalkinCutScene()
     {
-        var batsmen = Match.m_BatsmanController;
-        var isLeftHander = IsLeftHanded(batsmen.GetOnStrikeBatsmanStats()) || IsLeftHanded(batsmen.GetNonStrikeBatsmanStats());
-        ShowCutScene(isLeftHander
+        ShowCutScene(Match.m_BatsmanController.Newcomer.battingHand == BatsmanHand.kLeftHand
             ? Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2)
             : Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2, KBatsmanWalkIn3));
-
-        bool IsLeftHanded(BatsmanStats stats) => stats.ID == selectedbatsmanID && stats.battingHand == BatsmanHand.kLeftHand;
     }
 
     /// <summary>What these runs off the striker's bat will reach.</summary>

@@ -4,8 +4,8 @@ using static Sulvaret.Game.BatsmanController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The cut-scene director: it plays the scene that it is asked for and reports its end. Only a few scenes are played; the
-/// others end at once.
+/// The cut-scene director: it plays the scene that it is asked for and reports its end. What the match does not wait for ends
+/// at once, and may be seen before the next ball.
 /// </summary>
 public sealed partial class CutScenesController : Component, IAnimationEventReceiver, IFrameStep
 {
@@ -13,20 +13,26 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
 
     public bool hasBatsmanSledgePlayed;
 
-    /// <summary>The batsman just chosen by the player.</summary>
-    public int selectedbatsmanID;
-
     // Signals held back until the dugout has cheered.
     public List<UmpireController.UmpireSignal> umpireSignals = [];
     public BattingStatus outType = BattingStatus.kNone;
     public UmpireController.UmpireType umpireType;
 
+    // Less than the computer takes to get ready.
+    private const float SecondsBeforeBall = 2.3f;
+
     private CutSceneCamera camera = null!;
+    private CutSceneCamera cameraBeforeBall = null!;
+    private CutSceneID dueBeforeBall = CutSceneID.kNone;
     private bool isWaiting;
+    private bool isSkipping;
     private float secondsShown;
 
     /// <summary>The match waits for the end of a scene.</summary>
-    public bool IsPlaying => isWaiting && camera.IsPlaying;
+    public bool IsPlaying => isWaiting && camera.Scene != CutSceneID.kNone;
+
+    /// <summary>The scene that is seen now, whether the match waits for it or not.</summary>
+    public CutSceneID InSight => camera.Scene != CutSceneID.kNone ? camera.Scene : cameraBeforeBall.Scene;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -35,6 +41,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         var root = new SceneObject("CutScenes", match);
         var director = root.AddComponent<CutScenesController>();
         director.camera = CutSceneCamera.Build(root);
+        director.cameraBeforeBall = CutSceneCamera.BuildBeforeBall(root, SecondsBeforeBall);
         return director;
     }
 
@@ -48,13 +55,13 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         World.Graphics.ShadowDistance = 20;
         m_CurrentCutSceneID = cutSceneId;
         ClearTheField(cutSceneId);
-        var isPlayed = CutSceneCamera.IsForMatch(cutSceneId);
+        var use = GameDataReader.Instance.getCusceneDataOf((int)cutSceneId).Use;
+        // Who skips a wicket's cheers does not want to see the batsman go either.
+        var isPlayed = use == SceneUse.Awaited && !isSkipping;
+        dueBeforeBall = use == SceneUse.BeforeBall ? cutSceneId : CutSceneID.kNone;
         if (isPlayed)
         {
             camera.Play(cutSceneId);
-        }
-        if (cutSceneId is CutSceneID.KFieldingTeamWin or CutSceneID.KBattingTeamWinA or CutSceneID.KNationalAnthem or CutSceneID.KPresentation)
-        {
             HidePlayers();
         }
         World.EngineSequences.Start(Match.m_ReplayCameraController.DeActivateAll());
@@ -111,20 +118,27 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
                 commentary.PlayCommentaryWithFIleName("comm_unlucky");
                 break;
             case CutSceneID.KBatsmanFifty or CutSceneID.KBatsmanCentury1 or CutSceneID.KBatsmanCentury2:
-                Match.m_BatsmanController.GetOnStrikeBatsmanStats().celebrationCutScenePlayed++;
-                commentary.PlayCommentaryBasedOnCentury(Match.m_BatsmanController.GetOnStrikeBatsmanStats().runScored);
+                var striker = Match.m_BatsmanController.GetOnStrikeBatsmanStats();
+                striker.celebrationCutScenePlayed++;
+                commentary.PlayCommentaryBasedOnCentury(Scorer.Foresee(Match.m_MatchInfo, striker, Match.DescribeBall()).runScored);
                 break;
             case CutSceneID.KBatsmanPartnerShip1 or CutSceneID.KBatsmanPartnerShip2:
                 Match.m_MatchInfo.partnershipCutSceneLevel++;
                 break;
+            // Who has won is told whatever is being said of the last ball.
             case CutSceneID.KBattingTeamWinA:
+                commentary.StopSound();
                 commentary.PlayCommentaryWithFIleName("comm_battingwins");
                 break;
             case CutSceneID.KFieldingTeamWin:
+                commentary.StopSound();
                 commentary.PlayCommentaryWithFIleName("comm_bowlingwins");
                 break;
             case CutSceneID.KFielderClapping:
                 SoundManager.Instance.PlayGameSFX("fieldingClapping", forceToPlay: true);
+                break;
+            case CutSceneID.KTournamentWinner:
+                SoundManager.Instance.PlayGameSFX("FireworksTournamentWin", forceToPlay: true);
                 break;
             case CutSceneID.KNationalAnthem:
                 SoundManager.Instance.PlayGameSFX("anthem", forceToPlay: true);
@@ -156,7 +170,22 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     /// <summary>The referee tosses the coin; <see cref="TossCoin.Duration"/> later all have seen how it lies.</summary>
     public void ThrowCoin(bool isHeads) => camera.ThrowCoin(isHeads);
 
-    public void Skip() => OnAnimationFinished();
+    public void Skip()
+    {
+        isSkipping = true;
+        OnAnimationFinished();
+        isSkipping = false;
+    }
+
+    /// <summary>Everybody gets ready for the next ball: time for a look at what nobody had to wait for.</summary>
+    internal void ShowBeforeBall()
+    {
+        if (dueBeforeBall != CutSceneID.kNone && !Match.Display.IsAside && World.HasViewer && !World.Interface.Screens.IsAnythingOpen)
+        {
+            cameraBeforeBall.Play(dueBeforeBall);
+        }
+        dueBeforeBall = CutSceneID.kNone;
+    }
 
     /// <summary>A played scene has ended, or the toss, which ends with its last answer.</summary>
     public void OnAnimationFinished()
@@ -171,10 +200,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     private void EndScene()
     {
         GameManager.Instance.IsShowCutScene = false;
-        if (camera.IsPlaying)
-        {
-            camera.Stop();
-        }
+        camera.Stop();
         switch (m_CurrentCutSceneID)
         {
             case CutSceneID.kBattingTeamWalkIn1 or CutSceneID.kBattingTeamWalkIn2:
@@ -194,6 +220,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     public void Reset()
     {
         camera.Stop();
+        cameraBeforeBall.Stop();
         isWaiting = false;
         m_CurrentCutSceneID = CutSceneID.kNone;
         umpireSignals.Clear();

@@ -9,11 +9,15 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class SceneCast : Component
 {
+    // Nobody stands still and only then begins when a camera cuts to him: he has been at it for 0.4 s.
+    private const int StepsBeforeSeen = 50;
+
     private TossCoin? coin;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    public static SceneCast Build(SceneObject director) => new SceneObject("Cast", director).AddComponent<SceneCast>();
+    /// <param name="menLayer">A <see cref="ViewLayer"/>; 0 for that of all men.</param>
+    public static SceneCast Build(SceneObject director, int menLayer) => new SceneObject("Cast", director) { Layer = menLayer }.AddComponent<SceneCast>();
 
     public void Enter(CutSceneID scene, GameDataReader.CutSceneData row)
     {
@@ -53,7 +57,7 @@ public sealed class SceneCast : Component
 
     private void Stand(SceneModel.Figure figure, (Outfit Outfit, string Name, int Number) man, bool hasBall)
     {
-        var body = new SceneObject(figure.Name, Object);
+        var body = new SceneObject(figure.Name, Object) { Layer = Object.Layer };
         body.Transform.Place(
             Transform.Point(new Vector3(figure.X, 0, figure.Z)), Turn.FromAngles(0, Turn.Heading(Transform.Forward) + figure.Heading));
         var motions = man.Outfit.Gear switch
@@ -69,15 +73,21 @@ public sealed class SceneCast : Component
             new SceneObject("RightBallObject", body).AddComponent(new HandBall { IsShown = true });
         }
         var drawn = body.AddComponent(new ActorFigure(motions));
-        var shirt = body.AddComponent<JerseyTextUpdater>();
-        shirt.UpdateJerSeyText(man.Name, man.Number);
-        drawn.Wear(man.Outfit with { Name = shirt.Text, Number = shirt.Number });
+        var shirt = ShirtPrint.Of(man.Name, man.Number);
+        drawn.Wear(man.Outfit with { Name = shirt.Name, Number = shirt.Number });
         animator.AppliesRootMotion = true;
         animator.Play(figure.State);
         if (figure.Pace > 0 || figure.Acts.Count > 0)
         {
             var goal = figure.Pace > 0 ? new Vector3(figure.GoalX, 0, figure.GoalZ) : new Vector3(figure.X, 0, figure.Z);
             body.AddComponent(new SceneMan(animator) { Goal = Transform.Point(goal), Pace = MathF.Max(figure.Pace, 1), Acts = figure.Acts });
+        }
+        for (var step = 0; step < StepsBeforeSeen; step++)
+        {
+            foreach (var moving in body.Components.OfType<IPhysicsStep>())
+            {
+                moving.PhysicsStep();
+            }
         }
     }
 }

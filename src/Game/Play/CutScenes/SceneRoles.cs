@@ -31,7 +31,7 @@ internal sealed class SceneRoles
             case PlayerCutSceneType.BATSMAN_NON_STRIKER:
                 return Dress(Take(batting, match.m_BatsmanController.GetNonStrikeBatsmanStats().ID), Gear.Batsman, kits.Batting);
             case PlayerCutSceneType.BOWLER:
-                return Dress(Take(fielding, match.m_BowlerController.m_BowlerStats?.ID), Gear.Fielder, kits.Fielding);
+                return Dress(Take(fielding, match.m_BowlerController.m_BowlerStats?.ID), Gear.Fielder, kits.Fielding, mayWearCap: false);
             case PlayerCutSceneType.KEEPER:
                 return Dress(Take(fielding, match.m_KeeperController.m_KeeperStats?.ID), Gear.Keeper, kits.Fielding);
             case PlayerCutSceneType.FIELDER when scene == CutSceneID.kToss:
@@ -41,10 +41,12 @@ internal sealed class SceneRoles
             case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.kToss:
                 return Captain(isUsers: true);
             case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.KPresentation:
-                // The man of the match, and then those who are glad for him.
-                best ??= PlayerOfTheMatch.Of(match.m_MatchInfo).Player.ID;
+                // The best man, and then those who are glad for him.
+                best ??= TournamentFactory.Instance.Honour?.PlayerID ?? PlayerOfTheMatch.Of(match.m_MatchInfo).Player.ID;
                 var isBatting = match.m_MatchInfo.BattingSidePlayers.Exists(player => player.ID == best);
                 return Dress(Take(isBatting ? batting : fielding, best), Gear.Fielder, isBatting ? kits.Batting : kits.Fielding);
+            case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.KTournamentWinner:
+                return Winner();
             case PlayerCutSceneType.BATIING_TEAM_MEMBER:
                 return Dress(TakeMember(), Gear.Fielder, kits.Batting);
             default:
@@ -57,8 +59,7 @@ internal sealed class SceneRoles
     private int StrikerID => scene switch
     {
         CutSceneID.KBatsmanWalkout1 or CutSceneID.KBatsmanWalkout2 when match.m_BatsmanController.mb_IsOut => match.m_BatsmanController.GetBatsmanOutStats().ID,
-        CutSceneID.KBatsmanWalkIn1 or CutSceneID.KBatsmanWalkIn2 or CutSceneID.KBatsmanWalkIn3
-            when batting.Exists(player => player.ID == match.m_CutScenesController.selectedbatsmanID) => match.m_CutScenesController.selectedbatsmanID,
+        CutSceneID.KBatsmanWalkIn1 or CutSceneID.KBatsmanWalkIn2 or CutSceneID.KBatsmanWalkIn3 => match.m_BatsmanController.Newcomer.ID,
         _ => match.m_BatsmanController.GetOnStrikeBatsmanStats().ID,
     };
 
@@ -66,7 +67,7 @@ internal sealed class SceneRoles
     {
         var info = match.m_MatchInfo;
         var side = isUsers ? info.userPlayerDetails : info.opponentPlayerDetails;
-        return Dress(side.MinBy(static player => player.CaptainPriority), Gear.Fielder, isUsers == GameManager.Instance.isUserBatting ? kits.Batting : kits.Fielding);
+        return Dress(PlayerDataBase.PlayerDetails.CaptainOf(side), Gear.Fielder, isUsers == GameManager.Instance.isUserBatting ? kits.Batting : kits.Fielding);
     }
 
     /// <summary>Bowler and keeper have roles of their own, except in a row of all eleven.</summary>
@@ -75,6 +76,12 @@ internal sealed class SceneRoles
         var isBusy = (PlayerDetails player) => player.ID == match.m_BowlerController.m_BowlerStats?.ID || player.ID == match.m_KeeperController.m_KeeperStats?.ID;
         return Take(fielding, scene == CutSceneID.KNationalAnthem ? null : fielding.Find(player => !isBusy(player)).ID);
     }
+
+    /// <summary>Who has won a cup, even if he bowled last.</summary>
+    private (Outfit Outfit, string Name, int Number) Winner() =>
+        TournamentFactory.Instance.Honour is { } honour && honour.TeamID != match.m_MatchInfo.CurrentInnings.teamId_Batting
+            ? Dress(Take(fielding, null), Gear.Fielder, kits.Fielding)
+            : Dress(Take(batting, null), Gear.Fielder, kits.Batting);
 
     private PlayerDetails TakeMember()
     {
@@ -91,10 +98,10 @@ internal sealed class SceneRoles
         return player;
     }
 
-    private static (Outfit Outfit, string Name, int Number) Dress(PlayerDetails player, Gear gear, Kit kit) => (
+    private static (Outfit Outfit, string Name, int Number) Dress(PlayerDetails player, Gear gear, Kit kit, bool mayWearCap = true) => (
         new Outfit(gear, kit, Face.Of(player.FaceMap, player.HairType, player.FaceMesh))
         {
-            WearsCap = gear == Gear.Keeper || (gear == Gear.Fielder && player.ID % 3 != 0), Physique = Physique.Of(player.ID, isExact: false),
+            WearsCap = gear == Gear.Keeper || (mayWearCap && gear == Gear.Fielder && player.ID % 3 != 0), Physique = Physique.Of(player.ID, isExact: false),
         },
         player.Name, player.JerseyNo);
 }

@@ -95,19 +95,19 @@ public sealed class TossCoin : Component, IFrameStep
     /// <summary>Heads look to -z, where the camera is.</summary>
     private static Mesh Shape()
     {
-        var vertices = new List<MeshVertex>();
-        var indices = new List<int>();
+        var mesh = new MeshDraft();
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            var middle = vertices.Count;
+            var middle = mesh.Count;
             Add(Vector2.Zero, side, new Vector3(0, 0, side));
             for (var i = 0; i <= Sides; i++)
             {
                 Add(At(i), side, new Vector3(0, 0, side));
                 if (i > 0)
                 {
-                    var last = vertices.Count - 1;
-                    indices.AddRange(side < 0 ? [middle, last - 1, last] : [middle, last, last - 1]);
+                    var last = mesh.Count - 1;
+                    var (from, to) = side < 0 ? (last - 1, last) : (last, last - 1);
+                    mesh.Triangle(middle, from, to);
                 }
             }
         }
@@ -117,11 +117,11 @@ public sealed class TossCoin : Component, IFrameStep
             Add(At(i), 1, new Vector3(At(i), 0));
             if (i > 0)
             {
-                var last = vertices.Count - 1;
-                indices.AddRange([last - 3, last - 2, last, last - 3, last, last - 1]);
+                var last = mesh.Count - 1;
+                mesh.Quad(last - 3, last - 2, last, last - 1);
             }
         }
-        return new Mesh("coin", [.. vertices], [.. indices]);
+        return mesh.ToMesh("coin");
 
         static Vector2 At(int corner)
         {
@@ -129,7 +129,7 @@ public sealed class TossCoin : Component, IFrameStep
             return new Vector2(sin, cos);
         }
 
-        void Add(Vector2 at, int side, Vector3 normal) => vertices.Add(new MeshVertex(
+        void Add(Vector2 at, int side, Vector3 normal) => mesh.Add(new MeshVertex(
             new Vector3(at * Radius, side * HalfThickness), normal,
             new Vector3((at.X + (side < 0 ? 1 : 3)) / 4, (1 + (at.Y * side)) / 2, 0), Rgba.White.WithAlpha(0.8f), Rgba.White));
     }

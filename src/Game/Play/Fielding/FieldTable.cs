@@ -6,7 +6,8 @@ namespace Sulvaret.Game;
 /// <summary>The places of the field and the preset fields made of them, shared by every match.</summary>
 public sealed class FieldTable
 {
-    private static readonly (string Group, int Count)[] Modes = [("Attacking", 37), ("Defend", 34), ("Normal", 35)];
+    /// <summary>How many preset fields of each kind there are.</summary>
+    internal static readonly (string Group, int Count)[] Modes = [("Attacking", 37), ("Defend", 34), ("Normal", 35)];
 
     private readonly FieldingArrangementData[][][] presets;
 

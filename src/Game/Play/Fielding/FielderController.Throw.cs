@@ -110,10 +110,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
     private void CelebrateCatch()
     {
         var match = GamePlay;
-        match.m_FieldingManager.PlayWicketCelebrationAnim(Object);
-        match.m_BowlerController.PlayWicketCelebrationAnim(false);
-        match.m_KeeperController?.PlayWicketCelebrationAnim(false);
-        match.m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
+        match.CelebrateWicket(Object);
         match.m_UmpireController.SetUmpireSignals(
             [UmpireController.UmpireSignal.kOut], BatsmanController.BattingStatus.kCatchOut,
             UmpireController.UmpireType.kBowlingEnd, UmpireAfterCatch, false);
@@ -146,7 +143,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
             return;
         }
         var start = leftHandBallObject.IsShown || rightHandBallObject.IsShown ? VisibleHandBall.Transform.Position : Vector3.Zero;
-        World.Sequences.Start(GamePlay.m_BallController.ThrowBallTowardsWicket(start, m_ThrowType), Segment.Physics, "Ball");
+        GamePlay.m_BallController.Throw(start, m_ThrowType);
         HideHandBalls();
         replay.SetRunOutData(start, m_ThrowType);
     }

@@ -40,14 +40,14 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
 
     private bool IsAtShortLeg => m_FielderType is FielderType.ShortLeg or FielderType.SillyPoint;
 
-    protected override string SequenceTag => Name;
+    internal override string SequenceTag => Name;
 
     protected override string TriggerOf(int animation) => AnimationTriggers[animation];
 
     protected override void OnCreated()
     {
         m_AnimatorController = Object.RequireComponent<Animator>();
-        ColliderCube = Object.FindChild("ColliderCube")!.RequireComponent<BoxCollider>();
+        ColliderCube = Object.RequireComponent<BoxCollider>("ColliderCube");
         ColliderCube.Enabled = false;
         m_InitialPosition = Transform.Position;
         HideHandBalls();

@@ -16,7 +16,7 @@ public abstract partial class FielderControllerBase
     private string waitingTake = "";
 
     /// <summary>Stops all that he has begun for this ball.</summary>
-    protected abstract string SequenceTag { get; }
+    internal abstract string SequenceTag { get; }
 
     protected abstract string TriggerOf(int animation);
 
@@ -110,7 +110,7 @@ public abstract partial class FielderControllerBase
                 StopRunning("TriggerRunToStop_Var1");
                 break;
             case FielderState.ReachIntersectionAtBoundary when distance <= StopShortOfBoundary
-                || IsOverTheRope(Transform.Position) || IsOverTheRope(GamePlay.m_BallController.Transform.Position):
+                || GroundPlan.IsPastRope(Transform.Position) || GroundPlan.IsPastRope(GamePlay.m_BallController.Transform.Position):
                 StopRunning("TriggerRunToStop");
                 break;
             case FielderState.ReachIntersectionEarlyWithNormalSpeed when distance <= 0:
@@ -133,7 +133,4 @@ public abstract partial class FielderControllerBase
         m_AnimatorController.SetTrigger(trigger);
         mb_IsFielderRunning = false;
     }
-
-    private static bool IsOverTheRope(Vector3 place) =>
-        MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero) >= Defines.kMaxBoundaryRadius;
 }

@@ -24,7 +24,7 @@ public abstract partial class FielderControllerBase
         mb_IsFielderRunning = false;
         mb_CheckBallIntersectionDistance = isGridCatch
             || (m_IntersectionPoint.Y <= kMaxBallReachHeightAbovehead
-                && MathUtilities.GetDistanceExcludingYAxis(m_IntersectionPoint, Vector3.Zero) <= Defines.kMaxBoundaryRadius);
+                && GroundPlan.FromMiddle(m_IntersectionPoint) <= Defines.kMaxBoundaryRadius);
         PlayTake(trigger, perfectTime, left);
         if (mb_IsCatch)
         {

@@ -15,6 +15,9 @@ public sealed partial class FieldingManager
     private const float BowlerReachAcross = 2.5f;
     private const float BowlerReachAlong = 9;
 
+    /// <summary>Seconds that a bowler in his follow-through needs to get his hands to a flying ball; a harder hit is past him.</summary>
+    private const float QuickestReturnCatch = 0.98f;
+
     /// <summary>Chooses who goes for the ball and sends them; they set off after a moment that no frame rate changes.</summary>
     /// <param name="data">The ball's path after the contact; read until the choice is made.</param>
     /// <param name="isKeeperFielding">The keeper goes for an edge.</param>
@@ -86,9 +89,9 @@ public sealed partial class FieldingManager
         }
         var cell = fielder.GetColliderGridIndex(path[nearest].pos);
         var canTake = cell > 0 && cell < MAX_SIZE_FIELDER_GRID_COUNT
-            && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > FastBall))
+            && (nearest < firstBounce || (fielder.isCloseFielder && path[nearest].vel.Length() > Interception.FastBall))
             && GameDataReader.Instance.GetFielderStaticGridAnimLayout(cell).animInfo.Count > 0
-            && MathUtilities.GetDistanceExcludingYAxis(fielder.Transform.Position, Vector3.Zero) <= FielderControllerBase.kCloseRange;
+            && GroundPlan.FromMiddle(fielder.Transform.Position) <= FielderControllerBase.kCloseRange;
         return canTake
             ? new IntersectionInfo { index = nearest, gridCellIndex = cell, timeDiff = path[nearest].time - elapsed }
             : null;
@@ -97,7 +100,7 @@ public sealed partial class FieldingManager
     private static IntersectionInfo FindMeeting(
         FielderController fielder, List<Ball.SimulatedBallData> path, int start, int firstBounce) =>
         GetClosestIntersectionData(
-            fielder.Transform.Position, start, path, FielderControllerBase.kDefaultRunningSpeed, firstBounce,
+            fielder.Transform.Position, start, path, firstBounce,
             fielder.isCloseFielder, fielder.m_FielderType, Striker);
 
     /// <summary>The bowler's candidate when he fields this ball himself.</summary>
@@ -110,7 +113,7 @@ public sealed partial class FieldingManager
             return null;
         }
         var meeting = GetClosestIntersectionData(
-            bowler.Transform.Position, start, path, FielderControllerBase.kDefaultRunningSpeed, 0,
+            bowler.Transform.Position, start, path, 0,
             isCloseFielder: false, FielderController.FielderType.None, Striker);
         var replay = ReplayManager.Instance;
         var recorded = replay.replayData.bowlerFieldingData;
@@ -124,7 +127,8 @@ public sealed partial class FieldingManager
             return new FielderBestIntersectionData(bowler, path, meeting);
         }
         var place = path[meeting.index].pos;
-        if (MathF.Abs(place.X) > BowlerReachAcross || MathF.Abs(place.Z) > BowlerReachAlong)
+        var isPastHim = meeting.index <= firstBounce && path[meeting.index].time < QuickestReturnCatch;
+        if (isPastHim || MathF.Abs(place.X) > BowlerReachAcross || MathF.Abs(place.Z) > BowlerReachAlong)
         {
             return null;
         }
@@ -236,7 +240,8 @@ public sealed partial class FieldingManager
         }
         else if (!mb_IsBoundary)
         {
-            World.Sequences.Start(GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0), Segment.Physics, "Bow");
+            var bowlersRun = GamePlay.m_BowlerController.MoveToStumpsAndRotate(place, 0);
+            World.Sequences.Start(bowlersRun, Segment.Physics, GamePlay.m_BowlerController.SequenceTag);
         }
         if (!isKeeperFielding && GamePlay.m_KeeperController is { } keeper)
         {

@@ -7,6 +7,7 @@ public sealed partial class KeeperController
     private const float AppealDecision = 1;
 
     private const float SignalAfterAppeal = 1.1f;
+    private const string AppealTag = "OnStumpingAppealK";
 
     private static bool IsAppeal(AnimationIndex animation) => animation is >= AnimationIndex.kAppeal_v1 and <= AnimationIndex.kAppeal_v4;
 
@@ -25,8 +26,8 @@ public sealed partial class KeeperController
     {
         World.Sequences.Start(PlayAnimationWithDelay(AnimationIndex.kAppeal_v1, 0, 0), Segment.Frame, SequenceTag);
         World.Sequences.Start(DoSmoothRotate(match.m_StumpAtBowler.Transform.Position), Segment.Physics, SequenceTag);
-        World.Sequences.Start(
-            match.m_BowlerController.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.2f), Segment.Frame, "Bow");
+        var bowler = match.m_BowlerController;
+        World.Sequences.Start(bowler.PlayAnimationWithDelay(BowlerController.AnimationIndex.kAppeal_v1, 0.2f), tag: bowler.SequenceTag);
         match.m_FieldingManager.PlayAppealAnimation();
     }
 
@@ -49,7 +50,7 @@ public sealed partial class KeeperController
     }
 
     private void StartAppealDecision() =>
-        World.Sequences.Start(OnStumpingAppeal(AppealDecision), Segment.Frame, "OnStumpingAppealK");
+        World.Sequences.Start(OnStumpingAppeal(AppealDecision), Segment.Frame, AppealTag);
 
     /// <summary>What the umpire is asked after an appeal, by what lies behind it.</summary>
     private IEnumerator<Wait> OnStumpingAppeal(float delay)

@@ -49,8 +49,7 @@ public sealed partial class KeeperController : IAnimationEventReceiver
             case AnimationEvent.kThrowBallForStumping:
                 var start = VisibleHandBall.Transform.Position;
                 HideHandBalls();
-                World.Sequences.Start(
-                    GamePlay.m_BallController.ThrowBallTowardsWicket(start, Ball.ThrowType.kDirectThrowAtKeeperStump), Segment.Physics, "Ball");
+                GamePlay.m_BallController.Throw(start, Ball.ThrowType.kDirectThrowAtKeeperStump);
                 break;
             case AnimationEvent.kCelebrationJump:
                 GamePlay.m_BallController.OnCelebrationJumpAnim(VisibleHandBall.Transform.Position);

@@ -108,9 +108,7 @@ public sealed partial class KeeperController : IChildContactReceiver
         }
         else if (GamePlay.m_BatsmanController.IsBatsmanRunning())
         {
-            World.Sequences.Start(
-                GamePlay.m_BallController.ThrowBallTowardsWicket(VisibleHandBall.Transform.Position, Ball.ThrowType.kDirectThrowAtBowlerStump),
-                Segment.Physics, "Ball");
+            GamePlay.m_BallController.Throw(VisibleHandBall.Transform.Position, Ball.ThrowType.kDirectThrowAtBowlerStump);
         }
     }
 

@@ -10,6 +10,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
     private const float GloveRadius = 0.18f;
     private const float RestlessAfterReset = 3;
     private const float MissedEdgeRange = 4;
+    private const string StanceTag = "OnTransitionToStanceAnimationK";
 
     internal static readonly string[] AnimationTriggers = MakeTriggers();
 
@@ -58,7 +59,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
 
     protected override float TurnRate => 8;
 
-    protected override string SequenceTag => "Keep";
+    internal override string SequenceTag => "Keep";
 
     protected override string TriggerOf(int animation) => AnimationTriggers[animation];
 
@@ -67,7 +68,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         m_KeeperRoot = Object.FindChild("Keeper")!;
         m_AnimatorController = m_KeeperRoot.RequireComponent<Animator>();
         m_SpawnPositions = [.. Object.FindChild("SpawnPoints")!.Transform.Children];
-        m_GridComponent = Object.FindChild("GridOverlay")!.RequireComponent<VirtualGridOverlay>();
+        m_GridComponent = Object.RequireComponent<VirtualGridOverlay>("GridOverlay");
         HideHandBalls();
     }
 
@@ -108,7 +109,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
     /// <summary>For the next delivery; whatever he was doing ends.</summary>
     public void Reset()
     {
-        World.Sequences.Stop("OnStumpingAppealK");
+        World.Sequences.Stop(AppealTag);
         m_AnimatorController.Speed = 1;
         mb_HasStumped = mb_IsThrowFromFielder = isOneBounce = false;
         hasMoveToStumpsBegun = mb_IsMovingTowardsStumps = mb_IsStumped = false;
@@ -128,18 +129,18 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
             glove.Touch.Radius = GloveRadius;
             glove.Touch.Enabled = false;
         }
-        World.Sequences.Stop("OnTransitionToStanceAnimationK");
+        World.Sequences.Stop(StanceTag);
         World.Sequences.After(
             RestlessAfterReset / MathF.Max(World.Clock.TimeScale, 0.01f),
             () => PlayAnimation(AnimationIndex.kIdleMove_v1),
-            "OnTransitionToStanceAnimationK");
+            StanceTag);
         World.Sequences.Stop(SequenceTag);
         randomiser = World.Random.Value;
     }
 
     public void OnBowlingStarted()
     {
-        World.Sequences.Stop("OnTransitionToStanceAnimationK");
+        World.Sequences.Stop(StanceTag);
         PlayAnimation(AnimationIndex.Stance);
     }
 
@@ -170,13 +171,13 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         }
         GamePlay.m_BatsmanController.InitiateAIRBW(GamePlay.m_FieldingManager.SimulatedBallData, isFromKeeper: true, extraTime: 0);
         var commentary = CommentaryManager.Instance;
-        var meeting = MathUtilities.GetDistanceExcludingYAxis(GamePlay.m_FieldingManager.BallFielderIntersectionPoint, Vector3.Zero);
+        var meeting = GroundPlan.FromMiddle(GamePlay.m_FieldingManager.BallFielderIntersectionPoint);
         if (!commentary.IsBoundaryCommentaryPlayed && meeting > Defines.kMaxBoundaryRadius && ball.mb_HitBat)
         {
             SoundManager.Instance.PlaySpecialCrowdEffect("crowd_out_other");
             commentary.PlayCommentaryBasedOnDistance(
                 meeting, ball.pitchBouncePointX, ball.m_ShotAngleY,
-                MathUtilities.GetDistanceExcludingYAxis(ball.m_FirstBouncePosition, Vector3.Zero));
+                GroundPlan.FromMiddle(ball.m_FirstBouncePosition));
         }
     }
 

@@ -3,8 +3,6 @@ namespace Sulvaret.Game;
 /// <summary>Builds the wicket-keeper, his places and the grid in which he takes the ball.</summary>
 public static class KeeperRig
 {
-    private const float StumpsZ = 10.06f;
-
     public static KeeperController Build(SceneObject parent)
     {
         var root = new SceneObject("KeeperController", parent);
@@ -20,8 +18,8 @@ public static class KeeperRig
                 KeeperController.ReferencePosition.kSpin => new Vector3(-0.15f, 0, 11),
                 KeeperController.ReferencePosition.kMedium => new Vector3(-0.4f, 0, 19.5f),
                 KeeperController.ReferencePosition.kFast => new Vector3(-0.5f, 0, 22),
-                KeeperController.ReferencePosition.kStumpingPosition => new Vector3(0, 0, StumpsZ + 0.5f),
-                _ => FieldingRig.Beside(StumpsZ, place.ToString()),
+                KeeperController.ReferencePosition.kStumpingPosition => new Vector3(0, 0, GroundPlan.Stumps + 0.5f),
+                _ => FieldingRig.Beside(GroundPlan.Stumps, place.ToString()),
             });
         }
         GridLayout.Keeper.Lay(new SceneObject("GridOverlay", root).AddComponent<VirtualGridOverlay>());

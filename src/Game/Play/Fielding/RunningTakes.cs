@@ -47,7 +47,7 @@ internal sealed class RunningTakes
         {
             return onFeet[band];
         }
-        var isDeep = MathUtilities.GetDistanceExcludingYAxis(meeting.pos, Vector3.Zero) >= DeepField;
+        var isDeep = GroundPlan.FromMiddle(meeting.pos) >= DeepField;
         var stretch = isDeep && late <= LateSliding ? Slide : Dive;
         return bands[band].pickRightOrLeftAnimations.Contains(stretch[0]) ? stretch : onFeet[band];
     }

@@ -9,6 +9,7 @@ public sealed class Dresser : Component, IFrameStep
     private const int FramesBetweenLooks = 15;
 
     private readonly Dictionary<Component, (int Id, int Number, Kit Kit)> dressed = [];
+    private List<ActorFigure> figures = [];
     private List<HandBall> hands = [];
     private List<ActorFigure> umpires = [];
     private MatchJerseyColors? colors;
@@ -23,7 +24,6 @@ public sealed class Dresser : Component, IFrameStep
     {
         if (man.World.HasViewer)
         {
-            man.AddComponent<JerseyTextUpdater>();
             man.AddComponent(new ActorFigure(motions));
         }
     }
@@ -53,7 +53,8 @@ public sealed class Dresser : Component, IFrameStep
         umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         hands = Object.GetComponentsBelow<HandBall>();
         Transform[] obstacles = [match.m_StumpAtBatsman.Transform, match.m_StumpAtBowler.Transform, .. umpires.Select(umpire => umpire.Transform)];
-        foreach (var figure in Object.GetComponentsBelow<ActorFigure>())
+        figures = Object.GetComponentsBelow<ActorFigure>();
+        foreach (var figure in figures)
         {
             figure.Obstacles = umpires.Contains(figure) ? [] : obstacles;
             figure.Gaze = figure.Object.GetComponentInParents<UmpireController>() is null ? LookAtBall : null;
@@ -70,6 +71,14 @@ public sealed class Dresser : Component, IFrameStep
 
     public void FrameStep()
     {
+        // The sides change while others walk to the middle.
+        foreach (var figure in figures)
+        {
+            if (figure.ChangeUnseen())
+            {
+                break;
+            }
+        }
         // A saved match is read some frames after its ground has come.
         if (frame++ % FramesBetweenLooks != 0 || match.m_MatchInfo is null)
         {
@@ -119,17 +128,16 @@ public sealed class Dresser : Component, IFrameStep
     private void Dress(
         SceneObject man, int id, Gear gear, Kit kit, string name, int number, int face, int hair, int mesh, bool wearsCap = false)
     {
-        if (!man.IsActiveInHierarchy || man.GetComponentBelow<ActorFigure>() is not { } figure
+        if (man.GetComponentBelow<ActorFigure>() is not { } figure
             || (dressed.TryGetValue(figure, out var last) && last == (id, number, kit)))
         {
             return;
         }
         dressed[figure] = (id, number, kit);
-        var shirt = figure.Object.RequireComponent<JerseyTextUpdater>();
-        shirt.UpdateJerSeyText(name, number);
+        var shirt = ShirtPrint.Of(name, number);
         var hasToBeExact = gear == Gear.Batsman || man == match.m_BowlerController.Object;
         var physique = gear == Gear.Umpire ? Physique.Usual : Physique.Of(id, hasToBeExact);
-        figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Text, Number = shirt.Number, WearsCap = wearsCap, Physique = physique });
+        figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Name, Number = shirt.Number, WearsCap = wearsCap, Physique = physique });
     }
 
     /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>

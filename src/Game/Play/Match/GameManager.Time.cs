@@ -30,14 +30,12 @@ public sealed partial class GameManager
         timeScale = World.Clock.TimeScale;
         SetTimeScale(0);
         SoundManager.Instance.PauseGameSound();
-        CommentaryManager.Instance.PauseCommentarySound();
     }
 
     public void ResumeGame()
     {
         SetTimeScale(timeScale);
         SoundManager.Instance.ResumeGameSound();
-        CommentaryManager.Instance.ResumeCommentarySound();
     }
 
     private void EaseTimeScale()

@@ -10,6 +10,20 @@ public sealed partial class GamePlayController
 
     public bool isInningsCompleted => m_MatchInfo.CurrentInnings.isCompleted;
 
+    /// <summary>The ball as it is going to be scored.</summary>
+    internal ScoredBall DescribeBall() =>
+        DescribeBall(m_BatsmanController.GetScoreEvent(), m_BowlerController.GetExtraRunEvent(), m_BatsmanController.m_BatsmanOutEvent);
+
+    /// <summary>The field cheers, and the striker walks off.</summary>
+    /// <param name="taker">The outfielder who caught him, if one did.</param>
+    internal void CelebrateWicket(SceneObject? taker)
+    {
+        m_FieldingManager.PlayWicketCelebrationAnim(taker);
+        m_BowlerController.PlayWicketCelebrationAnim(false);
+        m_KeeperController.PlayWicketCelebrationAnim(false);
+        m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
+    }
+
     internal ScoredBall DescribeBall(
         Defines.ScoreEvent runs, BowlerController.BowlerExtraRunEvent extra, BatsmanController.BattingStatus dismissal)
     {

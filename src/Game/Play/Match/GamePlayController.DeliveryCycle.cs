@@ -3,8 +3,6 @@ namespace Sulvaret.Game;
 /// <summary>The end of one delivery and the way to the next.</summary>
 public sealed partial class GamePlayController
 {
-    private const string BallTag = "Ball";
-
     private bool isWatchdogDisarmed = true;
 
     /// <summary>
@@ -48,7 +46,7 @@ public sealed partial class GamePlayController
         {
             World.Sequences.StopAll();
         }
-        World.Sequences.Stop(BallTag);
+        m_BallController.StopAllTimers();
         World.Sequences.Stop(MatchFlow.Tag);
         // Also when a match taken up again only lacked its next man, and nobody had to start it.
         isMatchStarted = true;

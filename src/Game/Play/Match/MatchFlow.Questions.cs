@@ -26,6 +26,9 @@ public sealed partial class MatchFlow
     private bool IsRaining =>
         match.m_RainController.m_DLPrefsData is { isRainEffectActive: true } && !(Session.IsTestMatch && IsInningsOver);
 
+    /// <summary>One more ends the innings: only one man is left to come in.</summary>
+    private bool IsLastWicket => Info.CurrentInnings.TeamWickets == Info.WicketsOfInnings - 1;
+
     private bool IsSessionNew => Session.IsTestMatch && Info.getTotalBallsBowled() == Info.ballsAtSessionChanged;
 
     private List<UmpireSignal> Signals => match.m_UmpireController.ShownSignals;
@@ -55,8 +58,7 @@ public sealed partial class MatchFlow
 
     private static bool Always() => true;
 
-    private static bool IsThirdUmpireLooking() =>
-        ReplayManager.Instance.m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
+    private static bool IsThirdUmpireLooking() => Replay.IsForThirdUmpire;
 
     private static bool IsBowlerChange(CutSceneID scene) => scene
         is CutSceneID.kBowlingChangeFastBowlerA or CutSceneID.kBowlingChangeFastBowlerB

@@ -29,6 +29,8 @@ public sealed partial class MatchFlow
         new(SceneOver, () => Scene is kBattingTeamWalkIn1 or kBattingTeamWalkIn2, IntroduceBowler),
 
         // The ball is dead
+        new(BallDead, () => Director.IsPlaying, Wait),
+        new(BallOver, () => Director.IsPlaying, Wait),
         new(BallDead, () => match.Review.IsUnderWay, Wait),
         new(BallDead, IsThirdUmpireLooking, Wait),
         new(BallDead, HasSomethingToSignal, SignalExtras),
@@ -86,7 +88,7 @@ public sealed partial class MatchFlow
         new(FieldReset, () => !IsInningsOver && match.isReplayEnabled, ShowReplay),
         new(FieldReset, () => !IsInningsOver, AwaitBall),
         new(FieldReset, () => !Info.isMatchOver, () => Show(KEndOfInnings)),
-        new(FieldReset, () => Info.getWinner() == -1, () => match.ShowScoreCard(kInningComplete)),
+        new(FieldReset, () => Info.getWinner() == -1, () => Show(KMatchEndPlayerGreet)),
         new(FieldReset, () => Info.getWinner() == Info.CurrentInnings.teamId_Batting, () => Show(KBattingTeamWinA)),
         new(FieldReset, Always, () => Show(KFieldingTeamWin)),
         new(ReplayOver, Always, () => EndBallWithoutReplay(hasWipe: false)),
@@ -97,6 +99,7 @@ public sealed partial class MatchFlow
         new(CardRead, () => Card is kInningComplete or kRainInterruption, () => Open("InningsSummary")),
         new(CardRead, IsTimeOutDue, CallTimeOut),
         new(TimeOutOver, Always, () => Report(CardRead)),
+        new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting && IsLastWicket, SendInLastMan),
         new(CardRead, () => Card is kWicketFallen && Session.IsPlayerBatting, () => Open("BatsmanSelection")),
         new(CardRead, () => Card is kWicketFallen, BringInBatsman),
         new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),
@@ -130,6 +133,7 @@ public sealed partial class MatchFlow
         new(FollowOnEnforced, Always, () => BeginNextInnings(isFollowOn: true)),
         new(FollowOnWaived, Always, () => BeginNextInnings(isFollowOn: false)),
         new(SummaryRead, Always, GoOnAfterRain),
+        new(SceneOver, () => Scene is KMatchEndPlayerGreet && Info.getWinner() == -1, () => match.ShowScoreCard(kInningComplete)),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
         new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
         new(ResultRead, Always, () => Open("MatchReward")),

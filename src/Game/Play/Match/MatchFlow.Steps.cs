@@ -118,7 +118,7 @@ public sealed partial class MatchFlow
             _ when runs == 0 => "",
             { mb_IsLegBye: true } => runs == 1 ? "LEG BYE" : $"{runs} LEG BYES",
             { mb_IsBye: true } when !match.m_BallController.mb_HitBat => runs == 1 ? "BYE" : $"{runs} BYES",
-            _ => runs == 1 ? "1 RUN" : $"{runs} RUNS",
+            _ => Counted.Of(runs, "RUN"),
         };
         if (words.Length > 0 && words != called)
         {
@@ -227,6 +227,7 @@ public sealed partial class MatchFlow
         ReplayManager.Instance.Reset();
         match.m_BallController.ShowTrailRenderer(false);
         match.m_InfoOnGround.ShowScoreOnGround();
+        Director.ShowBeforeBall();
     }
 
     private void OpenView()
@@ -253,6 +254,16 @@ public sealed partial class MatchFlow
     {
         Director.showBowlingChangeCutscene();
         match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
+    }
+
+    /// <summary>There is nobody else to choose.</summary>
+    private void SendInLastMan()
+    {
+        var last = Info.UserBatsmenStats.Find(static man => man.batStatus == BatsmanController.BattingStatus.kYetToBat)!.ID;
+        match.m_BatsmanController.SetUserBatsman(last);
+        Info.isBatsmanSelected = true;
+        Info.SaveInGameDataPrefs(updateReviveCount: false);
+        Report(Ending.BatsmanChosen);
     }
 
     private void BringInBatsman() => Director.showNewBatsmanWalkinCutScene();
@@ -291,6 +302,7 @@ public sealed partial class MatchFlow
     {
         Session.isMatchActive = false;
         Session.SaveGameEntryPrefs();
-        Show(CutSceneID.KMatchEndPlayerGreet);
+        // If nobody has won, the sides have greeted each other after the last ball.
+        Show(Info.getWinner() == -1 ? CutSceneID.KPresentation : CutSceneID.KMatchEndPlayerGreet);
     }
 }

@@ -21,7 +21,7 @@ public sealed partial class ReplayManager
     {
         var wipe = this switch
         {
-            { m_ReplayType: ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping } => TransitionController.TransitionId.ThirdUmpire,
+            { IsForThirdUmpire: true } => TransitionController.TransitionId.ThirdUmpire,
             { replayData.outEvent: >= BattingStatus.kBowled and <= BattingStatus.kCaughtAndBowled } => TransitionController.TransitionId.Wicket,
             { replayData.scoreEvent: Defines.ScoreEvent.kScored4 } => TransitionController.TransitionId.Four,
             { replayData.scoreEvent: Defines.ScoreEvent.kScored6 } => TransitionController.TransitionId.Six,
@@ -94,8 +94,7 @@ public sealed partial class ReplayManager
             match.m_BowlerController.disableControls();
             match.m_FieldingManager.SetFielderForReplay_RunOut(
                 pose.fielderPositions, pose.fielderRotations, pose.fielderAnimNameHash, pose.fielderAnimNormalizedTime, pose.fielderAnimName);
-            World.Sequences.Start(
-                match.m_BallController.ThrowBallTowardsWicket(pose.ballThrowPosition, pose.ballThrowType), Segment.Physics, tag: "Ball");
+            match.m_BallController.Throw(pose.ballThrowPosition, pose.ballThrowType);
             batsmen.OnRBWStart(isRBWThirdUmpire: false);
         }
         enableReplayCamera();

@@ -12,6 +12,9 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
     public ReplayData replayData = new();
     public ReplayType m_ReplayType;
 
+    /// <summary>The ball is shown, or about to be, so that the third umpire can decide it; it is still to be scored.</summary>
+    public bool IsForThirdUmpire => m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
+
     // The four events of a delivery, each of which starts its clock.
     public bool isBallReleased;
     public bool isBowlingStarted;

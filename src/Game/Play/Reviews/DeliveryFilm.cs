@@ -12,9 +12,6 @@ internal sealed class DeliveryFilm(GamePlayController match)
 
     public int Count { get; private set; }
 
-    /// <summary>Game seconds from one frame to the next.</summary>
-    public float StepSeconds { get; private set; }
-
     /// <summary>The first frame after the bounce; negative for a full toss.</summary>
     public int BouncedAt { get; private set; } = -1;
 
@@ -38,7 +35,6 @@ internal sealed class DeliveryFilm(GamePlayController match)
         {
             BouncedAt = Count;
         }
-        StepSeconds = match.World.Clock.PhysicsStepLength;
         var bat = match.m_BatsmanController.StrikersBat;
         frames[Count++] = new Frame(match.World.Clock.PhysicsStepCount, ball.Transform.Position, new Pose(bat.Position, bat.Rotation));
     }

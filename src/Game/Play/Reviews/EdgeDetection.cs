@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 /// <param name="Overlap">Metres that bat and ball would share; below 0 the gap between them.</param>
 /// <param name="Point">The ball's middle then, in the bat's own space.</param>
 /// <param name="Step">The count of physics steps then.</param>
-internal readonly record struct EdgeDetection(float Overlap, Vector3 Point, Ball.BatCollisionType Side, double Step)
+internal readonly record struct EdgeDetection(float Overlap, Vector3 Point, double Step)
 {
     /// <summary>Half of the blade, metres: across, through and along it.</summary>
     public static readonly Vector3 Blade = new(0.054f, 0.02f, BatsmanRig.BladeHalfLength);
@@ -14,9 +14,9 @@ internal readonly record struct EdgeDetection(float Overlap, Vector3 Point, Ball
 
     public bool IsTouched => Overlap >= 0;
 
-    public static EdgeDetection Look(DeliveryFilm film, bool isLeftHanded)
+    public static EdgeDetection Look(DeliveryFilm film)
     {
-        var nearest = new EdgeDetection(float.NegativeInfinity, default, Ball.BatCollisionType.NONE, 0);
+        var nearest = new EdgeDetection(float.NegativeInfinity, default, 0);
         for (var frame = 1; frame < film.Count; frame++)
         {
             var (from, to) = (InBat(film[frame - 1]), InBat(film[frame]));
@@ -27,7 +27,7 @@ internal readonly record struct EdgeDetection(float Overlap, Vector3 Point, Ball
                 var overlap = BallModel.Radius - Vector3.Distance(ball, Vector3.Clamp(ball, -Blade, Blade));
                 if (overlap > nearest.Overlap)
                 {
-                    nearest = new EdgeDetection(overlap, ball, SideOf(ball.X, isLeftHanded), film[frame - 1].Step + share);
+                    nearest = new EdgeDetection(overlap, ball, film[frame - 1].Step + share);
                 }
             }
         }

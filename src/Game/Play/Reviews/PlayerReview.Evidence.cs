@@ -12,18 +12,16 @@ public sealed partial class PlayerReview
         path.Add(ball.Transform.Position);
         var (padAt, pitchedAt) = (path.Count - 1, Film.BouncedAt);
         ball.FlyOnToStumps(path, velocity, ref pitchedAt);
-        var tracking = BallTracking.Judge(pitchedAt < 0 ? null : path[pitchedAt].X, path[padAt].X, path[^1], IsLeftHanded);
-        var edge = EdgeDetection.Look(Film, IsLeftHanded);
+        var tracking = BallTracking.Judge(pitchedAt < 0 ? null : path[pitchedAt].X, path[padAt].X, path[^1], isLeftHanded: !match.m_BatsmanController.IsStrikerRightHanded);
+        var edge = EdgeDetection.Look(Film);
         Evidence = new ReviewEvidence
         {
             IsLegBefore = true,
             HasEdge = edge.IsTouched,
             BatPoint = edge.Point,
-            EdgeSide = edge.Side,
             ReleasedAt = Film[0].Step,
             BesideBatAt = edge.Step,
             Path = [.. path],
-            StepSeconds = Film.StepSeconds,
             PitchedAt = pitchedAt,
             PadAt = padAt,
             Pitching = tracking.Pitching,
@@ -36,22 +34,18 @@ public sealed partial class PlayerReview
     /// <summary>The keeper has taken a ball that passed the bat closely.</summary>
     internal void JudgeCatchBehind()
     {
-        var edge = EdgeDetection.Look(Film, IsLeftHanded);
+        var edge = EdgeDetection.Look(Film);
         Evidence = new ReviewEvidence
         {
             HasEdge = edge.IsTouched,
             BatPoint = edge.Point,
-            EdgeSide = edge.Side,
             ReleasedAt = Film[0].Step,
             BesideBatAt = edge.Step,
             Path = [.. PathSoFar()],
-            StepSeconds = Film.StepSeconds,
             PitchedAt = Film.BouncedAt,
             Margin = edge.Overlap,
         };
     }
-
-    private bool IsLeftHanded => !match.m_BatsmanController.IsStrikerRightHanded;
 
     private List<Vector3> PathSoFar()
     {

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>
@@ -14,7 +12,6 @@ public sealed partial class ReviewEvidence
     public bool HasEdge { get; init; }
     /// <summary>Where the ball touched or passed nearest to the bat, in the bat's own space.</summary>
     public Vector3 BatPoint { get; init; }
-    public Ball.BatCollisionType EdgeSide { get; init; }
 
     /// <summary>When the ball left the hand, by the count of physics steps.</summary>
     public double ReleasedAt { get; init; }
@@ -24,8 +21,6 @@ public sealed partial class ReviewEvidence
 
     /// <summary>The ball's way in world metres from the hand to the stumps' plane, as it would have gone on without the pad.</summary>
     public Vector3[] Path { get; init; } = [];
-    /// <summary>Seconds of game time from one point of the path to the next.</summary>
-    public float StepSeconds { get; init; }
     /// <summary>Index in the path; negative for a full toss.</summary>
     public int PitchedAt { get; init; } = -1;
     /// <summary>Index in the path where the ball met the pad; negative without a pad.</summary>

@@ -10,7 +10,7 @@ public sealed partial class PlayerAnalytics
             IsSound = static career => career is
             {
                 MatchesPlayed: >= 0, MatchesWon: >= 0, RunsScored: >= 0, RunsGiven: >= 0, WicketsTaken: >= 0,
-                PlayerBatsmanLevel: >= 0, PlayerBowlerLevel: >= 0, PlayerFielderLevel: >= 0,
+                PlayerBatsmanLevel: >= 0, PlayerBowlerLevel: >= 0, PlayerFielderLevel: >= 0, PlaySeconds: >= 0 and < 1e10,
             },
         };
 

@@ -141,15 +141,13 @@ public sealed partial class PlayerAnalytics
         Career.Fifties += match.UserBatsmenStats.Count(static batsman => batsman.runScored is >= 50 and < 100);
 
         var best = match.UserBatsmenStats.OrderByDescending(static batsman => batsman.runScored).ThenBy(static batsman => batsman.ballFaced).First();
-        if (best.runScored > Career.HighestIndividualRuns
-            || (best.runScored == Career.HighestIndividualRuns && best.ballFaced < Career.HighestIndividualBallsFaced))
+        if (Feats.IsHigher(best.runScored, best.ballFaced, Career.HighestIndividualRuns, Career.HighestIndividualBallsFaced))
         {
             (Career.HighestIndividualScorer, Career.HighestIndividualRuns, Career.HighestIndividualBallsFaced) = (best.name, best.runScored, best.ballFaced);
         }
         foreach (var partnership in GameManager.Instance.statsManager.PartnershipsOf(match.currentInningsIndex) ?? [])
         {
-            if (partnership.partnershipRuns > Career.HighestPartnershipScore
-                || (partnership.partnershipRuns == Career.HighestPartnershipScore && partnership.partnershipBalls < Career.HighestPartnershipBalls))
+            if (Feats.IsHigher(partnership.partnershipRuns, partnership.partnershipBalls, Career.HighestPartnershipScore, Career.HighestPartnershipBalls))
             {
                 SetHighestPartnership(partnership);
             }
@@ -160,13 +158,7 @@ public sealed partial class PlayerAnalytics
     {
         Career.RunsGiven += innings.TotalRuns;
         Career.WicketsTaken += innings.TeamWickets;
-        var best = match.UserBowlerStats
-            .Where(static bowler => bowler.ballsBowled > 5)
-            .OrderByDescending(static bowler => bowler.wicketTaken).ThenBy(static bowler => bowler.runsGiven)
-            .FirstOrDefault();
-        var isFirst = Career is { BestBowlingRunsGiven: 0, BestBowlingWicketsTaken: 0 };
-        if (best is not null
-            && (isFirst || (best.runsGiven <= Career.BestBowlingRunsGiven && best.wicketTaken >= Career.BestBowlingWicketsTaken)))
+        if (Feats.BestBowler(match.UserBowlerStats) is { } best && Feats.IsBetter(best, Career.BestBowlingWicketsTaken, Career.BestBowlingRunsGiven))
         {
             (Career.BestBowlingScorer, Career.BestBowlingRunsGiven, Career.BestBowlingWicketsTaken) = (best.name, best.runsGiven, best.wicketTaken);
         }

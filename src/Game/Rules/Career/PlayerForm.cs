@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>What each man did in the last matches that the player saw him in.</summary>
 public sealed class PlayerForm
 {
-    public static readonly SavedRecord<PlayerForm> Record = new(RecordScope.Player) { IsSound = static form => form.Matches is not null };
+    public static readonly SavedRecord<PlayerForm> Record = new(RecordScope.Player) { IsSound = static form => form.Matches.Values.All(static matches => matches is not null && !matches.Contains(null!)) };
 
     public const int MatchesKept = 5;
 

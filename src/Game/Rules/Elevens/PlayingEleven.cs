@@ -32,7 +32,7 @@ public sealed class PlayingEleven
     /// <summary>The eleven as places in the squad's own order; empty when the squad has no eleven men.</summary>
     public List<int> Rows => men.Count < Size ? [] : [.. Eleven.Select(man => squad.FindIndex(player => player.ID == man.ID))];
 
-    public int CaptainID => Eleven.MinBy(static man => man.CaptainPriority).ID;
+    public int CaptainID => PlayerDataBase.PlayerDetails.CaptainOf(Eleven).ID;
 
     public int KeeperID => MatchInfo.KeeperAmong([.. Eleven], bowlerID: -1).ID;
 

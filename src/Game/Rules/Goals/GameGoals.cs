@@ -90,7 +90,7 @@ public sealed class GameGoals : Manager<GameGoals>
         Save();
         var tickets = RewardOf(kind);
         EconomyHandler.Instance.UpdateEconomy(EconomyHandler.EconomyType.Tickets, EconomyHandler.UpdationType.Increment, tickets, bSavePrefs: true);
-        GameManager.Instance.showToastOnUiThread($"YOU HAVE BEEN REWARDED WITH {tickets} {(tickets > 1 ? "TICKETS." : "TICKET.")}");
+        GameManager.Instance.showToastOnUiThread($"YOU HAVE BEEN REWARDED WITH {Counted.Of(tickets, "TICKET")}.");
     }
 
     /// <summary>Pays for the next goal at once.</summary>

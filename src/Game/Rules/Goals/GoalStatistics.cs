@@ -92,7 +92,7 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
     private static void CountBatting(MatchGoalStats stats, MatchInfo match, ScoredBall ball)
     {
         stats.RunsScored += ball.Runs + ball.Extras;
-        stats.BallsFaced += ball.IsExtraBall || ball.IsDeadBall ? 0 : 1;
+        stats.BallsFaced += ball.IsLegal ? 1 : 0;
         stats.LongestSixDistance = MathF.Max(stats.LongestSixDistance, ball.SixDistance);
         stats.HasScoredSixOnFirstBall |= ball is { Innings: < 2, Ball: 0, HitsBat: true, IsExtraBall: false, IsWicket: false, RunsTaken: 6 };
         if (Array.Find(match.currentPlayingBatsmenStats, batsman => batsman.ID == ball.StrikerID) is { } striker)
@@ -112,7 +112,7 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
     private static void CountBowling(MatchGoalStats stats, BowlerController.BowlerStats bowler, ScoredBall ball)
     {
         stats.RunsGiven += ball.Runs + ball.Extras;
-        stats.BallsBowled += ball.IsExtraBall || ball.IsDeadBall ? 0 : 1;
+        stats.BallsBowled += ball.IsLegal ? 1 : 0;
         if (ball.IsWicket)
         {
             stats.WicketsTaken++;

@@ -64,22 +64,13 @@ public sealed partial class GoalTests
 
     private bool HasBestPartnership() =>
         Session.statsManager.PartnershipsOf(IsChase ? 1 : 0) is { } partnerships
-        && Array.Exists(partnerships, one => IsBetter(one.partnershipRuns, one.partnershipBalls, counted.Before.HighestPartnership, counted.Before.HighestPartnershipBalls));
+        && Array.Exists(partnerships, one => Feats.IsHigher(one.partnershipRuns, one.partnershipBalls, counted.Before.HighestPartnership, counted.Before.HighestPartnershipBalls));
 
     private bool HasBestScore() =>
-        match.userBatsmenStats.Exists(one => IsBetter(one.runScored, one.ballFaced, counted.Before.HighestScore, counted.Before.HighestScoreBalls));
+        match.userBatsmenStats.Exists(one => Feats.IsHigher(one.runScored, one.ballFaced, counted.Before.HighestScore, counted.Before.HighestScoreBalls));
 
-    private static bool IsBetter(int runs, int balls, int bestRuns, int bestBalls) => runs > bestRuns || (runs > 0 && runs == bestRuns && balls < bestBalls);
-
-    private bool HasBestBowling()
-    {
-        var (wickets, runs) = (counted.Before.BestBowlingWickets, counted.Before.BestBowlingRuns);
-        return match.userBowlerStats
-            .Where(static bowler => bowler.ballsBowled > 5)
-            .OrderByDescending(static bowler => bowler.wicketTaken).ThenBy(static bowler => bowler.runsGiven)
-            .FirstOrDefault() is { } best
-            && ((wickets, runs) == (0, 0) || (best.wicketTaken >= wickets && best.runsGiven <= runs));
-    }
+    private bool HasBestBowling() =>
+        Feats.BestBowler(match.userBowlerStats) is { } best && Feats.IsBetter(best, counted.Before.BestBowlingWickets, counted.Before.BestBowlingRuns);
 
     private bool HasFollowedOn(int team) => match.inningsData[1].teamId_Batting == team && match.inningsData[2].teamId_Batting == team;
 

@@ -17,9 +17,7 @@ public static class DecidingMoment
         var isChase = new InningsSheet(match, 1).BattingTeam == winner;
         var gain = isChase ? 1 : -1;
         var turn = overs.MaxBy(over => gain * (over.runsScored - (WorthOfWicket * over.WicketsFallen)))!;
-        var what = isChase || turn.WicketsFallen == 0 ? Count(turn.runsScored, "RUN") : Count(turn.WicketsFallen, "WICKET");
+        var what = isChase || turn.WicketsFallen == 0 ? Counted.Of(turn.runsScored, "RUN") : Counted.Of(turn.WicketsFallen, "WICKET");
         return $"OVER {turn.overNumber} TURNED IT: {what}";
     }
-
-    private static string Count(int number, string what) => number == 1 ? $"1 {what}" : $"{number} {what}S";
 }

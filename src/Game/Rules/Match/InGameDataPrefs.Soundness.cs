@@ -5,8 +5,18 @@ public sealed partial class InGameDataPrefs
 {
     private const int Innings = 4;
 
+    // Far above what five days can bring, and far below what overflows.
+    private const int MostBalls = 100_000;
+    private const int MostRuns = 100_000;
+    private const int MostSessions = 100;
+
     private static bool MakesSense(InGameDataPrefs match) =>
-        match is { currentInningsIndex: >= 0 and < Innings, inningsData.Length: Innings, currentPlayingBatsmenStats: [not null, not null] }
+        match is
+        {
+            currentInningsIndex: >= 0 and < Innings, inningsData.Length: Innings, sessionCount: >= 0 and < MostSessions,
+            currentPlayingBatsmenStats: [not null, not null],
+        }
+        && IsBowler(match.currentBowlerDetails)
         && match.userTeam != match.opponentTeam
         && GameManager.Instance.GetTeamInfo(match.userTeam) is not null
         && GameManager.Instance.GetTeamInfo(match.opponentTeam) is not null
@@ -21,7 +31,7 @@ public sealed partial class InGameDataPrefs
     private static bool IsInnings(MatchInfo.InningsData? innings) =>
         innings is
         {
-            TotalRuns: >= 0, TeamWickets: >= 0 and <= MatchInfo.MAX_FALL_OF_WICKETS, TeamBallsFaced: >= 0, Extras: >= 0,
+            TotalRuns: >= 0 and < MostRuns, TeamWickets: >= 0 and <= MatchInfo.MAX_FALL_OF_WICKETS, TeamBallsFaced: >= 0 and < MostBalls, Extras: >= 0,
             FallOfWicket.Length: MatchInfo.MAX_FALL_OF_WICKETS,
         };
 
@@ -34,5 +44,13 @@ public sealed partial class InGameDataPrefs
         batsmen.Count == MatchInfo.MAX_PLAYERS_SQUAD && batsmen.TrueForAll(static batsman => batsman is { runScored: >= 0, ballFaced: >= 0 });
 
     private static bool AreBowlers(List<BowlerController.BowlerStats> bowlers) =>
-        bowlers.Count == MatchInfo.MAX_PLAYERS_SQUAD && bowlers.TrueForAll(static bowler => bowler is { ballsBowled: >= 0, runsGiven: >= 0, wicketTaken: >= 0 });
+        bowlers.Count == MatchInfo.MAX_PLAYERS_SQUAD && bowlers.TrueForAll(IsBowler);
+
+    private static bool IsBowler(BowlerController.BowlerStats? bowler) =>
+        bowler is
+        {
+            ballsBowled: >= 0, runsGiven: >= 0, wicketTaken: >= 0,
+            type: > BowlerController.BowlerType.kNone, bowlingHand: > BowlerController.BowlerArm.kNone,
+        }
+        && Enum.IsDefined(bowler.type) && Enum.IsDefined(bowler.bowlingHand) && Enum.IsDefined(bowler.bowlingSide);
 }

@@ -53,10 +53,6 @@ public sealed class InningsSheet
 
     public List<PlayerDataBase.PlayerDetails> BowlingPlayers => IsUserBatting ? match.opponentPlayerDetails : match.userPlayerDetails;
 
-    public string Total => $"{Data.TotalRuns}-{Data.TeamWickets}";
-
-    public string Overs => OversOf(Data.TeamBallsFaced);
-
     /// <summary>Place in the eleven of the man at a place in the batting order. The computer bats in the eleven's order.</summary>
     public int PlayerAt(int battingPlace) =>
         !IsUserBatting ? battingPlace : (Index < 2 ? match.userteamBattingOrder : match.userteamBattingOrder2ndInnings)[battingPlace];
@@ -69,7 +65,7 @@ public sealed class InningsSheet
         {
             BattingStatus.kOutEdge or BattingStatus.kCatchOut => ("c " + CatcherName(batsman.caughtBy), bowler),
             BattingStatus.kLBW => ("LBW", bowler),
-            BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper => ("", "RUNOUT"),
+            BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper => ("", "RUN OUT"),
             BattingStatus.kStumped => ("st " + BowlingSideName(batsman.stumpedBy), bowler),
             BattingStatus.kCaughtAndBowled => ("c & b", bowler),
             _ => ("", bowler),
@@ -96,9 +92,9 @@ public sealed class InningsSheet
 
     public static string EconomyOf(BowlerStats bowler) => bowler.ballsBowled == 0
         ? "0"
-        : MathF.Round(bowler.runsGiven / (bowler.ballsBowled / 6f), 2).ToString(CultureInfo.InvariantCulture);
+        : (bowler.runsGiven / (bowler.ballsBowled / 6f)).ToString("0.00", CultureInfo.InvariantCulture);
 
-    private string BowlingSideName(int id) => BowlingPlayers.Find(player => player.ID == id).Name?.ToUpperInvariant() ?? "";
+    private string BowlingSideName(int id) => PlayerDataBase.PlayerDetails.SurnameOf(BowlingPlayers.Find(player => player.ID == id).Name).ToUpperInvariant();
 
     private string CatcherName(int id)
     {
@@ -109,6 +105,6 @@ public sealed class InningsSheet
     private string KeeperName() => BowlingPlayers
         .Where(player => player.WicketkeeperPriority > 0)
         .OrderBy(player => player.WicketkeeperPriority)
-        .Select(player => player.Name.ToUpperInvariant())
+        .Select(player => BowlingSideName(player.ID))
         .FirstOrDefault("");
 }

@@ -31,9 +31,20 @@ public partial class MatchInfo
         public bool executeCaseIIITillRR9;
         /// <summary>Bouncers warned in the current over.</summary>
         public int bounceBallCount;
+        /// <summary>Nobody can be bowled or caught off the next ball.</summary>
+        public bool isFreeHit;
         public int teamId_Batting = -1;
         /// <summary><see cref="TeamBallsFaced"/> when the new ball was taken.</summary>
         public int ballAtNewBallTaken;
         public int sillyPointOrShortLegCatches;
+
+        /// <summary>Runs and wickets, "34-2".</summary>
+        public string Score => $"{TotalRuns}-{TeamWickets}";
+
+        /// <summary>"5.1": five overs and a ball.</summary>
+        public string Overs => InningsSheet.OversOf(TeamBallsFaced);
+
+        /// <summary>Runs an over; 0 before the first ball.</summary>
+        public float RunRate => TeamBallsFaced == 0 ? 0 : TotalRuns * 6f / TeamBallsFaced;
     }
 }

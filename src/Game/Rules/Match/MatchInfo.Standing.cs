@@ -12,7 +12,7 @@ public sealed partial class MatchInfo
         if (!IsTest && currentInningsIndex == 1)
         {
             var balls = (OversOfInnings(1) * 6) - innings.TeamBallsFaced;
-            return (side + " NEED", $"{RunsInWords(ScoreToBeat + 1 - innings.TotalRuns)} IN {balls} {(balls == 1 ? "BALL" : "BALLS")}");
+            return (side + " NEED", $"{Counted.Of(ScoreToBeat + 1 - innings.TotalRuns, "RUN")} IN {Counted.Of(balls, "BALL")}");
         }
         var lead = getTeamRuns(innings.teamId_Batting) - getTeamRuns(OpponentOf(innings.teamId_Batting));
         if (!IsTest && innings.TeamBallsFaced > 0)
@@ -21,13 +21,11 @@ public sealed partial class MatchInfo
         }
         return currentInningsIndex switch
         {
-            3 => (side + " NEED", $"{RunsInWords(1 - lead)} TO WIN"),
-            1 or 2 when lead != 0 => (side + (lead > 0 ? " LEAD BY" : " TRAIL BY"), RunsInWords(Math.Abs(lead))),
+            3 => (side + " NEED", $"{Counted.Of(1 - lead, "RUN")} TO WIN"),
+            1 or 2 when lead != 0 => (side + (lead > 0 ? " LEAD BY" : " TRAIL BY"), Counted.Of(Math.Abs(lead), "RUN")),
             0 when innings.TeamBallsFaced > 0 =>
-                ("RUN RATE", (innings.TotalRuns * 6f / innings.TeamBallsFaced).ToString("0.00", CultureInfo.InvariantCulture)),
+                ("RUN RATE", innings.RunRate.ToString("0.00", CultureInfo.InvariantCulture)),
             _ => ("", ""),
         };
     }
-
-    internal static string RunsInWords(int runs) => runs == 1 ? "1 RUN" : $"{runs} RUNS";
 }

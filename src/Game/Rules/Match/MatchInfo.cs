@@ -251,13 +251,10 @@ public sealed partial class MatchInfo : PlayerDataBase
     /// <summary>The winner once the match is over; -1 when it is level or drawn.</summary>
     public int getWinner() => MatchOutcome.Of(this).Winner?.TeamID ?? -1;
 
-    public float getCurrentRunRate() => RunRate(CurrentInnings);
+    public float getCurrentRunRate() => CurrentInnings.RunRate;
 
     /// <summary>What the side batting second measures itself by: the rate of the innings before. Ask from the second on.</summary>
-    public float getRequiredRunrate() => RunRate(inningsData[currentInningsIndex - 1]);
+    public float getRequiredRunrate() => inningsData[currentInningsIndex - 1].RunRate;
 
-    private static float RunRate(InningsData innings) =>
-        innings.TotalRuns <= 0 || innings.TeamBallsFaced <= 0 ? 0 : innings.TotalRuns * 6f / innings.TeamBallsFaced;
-
-    public int getBattingTeamCaptainId() => BattingSidePlayers.MinBy(player => player.CaptainPriority).ID;
+    public int getBattingTeamCaptainId() => PlayerDataBase.PlayerDetails.CaptainOf(BattingSidePlayers).ID;
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using static Sulvaret.Game.PlayerDataBase.PlayerDetails;
 
 namespace Sulvaret.Game;
 
@@ -29,7 +30,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
         }
         return new MatchNews(
             "PARTNERSHIP", $"{match.currentPartnerShip} ({pair.partnershipBalls})",
-            $"{Surname(pair.firstPlayerName)} {pair.firstPlayerRuns}   {Surname(pair.secondPlayerName)} {pair.secondPlayerRuns}".ToUpperInvariant());
+            $"{SurnameOf(pair.firstPlayerName)} {pair.firstPlayerRuns}   {SurnameOf(pair.secondPlayerName)} {pair.secondPlayerRuns}".ToUpperInvariant());
     }
 
     private static MatchNews? OfOver(MatchInfo match)
@@ -41,7 +42,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
         {
             _ when over == limit - 1 && limit > 1 => isChase
                 ? new MatchNews("LAST OVER", needed.ToString(CultureInfo.InvariantCulture), needed == 1 ? "RUN NEEDED" : "RUNS NEEDED")
-                : new MatchNews("LAST OVER", $"{innings.TotalRuns}-{innings.TeamWickets}"),
+                : new MatchNews("LAST OVER", innings.Score),
             0 when isChase => new MatchNews("TARGET", needed.ToString(CultureInfo.InvariantCulture), $"{WithTwoDecimals(needed / (float)limit)} AN OVER"),
             _ when !isChase && over == limit / 2 && limit >= ShortestToProject && innings.TotalRuns > 0 => new MatchNews(
                 "PROJECTED SCORE", (innings.TotalRuns * limit / over).ToString(CultureInfo.InvariantCulture),
@@ -49,9 +50,6 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
             _ => null,
         };
     }
-
-    /// <summary>Two names with all their initials would be too long.</summary>
-    private static string Surname(string name) => name[(name.LastIndexOf('.') + 1)..].Trim();
 
     private static bool Reaches(int total, int runs) => runs > 0 && total / 50 > (total - runs) / 50;
 

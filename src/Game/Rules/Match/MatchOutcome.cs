@@ -27,8 +27,8 @@ public readonly record struct MatchOutcome
         var lead = match.ScoreToBeat - second.Data.TotalRuns;
         return lead switch
         {
-            < 0 => Won(second.BattingTeam, match.WicketsOfInnings - second.Data.TeamWickets + " WICKETS"),
-            > 0 => Won(first.BattingTeam, lead + " RUNS"),
+            < 0 => Won(second.BattingTeam, Counted.Of(match.WicketsOfInnings - second.Data.TeamWickets, "WICKET")),
+            > 0 => Won(first.BattingTeam, Counted.Of(lead, "RUN")),
             _ => new MatchOutcome(null, "", "MATCH WAS DRAW"),
         };
     }
@@ -43,11 +43,11 @@ public readonly record struct MatchOutcome
         {
             if (lead < 0 && innings.TeamWickets >= MatchInfo.MAX_FALL_OF_WICKETS)
             {
-                return Won(TeamOf(other), (match.currentInningsIndex == 2 ? "AN INNINGS AND " : "") + -lead + " RUNS");
+                return Won(TeamOf(other), (match.currentInningsIndex == 2 ? "AN INNINGS AND " : "") + Counted.Of(-lead, "RUN"));
             }
             if (lead > 0 && match.currentInningsIndex == 3)
             {
-                return Won(TeamOf(batting), MatchInfo.MAX_FALL_OF_WICKETS - innings.TeamWickets + " WICKETS");
+                return Won(TeamOf(batting), Counted.Of(MatchInfo.MAX_FALL_OF_WICKETS - innings.TeamWickets, "WICKET"));
             }
         }
         return new MatchOutcome(null, "", "MATCH DRAWN");

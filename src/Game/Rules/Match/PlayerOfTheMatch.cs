@@ -40,8 +40,8 @@ public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int R
         var (runs, wickets) = (batted.Sum(static record => record.runScored), bowled.Sum(static record => record.wicketTaken));
         string[] parts =
         [
-            string.Join(" and ", batted.Select(static record => record.runScored + (record.IsAtTheCrease ? "*" : ""))),
-            string.Join(" and ", bowled.Select(static record => $"{record.wicketTaken}-{record.runsGiven}")),
+            string.Join(", ", batted.Select(static record => record.runScored + (record.IsAtTheCrease ? "*" : ""))),
+            string.Join(", ", bowled.Select(InningsSheet.FiguresOf)),
         ];
         return new PlayerOfTheMatch(player, runs, wickets, string.Join("  &  ", parts.Where(static part => part.Length > 0)));
     }

@@ -96,8 +96,6 @@ public sealed record ScoredBall
 
     public int StrikerID { get; internal init; }
 
-    public int NonStrikerID { get; internal init; }
-
     /// <summary>Off the bat.</summary>
     public int Runs { get; internal init; }
 
@@ -117,6 +115,9 @@ public sealed record ScoredBall
 
     /// <summary>It has to be bowled again.</summary>
     public bool IsExtraBall => IsNoBall || IsWide;
+
+    /// <summary>It counts for the over.</summary>
+    public bool IsLegal => !IsExtraBall && !IsDeadBall;
 
     public bool IsRunOut => IsWicket && Dismissal == BatsmanController.BattingStatus.kRunOut;
 

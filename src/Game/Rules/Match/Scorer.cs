@@ -22,7 +22,6 @@ public sealed class Scorer
         var bowler = match.currentBowlerStats!;
         var striker = match.Striker;
         var (runs, extras) = (innings.TotalRuns, innings.Extras);
-        var isLegal = !ball.IsExtraBall && !ball.IsDeadBall;
         ball = ball with
         {
             Innings = match.currentInningsIndex,
@@ -32,24 +31,24 @@ public sealed class Scorer
             BowlerType = bowler.type,
             Striker = striker.name,
             StrikerID = striker.ID,
-            NonStrikerID = match.NonStriker.ID,
-            EndsOver = isLegal && bowler.ballsBowled % 6 == 5,
+            EndsOver = ball.IsLegal && bowler.ballsBowled % 6 == 5,
         };
 
         if (ball.IsWicket)
         {
-            Dismiss(match, ball);
+            Dismiss(match.Striker.ID == ball.DismissedID ? match.Striker : match.NonStriker, ball);
+            innings.TeamWickets++;
         }
-        innings.TeamBallsFaced += isLegal ? 1 : 0;
-        striker.ballFaced += ball.IsNoBall || (isLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
-        CreditRuns(match, ball, striker);
+        innings.TeamBallsFaced += ball.IsLegal ? 1 : 0;
+        Credit(striker, ball);
+        CreditRuns(match, ball);
         if (ball.IsWicket)
         {
             // The runs of this ball are in the total: a run-out or a wide may have raised it.
             innings.FallOfWicket[innings.TeamWickets - 1] = innings.TotalRuns;
             match.currentPartnerShip = match.partnershipCutSceneLevel = 0;
         }
-        Charge(bowler, ball, isLegal);
+        Charge(bowler, ball);
         match.SetRunsInEachOver(ball);
         if (!ball.IsDeadBall && StrikeChanges(ball))
         {
@@ -88,9 +87,23 @@ public sealed class Scorer
         }
     }
 
-    private static void Dismiss(MatchInfo match, ScoredBall ball)
+    /// <summary>A batsman's figures as this ball will leave them, while it is still to be scored.</summary>
+    public static BatsmanStats Foresee(MatchInfo match, BatsmanStats batsman, ScoredBall ball)
     {
-        var batsman = match.Striker.ID == ball.DismissedID ? match.Striker : match.NonStriker;
+        var after = new BatsmanStats(batsman);
+        if (ball.IsWicket && batsman.ID == ball.DismissedID)
+        {
+            Dismiss(after, ball with { BowlerID = match.currentBowlerStats!.ID });
+        }
+        if (batsman.ID == match.Striker.ID)
+        {
+            Credit(after, ball);
+        }
+        return after;
+    }
+
+    private static void Dismiss(BatsmanStats batsman, ScoredBall ball)
+    {
         batsman.SetStatus(ball.Dismissal);
         batsman.bowledBy = ball.BowlerID;
         switch (ball.Dismissal)
@@ -105,11 +118,22 @@ public sealed class Scorer
                 batsman.stumpedBy = ball.TakerID;
                 break;
         }
-        match.CurrentInnings.TeamWickets++;
     }
 
-    /// <summary>Every run goes to the total and either to the striker or to the extras, so the card always adds up.</summary>
-    private static void CreditRuns(MatchInfo match, ScoredBall ball, BatsmanStats striker)
+    private static void Credit(BatsmanStats striker, ScoredBall ball)
+    {
+        striker.ballFaced += ball.IsNoBall || (ball.IsLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
+        if (ball.HitsBat)
+        {
+            var runs = ball.RunsCompleted;
+            striker.runScored += runs;
+            striker.sixes += runs >= 6 ? 1 : 0;
+            striker.fours += runs is 4 or 5 ? 1 : 0;
+        }
+    }
+
+    /// <summary>Every run goes to the total and, if it is not the striker's, to the extras, so the card always adds up.</summary>
+    private static void CreditRuns(MatchInfo match, ScoredBall ball)
     {
         var innings = match.CurrentInnings;
         var penalty = ball.IsExtraBall ? 1 : 0;
@@ -118,9 +142,6 @@ public sealed class Scorer
         innings.Extras += penalty;
         if (ball.HitsBat)
         {
-            striker.runScored += runs;
-            striker.sixes += runs >= 6 ? 1 : 0;
-            striker.fours += runs is 4 or 5 ? 1 : 0;
             match.currentPartnerShip += runs;
         }
         else
@@ -134,14 +155,14 @@ public sealed class Scorer
         }
     }
 
-    private static void Charge(BowlerController.BowlerStats bowler, ScoredBall ball, bool isLegal)
+    private static void Charge(BowlerController.BowlerStats bowler, ScoredBall ball)
     {
         // Runs off the bat and all of a wide are his; byes and leg byes are nobody's.
         var isNobodys = !ball.IsWide && (ball.IsLegBye || (ball.IsBye && !ball.HitsBat));
         var charged = (ball.IsExtraBall ? 1 : 0) + (isNobodys ? 0 : ball.RunsCompleted);
         bowler.runsGiven += charged;
         bowler.runsGivenInAnOver += charged;
-        bowler.ballsBowled += isLegal ? 1 : 0;
+        bowler.ballsBowled += ball.IsLegal ? 1 : 0;
         bowler.boundariesInARow = ball.RunsTaken is 5 or 6 ? bowler.boundariesInARow + 1 : 0;
         if (ball.IsWicket && !ball.IsRunOut)
         {

@@ -30,7 +30,7 @@ public sealed record WaitingMatch(MatchKind Kind, GameEntryPrefs Entry, InGameDa
         get
         {
             var batting = Innings.teamId_Batting == Entry.userTeam ? Team : Against;
-            return $"{batting.m_Abbreviation} {Innings.TotalRuns}-{Innings.TeamWickets} ({Innings.TeamBallsFaced / 6}.{Innings.TeamBallsFaced % 6})";
+            return $"{batting.m_Abbreviation} {Innings.Score} ({Innings.Overs})";
         }
     }
 

@@ -81,10 +81,11 @@ public sealed partial class GameEconomyAnalytics
 
     private float OfTest(MatchOutcome outcome, float amount, Scale scale)
     {
-        const int oversInADay = 90;
-        var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / oversInADay, 0, scale.WinWithinDays.Length - 1);
+        var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / Defines.testNumOfOversInADay, 0, scale.WinWithinDays.Length - 1);
         var result = outcome.IsUsersWin ? scale.Win + scale.WinWithinDays[day] : outcome.Winner is null ? scale.Draw : scale.Loss;
-        return Math.Clamp(amount + (earned.BallsFaced / 6) + result, scale.LeastOfTest, scale.MostOfTest);
+        // Skipping five days takes a minute, and must not pay for more than was played.
+        var played = MathF.Min(1, (float)earned.BallsFaced / Math.Max(1, MatchInfo.Current!.getTotalBallsBowled()));
+        return played * Math.Clamp(amount + (earned.BallsFaced / 6) + result, scale.LeastOfTest, scale.MostOfTest);
     }
 
     /// <param name="Least">By format.</param>

@@ -46,7 +46,7 @@ public sealed partial class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
                 _ => AnalyticsType.SixConceded,
             }, 1);
         }
-        if (ball is { IsSkipped: false, IsExtraBall: false, IsDeadBall: false })
+        if (ball is { IsSkipped: false, IsLegal: true })
         {
             RecordGameAnalytics(AnalyticsType.UserBallsFaced, 1);
         }

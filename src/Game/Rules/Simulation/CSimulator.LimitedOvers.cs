@@ -9,6 +9,9 @@ public static partial class CSimulator
     private const float fRRDecreasePerWkt = 0.2f;
     private const float fRRDecreasePerRank = 0.1f;
 
+    private const float FormOfStretch = 1.2f;
+    private const float LeastRuns = 0.2f;
+
     // The quiet overs of a long innings, between the opening and the last assault.
     private const float QuietFrom = 14;
     private const float QuietUntil = 40;
@@ -25,12 +28,12 @@ public static partial class CSimulator
         var isFiveOvers = type == SimulationType.SIMULATE_FIVE_OVERS && left > 5;
         var stretch = isFiveOvers ? (30 - (bowled % 6)) / 6f : left;
 
-        // Good days and bad ones, from -1 to 1: more runs and fewer wickets, or the reverse.
-        var form = Draw + Draw - 1;
-        var runRate = RunRate(innings, length, over, stretch) * (RunsAsPlayed(length, type) + ((length > 20 ? 0.22f : 0.35f) * form));
-        var wicketRate = WicketRate(down, length, over) * (WicketsAsPlayed(length) - (0.9f * form));
+        // Good days and bad ones: more runs and fewer wickets, or the reverse. They even out over an innings of short stretches.
+        var form = (Draw + Draw - 1) * (type == SimulationType.SIMULATE_FIVE_OVERS ? FormOfStretch : 1);
+        var runRate = RunRate(innings, length, over, stretch) * MathF.Max(RunsAsPlayed(length, type) + (RunsOfForm(length) * form), LeastRuns);
+        var wicketRate = WicketRate(down, length, over) * MathF.Max(WicketsAsPlayed(length, type) - (WicketsOfForm(length) * form), 0);
         var runs = (int)(stretch * runRate);
-        var wickets = (int)(stretch * wicketRate * LateWickets(type, length, over, isFiveOvers));
+        var wickets = (int)((stretch * wicketRate * LateWickets(type, length, over, isFiveOvers)) + Draw);
         var ends = !isFiveOvers;
         if (down + wickets >= MatchInfo.MAX_FALL_OF_WICKETS)
         {
@@ -67,8 +70,7 @@ public static partial class CSimulator
     private static float RunRate(MatchInfo.InningsData innings, int length, float over, float stretch)
     {
         var expected = fAvgRR[Row(length)] - (fRRDecreasePerWkt * innings.TeamWickets) - fRRDecreasePerRank;
-        var soFar = innings.TeamBallsFaced == 0 ? 0 : innings.TotalRuns * 6f / innings.TeamBallsFaced;
-        var rate = Draw + 1 + (over * 100 / length > 20 ? (soFar + expected) * 0.5f : expected);
+        var rate = Draw + 1 + (over * 100 / length > 20 ? (innings.RunRate + expected) * 0.5f : expected);
         if (length > 30)
         {
             var quiet = MathF.Min(over + stretch, QuietUntil) - MathF.Max(over, QuietFrom);
@@ -78,21 +80,33 @@ public static partial class CSimulator
     }
 
     /// <summary>Brings the averages to the scores of played matches.</summary>
-    private static float RunsAsPlayed(int length, SimulationType type) => length switch
+    private static float RunsAsPlayed(int length, SimulationType type) => (length, type) switch
     {
-        <= 2 => 1,
-        <= 5 => 0.74f,
-        > 20 when type == SimulationType.SIMULATE_FULL_INNINGS => 0.83f,
-        _ => 0.93f,
+        ( <= 2, _) => 1.05f,
+        ( <= 5, _) => 0.72f,
+        ( <= 10, _) => 1.03f,
+        ( <= 20, _) => 0.97f,
+        (_, SimulationType.SIMULATE_FULL_INNINGS) => 0.88f,
+        _ => 1,
     };
 
-    /// <summary>Short matches cost fewer wickets than the averages say, 20 overs more.</summary>
-    private static float WicketsAsPlayed(int length) => length switch
+    private static float WicketsOfForm(int length) => length <= 20 ? 1.3f : 0.9f;
+
+    private static float RunsOfForm(int length) => length switch
     {
-        <= 5 => 0.95f,
-        <= 10 => 1.15f,
-        <= 20 => 1.5f,
-        _ => 1.25f,
+        <= 2 => 0.45f,
+        <= 5 => 0.3f,
+        <= 20 => 0.42f,
+        _ => 0.25f,
+    };
+
+    private static float WicketsAsPlayed(int length, SimulationType type) => (length, type) switch
+    {
+        ( <= 5, _) => 0.68f,
+        ( <= 10, _) => 0.85f,
+        ( <= 20, _) => 1.45f,
+        (_, SimulationType.SIMULATE_FULL_INNINGS) => 1.3f,
+        _ => 0.75f,
     };
 
     private static float WicketRate(int down, int length, float over)

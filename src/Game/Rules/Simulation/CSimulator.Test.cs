@@ -6,6 +6,12 @@ public static partial class CSimulator
     private const float ShortestStand = 0.35f;
     private const float LongestStand = 1.15f;
 
+    /// <summary>Wickets of a good spell, as a share of what is usual.</summary>
+    private const float MostWickets = 1.42f;
+
+    /// <summary>Brings the run rate to that of played matches.</summary>
+    private const float TempoAsPlayed = 0.88f;
+
     private static Stretch EstimateTest(MatchInfo match, SimulationType type)
     {
         var innings = match.CurrentInnings;
@@ -22,7 +28,7 @@ public static partial class CSimulator
         var wicketRate = 10f / Math.Max(1, (int)(over + lasting));
         var isTimeUp = matchOvers + lasting >= MatchInfo.TestOvers;
         var left = (int)(over + (isTimeUp ? MatchInfo.TestOvers - matchOvers : lasting)) - over;
-        var runRate = (strength * Draw) + 3.5f + DrawTempo(type);
+        var runRate = ((strength * Draw) + 3.5f + DrawTempo(type)) * TempoAsPlayed;
         var limit = MathF.Max(OversAskedFor(match, type), 1);
 
         var ends = left <= limit;
@@ -30,7 +36,7 @@ public static partial class CSimulator
         var runs = (int)(stretch * runRate);
         var wickets = type == SimulationType.SIMULATE_FULL_INNINGS_TEST
             ? (int)(wicketRate * stretch)
-            : Math.Min((int)stretch / 10, (int)(wicketRate * (over + stretch)));
+            : (int)((wicketRate * stretch * Draw * MostWickets) + Draw);
         if (ends && !isTimeUp)
         {
             wickets = standing;

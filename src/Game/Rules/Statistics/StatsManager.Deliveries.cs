@@ -57,26 +57,27 @@ public sealed partial class StatsManager
 
     public Vector3 getHawkEyeDataBallvelocitypostBounce(int ball) => HawkEyeDataOver[ball - 1].velocitypostBounce;
 
-    /// <summary>Files the delivery that has just been scored. A wide or no-ball takes the last legal ball's slot.</summary>
-    public void setHawkEyeDataScore(string bowler, bool isWicket, bool isExtraDelivery, int runs)
+    /// <summary>Files the delivery that has just been scored. Wides, no-balls and dead balls leave the legal ones where they are.</summary>
+    /// <param name="runs">Without the one that an extra delivery costs by itself.</param>
+    public void setHawkEyeDataScore(string bowler, bool isWicket, bool isLegal, int runs)
     {
         var delivery = HawkEyeCellInfoLocal;
         HawkEyeCellInfoLocal = new HawkEyeData();
         var ball = Match.CurrentInnings.TeamBallsFaced % 6;
         delivery.bowler = bowler;
         delivery.ballNumber = ball == 0 ? LegalBalls : ball;
-        delivery.runsScored = isExtraDelivery ? runs - 1 : runs;
+        delivery.runsScored = runs;
         delivery.isWicketFallen = isWicket;
-        HawkEyeDataOver[delivery.ballNumber - 1] = delivery;
-        if (isExtraDelivery && delivery.runsScored > 0)
+        if (isLegal)
         {
-            if (HawkEyeDataOver[LegalBalls].runsScored == 0)
+            HawkEyeDataOver[delivery.ballNumber - 1] = delivery;
+        }
+        else if (runs > 0)
+        {
+            var slot = HawkEyeDataOver[LegalBalls].runsScored == 0 ? LegalBalls : LegalBalls + 1;
+            if (HawkEyeDataOver[slot].runsScored == 0)
             {
-                HawkEyeDataOver[LegalBalls] = delivery;
-            }
-            else if (HawkEyeDataOver[LegalBalls + 1].runsScored == 0)
-            {
-                HawkEyeDataOver[LegalBalls + 1] = delivery;
+                HawkEyeDataOver[slot] = delivery;
             }
         }
         SaveStatsPrefs();

@@ -63,7 +63,7 @@ public sealed partial class StatsManager
         }
         if (!ball.IsSkipped)
         {
-            setHawkEyeDataScore(ball.Bowler, ball.IsWicket, ball.IsExtraBall, ball.RunsTaken);
+            setHawkEyeDataScore(ball.Bowler, ball.IsWicket, ball.IsLegal, ball.RunsTaken);
         }
         else if (HawkEyeDataOver[0].ballNumber > 0)
         {

@@ -8,6 +8,8 @@ public sealed class StatsPrefs
         IsNamedAfterMode = true,
         IsSound = static record =>
             StatsManager.ArePartnerships(record.PartnershipDataFirstInning, record.PartnershipDataSecondInning)
+            && !record.ManhattanDataFirstInning.Contains(null) && !record.ManhattanDataSecondInning.Contains(null)
+            && !record.WagonWheelDataFirstInning.Contains(null) && !record.WagonWheelDataSecondInning.Contains(null)
             && StatsManager.AreDeliveries(record.HawkEyeDataOver),
     };
 

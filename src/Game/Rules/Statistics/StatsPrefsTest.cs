@@ -9,6 +9,10 @@ public sealed class StatsPrefsTest
         IsSound = static record =>
             StatsManager.ArePartnerships(
                 record.PartnershipDataFirstInning, record.PartnershipDataSecondInning, record.PartnershipDataThirdInning, record.PartnershipDataFourthInning)
+            && !record.ManhattanDataFirstInning.Contains(null!) && !record.ManhattanDataSecondInning.Contains(null!)
+            && !record.ManhattanDataThirdInning.Contains(null!) && !record.ManhattanDataFourthInning.Contains(null!)
+            && !record.WagonWheelDataFirstInning.Contains(null!) && !record.WagonWheelDataSecondInning.Contains(null!)
+            && !record.WagonWheelDataThirdInning.Contains(null!) && !record.WagonWheelDataFourthInning.Contains(null!)
             && StatsManager.AreDeliveries(record.HawkEyeDataOver),
     };
 

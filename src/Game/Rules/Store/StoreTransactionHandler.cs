@@ -112,7 +112,7 @@ public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHa
 
     public sealed class StoreTransactionData
     {
-        public static readonly SavedRecord<StoreTransactionData> Record = new(RecordScope.Player) { IsSound = static owned => !owned.ProductsSKU.Contains(null!) };
+        public static readonly SavedRecord<StoreTransactionData> Record = new(RecordScope.Player) { IsSound = static owned => owned.ProductsSKU.TrueForAll(static sku => sku is { Length: > 0 }) };
 
         /// <summary>Every product that the player was given, in order.</summary>
         public List<string> ProductsSKU = [];

@@ -9,7 +9,7 @@ public sealed partial class EconomyHandler
     {
         public static readonly SavedRecord<EconomyPrefs> Record = new(RecordScope.Player)
         {
-            IsSound = static wallet => wallet is { Coins: >= 0, Tickets: >= 0, XP: >= 0, CurrentLevel: >= 0 },
+            IsSound = static wallet => wallet is { Coins: >= 0, Tickets: >= 0, XP: >= 0, CurrentLevel: >= 0 and < 1000 },
         };
 
         public int Coins;

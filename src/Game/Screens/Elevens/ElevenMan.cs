@@ -45,7 +45,7 @@ public sealed class ElevenMan : SquadMan
 
     protected override void ShowMore(PlayerDataBase.PlayerDetails player)
     {
-        hand.Value = player.BattingHand == 1 ? "RIGHT" : "LEFT";
+        hand.Value = PlayerWords.BattingHand(player);
         battingType.Value = PlayerWords.ShortBattingStyle(player);
         bowlingType.Value = PlayerWords.ShortBowlingStyle(player);
     }

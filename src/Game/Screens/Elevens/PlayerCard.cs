@@ -30,7 +30,7 @@ public sealed class PlayerCard : Component
         playerName.Value = player.Name.ToUpperInvariant();
         role.Value = PlayerWords.Role(player);
         face.Picture = portrait;
-        Write("BattingType", (player.BattingHand == 1 ? "RIGHT HAND, " : "LEFT HAND, ") + PlayerWords.BattingStyle(player));
+        Write("BattingType", $"{PlayerWords.BattingHand(player)} HAND, {PlayerWords.BattingStyle(player)}");
         Write("BowlingType", PlayerWords.BowlingStyle(player));
         Rate("Technique", player.BattingTechnique);
         Rate("Timing", player.BattingTiming);
@@ -40,12 +40,12 @@ public sealed class PlayerCard : Component
         Rate("Fielding", player.FieldingRating);
         Write("Form", matches.Count == 0 ? "No matches yet" : "Last matches: " + string.Join(", ", matches.Reverse().Take(MatchesInWords)));
 
-        void Write(string line, string text) => lines.FindChild(line)!.RequireComponent<Text>().Value = text;
+        void Write(string line, string text) => lines.RequireComponent<Text>(line).Value = text;
 
         void Rate(string line, int rating)
         {
             Write(line + "/Value", rating.ToString());
-            lines.FindChild(line + "/Bar")!.RequireComponent<Image>().FillAmount = rating / 100f;
+            lines.RequireComponent<Image>(line + "/Bar").FillAmount = rating / 100f;
         }
     }
 }

@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -78,7 +77,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         eleven = match.Eleven;
         form = PlayerForm.Record.Load() ?? new PlayerForm();
         (picked, held, isDragging) = (Nobody, Nobody, false);
-        head.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
+        head.RequireComponent<TeamBadge>("Badge").Show(team);
         TakePortraits(isTest: match.Type == Defines.MatchType.TEST_MATCH);
         MakeRows();
         Show();
@@ -197,7 +196,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
                 isDragging = true;
                 picked = held;
                 dragged.SetActive(true);
-                dragged.FindChild("Name")!.RequireComponent<Text>().Value = eleven.Men[held].Name.ToUpperInvariant();
+                dragged.RequireComponent<Text>("Name").Value = eleven.Men[held].Name.ToUpperInvariant();
                 Show();
             }
             var plate = dragged.RequireComponent<Element>();
@@ -251,7 +250,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
 
     private void Count(string name, int count, int fewest, int? most = null)
     {
-        var value = head.FindChild("Counts/" + name + "/Value")!.RequireComponent<Text>();
+        var value = head.RequireComponent<Text>("Counts/" + name + "/Value");
         value.Value = most is null ? count.ToString() : $"{count} OF {most}";
         value.Color = World.Interface.Styles.Color(count < fewest || count > most ? "Ball" : "Chalk");
     }
@@ -268,7 +267,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         }
         m_Final11TeamMsg.Value = eleven.Fault
             ?? (picked != Nobody ? seen == picked || seen == Nobody ? $"Who changes places with {eleven.Men[picked].Name}?" : $"{man.Name} changes places with {eleven.Men[picked].Name}."
-            : goes != Nobody ? $"{man.Name} comes in for {eleven.Men[goes].Name}."
+            : goes != Nobody ? $"Press to bring {man.Name} in for {eleven.Men[goes].Name}."
             : isSuperOver ? "The first three bat, the fourth bowls."
             : "Press a reserve to bring him in, or two men to change their places.");
         m_Final11TeamMsg.Color = World.Interface.Styles.Color(eleven.Fault is null ? "Mute" : "Yellow");

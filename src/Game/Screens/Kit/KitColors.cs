@@ -12,7 +12,7 @@ public sealed class KitColors : Graphic
     public void Show(StoreData item)
     {
         sign = World.Interface.Styles.Icon(KitRow.IconOf(item.ProductType));
-        colors = [.. item.Texture.Split(' ', StringSplitOptions.RemoveEmptyEntries).Distinct().Select(static hex => Color.TryParse(hex, out var color) ? color : Color.White)];
+        colors = [.. item.Colors.Distinct()];
     }
 
     protected override void Draw(Brush brush, Area area)

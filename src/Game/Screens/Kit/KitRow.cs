@@ -49,7 +49,7 @@ public sealed class KitRow : Component
         {
             var bar = Object.FindChild("Bar" + (i + 1))!;
             bar.SetActive(i < bars.Count);
-            bar.FindChild("Fill")!.RequireComponent<Image>().FillAmount = i < bars.Count && !item.IsDefault ? (float)item.Attributes.Of(bars[i].Attribute) / MostOfAttribute : 0;
+            bar.RequireComponent<Image>("Fill").FillAmount = i < bars.Count && !item.IsDefault ? (float)item.Attributes.Of(bars[i].Attribute) / MostOfAttribute : 0;
         }
         Refresh();
     }

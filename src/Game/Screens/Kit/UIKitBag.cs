@@ -67,7 +67,7 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
         var bars = KitRow.BarsOf(kind);
         for (var i = 0; i < 3; i++)
         {
-            captions.FindChild("Caption" + (i + 1))!.RequireComponent<Text>().Value = i < bars.Count ? bars[i].Name : "";
+            captions.RequireComponent<Text>("Caption" + (i + 1)).Value = i < bars.Count ? bars[i].Name : "";
         }
         foreach (var item in Store.StoreDatas.Where(item => item.ProductType == kind && !item.IsDiscountedItem))
         {
@@ -95,10 +95,10 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
         var (coins, tickets) = (item.Price - wallet.Coins, item.Attributes.TicketsRequired - wallet.Tickets);
         if (coins > 0 || tickets > 0)
         {
-            GameManager.Instance.showToastOnUiThread(coins > 0 ? $"{coins:N0} COINS ARE MISSING" : tickets == 1 ? "1 TICKET IS MISSING" : $"{tickets} TICKETS ARE MISSING");
+            GameManager.Instance.showToastOnUiThread(coins > 0 ? Counted.Missing(coins, "COIN") : Counted.Missing(tickets, "TICKET"));
             return;
         }
-        var price = item.Price > 0 ? $"{item.Price:N0} COINS" : item.Attributes.TicketsRequired == 1 ? "1 TICKET" : item.Attributes.TicketsRequired + " TICKETS";
+        var price = item.Price > 0 ? $"{item.Price:N0} COINS" : Counted.Of(item.Attributes.TicketsRequired, "TICKET");
         DialogManager.Instance.ShowDialog(
             item.Title, $"BUY IT FOR {price}?",
             answer =>

@@ -29,11 +29,11 @@ public sealed class UISquadLoading : LineUp
             Write("panel/Number", (i + 1).ToString());
             Write("UserName", user.NameOf(user.Players[i]));
             Write("OpponentName", opponent.NameOf(opponent.Players[i]));
-            row.FindChild("UserType")!.RequireComponent<Image>().Vector = PlayerTypeIcons.Of(user.Players[i].PlayerCategory);
-            row.FindChild("OpponentType")!.RequireComponent<Image>().Vector = PlayerTypeIcons.Of(opponent.Players[i].PlayerCategory);
+            row.RequireComponent<Image>("UserType").Vector = PlayerTypeIcons.Of(user.Players[i].PlayerCategory);
+            row.RequireComponent<Image>("OpponentType").Vector = PlayerTypeIcons.Of(opponent.Players[i].PlayerCategory);
             World.Interface.Motion.Enter(row.RequireComponent<Element>(), RowComesFrom, delay: FirstRow + (i * DelayPerRow));
 
-            void Write(string name, string text) => row.FindChild(name)!.RequireComponent<Text>().Value = text;
+            void Write(string name, string text) => row.RequireComponent<Text>(name).Value = text;
         }
     }
 }

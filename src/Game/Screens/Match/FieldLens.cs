@@ -10,8 +10,7 @@ public readonly struct FieldLens(Area plan, Vector2 window)
     /// <summary>Degrees of the whole window's height: so narrow, from so far, that those at the back are hardly smaller.</summary>
     public const float Angle = 10;
 
-    /// <summary>Reference pixels of every window.</summary>
-    private const float Height = 1080;
+    private const float Height = UserInterface.ReferenceHeight;
 
     /// <summary>Radians below the horizon.</summary>
     private const float Steepness = 57 * MathF.PI / 180;

@@ -66,7 +66,7 @@ public sealed class FieldMen : Graphic
             World.Graphics.Pictures[Picture] = eye.Target;
         }
         new FieldLens(area, window).Place(eye.Transform, Stage, 1 / Magnified);
-        brush.Picture(Picture, new Area(0, 0, 1080 * window.X / window.Y, 1080), Color.White);
+        brush.Picture(Picture, new Area(0, 0, UserInterface.ReferenceHeight * window.X / window.Y, UserInterface.ReferenceHeight), Color.White);
     }
 
     private SceneObject Build()

@@ -51,7 +51,7 @@ public sealed class FieldPlan : Graphic, IPointerTarget
 
     protected override void OnCreated()
     {
-        place = Object.Parent!.FindChild("Place")!.RequireComponent<Text>();
+        place = Object.Parent!.RequireComponent<Text>("Place");
         var styles = World.Interface.Styles;
         lettering = styles.Text("strong") with { Size = 28 };
         (mute, chosen, forbidden, dark) = (styles.Color("Chalk"), styles.Color("Yellow"), styles.Color("Ball"), styles.Color("Ink"));

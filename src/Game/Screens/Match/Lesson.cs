@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Input;
-using Sulvaret.Engine.Interface;
 using static Sulvaret.Game.BowlerController.BowlerDeliveryState;
 
 namespace Sulvaret.Game;

@@ -29,7 +29,7 @@ public sealed class NumberedRows : Component, IFrameStep
         for (var i = 0; i < rows.Count; i++)
         {
             rows[i].IsChosen = i == chosen;
-            rows[i].Object.FindChild("Number")!.RequireComponent<Text>().Value = !isPad ? (i + 1).ToString() : i == chosen ? "A" : "";
+            rows[i].Object.RequireComponent<Text>("Number").Value = !isPad ? (i + 1).ToString() : i == chosen ? "A" : "";
         }
         if (input.TakePress(Key.PadSouth) || input.TakePress(Key.Enter) || input.TakePress(Key.Space))
         {

@@ -36,6 +36,6 @@ public sealed class PauseSummary : Component
         overs.SetActive(shown == 2);
         innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
         PartnershipRow.Show(stands.GetComponentsBelow<PartnershipRow>(), session.statsManager.StandsOf(match.currentInningsIndex));
-        overs.FindChild("Chart")!.RequireComponent<ManhattanChart>().Show(match);
+        overs.RequireComponent<ManhattanChart>("Chart").Show(match);
     }
 }

@@ -95,7 +95,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         charge.Show(badge, badge.Field);
         flag.Show(side);
         playerName.Value = player.Name.ToUpperInvariant();
-        style.Value = isBowler ? PlayerWords.BowlingStyle(player) : player.BattingHand == 1 ? "RIGHT HAND BATSMAN" : "LEFT HAND BATSMAN";
+        style.Value = isBowler ? PlayerWords.BowlingStyle(player) : PlayerWords.BattingHand(player) + " HAND BATSMAN";
         if (isBowler)
         {
             Write(("SKILL", player.BowlingSkill), ("MOVEMENT", player.BowlingMovement), ("FIELDING", player.FieldingRating));
@@ -116,8 +116,8 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         for (var i = 0; i < values.Length; i++)
         {
             var place = figures.Transform.Children[i].Object;
-            place.FindChild("Label")!.RequireComponent<Text>().Value = values[i].Label;
-            place.FindChild("Value")!.RequireComponent<Text>().Value = values[i].Value.ToString();
+            place.RequireComponent<Text>("Label").Value = values[i].Label;
+            place.RequireComponent<Text>("Value").Value = values[i].Value.ToString();
         }
     }
 }

@@ -12,6 +12,8 @@ public static class PlayerWords
         _ => "",
     };
 
+    public static string BattingHand(PlayerDataBase.PlayerDetails player) => player.BattingHand == 1 ? "RIGHT" : "LEFT";
+
     public static string BattingStyle(PlayerDataBase.PlayerDetails player) => player.BatsmanType switch
     {
         1 => "DEFENSIVE",

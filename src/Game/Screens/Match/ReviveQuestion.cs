@@ -21,7 +21,7 @@ public sealed class ReviveQuestion : Component, IScreen
     }
 
     void IScreen.OnOpened(object? argument) =>
-        left.Value = $"HAVE THIS BALL BOWLED AGAIN? REVIVE REMAINING : {GamePlayController.Instance.m_MatchInfo.reviveCounter}";
+        left.Value = $"HAVE THIS BALL BOWLED AGAIN? {Counted.Of(GamePlayController.Instance.m_MatchInfo.reviveCounter, "CHANCE")} LEFT.";
 
     private void Decide(Ending decision)
     {

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One side's innings on the summary: total, best batsmen, and the bowlers they met.</summary>
+/// <summary>One side's innings on the summary and on the result: total, best batsmen, and the bowlers they met.</summary>
 public sealed class SideCard : Component
 {
     private const int RowsOfLongMatch = 4;
@@ -43,8 +43,8 @@ public sealed class SideCard : Component
         head.Color = color;
         flag.Show(innings.BattingTeam);
         teamName.Value = innings.BattingTeam.m_DisplayName;
-        runsAndWickets.Value = isPlayed ? innings.Total : "";
-        oversPlayed.Value = isPlayed ? $"({innings.Overs})" : "";
+        runsAndWickets.Value = isPlayed ? innings.Data.Score : "";
+        oversPlayed.Value = isPlayed ? $"({innings.Data.Overs})" : "";
         toBePlayed.SetActive(!isPlayed);
         divider.SetActive(isPlayed);
         players.SetActive(isPlayed);

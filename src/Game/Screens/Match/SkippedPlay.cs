@@ -90,9 +90,8 @@ public sealed class SkippedPlay : Component, IScreen, IFrameStep
         overs.Value = $"({InningsSheet.OversOf(ball)})";
         if (isOver)
         {
-            var (scored, lost) = (runs - before.Runs, wickets - before.Wickets);
             title.Value = Match.isInningsCompleted ? "INNINGS OVER" : "PLAY GOES ON";
-            outcome.Value = $"{scored} {(scored == 1 ? "RUN" : "RUNS")} AND {lost} {(lost == 1 ? "WICKET" : "WICKETS")} IN {InningsSheet.OversOf(ball - before.Balls)} OVERS";
+            outcome.Value = $"{Counted.Of(runs - before.Runs, "RUN")} AND {Counted.Of(wickets - before.Wickets, "WICKET")} IN {InningsSheet.OversOf(ball - before.Balls)} OVERS";
         }
     }
 

@@ -40,13 +40,13 @@ public sealed class UIAutoPlay : Component
 
     private void Bind(string name, string title, SimulationType span, bool isOffered)
     {
-        var button = Object.FindChild("Body/ButtonLayout")!.FindChild(name)!.RequireComponent<Button>();
+        var button = Object.FindChild("Body/ButtonLayout")!.RequireComponent<Button>(name);
         button.Object.SetActive(isOffered);
         button.Clicked += () => DialogManager.Instance.ShowDialog(
             title,
             Session.IsTestMatch
                 ? "DURING SIMULATION YOU WILL NOT EARN ANY COINS AND XP POINTS, ARE YOU SURE?"
-                : "THE COMPUTER PLAYS ON FOR BOTH SIDES, AND IT COUNTS. OF THE REWARD ONLY WICKETS ARE PAID.",
+                : "THE COMPUTER PLAYS FOR BOTH SIDES, AND THE SCORE COUNTS. COINS COME ONLY FROM WICKETS.",
             answer => Skip(answer, span),
             hasCloseButton: true,
             hideOnOptionSelected: true,

@@ -67,7 +67,6 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
             return;
         }
         World.Interface.Screens.Close(this);
-        Match.m_CutScenesController.selectedbatsmanID = playerID;
         Match.Flow.Report(Ending.BatsmanChosen);
     }
 }

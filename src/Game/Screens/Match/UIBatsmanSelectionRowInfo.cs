@@ -26,7 +26,7 @@ public sealed class UIBatsmanSelectionRowInfo : Component
     public void Show(PlayerDataBase.PlayerDetails player, bool isAtTheCrease)
     {
         playerName.Value = player.Name.ToUpperInvariant() + (isAtTheCrease ? "*" : "");
-        hand.Value = player.BattingHand == 1 ? "RIGHT" : "LEFT";
+        hand.Value = PlayerWords.BattingHand(player);
         technique.Value = player.BattingTechnique.ToString();
         timing.Value = player.BattingTiming.ToString();
         playerType.Vector = PlayerTypeIcons.Of(player.PlayerCategory);

@@ -44,7 +44,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     [Child("InGameScreens/Panel_Main/ReplayImage")]
     private readonly SceneObject m_ReplayImage = null!;
 
-    /// <summary>The back key was pressed while the match could not stand still.</summary>
+    /// <summary>The back key was pressed, or the player left, while the match could not stand still.</summary>
     private bool isPauseWished;
 
     /// <summary>Makes the display with all match screens, and gives the match its references to them.</summary>
@@ -88,6 +88,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         m_ButtonSkipReplay.Object.SetActive(canSkip);
         m_ReplayImage.SetActive(canSkip);
         ShowSix(replay.isReplay ? display.SixDistance : 0);
+        isPauseWished |= World.Input.HasPlayerLeft && !World.Interface.Screens.IsAnythingOpen;
         if (isPauseWished && GameManager.Instance.IsShowPauseScreen && !GamePlayController.Instance.transitionController.isTransitionShowed)
         {
             OnPause();

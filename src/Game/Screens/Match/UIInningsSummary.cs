@@ -46,7 +46,7 @@ public sealed class UIInningsSummary : Component, IScreen
         scoreCard2.Show(second, secondColor, isPlayed: info.currentInningsIndex > 0);
 
         var isOver = info.currentInningsIndex > 0;
-        m_HeaderText.Value = isOver ? "END OF SECOND INNING" : "END OF FIRST INNING";
+        m_HeaderText.Value = isOver ? "END OF SECOND INNINGS" : "END OF FIRST INNINGS";
         if (isOver)
         {
             var outcome = MatchOutcome.Of(info);
@@ -57,7 +57,7 @@ public sealed class UIInningsSummary : Component, IScreen
         else
         {
             lead.Value = second.BattingTeam.m_DisplayName + " NEED";
-            m_ResultText.Value = $"{MatchInfo.RunsInWords(info.ScoreToBeat + 1)} TO WIN";
+            m_ResultText.Value = $"{Counted.Of(info.ScoreToBeat + 1, "RUN")} TO WIN";
         }
         var isRevised = info.Rain.Revision is not null && !isOver;
         if (IsTest)
@@ -78,8 +78,9 @@ public sealed class UIInningsSummary : Component, IScreen
         }
         var batting = info.CurrentInnings.teamId_Batting;
         var runs = info.getTeamRuns(batting) - info.getTeamRuns(info.OpponentOf(batting));
-        lead.Value = Session.GetTeamInfo(batting)!.m_DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY");
-        m_ResultText.Value = $"{Math.Abs(runs)} RUNS";
+        (lead.Value, m_ResultText.Value) = info.currentInningsIndex == 2
+            ? (Session.GetTeamInfo(info.OpponentOf(batting))!.m_DisplayName + " NEED", $"{Counted.Of(runs + 1, "RUN")} TO WIN")
+            : (Session.GetTeamInfo(batting)!.m_DisplayName + (runs < 0 ? " TRAIL BY" : " LEAD BY"), Counted.Of(Math.Abs(runs), "RUN"));
     }
 
     private void ShowRain(bool isRevised)

@@ -34,14 +34,6 @@ public sealed class UIMatchNews : Component, IFrameStep
 
     protected override void OnStarted() => Match.Scorer.BallScored += Remember;
 
-    protected override void OnDestroyed()
-    {
-        if (GamePlayController.Existing is { } match)
-        {
-            match.Scorer.BallScored -= Remember;
-        }
-    }
-
     void IFrameStep.FrameStep()
     {
         if (!World.HasViewer)

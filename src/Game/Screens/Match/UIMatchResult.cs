@@ -32,11 +32,11 @@ public sealed class UIMatchResult : Component, IScreen
     [Child("Image_ScoreInfo")]
     private readonly SceneObject ScoreInfo = null!;
 
-    [Child("Image_ScoreInfo/Team1")]
-    private readonly ResultCard usersCard = null!;
+    [Child("Image_ScoreInfo/ScoreCard1")]
+    private readonly SideCard firstCard = null!;
 
-    [Child("Image_ScoreInfo/Team2")]
-    private readonly ResultCard opponentsCard = null!;
+    [Child("Image_ScoreInfo/ScoreCard2")]
+    private readonly SideCard secondCard = null!;
 
     [Child("TestMatch_ScoreInfo")]
     private readonly SceneObject ScoreInfo_Test = null!;
@@ -90,20 +90,11 @@ public sealed class UIMatchResult : Component, IScreen
         m_MatchResult.Value = outcome.Winner is null ? "" : outcome.Text;
         decided.Value = DecidingMoment.Of(info, Session.statsManager.OversOf(1));
 
-        // The side that batted second shows its batsmen, the other the bowlers they faced.
         var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));
-        var (users, opponents) = second.IsUserBatting ? (second, first) : (first, second);
-        var (userColor, opponentColor) = Badge.ColorsOf(users.BattingTeam, opponents.BattingTeam);
-        usersCard.Show(users, userColor, LinesOf(users, second));
-        opponentsCard.Show(opponents, opponentColor, LinesOf(opponents, second));
+        var (firstColor, secondColor) = Badge.ColorsOf(first.BattingTeam, second.BattingTeam);
+        firstCard.Show(first, firstColor, isPlayed: true);
+        secondCard.Show(second, secondColor, isPlayed: true);
     }
-
-    private static List<(string Name, string Figure)> LinesOf(InningsSheet side, InningsSheet second) => side.Index == 1
-        ? [.. second.BestBatsmen.Take(2).Select(batsman => (batsman.Name, $"{batsman.Figures.runScored} ({batsman.Figures.ballFaced})"))]
-        : [.. second.BestBowlers.Take(IsSuperOver ? 1 : 2)
-            .Select(bowler => (bowler.Name, InningsSheet.FiguresOf(bowler.Figures)))];
-
-    private static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
 
     private void ShowTestMatch(MatchInfo info)
     {

@@ -57,9 +57,9 @@ public sealed class UIMatchReward : Component, IScreen
 
     private static void Write(SceneObject row, RewardPart part)
     {
-        row.FindChild("Name")!.RequireComponent<Text>().Value = part.Name;
-        row.FindChild("Exp")!.RequireComponent<Text>().Value = Signed(part.Exp);
-        row.FindChild("Coins")!.RequireComponent<Text>().Value = Signed(part.Coins);
+        row.RequireComponent<Text>("Name").Value = part.Name;
+        row.RequireComponent<Text>("Exp").Value = Signed(part.Exp);
+        row.RequireComponent<Text>("Coins").Value = Signed(part.Coins);
     }
 
     private static string Signed(int amount) => amount.ToString("+#,0;−#,0;0", CultureInfo.InvariantCulture);
@@ -93,7 +93,7 @@ public sealed class UIMatchReward : Component, IScreen
         const int rowsThatFit = 5;
         foreach (var goal in running.Take(Math.Max(0, rowsThatFit - news.Transform.Children.Count)).Select(GameGoals.Instance.GetGoalData))
         {
-            Tell("list", goal.Title, "GoalRow").FindChild("Says")!.RequireComponent<Text>().Value = goal.Description;
+            Tell("list", goal.Title, "GoalRow").RequireComponent<Text>("Says").Value = goal.Description;
         }
         wear.Object.SetActive(gained.Any(static item => item.IsKit));
     }
@@ -102,7 +102,7 @@ public sealed class UIMatchReward : Component, IScreen
     {
         var row = Layouts.MakeCopy(template, news);
         row.FindDescendant("Icon")!.RequireComponent<Image>().Vector = World.Interface.Styles.Icon(icon);
-        row.FindChild("Text")!.RequireComponent<Text>().Value = text;
+        row.RequireComponent<Text>("Text").Value = text;
         return row;
     }
 

@@ -57,7 +57,7 @@ public sealed class UIPauseScreen : Component
     private void AskToDeclare()
     {
         var innings = Match.m_MatchInfo.CurrentInnings;
-        Ask("DECLARE", $"CLOSE THE INNINGS AT {innings.TotalRuns}-{innings.TeamWickets}?", Declare);
+        Ask("DECLARE", $"CLOSE THE INNINGS AT {innings.Score}?", Declare);
     }
 
     private void Declare()

@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Interface;
-using static Sulvaret.Game.CutScenesController.CutSceneID;
 
 namespace Sulvaret.Game;
 
@@ -24,116 +23,81 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     [Child("Plate/Rival/Flag")]
     private readonly TeamBadge rivalFlag = null!;
 
+    [Child("Plate/Cup")]
+    private readonly SceneObject cup = null!;
+
     [Child("Plate/Words/Name")]
     private readonly Text playerName = null!;
 
-    [Child("Plate/Words/Detail")]
+    [Child("Plate/Words/Says")]
+    private readonly SceneObject says = null!;
+
+    [Child("Plate/Words/Says/Detail")]
     private readonly Text detail = null!;
+
+    [Child("Plate/Words/Says/More")]
+    private readonly Text more = null!;
 
     [Child("Plate/Words/Figure")]
     private readonly Text figure = null!;
 
+    [Child("Duck")]
+    private readonly DuckWalk duck = null!;
+
     private ScoredBall? ball;
-    private (CutScenesController.CutSceneID Scene, bool IsReplay)? shown;
+    private (CutScenesController.CutSceneID Scene, bool IsReplay)? seen;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    private static MatchInfo Info => Match.m_MatchInfo;
-
     protected override void OnStarted() => Match.Scorer.BallScored += Remember;
-
-    protected override void OnDestroyed()
-    {
-        if (GamePlayController.Existing is { } match)
-        {
-            match.Scorer.BallScored -= Remember;
-        }
-    }
 
     void IFrameStep.FrameStep()
     {
-        if (!World.HasViewer)
+        if (!World.HasViewer || Match.m_MatchInfo is null)
         {
             return;
         }
-        var now = (Match.m_CutScenesController.m_CurrentCutSceneID, ReplayManager.Instance.isReplay);
-        if (now != shown)
+        var replay = ReplayManager.Instance;
+        var now = (Scene: Match.m_CutScenesController.InSight, replay.isReplay);
+        if (now == seen)
         {
-            shown = now;
-            plate.SetActive(Info is not null && Show());
-            if (plate.IsActiveSelf)
-            {
-                World.Interface.Motion.Enter(plate.RequireComponent<Element>(), new Vector2(0, 48));
-            }
+            return;
+        }
+        seen = now;
+        var shown = now.Scene != CutScenesController.CutSceneID.kNone ? InfoPlate.Of(now.Scene)
+            : ball is not null && replay is { isReplay: true, m_ReplayType: ReplayType.kNone } ? InfoPlate.Of(ball)
+            : null;
+        Show(shown);
+        // In a replay there is something better to look at.
+        var isDuck = now.Scene != CutScenesController.CutSceneID.kNone && shown is { IsDuck: true };
+        duck.Object.SetActive(isDuck);
+        if (isDuck)
+        {
+            SoundManager.Instance.PlayGameSFX("duck_quack_sound", forceToPlay: true);
         }
     }
 
     private void Remember(ScoredBall scored) => ball = scored;
 
-    /// <returns>Whether there is somebody to name.</returns>
-    private bool Show()
+    private void Show(InfoPlate? info)
     {
-        switch (Match.m_CutScenesController.m_CurrentCutSceneID)
+        plate.SetActive(info is not null);
+        if (info is null)
         {
-            case kBattingTeamWalkIn1:
-                var pair = Info.currentPlayingBatsmenStats;
-                return Write(SideOf(Info.CurrentInnings), $"{pair[0].name}  &  {pair[1].name}", Info.CurrentInnings.TeamBallsFaced == 0 ? "OPENING PAIR" : "", "");
-            case KNationalAnthem:
-                var (own, other) = (GameManager.Instance.GetTeamInfo(Info.userTeam)!, GameManager.Instance.GetTeamInfo(Info.opponentTeam)!);
-                Write(own, $"{own.m_DisplayName}  v  {other.m_DisplayName}", $"{Venue.Current.Caption}   {LengthOfMatch}".ToUpperInvariant(), "");
-                (_, rivalField.Color) = Badge.ColorsOf(own, other);
-                rivalFlag.Show(other);
-                rivalField.Object.SetActive(true);
-                return true;
-            case KPresentation:
-                var best = PlayerOfTheMatch.Of(Info);
-                return Write(TeamOf(best.Player), best.Player.Name, "MAN OF THE MATCH", best.Figures);
-            case KFieldingTeamWin or KBattingTeamWinA when MatchOutcome.Of(Info) is { Winner: { } winner } outcome:
-                return Write(winner, winner.m_DisplayName, "WON BY " + outcome.Margin, "");
+            return;
         }
-        if (ReplayManager.Instance is not { isReplay: true, m_ReplayType: ReplayType.kNone } || ball is null)
+        rivalField.Object.SetActive(info.Rival is not null);
+        cup.SetActive(info.HasCup);
+        flag.Show(info.Side);
+        (field.Color, rivalField.Color) = Badge.ColorsOf(info.Side, info.Rival ?? info.Side);
+        if (info.Rival is { } rival)
         {
-            return false;
+            rivalFlag.Show(rival);
         }
-        var sheet = new InningsSheet(Info, ball.Innings);
-        return ball.IsWicket ? ShowDismissed(sheet, ball.DismissedID) : ShowMilestone(sheet, ball);
+        (playerName.Value, detail.Value, more.Value, figure.Value) = (info.Name.ToUpperInvariant(), info.Says, info.More, info.Figure);
+        says.SetActive(info.Says.Length > 0);
+        more.Object.SetActive(info.More.Length > 0);
+        figure.Object.SetActive(info.Figure.Length > 0);
+        World.Interface.Motion.Enter(plate.RequireComponent<Element>(), new Vector2(0, 48));
     }
-
-    private bool ShowDismissed(InningsSheet sheet, int id)
-    {
-        if (sheet.Batsmen.Find(batsman => batsman.ID == id) is not { } dismissed)
-        {
-            return false;
-        }
-        var (fielder, bowler) = sheet.Dismissal(dismissed);
-        return Write(sheet.BattingTeam, dismissed.name, (dismissed.runScored == 0 ? "DUCK   " : "") + $"{fielder}  {bowler}".Trim(), $"{dismissed.runScored} ({dismissed.ballFaced})");
-    }
-
-    private bool ShowMilestone(InningsSheet sheet, ScoredBall scored) =>
-        sheet.Batsmen.Find(batsman => batsman.ID == scored.StrikerID) is { runScored: >= 50 } striker
-        && (striker.runScored - scored.Runs) / 50 < striker.runScored / 50
-        && Write(sheet.BattingTeam, striker.name, striker.runScored >= 100 ? "HUNDRED" : "FIFTY", $"{striker.runScored} ({striker.ballFaced})");
-
-    private bool Write(TeamInfo team, string name, string says, string number)
-    {
-        field.Color = Badge.Of(team).Field;
-        flag.Show(team);
-        rivalField.Object.SetActive(false);
-        (playerName.Value, detail.Value, figure.Value) = (name.ToUpperInvariant(), says, number);
-        detail.Object.SetActive(says.Length > 0);
-        figure.Object.SetActive(number.Length > 0);
-        return true;
-    }
-
-    private static string LengthOfMatch => GameManager.Instance switch
-    {
-        { IsTestMatch: true } => "TEST MATCH",
-        { GameMode: Defines.GameMode.SUPER_OVER } => "SUPER OVER",
-        var session => session.matchSettings.overs + " OVERS",
-    };
-
-    private static TeamInfo TeamOf(PlayerDataBase.PlayerDetails player) =>
-        GameManager.Instance.GetTeamInfo(Info.userPlayerDetails.Exists(other => other.ID == player.ID) ? Info.userTeam : Info.opponentTeam)!;
-
-    private static TeamInfo SideOf(MatchInfo.InningsData innings) => GameManager.Instance.GetTeamInfo(innings.teamId_Batting)!;
 }

@@ -9,7 +9,7 @@ public sealed partial class UIScoreBar
     {
         var innings = info.CurrentInnings;
         var balls = innings.TeamBallsFaced;
-        var rate = balls == 0 ? 0 : MathF.Round(innings.TotalRuns * 6f / balls, 2);
+        var rate = MathF.Round(innings.RunRate, 2);
         BattingSideInfo.Value = "";
         if (balls > 0)
         {

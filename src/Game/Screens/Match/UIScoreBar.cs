@@ -197,7 +197,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         if (isChase)
         {
             var first = info.inningsData[0];
-            firstInnings.Value = $"{first.TotalRuns}-{first.TeamWickets} ({first.TeamBallsFaced / 6})";
+            firstInnings.Value = $"{first.Score} ({first.TeamBallsFaced / 6})";
         }
     }
 

@@ -96,17 +96,16 @@ public sealed partial class UIScoreCard
         m_InningsText.Value = innings.Index switch
         {
             _ when m_ScoreCardEvent == ScoreCardEvent.kRainInterruption && innings.Index == Match.m_MatchInfo.currentInningsIndex => "RAIN STOPS PLAY",
-            0 => "FIRST INNING",
-            1 => "SECOND INNING",
-            2 => "THIRD INNING",
-            _ => "FOURTH INNING",
+            0 => "FIRST INNINGS",
+            1 => "SECOND INNINGS",
+            2 => "THIRD INNINGS",
+            _ => "FOURTH INNINGS",
         };
         var data = innings.Data;
-        m_TotalRuns.Value = innings.Total;
-        m_TotalOvers.Value = innings.Overs;
+        m_TotalRuns.Value = data.Score;
+        m_TotalOvers.Value = data.Overs;
         m_TotalExtras.Value = data.Extras.ToString();
-        var rate = data.TeamBallsFaced == 0 ? 0 : data.TotalRuns * 6f / data.TeamBallsFaced;
-        runRate.Value = rate.ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
+        runRate.Value = data.RunRate.ToString("0.00", System.Globalization.CultureInfo.InvariantCulture);
     }
 
     private void ShowBatting(InningsSheet innings)
@@ -146,8 +145,8 @@ public sealed partial class UIScoreCard
         {
             var slot = m_FOWScoreRoot.Transform.Children[i].Object;
             var hasFallen = i < scores.Length && scores[i] >= 0 && (!IsSuperOver || i == 0);
-            slot.FindChild("Number")!.RequireComponent<Text>().Value = hasFallen ? (i + 1).ToString() : "";
-            slot.FindChild("Score")!.RequireComponent<Text>().Value = hasFallen ? scores[i].ToString() : "";
+            slot.RequireComponent<Text>("Number").Value = hasFallen ? (i + 1).ToString() : "";
+            slot.RequireComponent<Text>("Score").Value = hasFallen ? scores[i].ToString() : "";
         }
     }
 }

@@ -71,7 +71,7 @@ public sealed class UITossSelection : Component
         ];
         foreach (var (path, tag) in buttons)
         {
-            Object.FindChild(path)!.RequireComponent<Button>().Clicked += () => OnButtonClick(tag);
+            Object.RequireComponent<Button>(path).Clicked += () => OnButtonClick(tag);
         }
     }
 

@@ -31,7 +31,7 @@ public sealed class ChoiceSet : Component
         {
             var plate = Layouts.MakeCopy("ChoicePlate", Object);
             plate.Name = name;
-            plate.FindChild("Label")!.RequireComponent<Text>().Value = name;
+            plate.RequireComponent<Text>("Label").Value = name;
         }
         Offer(chosen);
     }

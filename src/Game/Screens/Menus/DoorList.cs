@@ -15,7 +15,7 @@ public sealed class DoorList : Component
             }
             var row = Layouts.MakeCopy(template, Object);
             row.Name = door.Name;
-            row.FindChild("Label")!.RequireComponent<Text>().Value = door.Name;
+            row.RequireComponent<Text>("Label").Value = door.Name;
             if (row.FindChild("Note") is { } note)
             {
                 note.RequireComponent<Text>().Value = door.Note;

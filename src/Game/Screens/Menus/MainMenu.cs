@@ -96,6 +96,6 @@ public sealed class MainMenu : Component, IBackReceiver
     }
 
     private void AskToExit() => DialogManager.Instance.ShowDialog(
-        "EXIT GAME", "ARE YOU SURE YOU WANT TO EXIT APP?", answer => World.IsEnding = answer == "YES",
+        "EXIT GAME", "DO YOU WANT TO LEAVE THE GAME?", answer => World.IsEnding = answer == "YES",
         hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
 }

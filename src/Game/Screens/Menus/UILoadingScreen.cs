@@ -59,9 +59,9 @@ public sealed class UILoadingScreen : Component
         {
             var half = sides.FindChild(name)!;
             half.RequireComponent<Image>().Color = field;
-            half.FindChild("Charge")!.RequireComponent<BadgeFigure>().Show(Badge.Of(side), field);
-            half.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(side);
-            half.FindChild("Name")!.RequireComponent<Text>().Value = side.m_DisplayName;
+            half.RequireComponent<BadgeFigure>("Charge").Show(Badge.Of(side), field);
+            half.RequireComponent<TeamBadge>("Badge").Show(side);
+            half.RequireComponent<Text>("Name").Value = side.m_DisplayName;
         }
     }
 

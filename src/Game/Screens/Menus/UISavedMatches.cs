@@ -15,13 +15,13 @@ public sealed class UISavedMatches : Component
             var row = Layouts.MakeCopy("SavedMatch", rows);
             row.Name = "Row" + rows.Transform.Children.Count;
             row.RequireComponent<Button>().Clicked += () => GameManager.Instance.Resume(match);
-            row.FindChild("Team")!.RequireComponent<TeamBadge>().Show(match.Team);
-            row.FindChild("Against")!.RequireComponent<TeamBadge>().Show(match.Against);
+            row.RequireComponent<TeamBadge>("Team").Show(match.Team);
+            row.RequireComponent<TeamBadge>("Against").Show(match.Against);
             Write("Title", match.Title);
             Write("Sides", match.Sides);
             Write("Score", match.Score);
 
-            void Write(string name, string text) => row.FindChild(name)!.RequireComponent<Text>().Value = text;
+            void Write(string name, string text) => row.RequireComponent<Text>(name).Value = text;
         }
     }
 }

@@ -40,9 +40,9 @@ public sealed class Demonstration : Component, IFrameStep
     {
         var screens = Match.m_UIInGameHUD.m_InGameScreens;
         plate = screens.FindChild("Watching")!;
-        plate.FindChild("Words")!.RequireComponent<Text>().Value = "WATCH. WITH ANY KEY IT IS YOUR TURN";
+        plate.RequireComponent<Text>("Words").Value = "WATCH. WITH ANY KEY IT IS YOUR TURN";
         plate.SetActive(true);
-        hand = screens.FindChild("Hand")!.RequireComponent<PointingHand>();
+        hand = screens.RequireComponent<PointingHand>("Hand");
         hand.Teacher = this;
         Session.setGameControls((int)ControlType.PRO_JOYSTICK);
     }
@@ -160,7 +160,7 @@ public sealed class Demonstration : Component, IFrameStep
         }
     }
 
-    private static void Press(string button) => Controls.FindChild(button)!.RequireComponent<Button>().Click();
+    private static void Press(string button) => Controls.RequireComponent<Button>(button).Click();
 
     /// <summary>Holds these keys and no others.</summary>
     private void Hold(params ReadOnlySpan<Key> keys)

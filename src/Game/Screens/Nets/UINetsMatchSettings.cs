@@ -22,7 +22,7 @@ public sealed class UINetsMatchSettings : Component, IScreen, IBackReceiver
         {
             var row = Layouts.MakeCopy("ChoiceRow", rows);
             row.Name = setting.Key;
-            row.FindChild("Label")!.RequireComponent<Text>().Value = name;
+            row.RequireComponent<Text>("Label").Value = name;
             choices.Add((row.RequireComponent<ChoiceRow>(), setting));
             choices[^1].Row.Changed += chosen => setting.Chosen = chosen;
         }
@@ -42,9 +42,10 @@ public sealed class UINetsMatchSettings : Component, IScreen, IBackReceiver
         }
     }
 
+    /// <summary>As in the pause of a match, the key that opened it closes it.</summary>
     bool IBackReceiver.OnBackKey()
     {
-        back.Click();
+        next.Click();
         return true;
     }
 }

@@ -23,7 +23,7 @@ public static class CareerFigures
         ("FASTEST FIFTY", Balls(career.FastestFifty)),
         ("FASTEST HUNDRED", Balls(career.FastestHundred)),
         ("BEST BOWLING", career.BestBowlingScorer.Length == 0 ? None
-            : $"{career.BestBowlingWicketsTaken}/{career.BestBowlingRunsGiven}  {career.BestBowlingScorer.ToUpperInvariant()}"),
+            : $"{career.BestBowlingWicketsTaken}-{career.BestBowlingRunsGiven}  {career.BestBowlingScorer.ToUpperInvariant()}"),
         ("HIGHEST SCORE", career.HighestIndividualScorer.Length == 0 ? None
             : $"{career.HighestIndividualRuns} ({career.HighestIndividualBallsFaced})  {career.HighestIndividualScorer.ToUpperInvariant()}"),
         ("PARTNERSHIP", career.HighestPartnershipScorer1.Length == 0 ? None

@@ -49,7 +49,7 @@ public sealed class GoalCard : Component, IFrameStep
         }
         shown = now;
         var tickets = Goals.RewardOf(kind);
-        caption.Value = (kind == GoalTypes.MilestoneGoal ? "MILESTONE" : Goals.IsOfCup(kind) ? "CUP" : "MATCH GOAL") + (tickets == 1 ? ": 1 TICKET" : $": {tickets} TICKETS");
+        caption.Value = (kind == GoalTypes.MilestoneGoal ? "MILESTONE" : Goals.IsOfCup(kind) ? "CUP" : "MATCH GOAL") + ": " + Counted.Of(tickets, "TICKET");
         var goal = Goals.GetGoalData(kind);
         (title.Value, description.Value) = (goal.Title, goal.Description);
         var clock = left.Days > 0 ? $"{left.Days} {(left.Days > 1 ? "DAYS" : "DAY")}, {left.Hours} H" : $"{left.Hours} H {left.Minutes} MIN";
@@ -57,7 +57,7 @@ public sealed class GoalCard : Component, IFrameStep
         done.SetActive(state.IsAchieved);
         collect.Object.SetActive(state is { IsAchieved: true, IsCollected: false });
         skip.Object.SetActive(!collect.Object.IsActiveSelf);
-        skip.Object.FindChild("Label")!.RequireComponent<Text>().Write(Markup.Read($"{(state.IsCollected ? "NEXT GOAL NOW" : "ANOTHER GOAL")}  {GameGoals.PriceOfSkip} [icon:coin]"));
+        skip.Object.RequireComponent<Text>("Label").Write(Markup.Read($"{(state.IsCollected ? "NEXT GOAL NOW" : "ANOTHER GOAL")}  {GameGoals.PriceOfSkip} [icon:coin]"));
     }
 
     protected override void OnCreated()

@@ -16,5 +16,5 @@ public sealed class PlayerRow : Component
         Object.RequireComponent<Button>().IsChosen = playsNow;
     }
 
-    private void Write(string part, string text) => Object.FindChild(part)!.RequireComponent<Text>().Value = text;
+    private void Write(string part, string text) => Object.RequireComponent<Text>(part).Value = text;
 }

@@ -47,7 +47,7 @@ public sealed class TrainingCard : Component
         }
         var price = Training.PriceOf(who);
         train.Interactable = price is not null;
-        train.Object.FindChild("Label")!.RequireComponent<Text>().Write(Markup.Read(price is null ? "NOTHING LEFT TO LEARN" : $"TRAIN  {price} [icon:ticket]"));
+        train.Object.RequireComponent<Text>("Label").Write(Markup.Read(price is null ? "NOTHING LEFT TO LEARN" : $"TRAIN  {price} [icon:ticket]"));
     }
 
     private void Train()
@@ -57,7 +57,7 @@ public sealed class TrainingCard : Component
             Refresh();
             return;
         }
-        var missing = Training.PriceOf(who) - EconomyHandler.Instance.Tickets;
-        GameManager.Instance.showToastOnUiThread(missing == 1 ? "1 TICKET IS MISSING: GOALS BRING TICKETS" : $"{missing} TICKETS ARE MISSING: GOALS BRING TICKETS");
+        var missing = Training.PriceOf(who)!.Value - EconomyHandler.Instance.Tickets;
+        GameManager.Instance.showToastOnUiThread(Counted.Missing(missing, "TICKET") + ": GOALS BRING TICKETS");
     }
 }

@@ -46,8 +46,8 @@ public sealed class UIPlayerProfile : Component, IScreen
         for (var i = 0; i < career.Count; i++)
         {
             var row = Layouts.MakeCopy(i < career.Count / 2 ? "CareerRow" : "MomentRow", i < career.Count / 2 ? totals : best);
-            row.FindChild("Name")!.RequireComponent<Text>().Value = career[i].Name;
-            values.Add(row.FindChild("Value")!.RequireComponent<Text>());
+            row.RequireComponent<Text>("Name").Value = career[i].Name;
+            values.Add(row.RequireComponent<Text>("Value"));
         }
         foreach (var kind in GameGoals.Kinds)
         {

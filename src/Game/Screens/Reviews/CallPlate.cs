@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -12,7 +11,7 @@ public sealed class CallPlate : Graphic
     public void Show(string words, string color)
     {
         Color = World.Interface.Styles.Color(color);
-        text ??= Object.FindChild("Text")!.RequireComponent<Text>();
+        text ??= Object.RequireComponent<Text>("Text");
         text.Value = words;
         Object.SetActive(true);
     }

@@ -130,7 +130,7 @@ public sealed class UIDRSSelection : Component, IScreen, IFrameStep
 
     protected override void OnCreated()
     {
-        m_DRSStates = [.. Enumerable.Range(0, 4).Select(row => m_PanelDRSInDetailReview.FindChild($"DRSStates{row}/Call")!.RequireComponent<CallPlate>())];
+        m_DRSStates = [.. Enumerable.Range(0, 4).Select(row => m_PanelDRSInDetailReview.RequireComponent<CallPlate>($"DRSStates{row}/Call"))];
         m_TakeDRSBtn.Clicked += static () => Review.Take();
         m_CancelDRSBtn.Clicked += static () => Review.Decline();
         hurry.Clicked += static () => Review.Hurry();

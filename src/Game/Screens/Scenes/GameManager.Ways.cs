@@ -20,7 +20,7 @@ public sealed partial class GameManager
         }
         // The focus is on the last answer, which loses nothing.
         DialogManager.Instance.ShowDialog(
-            "RESUME", "WOULD YOU LIKE TO RESUME THE GAME?",
+            "RESUME", $"{waiting.Sides} WAITS AT {waiting.Score}. GO ON WITH IT? IF NOT, IT IS LOST.".ToUpperInvariant(),
             answer =>
             {
                 if (answer == "YES")

@@ -21,8 +21,8 @@ public static class GameplayScene
         match.m_BowlerAIGridOverlay = BowlerRig.BuildPitchGrid(root);
         match.m_BowlerController = BowlerRig.Build(root);
         match.m_BallController = BallRig.Build(root);
-        match.m_StumpAtBatsman = root.FindChild("Stumps_Batsman")!.RequireComponent<Stumps>();
-        match.m_StumpAtBowler = root.FindChild("Stumps_Bowler")!.RequireComponent<Stumps>();
+        match.m_StumpAtBatsman = root.RequireComponent<Stumps>("Stumps_Batsman");
+        match.m_StumpAtBowler = root.RequireComponent<Stumps>("Stumps_Bowler");
         match.m_PitchCursor = root.GetComponentBelow<PitchCursor>()!;
         yield return 0.5f;
 

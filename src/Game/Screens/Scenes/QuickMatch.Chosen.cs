@@ -37,7 +37,9 @@ public sealed partial record QuickMatch
             var length = Type == Defines.MatchType.TEST_MATCH ? "test match" : Mode == Defines.GameMode.SUPER_OVER ? "super over" : $"{Overs} overs";
             return $"{Title(Team)} v {Title(Against)}, {length}, {Difficulty.ToLowerInvariant()}. {Title(Venue.At(Stadium).City)}, by {(IsNight ? "night" : "day")}.";
 
-            static string Title(string capitals) => CultureInfo.InvariantCulture.TextInfo.ToTitleCase(capitals.ToLowerInvariant());
+            // What is as short as UAE stands for several words.
+            static string Title(string capitals) =>
+                capitals.Length <= 3 ? capitals : CultureInfo.InvariantCulture.TextInfo.ToTitleCase(capitals.ToLowerInvariant());
         }
     }
 

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Interface;
-
 namespace Sulvaret.Game;
 
 /// <summary>A setting as the player sees it, with what changes at once when he chooses another value.</summary>

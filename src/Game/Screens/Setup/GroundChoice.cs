@@ -58,18 +58,18 @@ public sealed class GroundChoice : Component, IFrameStep
         {
             var (card, ground) = (Layouts.MakeCopy("GroundCard", Object), i);
             card.Name = Venue.All[i].City;
-            card.FindChild("Name")!.RequireComponent<Text>().Value = Venue.All[i].City;
-            card.FindChild("Country")!.RequireComponent<Text>().Value = Venue.All[i].Country;
+            card.RequireComponent<Text>("Name").Value = Venue.All[i].City;
+            card.RequireComponent<Text>("Country").Value = Venue.All[i].Country;
             var button = card.RequireComponent<Button>();
             button.Clicked += () => Changed?.Invoke(ground);
             if (!IsOpen(i))
             {
                 button.Interactable = false;
                 card.FindChild("Lock")!.SetActive(true);
-                card.FindChild("Lock/Level")!.RequireComponent<Text>().Value = "LEVEL " + EconomyHandler.Instance.LevelThatGives(Venue.All[i].Sku);
+                card.RequireComponent<Text>("Lock/Level").Value = "LEVEL " + EconomyHandler.Instance.LevelThatGives(Venue.All[i].Sku);
             }
             cards.Add(new Card(
-                button, card.RequireComponent<Element>(), card.FindChild("Frame/Picture")!.RequireComponent<Image>(), card.FindChild("Country")!));
+                button, card.RequireComponent<Element>(), card.RequireComponent<Image>("Frame/Picture"), card.FindChild("Country")!));
         }
     }
 

@@ -56,7 +56,7 @@ public sealed class TeamChoice : Component
                 {
                     var pick = Layouts.MakeCopy("TeamPick", row);
                     pick.Name = team.m_Abbreviation;
-                    pick.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(team);
+                    pick.RequireComponent<TeamBadge>("Badge").Show(team);
                     pick.RequireComponent<Button>().Clicked += () => Changed?.Invoke(team);
                     picks.Add(pick.RequireComponent<Button>());
                 }

@@ -98,7 +98,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
 
     void IScreen.OnOpened(object? argument) => ShowStep(isMatch: false);
 
-    private ChoiceSet Set(string name) => matchStep.FindChild(name)!.RequireComponent<ChoiceSet>();
+    private ChoiceSet Set(string name) => matchStep.RequireComponent<ChoiceSet>(name);
 
     private bool HasSquad(TeamInfo team) =>
         SquadTable.Of(World, PlayerDataBase.kSquadDataRootPath + team.SquadFileName).Count >= Defines.MAX_PLAYERS_SQUAD;
@@ -155,9 +155,9 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
         {
             var (mark, styles) = (stepMarks.FindChild(name)!, World.Interface.Styles);
             mark.FindChild("Bar")!.SetActive(isCurrent);
-            var figure = mark.FindChild("Number")!.RequireComponent<Text>();
+            var figure = mark.RequireComponent<Text>("Number");
             (figure.Value, figure.Color) = (number, styles.Color(isCurrent ? "Yellow" : "Mute"));
-            mark.FindChild("Name")!.RequireComponent<Text>().Color = styles.Color(isCurrent ? "Chalk" : "Mute");
+            mark.RequireComponent<Text>("Name").Color = styles.Color(isCurrent ? "Chalk" : "Mute");
         }
     }
 

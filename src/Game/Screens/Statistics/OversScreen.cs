@@ -30,8 +30,8 @@ public abstract class OversScreen : StatisticsScreen
     private static void ShowScore(SceneObject head, int innings)
     {
         var sheet = new InningsSheet(Match, innings);
-        head.FindChild("Badge")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
-        head.FindChild("Name")!.RequireComponent<Text>().Value = sheet.BattingTeam.m_Abbreviation;
-        head.FindChild("Score")!.RequireComponent<Text>().Value = $"{sheet.Data.TotalRuns}/{sheet.Data.TeamWickets}";
+        head.RequireComponent<TeamBadge>("Badge").Show(sheet.BattingTeam);
+        head.RequireComponent<Text>("Name").Value = sheet.BattingTeam.m_Abbreviation;
+        head.RequireComponent<Text>("Score").Value = sheet.Data.Score;
     }
 }

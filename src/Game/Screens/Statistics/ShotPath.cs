@@ -18,10 +18,10 @@ public static class ShotPath
     public static List<Vector3> Of(StatsManager.WagonWheelData shot)
     {
         var (place, velocity) = (shot.ballInitialPosition, shot.ballInitialVelocity);
-        var end = shot.isBoundary ? BeyondRope : DistanceOf(shot.ballFilderInteractionPoint);
+        var end = shot.isBoundary ? BeyondRope : GroundPlan.FromMiddle(shot.ballFilderInteractionPoint);
         List<Vector3> points = [place];
         // A ball that was slowed on its way may never get there by itself.
-        for (var step = 1; step < MostSteps && DistanceOf(place) <= end; step++)
+        for (var step = 1; step < MostSteps && GroundPlan.FromMiddle(place) <= end; step++)
         {
             if (place.Y < Ground)
             {
@@ -37,6 +37,4 @@ public static class ShotPath
         points.Add(place);
         return points;
     }
-
-    private static float DistanceOf(Vector3 place) => new Vector2(place.X, place.Z).Length();
 }

@@ -15,9 +15,6 @@ public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
 
     public Camera Camera { get; private set; } = null!;
 
-    /// <summary>The way has come to its end.</summary>
-    public bool HasArrived => World.Clock.RealTime - start >= secondsAPose * (poses.Length - 1);
-
     Material IImageEffect.EffectMaterial { get; } = new Material("chart-ground");
 
     /// <summary>Takes the place of the camera that shows the match, until its object is switched off.</summary>

@@ -9,7 +9,7 @@ public abstract class StatisticsScreen : Component, IScreen, IFrameStep
     private const float LongestBreak = 4;
 
     [Child("Head/Tabs")]
-    private readonly SceneObject tabs = null!;
+    private readonly StatisticsTabs tabs = null!;
 
     [Child("Foot/Btn_Back")]
     private readonly Button back = null!;
@@ -26,10 +26,10 @@ public abstract class StatisticsScreen : Component, IScreen, IFrameStep
     void IScreen.OnOpened(object? argument)
     {
         var isBreak = argument is UIScoreCard.ScoreCardEvent;
-        tabs.SetActive(!isBreak);
+        tabs.Object.SetActive(!isBreak);
         back.Object.SetActive(!isBreak);
         next.Object.SetActive(isBreak);
-        World.Interface.Focus = isBreak ? next : back;
+        World.Interface.Focus = isBreak ? next : tabs.Shown;
         opened = World.Clock.RealTime;
         Load();
     }

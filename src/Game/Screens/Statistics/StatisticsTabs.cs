@@ -9,6 +9,9 @@ public sealed class StatisticsTabs : Component
 
     private static MatchInfo.InningsData Innings => MatchInfo.Current!.CurrentInnings;
 
+    /// <summary>The tab of the graphic that is shown.</summary>
+    public Button? Shown => tabs.Find(static tab => tab.IsChosen);
+
     protected override void OnCreated()
     {
         tabs.AddRange(Object.GetComponentsBelow<Button>());
@@ -19,6 +22,8 @@ public sealed class StatisticsTabs : Component
                 if (!tab.IsChosen)
                 {
                     World.Interface.Screens.Replace(tab.Name);
+                    // The arrows go on from the tab that was pressed.
+                    World.Interface.Focus = World.Interface.Screens.TopObject?.FindDescendant(tab.Name)?.GetComponent<Button>();
                 }
             };
         }

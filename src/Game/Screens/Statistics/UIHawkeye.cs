@@ -12,7 +12,7 @@ public sealed class UIHawkeye : StatisticsScreen
     // With the bowler, past the pitch, and behind the striker's wicket.
     private static readonly (Vector3, Quaternion)[] Way =
     [
-        (new(0.4f, 3.2f, -17), Turn.FromAngles(8, 0)), (new(19, 6, 0), Turn.FromAngles(15, -90)), (new(0.3f, 4.5f, 17), Turn.FromAngles(23, -180)),
+        (new(0.4f, 3.2f, -17), Turn.FromAngles(8, 0)), (new(20, 6, 2), Turn.FromAngles(15, -90)), (new(0.3f, 4.5f, 17), Turn.FromAngles(23, -180)),
     ];
 
     [Child("SidePanel/Rows")]
@@ -37,7 +37,7 @@ public sealed class UIHawkeye : StatisticsScreen
             lines.Camera = view.Camera;
         }
         StatsManager.HawkEyeData[] balls = [.. Statistics.HawkEyeDataOver.Take(6).Where(static ball => ball is { ballNumber: > 0, initialVelocity.Z: > 0 })];
-        lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge: ball.runsScored is 2 or 3))], GrowingTime);
+        lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge(ball)))], GrowingTime);
         // The next one may have the ball already.
         bowler.Value = balls.LastOrDefault()?.bowler.ToUpperInvariant() ?? "";
         for (var i = 0; i < rows.Transform.Children.Count; i++)
@@ -53,11 +53,15 @@ public sealed class UIHawkeye : StatisticsScreen
 
     private void Show(SceneObject row, StatsManager.HawkEyeData ball)
     {
-        row.FindChild("Color")!.RequireComponent<Image>().Color = ColorOf(ball);
-        row.FindChild("Number")!.RequireComponent<Text>().Value = ball.ballNumber.ToString();
-        row.FindChild("Name")!.RequireComponent<Text>().Value = BowlerController.m_SBowlingDeliveryType[ball.currentDeliveryType];
-        row.FindChild("Result")!.RequireComponent<Text>().Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
+        row.RequireComponent<Image>("Color").Color = ColorOf(ball);
+        row.FindChild("Edge")!.SetActive(HasEdge(ball));
+        row.RequireComponent<Text>("Number").Value = ball.ballNumber.ToString();
+        row.RequireComponent<Text>("Name").Value = BowlerController.m_SBowlingDeliveryType[ball.currentDeliveryType];
+        row.RequireComponent<Text>("Result").Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
     }
+
+    /// <summary>Blue is lost on the dark ground without one.</summary>
+    private static bool HasEdge(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 2 or 3 };
 
     private Color ColorOf(StatsManager.HawkEyeData ball) => World.Interface.Styles.Color(ball switch
     {

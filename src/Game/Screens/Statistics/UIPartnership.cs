@@ -18,13 +18,12 @@ public sealed class UIPartnership : StatisticsScreen
     protected override void Load()
     {
         var sheet = new InningsSheet(Match, Match.currentInningsIndex);
-        var rate = sheet.Data.TeamBallsFaced == 0 ? 0 : MathF.Round(sheet.Data.TotalRuns * 6f / sheet.Data.TeamBallsFaced, 2);
-        header.FindChild("TeamFlag")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
+        header.RequireComponent<TeamBadge>("TeamFlag").Show(sheet.BattingTeam);
         Write("TeamName", sheet.BattingTeam.m_Abbreviation);
-        Write("Total", sheet.Total);
-        Write("NameLabel", string.Create(CultureInfo.InvariantCulture, $"RUN RATE {rate}"));
+        Write("Total", sheet.Data.Score);
+        Write("NameLabel", string.Create(CultureInfo.InvariantCulture, $"RUN RATE {sheet.Data.RunRate:0.00}"));
         Write("Extras", $"EXTRAS {sheet.Data.Extras}");
-        Write("Overs", $"OVERS {sheet.Overs}");
+        Write("Overs", $"OVERS {sheet.Data.Overs}");
 
         var stands = Statistics.StandsOf(sheet.Index);
         var made = rows.GetComponentsBelow<PartnershipRow>();
@@ -34,6 +33,6 @@ public sealed class UIPartnership : StatisticsScreen
         }
         PartnershipRow.Show(made, stands);
 
-        void Write(string child, string text) => header.FindChild(child)!.RequireComponent<Text>().Value = text;
+        void Write(string child, string text) => header.RequireComponent<Text>(child).Value = text;
     }
 }

@@ -62,10 +62,10 @@ public sealed class UIWagonwheel : StatisticsScreen
             (lines.Camera, lines.Marks) = (view.Camera, Marks);
         }
         var sheet = Sheet;
-        side.FindChild("Head")!.RequireComponent<Image>().Color = Badge.Of(sheet.BattingTeam).Field;
-        side.FindChild("Head/TeamFlag")!.RequireComponent<TeamBadge>().Show(sheet.BattingTeam);
-        side.FindChild("Head/TextName")!.RequireComponent<Text>().Value = sheet.BattingTeam.m_DisplayName.ToUpperInvariant();
-        side.FindChild("Head/TextScore")!.RequireComponent<Text>().Value = sheet.Total;
+        side.RequireComponent<Image>("Head").Color = Badge.Of(sheet.BattingTeam).Field;
+        side.RequireComponent<TeamBadge>("Head/TeamFlag").Show(sheet.BattingTeam);
+        side.RequireComponent<Text>("Head/TextName").Value = sheet.BattingTeam.m_DisplayName.ToUpperInvariant();
+        side.RequireComponent<Text>("Head/TextScore").Value = sheet.Data.Score;
         Write(players[0], "ALL SHOTS", sheet.Data.TotalRuns.ToString());
         for (var place = 1; place < players.Count; place++)
         {
@@ -93,7 +93,7 @@ public sealed class UIWagonwheel : StatisticsScreen
         foreach (var kind in legend.Transform.Children)
         {
             var runs = int.Parse(kind.Object.Name, System.Globalization.CultureInfo.InvariantCulture);
-            kind.Object.FindChild("Count")!.RequireComponent<Text>().Value = shots.Count(shot => Math.Min(shot.runsScored == 5 ? 6 : shot.runsScored, 6) == runs).ToString();
+            kind.Object.RequireComponent<Text>("Count").Value = shots.Count(shot => Math.Min(shot.runsScored == 5 ? 6 : shot.runsScored, 6) == runs).ToString();
         }
     }
 
@@ -110,7 +110,7 @@ public sealed class UIWagonwheel : StatisticsScreen
 
     private static void Write(Button row, string name, string runs)
     {
-        row.Object.FindChild("TextName")!.RequireComponent<Text>().Value = name;
-        row.Object.FindChild("TextRuns")!.RequireComponent<Text>().Value = runs;
+        row.Object.RequireComponent<Text>("TextName").Value = name;
+        row.Object.RequireComponent<Text>("TextRuns").Value = runs;
     }
 }

@@ -50,6 +50,9 @@ public sealed class SideBySideTests
         { "negative balls", static (_, match) => match.inningsData[0].TeamBallsFaced = -6 },
         { "a man bats twice", static (_, match) => match.userteamBattingOrder[0] = 5 },
         { "a bowler's figures are missing", static (_, match) => match.userBowlerStats[2] = null! },
+        { "nobody bowls", static (_, match) => match.currentBowlerDetails = null },
+        { "no way to bowl", static (_, match) => match.currentBowlerDetails!.type = BowlerController.BowlerType.kNone },
+        { "endless play", static (_, match) => match.inningsData[1].TeamBallsFaced = int.MaxValue },
     };
 
     [Theory]

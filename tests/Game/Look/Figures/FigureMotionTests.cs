@@ -138,5 +138,5 @@ public sealed class FigureMotionTests
     [InlineData("T.K. Wendle", "K  WENDLE")]
     [InlineData("M. O'Rourke", "O ROURKE")]
     [InlineData("J. Featherstonehaugh", "FEATHERST")]
-    public void Shirts_carry_the_surname(string name, string expected) => Assert.Equal(expected, JerseyTextUpdater.LettersOf(name));
+    public void Shirts_carry_the_surname(string name, string expected) => Assert.Equal(expected, ShirtPrint.LettersOf(name));
 }

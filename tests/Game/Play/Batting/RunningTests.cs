@@ -7,7 +7,7 @@ namespace Sulvaret.Game.Tests.Batting;
 public class RunningTests
 {
     [Fact]
-    public void ARunIsCountedWhenBothAreInAndBringsThemToTheOtherEnd()
+    public void A_run_is_counted_when_both_are_in_and_brings_them_to_the_other_end()
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
@@ -32,7 +32,7 @@ public class RunningTests
     [InlineData(0.6f, true)]
     // They have crossed: too late
     [InlineData(1.6f, false)]
-    public void HalfwayTheyMayTurnBack(float after, bool turns)
+    public void Halfway_they_may_turn_back(float after, bool turns)
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
@@ -57,7 +57,7 @@ public class RunningTests
     // Just in, and then well in
     [InlineData(2.5f, true, "nobody", true)]
     [InlineData(2.9f, true, "nobody", false)]
-    public void WhoeverLostHisGroundIsRunOut(float after, bool atStrikersEnd, string victim, bool isClose)
+    public void Whoever_lost_his_ground_is_run_out(float after, bool atStrikersEnd, string victim, bool isClose)
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
@@ -75,7 +75,7 @@ public class RunningTests
     }
 
     [Fact]
-    public void ThePartnerCallsWhileTheBallIsFurtherAwayThanTheOtherEnd()
+    public void The_partner_calls_while_the_ball_is_further_away_than_the_other_end()
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;

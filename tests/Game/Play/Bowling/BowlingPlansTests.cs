@@ -19,7 +19,7 @@ public class BowlingPlansTests
     [InlineData(BowlerType.kFast, BowlerArmAndSide.kRightArmRoundTheWicket, true, 3)]
     [InlineData(BowlerType.kFast, BowlerArmAndSide.kRightArmRoundTheWicket, false, 1)]
     [InlineData(BowlerType.kMediumFast, BowlerArmAndSide.kLeftArmRoundTheWicket, true, 1)]
-    public void ThePitchPointFollowsArmSideAndStriker(BowlerType kind, BowlerArmAndSide armAndSide, bool isRightHander, int cell)
+    public void The_pitch_point_follows_arm_side_and_striker(BowlerType kind, BowlerArmAndSide armAndSide, bool isRightHander, int cell)
     {
         var resources = new MemoryResources
         {

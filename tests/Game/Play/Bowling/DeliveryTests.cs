@@ -27,7 +27,7 @@ public sealed class DeliveryTests : IDisposable
     // Where the player stops the bar, and whether he oversteps
     [InlineData(0.5f, false)]
     [InlineData(0.9f, true)]
-    public void ThePlayerTakesADeliveryFromThePitchPointToTheRelease(float speed, bool isNoBall)
+    public void The_player_takes_a_delivery_from_the_pitch_point_to_the_release(float speed, bool isNoBall)
     {
         using var entered = world.Enter();
         var bowler = StartBowling();
@@ -57,7 +57,7 @@ public sealed class DeliveryTests : IDisposable
     [InlineData(20, 1, BowlerExtraRunEvent.kNoBall)]
     [InlineData(50, 1, BowlerExtraRunEvent.kWideBall)]
     [InlineData(50, 2, BowlerExtraRunEvent.kNoBall)]
-    public void OneBouncerTooManyIsANoBall(int overs, int warned, BowlerExtraRunEvent expected)
+    public void One_bouncer_too_many_is_a_no_ball(int overs, int warned, BowlerExtraRunEvent expected)
     {
         using var entered = world.Enter();
         var bowler = StartBowling(overs);
@@ -79,7 +79,7 @@ public sealed class DeliveryTests : IDisposable
     [InlineData("w", false)]
     [InlineData("d", false)]
     [InlineData("nd", true)]
-    public void AFreeHitLastsUntilAFairBall(string balls, bool isFreeHit)
+    public void A_free_hit_lasts_until_a_fair_ball(string balls, bool isFreeHit)
     {
         using var entered = world.Enter();
         var bowler = StartBowling();
@@ -95,7 +95,7 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
-    public void SwingGrowsOnItsOwnSideAndOnlyReverseSwingTurnsOver()
+    public void Swing_grows_on_its_own_side_and_only_reverse_swing_turns_over()
     {
         using var entered = world.Enter();
         var bowler = StartBowling();

@@ -16,7 +16,7 @@ public class PitchGridTests
     [InlineData(1.75f, 0, true, 1)]
     [InlineData(0.75f, 1, true, 4)]
     [InlineData(1.25f, 0, true, 1)]
-    public void APointLiesInOneCellWhicheverWayTheStrikerStands(float x, float z, bool isMirrored, int cell)
+    public void A_point_lies_in_one_cell_whichever_way_the_striker_stands(float x, float z, bool isMirrored, int cell)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -11,7 +11,7 @@ public sealed class RunUpWayTests
     private static readonly string[] RunUps = ["FastBowler", "MediumPacer", "OffSpinner", "LegSpinner"];
 
     [Fact]
-    public void ABowlerRunsThroughNobody()
+    public void A_bowler_runs_through_nobody()
     {
         using var world = GameBench.Make();
         new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true }.StartIn(world);

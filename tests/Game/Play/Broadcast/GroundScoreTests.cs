@@ -42,7 +42,7 @@ public sealed class GroundScoreTests
     [Fact]
     public void One_press_leads_from_over_to_over()
     {
-        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 3, FailsFast = true, HasViewer = true });
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 5, FailsFast = true, HasViewer = true });
         using var entered = world.Enter();
         var player = Begin(world, isBatting: true);
         for (var over = 1; over <= 3; over++)

@@ -20,7 +20,7 @@ public sealed class FieldLawsTests : IDisposable
     [InlineData(50, 60, 4)]
     [InlineData(50, 239, 4)]
     [InlineData(50, 240, 5)]
-    public void ThePowerplayKeepsMenInsideTheCircle(int overs, int balls, int allowedOutside)
+    public void The_powerplay_keeps_men_inside_the_circle(int overs, int balls, int allowedOutside)
     {
         using var entered = world.Enter();
         var field = Begin(overs);
@@ -43,7 +43,7 @@ public sealed class FieldLawsTests : IDisposable
     }
 
     [Fact]
-    public void TheComputerCaptainAttacksWithTheNewBallAndSpreadsOutAfterThePowerplay()
+    public void The_computer_captain_attacks_with_the_new_ball_and_spreads_out_after_the_powerplay()
     {
         using var entered = world.Enter();
         var field = Begin(overs: 20);
@@ -64,7 +64,7 @@ public sealed class FieldLawsTests : IDisposable
     // Edges in the over before, edges in this one, what the captain makes of them
     [InlineData(1, 1, "NORMAL 5")]
     [InlineData(0, 2, "ATTACKING 3")]
-    public void TwoEdgesInOneOverBringTheSlipsBack(int before, int now, string expected)
+    public void Two_edges_in_one_over_bring_the_slips_back(int before, int now, string expected)
     {
         using var entered = world.Enter();
         var field = Begin(overs: 20);
@@ -86,7 +86,7 @@ public sealed class FieldLawsTests : IDisposable
     }
 
     [Fact]
-    public void ThePlayersSecondInningsBeginsWithAFieldForTheNewBall()
+    public void The_players_second_innings_begins_with_a_field_for_the_new_ball()
     {
         using var entered = world.Enter();
         var field = Begin(overs: 20);

@@ -17,7 +17,7 @@ public sealed class FieldingInPlayTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void MenRunLikeMenAndOnlyTakeWhatTheyReach(int seed)
+    public void Men_run_like_men_and_only_take_what_they_reach(int seed)
     {
         using var world = GameBench.Make(seed: (ulong)seed);
         new QuickMatch("INDIA", "AUSTRALIA", 4) { IsComputerOnly = true }.StartIn(world);

@@ -34,11 +34,11 @@ public class InterceptionTests
     private static FieldingManager.IntersectionInfo Meet(
         Vector3 man, List<Sample> path, int firstBounce, FielderController.FielderType type = Cover3) =>
         FieldingManager.GetClosestIntersectionData(
-            man, FieldingManager.GetPerfectIntersectionIndex(path, man), path, 8, firstBounce,
+            man, FieldingManager.GetPerfectIntersectionIndex(path, man), path, firstBounce,
             type is >= LegSlip1 and <= SillyPoint, type, Stumps);
 
     [Fact]
-    public void AManUnderTheBallTakesItAtTheChestBeforeItBounces()
+    public void A_man_under_the_ball_takes_it_at_the_chest_before_it_bounces()
     {
         var (path, firstBounce) = Hit(speed: 24, lift: 45, heading: 225);
         var landing = path[firstBounce].pos;
@@ -53,7 +53,7 @@ public class InterceptionTests
     // A moment late under a falling ball he dives and has it before it bounces; later than that it bounces first.
     [InlineData(0.03f, true)]
     [InlineData(0.2f, false)]
-    public void AManJustLateUnderTheBallDivesForTheCatch(float late, bool isCaught)
+    public void A_man_just_late_under_the_ball_dives_for_the_catch(float late, bool isCaught)
     {
         var (path, firstBounce) = Hit(speed: 22, lift: 45, heading: 225);
         var landing = path[firstBounce - 2];
@@ -69,7 +69,7 @@ public class InterceptionTests
     [InlineData(12)]
     [InlineData(22)]
     [InlineData(30)]
-    public void AManCutsOffABallThatPassesHim(float speed)
+    public void A_man_cuts_off_a_ball_that_passes_him(float speed)
     {
         var (path, firstBounce) = Hit(speed, lift: 1, heading: 225);
         var man = new Vector3(-12, 0, -20);
@@ -87,7 +87,7 @@ public class InterceptionTests
     }
 
     [Fact]
-    public void NobodyWaitsForASixAndTheRopeEndsEveryChase()
+    public void Nobody_waits_for_a_six_and_the_rope_ends_every_chase()
     {
         var (path, firstBounce) = Hit(speed: 44, lift: 35, heading: 180);
         var meeting = Meet(new Vector3(0, 0, -30), path, firstBounce);

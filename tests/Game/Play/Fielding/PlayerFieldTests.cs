@@ -1,6 +1,5 @@
 using System.Numerics;
 using Sulvaret.Engine.Input;
-using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
@@ -96,7 +95,7 @@ public sealed class PlayerFieldTests : IDisposable
 
     private Vector2 OnPlan(FielderController.FielderType place)
     {
-        var plan = world.Interface.Screens.TopObject!.FindChild("Body/Plan")!.RequireComponent<FieldPlan>();
+        var plan = world.Interface.Screens.TopObject!.RequireComponent<FieldPlan>("Body/Plan");
         return world.Interface.PointerOn(plan.OnPlan(Field.PlaceInView((int)place)));
     }
 }

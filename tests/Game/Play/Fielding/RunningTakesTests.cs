@@ -7,7 +7,7 @@ namespace Sulvaret.Game.Tests.Fielding;
 public sealed class RunningTakesTests
 {
     [Fact]
-    public void AManThrowsHimselfOnlyAtAFastBallThatWouldBePastHim()
+    public void A_man_throws_himself_only_at_a_fast_ball_that_would_be_past_him()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -12,7 +12,7 @@ public class StumpPlacesTests
     [InlineData(0, 60, kDown_PositionAroundStump, AtBowlersEnd.kDown_PositionAroundStump)]
     [InlineData(60, 10, kLeft_PositionAroundStump, AtBowlersEnd.kLeft_PositionAroundStump)]
     [InlineData(-60, 10, kRight_PositionAroundStump, AtBowlersEnd.kRight_PositionAroundStump)]
-    public void KeeperAndBowlerKeepTheStumpsBetweenThemAndTheBall(
+    public void Keeper_and_bowler_keep_the_stumps_between_them_and_the_ball(
         float x, float z, KeeperController.ReferencePosition keeper, AtBowlersEnd bowler)
     {
         var ball = new Vector3(x, 0, z);
@@ -24,6 +24,6 @@ public class StumpPlacesTests
     }
 
     [Fact]
-    public void NoAngleIsNoPlace() =>
+    public void No_angle_is_no_place() =>
         Assert.Equal(kNone, KeeperController.GetReferencePositionAroundStump(float.NaN));
 }

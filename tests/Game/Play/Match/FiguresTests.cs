@@ -24,7 +24,7 @@ public class FiguresTests
 
     [Theory]
     [MemberData(nameof(Balls))]
-    public void OneBallIsWorthTheSameToEverybody(string what, Delivery ball, string batting, string bowling)
+    public void One_ball_is_worth_the_same_to_everybody(string what, Delivery ball, string batting, string bowling)
     {
         using var bench = new ScoringBench();
         var striker = bench.Batsmen.GetOnStrikeBatsmanStats();
@@ -39,7 +39,21 @@ public class FiguresTests
     }
 
     [Fact]
-    public void TheStripHasRoomForTheLastWholeBallsOfAnOver()
+    public void Ball_tracking_has_the_legal_balls_of_an_over_and_what_they_brought()
+    {
+        using var bench = new ScoringBench();
+        foreach (var ball in (Delivery[])[new(4), new(0, kBowled), new(0) { IsWide = true, HitsBat = false }, new(0) { IsDead = true, HitsBat = false }, new(1)])
+        {
+            bench.Score(ball);
+        }
+        Assert.Equal(
+            [(1, 4, false), (2, 0, true), (3, 1, false)],
+            bench.Session.statsManager.HawkEyeDataOver.Where(static ball => ball.ballNumber > 0)
+                .Select(static ball => (ball.ballNumber, ball.runsScored, ball.isWicketFallen)));
+    }
+
+    [Fact]
+    public void The_strip_has_room_for_the_last_whole_balls_of_an_over()
     {
         using var bench = new ScoringBench();
         foreach (var ball in (string[])["6", "WB1", "WB", "0", "NB4", "WB", "1"])
@@ -58,7 +72,7 @@ public class FiguresTests
     [InlineData(false, true, 0, UIScoreCard.ScoreCardEvent.kWicketFallen, true, true)]
     [InlineData(false, false, 5, UIScoreCard.ScoreCardEvent.kOverComplete, true, false)]
     [InlineData(false, true, 5, UIScoreCard.ScoreCardEvent.kOverComplete, true, false)]
-    public void OversAndWicketsLeadOn(
+    public void Overs_and_wickets_lead_on(
         bool isUserBatting, bool isOut, int ballsBefore, UIScoreCard.ScoreCardEvent card, bool hasBatsman, bool hasBowler)
     {
         using var bench = new ScoringBench(isUserBatting: isUserBatting, isPlayed: true);

@@ -17,7 +17,7 @@ public class InningsAddsUpTests
     [InlineData(4)]
     [InlineData(5)]
     [InlineData(6)]
-    public void EveryRunBallAndWicketIsAccountedFor(int seed)
+    public void Every_run_ball_and_wicket_is_accounted_for(int seed)
     {
         using var bench = new ScoringBench(seed: (ulong)seed, isUserBatting: seed % 2 == 0);
         var random = World.Current.Random;

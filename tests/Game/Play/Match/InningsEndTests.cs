@@ -13,7 +13,7 @@ public class InningsEndTests
     [InlineData("level is not won", 148, 5, 60, 2, false, false, false)]
     [InlineData("winning hit", 148, 5, 60, 3, false, false, true)]
     [InlineData("winning wide", 150, 5, 60, 0, true, false, true)]
-    public void APendingBallMayEndTheInnings(
+    public void A_pending_ball_may_end_the_innings(
         string what, int runs, int wickets, int balls, int runsOfBall, bool isWide, bool isOut, bool ends)
     {
         using var bench = Chase(150);
@@ -33,7 +33,7 @@ public class InningsEndTests
     [InlineData(121, 60, true)]
     [InlineData(100, 96, true)]
     [InlineData(151, 60, true)]
-    public void AfterRainTheRevisedFigureIsTheOneToBeat(int runs, int balls, bool ends)
+    public void After_rain_the_revised_figure_is_the_one_to_beat(int runs, int balls, bool ends)
     {
         using var bench = Chase(150);
         var rain = bench.Coordinator.m_RainController.m_DLPrefsData;
@@ -50,7 +50,7 @@ public class InningsEndTests
     [InlineData(3, -200, 200, 3, 300, false, "MATCH DRAWN")]
     [InlineData(3, -200, 180, 10, 300, true, "ENGLAND WON BY 20 RUNS")]
     [InlineData(3, -200, 200, 3, 450, true, "MATCH DRAWN")]
-    public void TestsEndInAWinOrADraw(int index, int lead, int runs, int wickets, int oversBefore, bool ends, string result)
+    public void Tests_end_in_a_win_or_a_draw(int index, int lead, int runs, int wickets, int oversBefore, bool ends, string result)
     {
         using var bench = new ScoringBench(overs: 450, isTest: true);
         var match = bench.Match;

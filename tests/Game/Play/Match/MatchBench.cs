@@ -76,7 +76,7 @@ internal static class MatchBench
         return $"""
             innings {info.currentInningsIndex}, user bats {GameManager.Instance.isUserBatting}
             first {info.inningsData[0].TotalRuns}/{info.inningsData[0].TeamWickets}
-            now {innings.TotalRuns}/{innings.TeamWickets}, balls {innings.TeamBallsFaced}, bouncers {innings.bounceBallCount}, extras {innings.Extras} [{innings.RunsInAOver}]
+            now {innings.TotalRuns}/{innings.TeamWickets}, balls {innings.TeamBallsFaced}, bouncers {innings.bounceBallCount}, extras {innings.Extras}, free hit {match.m_BowlerController.mb_IsFreeHit} [{innings.RunsInAOver}]
             striker {striker.name} {striker.runScored} ({striker.ballFaced}), partner {partner.name} {partner.runScored} ({partner.ballFaced})
             bowler {info.currentBowlerStats?.name} {info.currentBowlerStats?.wicketTaken}/{info.currentBowlerStats?.runsGiven} ({info.currentBowlerStats?.ballsBowled})
             field {innings.iFieldingMode} {innings.iFieldingType} {innings.iFieldingCategary}

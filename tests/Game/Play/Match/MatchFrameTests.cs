@@ -10,7 +10,7 @@ public sealed class MatchFrameTests
 
     /// <summary>What every frame leaves behind adds up until the collector stops the picture. Events may leave some.</summary>
     [Fact]
-    public void MostFramesOfAWatchedMatchMakeNoGarbage()
+    public void Most_frames_of_a_watched_match_make_no_garbage()
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, HasViewer = true, FailsFast = true, Seed = 1 });
         world.Input.WindowSize = new Vector2(1280, 720);

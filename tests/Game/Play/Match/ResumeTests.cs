@@ -65,6 +65,29 @@ public sealed class ResumeTests
     }
 
     [Fact]
+    public void The_ball_after_a_no_ball_stays_a_free_hit()
+    {
+        var storage = new MemoryFileStore();
+        using var world = GameBench.Make(storage, seed: 4);
+        new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);
+        world.PlayFor(20);
+        using (world.Enter())
+        {
+            var bowler = GamePlayController.Instance.m_BowlerController;
+            var balls = MatchInfo.Current!.CurrentInnings.Extras;
+            while (MatchInfo.Current.CurrentInnings.Extras == balls)
+            {
+                bowler.mb_IsNoBall = true;
+                world.Frame(0.04f);
+            }
+        }
+        using var next = GameBench.Make(Copy(storage), seed: 99);
+        next.Resume();
+        using var entered = next.Enter();
+        Assert.True(GamePlayController.Instance.m_BowlerController.mb_IsFreeHit);
+    }
+
+    [Fact]
     public void A_resumed_match_reaches_its_result()
     {
         var storage = new MemoryFileStore();

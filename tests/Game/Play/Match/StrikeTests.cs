@@ -34,7 +34,7 @@ public class StrikeTests
 
     [Theory]
     [MemberData(nameof(Balls))]
-    public void TheRightManFacesTheNextBall(string what, Delivery ball, int ballsBefore, bool changes)
+    public void The_right_man_faces_the_next_ball(string what, Delivery ball, int ballsBefore, bool changes)
     {
         using var bench = new ScoringBench();
         for (var i = 0; i < ballsBefore; i++)

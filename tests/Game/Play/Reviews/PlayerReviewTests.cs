@@ -1,4 +1,3 @@
-using System.Numerics;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.BatsmanController;

@@ -56,4 +56,21 @@ public sealed class RewardTests
         var parts = earnings.PartsOf(reward);
         Assert.Equal((exp, coins), (parts.Sum(static part => part.Exp), parts.Sum(static part => part.Coins)));
     }
+
+    [Theory]
+    [InlineData(1200, 1000)]
+    [InlineData(300, 175)]
+    [InlineData(0, 0)]
+    public void A_test_match_pays_for_the_share_that_was_played(int played, int coins)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        world.PlayToFirstBall().m_MatchInfo.inningsData[0].TeamBallsFaced = 1200;
+        GameManager.Instance.matchType = Defines.MatchType.TEST_MATCH;
+        GameEconomyAnalytics.Instance.RecordGameAnalytics(UserBallsFaced, played);
+
+        GameEconomyAnalytics.Instance.Pay(default);
+
+        Assert.Equal(coins, GameEconomyAnalytics.Instance.Reward!.Coins);
+    }
 }

@@ -4,27 +4,31 @@ namespace Sulvaret.Game.Tests.Match;
 
 public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
 {
+    /// <summary>Skipped innings add up, and come to the runs, wickets and spread that tools/match shows of played ones.</summary>
     [Theory]
-    [InlineData(2, 10, 26)]
-    [InlineData(5, 35, 60)]
-    [InlineData(10, 70, 105)]
-    [InlineData(20, 130, 185)]
-    [InlineData(50, 260, 350)]
-    public void AWholeInningsAddsUpAndIsBelievable(int overs, int least, int most)
+    [InlineData(2, 21, 0.9, 4)]
+    [InlineData(5, 37, 2.1, 6)]
+    [InlineData(10, 97, 3.4, 18)]
+    [InlineData(20, 163, 7.2, 30)]
+    [InlineData(50, 277, 8.4, 54)]
+    public void A_whole_innings_is_like_a_played_one(int overs, double runs, double wickets, double spread)
     {
-        double runs = 0, wickets = 0;
-        const int count = 60;
+        const int count = 150;
+        var innings = new List<(double Runs, double Wickets)>();
         for (var seed = 1; seed <= count; seed++)
         {
             using var bench = new ScoringBench(overs, (ulong)seed);
             bench.Coordinator.SkipPlay(SimulationType.SIMULATE_FULL_INNINGS);
             AssertAddsUp(bench);
             Assert.True(bench.Coordinator.isInningsCompleted);
-            runs += bench.Innings.TotalRuns;
-            wickets += bench.Innings.TeamWickets;
+            innings.Add((bench.Innings.TotalRuns, bench.Innings.TeamWickets));
         }
-        output.WriteLine($"{overs}: {runs / count} for {wickets / count}");
-        Assert.InRange(runs / count, least, most);
+        var mean = innings.Average(one => one.Runs);
+        var deviation = Math.Sqrt(innings.Average(one => Math.Pow(one.Runs - mean, 2)));
+        output.WriteLine($"{overs}: {mean:F0} for {innings.Average(one => one.Wickets):F1}, spread {deviation:F0}");
+        Assert.InRange(mean / runs, 0.85, 1.15);
+        Assert.InRange(innings.Average(one => one.Wickets) / wickets, 0.8, 1.2);
+        Assert.InRange(deviation / spread, 0.75, 1.3);
     }
 
     /// <summary>From the middle of an over, in steps of five overs, and then a chase.</summary>
@@ -32,7 +36,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(20, false)]
     [InlineData(20, true)]
     [InlineData(50, false)]
-    public void FiveOversAtATimeReachTheEndOfTheMatch(int overs, bool isUserBatting)
+    public void Five_overs_at_a_time_reach_the_end_of_the_match(int overs, bool isUserBatting)
     {
         for (var seed = 1; seed <= 20; seed++)
         {
@@ -66,7 +70,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
     [InlineData(SimulationType.SIMULATE_END_OF_SESSION)]
     [InlineData(SimulationType.SIMULATE_END_OF_DAY)]
     [InlineData(SimulationType.SIMULATE_FULL_INNINGS_TEST)]
-    public void TestsRunThroughTheirDaysToAResult(SimulationType span)
+    public void Tests_run_through_their_days_to_a_result(SimulationType span)
     {
         var (wins, runs, innings, newBalls, followOns) = (0, 0, 0, 0, 0);
         const int count = 30;

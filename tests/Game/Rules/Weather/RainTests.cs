@@ -14,6 +14,11 @@ public class RainTests
         return new MemoryResources(content) { ["Data/GamePlay/DuckworthLewisResource"] = "Overs,0,1,2,3,4,5,6,7,8,9\n" + string.Join('\n', rows) };
     }
 
+    private static DLPrefs BreakAfterSixOvers() => new()
+    {
+        DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning, triggerRainEffectAtOver = 6, revisedOversFirstInning = 15, revisedOversSecondInning = 15,
+    };
+
     [Theory]
     // 150 in 20 overs; 5 overs lost between the innings: three quarters of the overs, of the runs 113
     [InlineData(DLSuspensionTypes.kDelayToStartSecondInning, 20, 15, 0, 0, 113)]
@@ -22,7 +27,7 @@ public class RainTests
     // Only the first side lost overs, worth 4 per cent of 245
     [InlineData(DLSuspensionTypes.kSuspensionDuringMidFirstInning, 16, 20, 10, 5, 160)]
     [InlineData(DLSuspensionTypes.kSuspensionDuringTestMatch, 20, 20, 0, 0, 0)]
-    public void TheScoreToBeatFollowsTheResourcesOfBothSides(
+    public void The_score_to_beat_follows_the_resources_of_both_sides(
         DLSuspensionTypes kind, int firstOvers, int secondOvers, int bowled, int wickets, int score)
     {
         using var bench = new ScoringBench(20, resources: EvenOvers);
@@ -41,20 +46,14 @@ public class RainTests
 
     /// <summary>In most matches the clouds pass over; in this test's one of many they break after the sixth over.</summary>
     [Fact]
-    public void RainStopsPlayAndShortensBothInnings()
+    public void Rain_stops_play_and_shortens_both_innings()
     {
         for (ulong seed = 1; ; seed++)
         {
             Assert.InRange(seed, 1u, 300u);
             using var bench = new ScoringBench(20, seed);
             var rain = bench.Coordinator.m_RainController;
-            rain.m_DLPrefsData = new DLPrefs
-            {
-                DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning,
-                triggerRainEffectAtOver = 6,
-                revisedOversFirstInning = 15,
-                revisedOversSecondInning = 15,
-            };
+            rain.m_DLPrefsData = BreakAfterSixOvers();
             for (var ball = 0; ball < 36; ball++)
             {
                 bench.Score(new ScoringBench.Delivery(1));
@@ -77,19 +76,13 @@ public class RainTests
 
     /// <summary>With the over before the break skipped, no match loses overs after it.</summary>
     [Fact]
-    public void ABreakWhoseMomentWasSkippedIsDropped()
+    public void A_break_whose_moment_was_skipped_is_dropped()
     {
         for (ulong seed = 1; seed <= 40; seed++)
         {
             using var bench = new ScoringBench(20, seed);
             var rain = bench.Coordinator.m_RainController;
-            rain.m_DLPrefsData = new DLPrefs
-            {
-                DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning,
-                triggerRainEffectAtOver = 6,
-                revisedOversFirstInning = 15,
-                revisedOversSecondInning = 15,
-            };
+            rain.m_DLPrefsData = BreakAfterSixOvers();
             bench.Innings.TeamBallsFaced = 96;
             for (var ball = 0; ball < 12; ball++)
             {
@@ -104,7 +97,7 @@ public class RainTests
     [InlineData(10, true)]
     [InlineData(20, true)]
     [InlineData(50, true)]
-    public void RainIsPlannedWhereItLeavesAMatch(int overs, bool isPlanned)
+    public void Rain_is_planned_where_it_leaves_a_match(int overs, bool isPlanned)
     {
         using var bench = new ScoringBench(overs);
         var rain = bench.Coordinator.m_RainController;

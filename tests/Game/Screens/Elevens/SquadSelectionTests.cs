@@ -88,7 +88,7 @@ public sealed class SquadSelectionTests : IDisposable
     private string[] Names() =>
         [.. world.Interface.Screens.TopObject!.GetComponentsBelow<SquadMan>().Select(static man => NameOf(man))];
 
-    private static string NameOf(Component row) => row.Object.FindChild("Name")!.RequireComponent<Text>().Value;
+    private static string NameOf(Component row) => row.Object.RequireComponent<Text>("Name").Value;
 
     private SceneObject Part(string name) => world.Interface.Screens.TopObject!.FindDescendant(name)!;
 

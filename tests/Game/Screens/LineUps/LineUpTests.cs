@@ -1,5 +1,3 @@
-using Sulvaret.Game.Tests.Match;
-
 namespace Sulvaret.Game.Tests.MatchScreens;
 
 public class LineUpTests

@@ -17,11 +17,11 @@ public sealed class FirstOversTests
         });
         using var entered = world.Enter();
         List<int> shown = [];
-        ScreenViews.Play(
+        ScriptedMatch.Play(
             bats,
             match =>
             {
-                var lesson = match.m_UIInGameHUD.m_InGameScreens.FindChild("Hand")!.RequireComponent<PointingHand>().Lesson;
+                var lesson = match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand").Lesson;
                 if (lesson is not null && (shown.Count == 0 || shown[^1] != lesson.Number))
                 {
                     shown.Add(lesson.Number);

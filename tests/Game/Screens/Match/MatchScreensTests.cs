@@ -16,7 +16,7 @@ public class MatchScreensTests
     [InlineData(false, kOverComplete, "BowlerSelection")]
     [InlineData(true, kInningComplete, "InningsSummary")]
     [InlineData(false, kRainInterruption, "InningsSummary")]
-    public void TheScorecardLeadsOn(bool isUserBatting, UIScoreCard.ScoreCardEvent reason, string expected)
+    public void The_scorecard_leads_on(bool isUserBatting, UIScoreCard.ScoreCardEvent reason, string expected)
     {
         using var bench = new ScoringBench(isUserBatting: isUserBatting, isPlayed: true);
         bench.Score(new(1));
@@ -28,13 +28,34 @@ public class MatchScreensTests
         Assert.Equal(expected.Length > 0, bench.Coordinator.mb_IsGamePaused);
     }
 
+    [Fact]
+    public void The_last_man_comes_in_without_a_choice()
+    {
+        using var bench = new ScoringBench(isPlayed: true);
+        bench.Score(new(1));
+        var match = bench.Match;
+        match.CurrentInnings.TeamWickets = 9;
+        var last = match.UserBatsmenStats[5];
+        foreach (var man in match.UserBatsmenStats.Where(man => man != last && !man.IsAtTheCrease))
+        {
+            man.SetStatus(kBowled);
+        }
+        match.currentPlayingBatsmenStats[0].SetStatus(kBowled);
+        bench.Coordinator.isReplayEnabled = false;
+        bench.Coordinator.ShowScoreCard(kWicketFallen);
+        bench.Session.World.Interface.Screens.Answer!.Click();
+
+        Assert.Equal(last.ID, match.currentPlayingBatsmenStats[0].ID);
+        Assert.True(match.isBatsmanSelected);
+    }
+
     /// <summary>Level scores and the last wicket decide matches: one place names the winner for every screen.</summary>
     [Theory]
     [InlineData(150, 151, 4, false, "ENGLAND WON BY 6 WICKETS")]
     [InlineData(150, 150, 4, false, "MATCH WAS DRAW")]
     [InlineData(150, 120, 10, false, "AUSTRALIA WON BY 30 RUNS")]
-    [InlineData(12, 13, 1, true, "ENGLAND WON BY 1 WICKETS")]
-    public void TheWinnerAndTheMargin(int first, int second, int wickets, bool isSuperOver, string expected)
+    [InlineData(12, 13, 1, true, "ENGLAND WON BY 1 WICKET")]
+    public void The_winner_and_the_margin(int first, int second, int wickets, bool isSuperOver, string expected)
     {
         using var bench = new ScoringBench();
         BeginChase(bench, first, second, wickets, balls: 100);
@@ -44,7 +65,7 @@ public class MatchScreensTests
 
     /// <summary>The strip's shared box says in turn what is left to do, and each of its ways is right.</summary>
     [Fact]
-    public void TheChaseInTheScoreStrip()
+    public void The_chase_in_the_score_strip()
     {
         using var bench = new ScoringBench();
         BeginChase(bench, 150, 140, 3, balls: 108);
@@ -66,9 +87,9 @@ public class MatchScreensTests
     [InlineData(kCatchOut, "c 3", "b 7")]
     [InlineData(kLBW, "LBW", "b 7")]
     [InlineData(kStumped, "st 5", "b 7")]
-    [InlineData(kRunOut, "", "RUNOUT")]
+    [InlineData(kRunOut, "", "RUN OUT")]
     [InlineData(kCaughtAndBowled, "c & b", "b 7")]
-    public void HowABatsmanGotOut(BatsmanController.BattingStatus status, string fielder, string bowler)
+    public void How_a_batsman_got_out(BatsmanController.BattingStatus status, string fielder, string bowler)
     {
         using var bench = new ScoringBench();
         var innings = new InningsSheet(bench.Match, 0);
@@ -78,7 +99,7 @@ public class MatchScreensTests
         Assert.Equal((Named(fielder), Named(bowler)), innings.Dismissal(batsman));
 
         string Named(string text) => char.IsAsciiDigit(text.LastOrDefault())
-            ? text[..^1] + side[text[^1] - '0'].Name.ToUpperInvariant()
+            ? text[..^1] + side[text[^1] - '0'].Name[3..].ToUpperInvariant()
             : text;
     }
 
@@ -86,7 +107,7 @@ public class MatchScreensTests
     [Theory]
     [InlineData(0, 1)]
     [InlineData(24, 6)]
-    public void SomebodyCanAlwaysBowl(int ballsOfOthers, int fewestChoices)
+    public void Somebody_can_always_bowl(int ballsOfOthers, int fewestChoices)
     {
         using var bench = new ScoringBench(isUserBatting: false, isPlayed: true);
         var info = bench.Match;
@@ -114,5 +135,5 @@ public class MatchScreensTests
     }
 
     private static string TextOf(ScoringBench bench, string path) =>
-        bench.Coordinator.m_UIInGameHUD.m_InGameScreens.FindChild(path)!.RequireComponent<Text>().Value;
+        bench.Coordinator.m_UIInGameHUD.m_InGameScreens.RequireComponent<Text>(path).Value;
 }

@@ -9,6 +9,20 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 public sealed class PauseTests
 {
     [Fact]
+    public void A_match_pauses_by_itself_when_the_player_turns_to_another_window()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        world.PlayToFirstBall();
+        world.Input.ReleaseAll();
+        for (var frame = 0; frame < 25 * 30 && !world.Interface.Screens.IsPlayStopped; frame++)
+        {
+            world.Frame(0.04f);
+        }
+        Assert.Equal("Pause", world.Interface.Screens.Top?.Name);
+    }
+
+    [Fact]
     public void Five_overs_skipped_from_the_pause_lead_back_into_play()
     {
         using var world = GameBench.Make(seed: 3);

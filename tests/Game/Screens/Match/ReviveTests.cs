@@ -17,7 +17,7 @@ public sealed class ReviveTests
         });
         using var entered = world.Enter();
         FirstOvers.Skip();
-        ScreenViews.Play(true, static match => match.m_BallController.mb_IsBallReleased);
+        ScriptedMatch.Play(true, static match => match.m_BallController.mb_IsBallReleased);
         var match = world.Match();
         var (info, innings) = (match.m_MatchInfo, match.m_MatchInfo.CurrentInnings);
         var (allowed, balls, runs) = (info.reviveCounter, innings.TeamBallsFaced, innings.TotalRuns);
@@ -28,11 +28,11 @@ public sealed class ReviveTests
         Assert.Equal((allowed - 1, balls, runs, 0), (info.reviveCounter, innings.TeamBallsFaced, innings.TotalRuns, innings.TeamWickets));
         Assert.False(match.m_BatsmanController.mb_IsOut);
 
-        ScreenViews.PlayOn(static match => match.m_BallController.mb_IsBallReleased && !match.mb_IsGamePaused);
+        ScriptedMatch.PlayOn(static match => match.m_BallController.mb_IsBallReleased && !match.mb_IsGamePaused);
         Assert.Equal(0, innings.TeamWickets);
         BowlHim(match);
         Click(world, "Btn_Out");
-        ScreenViews.PlayOn(match => innings.TeamWickets == 1);
+        ScriptedMatch.PlayOn(match => innings.TeamWickets == 1);
         Assert.Equal((allowed - 1, balls + 1), (info.reviveCounter, innings.TeamBallsFaced));
     }
 

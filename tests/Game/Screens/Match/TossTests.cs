@@ -10,7 +10,7 @@ public class TossTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void WhoIsSaidToBatFirstBatsFirst(bool isScene)
+    public void Who_is_said_to_bat_first_bats_first(bool isScene)
     {
         var winners = new HashSet<bool>();
         for (var seed = 1ul; seed < 12 && winners.Count < 2; seed++)
@@ -36,7 +36,7 @@ public class TossTests
         {
             bench.Play(0.02f);
         }
-        var said = toss.Object.FindChild("Sheet/Head/ResultText")!.RequireComponent<Text>().Value;
+        var said = toss.Object.RequireComponent<Text>("Sheet/Head/ResultText").Value;
         if (bench.Session.isUserWonTheToss)
         {
             Press("BatOrBowlSelection/Btn_Bowl");
@@ -45,7 +45,7 @@ public class TossTests
         Press("OpponentsChoice/Btn_Next");
         return said;
 
-        void Press(string button) => toss.Object.FindChild("Sheet/" + button)!.RequireComponent<Button>().Click();
+        void Press(string button) => toss.Object.RequireComponent<Button>("Sheet/" + button).Click();
     }
 
     private static string PlayScene(ScoringBench bench)
@@ -58,10 +58,10 @@ public class TossTests
         {
             Press("TossWinSelection/Btn_Bat");
         }
-        var said = toss.Object.FindChild("Image_tossResult/Content")!.RequireComponent<Text>().Value;
+        var said = toss.Object.RequireComponent<Text>("Image_tossResult/Content").Value;
         toss.setNextButtonActive();
         return said;
 
-        void Press(string button) => toss.Object.FindChild(button)!.RequireComponent<Button>().Click();
+        void Press(string button) => toss.Object.RequireComponent<Button>(button).Click();
     }
 }

@@ -84,7 +84,7 @@ public sealed class MenuTests : IDisposable
         QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 5);
 
         GameManager.Instance.Play(QuickMatch.Chosen);
-        world.Interface.Screens.TopObject!.FindDescendant(answer)!.RequireComponent<Button>().Click();
+        world.Interface.Screens.Press(answer);
 
         Assert.Equal(isPlayed, GameManager.Instance.IsLoading);
         Assert.Equal(overs, GameEntryPrefs.Record.Load(QuickMatch.Chosen.Kind)!.matchSettings!.overs);
@@ -99,7 +99,7 @@ public sealed class MenuTests : IDisposable
         OpenMenu();
         world.Interface.Screens.Open("NetsPause");
         Frames(30);
-        var value = world.Interface.Screens.TopObject!.FindDescendant("NetsBatsman")!.FindChild("Value")!.RequireComponent<Element>().Bounds;
+        var value = world.Interface.Screens.TopObject!.FindDescendant("NetsBatsman")!.RequireComponent<Element>("Value").Bounds;
         world.Input.MovePointer(world.Interface.PointerOn(new Vector2(value.X + fromValue, value.Centre.Y)));
         world.Input.PressPointer();
         Frames(1);

@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
 
@@ -22,13 +21,13 @@ public sealed class NetsTests
             world.Frame(0.02f);
         }
         NetsSetting.Player.Chosen = batsOrBowls;
-        world.Interface.Screens.TopObject!.FindDescendant("Btn_Next")!.RequireComponent<Button>().Click();
+        world.Interface.Screens.Press("Btn_Next");
         var player = new ScriptedPlayer(world);
         Play(balls: 5);
         // Other men after a pause.
         world.Match().m_UIInGameHUD.OnPause();
         NetsSetting.Bowler.Chosen = 3;
-        world.Interface.Screens.TopObject!.FindDescendant("Button_Next")!.RequireComponent<Button>().Click();
+        world.Interface.Screens.Press("Button_Next");
         Assert.Equal(BowlerController.BowlerType.kLegSpin, world.Match().m_BowlerController.m_BowlerStats.type);
         Play(balls: 2);
         Assert.Equal(0, world.Match().Flow.LostEndings);

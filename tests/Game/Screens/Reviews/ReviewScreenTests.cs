@@ -1,5 +1,4 @@
 using Sulvaret.Engine.Input;
-using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Game.Tests.Match;
 using Sulvaret.Game.Tests.Reviews;

@@ -6,7 +6,7 @@ namespace Sulvaret.Game.Tests;
 public sealed class FinishedMatchTests
 {
     [Fact]
-    public void NothingOfAFinishedMatchStaysInMemory()
+    public void Nothing_of_a_finished_match_stays_in_memory()
     {
         using var world = GameBench.Make();
         // The first match leaves what the next ones share.
@@ -27,10 +27,10 @@ public sealed class FinishedMatchTests
         var over = SelfPlay.Start(world, new QuickMatch("ENGLAND", "PAKISTAN", 2) { Difficulty = "HARD", Stadium = 2, IsNight = true });
         over.Finish();
         world.Interface.Screens.Open("MatchResult");
-        var decided = world.Interface.Screens.TopObject!.FindChild("Image_Result/Decided")!.RequireComponent<Engine.Interface.Text>().Value;
+        var decided = world.Interface.Screens.TopObject!.RequireComponent<Engine.Interface.Text>("Image_Result/Decided").Value;
         Assert.Contains("TURNED IT", decided, StringComparison.Ordinal);
 
-        world.Interface.Screens.TopObject!.FindDescendant("Btn_Again")!.RequireComponent<Engine.Interface.Button>().Click();
+        world.Interface.Screens.Press("Btn_Again");
         while (GameManager.Instance.IsLoading)
         {
             world.Frame(0.04f);

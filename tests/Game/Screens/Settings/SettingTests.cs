@@ -59,7 +59,7 @@ public sealed class SettingTests
         Assert.Equal((expected, (int)expected), (GameManager.Instance.qualityLevel, Setting.Quality.Chosen));
         Assert.True(world.Interface.Screens.TopObject!.FindDescendant(Setting.Quality.Values[(int)expected])!.RequireComponent<Button>().IsChosen);
 
-        void Click(string name) => world.Interface.Screens.TopObject!.FindDescendant(name)!.RequireComponent<Button>().Click();
+        void Click(string name) => world.Interface.Screens.Press(name);
     }
 
     private static void OpenMenu(World world)

@@ -29,7 +29,7 @@ public sealed class GraphicsInPauseTests
         world.Interface.Screens.Open("Manhattan");
         foreach (var graphic in StatisticsScreens.Rows.Where(static row => row.Answers is []))
         {
-            var tab = world.Interface.Screens.TopObject!.FindDescendant("Tabs")!.FindChild(graphic.Name)!.RequireComponent<Button>();
+            var tab = world.Interface.Screens.TopObject!.FindDescendant("Tabs")!.RequireComponent<Button>(graphic.Name);
             Assert.Equal(ballsPlayed > 0 || graphic.Name is not ("WagonWheel" or "BallTracking"), tab.Interactable);
             if (tab.CanBePressed)
             {

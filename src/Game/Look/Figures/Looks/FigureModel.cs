@@ -19,7 +19,7 @@ internal sealed class FigureModel
     public FigureModel(SceneObject parent)
     {
         resources = parent.World.Resources;
-        holder = new SceneObject("figure", parent) { Layer = ViewLayer.Men };
+        holder = new SceneObject("figure", parent) { Layer = ViewLayer.Of(parent) };
         picture = new Texture(parent.Name, KitAtlas.Width, KitAtlas.Height, layers: 1);
         material = new Material("figure") { MainTexture = picture };
         bat = Add("Bat");
@@ -61,6 +61,20 @@ internal sealed class FigureModel
     /// <summary>He changes within the next frames, and is not seen before he has put on his first kit.</summary>
     public void Wear(Outfit next) => outfit = next;
 
+    /// <summary>He wears what he was told to.</summary>
+    public bool IsDressed => outfit is null || outfit == Worn;
+
+    /// <returns>Whether he has changed, while nobody sees him.</returns>
+    public bool ChangeUnseen()
+    {
+        if (IsDressed || !FittingRoom.EnterUnseen())
+        {
+            return false;
+        }
+        PutOn(outfit!);
+        return true;
+    }
+
     /// <summary>How tall he is against the skeleton.</summary>
     public float Size => Worn?.Physique.Size ?? 1;
 
@@ -72,9 +86,9 @@ internal sealed class FigureModel
     /// <param name="gaze">What his eyes are on.</param>
     public void Show(BodyPose body, bool hasBat, Vector3 gaze)
     {
-        if (outfit is not null && outfit != Worn && FittingRoom.Enter())
+        if (!IsDressed && FittingRoom.Enter())
         {
-            PutOn(outfit);
+            PutOn(outfit!);
         }
         bat.Enabled = hasBat && Worn is not null;
         var origin = body.Positions[0] with { Y = 0 };

@@ -13,4 +13,7 @@ internal static class FittingRoom
         LastFrame.Value = now;
         return isFree;
     }
+
+    /// <summary>The same for a man whom nobody sees: those who are seen come first, for as long as there are any.</summary>
+    public static bool EnterUnseen() => World.Current.Clock.FrameCount > LastFrame.Value + 1;
 }

@@ -89,8 +89,7 @@ internal static class KitPrint
         {
             return;
         }
-        var type = World.Current.Resources.Shared("shirt lettering", static () =>
-            new Typeface("BarlowCondensed-Bold", World.Current.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!));
+        var type = Lettering.Of(World.Current.Resources);
         var size = capitals / CapitalHeight * Up;
         var width = text.Sum(letter => type.WidthOf(letter)) * size * Across / Up;
         canvas.Push(new Vector2(ShirtWidth / 2, (ShirtTop - foot) * Up), scale: new Vector2(Across / Up * MathF.Min(1, widest * Across / width), 1));

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Game;
 
 /// <summary>What the player has chosen in his kit bag, as his men wear it.</summary>
@@ -20,23 +18,11 @@ public static class OwnGear
             {
                 continue;
             }
-            if (item.IsDefault)
-            {
-                kit = item.ProductType switch
-                {
-                    IAPType.Bats => kit with { Bat = null },
-                    IAPType.Gloves => kit with { Gloves = new Kit().Gloves },
-                    IAPType.Shoes => kit with { Shoes = null },
-                    _ => kit,
-                };
-                continue;
-            }
-            var colors = Array.ConvertAll(item.Texture.Split(' '), static hex => Color.TryParse(hex, out var color) ? color : Color.White);
             kit = item.ProductType switch
             {
-                IAPType.Bats => kit with { Bat = new BatLook(colors[0], colors[1], colors[2]) },
-                IAPType.Gloves => kit with { Gloves = colors[0] },
-                IAPType.Shoes => kit with { Shoes = colors[0] },
+                IAPType.Bats => kit with { Bat = item.IsDefault ? null : new BatLook(item.Colors[0], item.Colors[1], item.Colors[2]) },
+                IAPType.Gloves => kit with { Gloves = item.IsDefault ? new Kit().Gloves : item.Colors[0] },
+                IAPType.Shoes => kit with { Shoes = item.IsDefault ? null : item.Colors[0] },
                 _ => kit,
             };
         }

@@ -26,13 +26,12 @@ public sealed class BattingTracks(Animator animator)
     /// <summary>The pose at the animator's present moment, mirrored as its state says.</summary>
     public BattingPose Now()
     {
-        var track = Track();
-        var (time, isMirrored) = (animator.StateTime, animator.IsMirrored);
+        var body = Track().At(animator.StateTime, animator.IsMirrored);
         return new BattingPose(
-            track.At(PoseTrack.Part.Bat, time, isMirrored), track.At(PoseTrack.Part.Spine, time, isMirrored),
-            track.At(PoseTrack.Part.LeftThigh, time, isMirrored), track.At(PoseTrack.Part.RightThigh, time, isMirrored),
-            track.At(PoseTrack.Part.LeftShin, time, isMirrored), track.At(PoseTrack.Part.RightShin, time, isMirrored),
-            track.At(PoseTrack.Part.LeftFoot, time, isMirrored), track.At(PoseTrack.Part.RightFoot, time, isMirrored));
+            body[PoseTrack.Part.Bat], body[PoseTrack.Part.Spine],
+            body[PoseTrack.Part.LeftThigh], body[PoseTrack.Part.RightThigh],
+            body[PoseTrack.Part.LeftShin], body[PoseTrack.Part.RightShin],
+            body[PoseTrack.Part.LeftFoot], body[PoseTrack.Part.RightFoot]);
     }
 
     /// <summary>The bat some seconds from now, if his state does not change, in the frame that the striker's object has now.</summary>

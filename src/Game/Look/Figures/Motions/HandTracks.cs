@@ -8,8 +8,7 @@ public static class HandTracks
     /// <param name="motions">Those whose controller the animator plays.</param>
     public static (Vector3 Left, Vector3 Right) At(ActorMotions motions, Animator animator)
     {
-        var track = motions.TrackOf(animator.State);
-        var (time, isMirrored) = (animator.StateTime, animator.IsMirrored);
-        return (track.At(PoseTrack.Part.LeftPalm, time, isMirrored).Position, track.At(PoseTrack.Part.RightPalm, time, isMirrored).Position);
+        var body = motions.TrackOf(animator.State).At(animator.StateTime, animator.IsMirrored);
+        return (body[PoseTrack.Part.LeftPalm].Position, body[PoseTrack.Part.RightPalm].Position);
     }
 }

@@ -23,15 +23,13 @@ internal sealed class PoseTrack
     private readonly StateMotion motion;
     private readonly AnimationClip clip;
     private readonly StrokeReach reach;
-    private readonly Pose[] samples;
-    private readonly bool[] isKnown;
+    private readonly Pose[]?[] samples;
 
     /// <param name="reach">As in <see cref="StateMotion.Read"/>.</param>
     public PoseTrack(StateMotion motion, AnimationClip clip, StrokeReach reach = default)
     {
         (this.motion, this.clip, this.reach) = (motion, clip, reach);
-        isKnown = new bool[(int)MathF.Ceiling(clip.Length * Rate) + 1];
-        samples = new Pose[isKnown.Length * Parts];
+        samples = new Pose[(int)MathF.Ceiling(clip.Length * Rate) + 1][];
     }
 
     public enum Part
@@ -48,42 +46,33 @@ internal sealed class PoseTrack
         RightPalm,
     }
 
+    /// <summary>Where everything is at a moment.</summary>
     /// <param name="time">Seconds since the state began.</param>
-    /// <param name="isMirrored">Gives the other side's part, left for right.</param>
-    public Pose At(Part part, float time, bool isMirrored)
+    /// <param name="isMirrored">Gives the other side's parts, left for right.</param>
+    public Moment At(float time, bool isMirrored)
     {
         time = clip.Loops && clip.Length > 0 ? time % clip.Length : Math.Clamp(time, 0, clip.Length);
         var at = time * Rate;
-        var low = Math.Clamp((int)at, 0, isKnown.Length - 1);
-        var high = Math.Min(low + 1, isKnown.Length - 1);
-        var index = (int)part;
-        if (isMirrored && part >= Part.LeftThigh)
-        {
-            index ^= 1;
-        }
-        var (from, to) = (SampleAt(low)[index], SampleAt(high)[index]);
-        var position = Vector3.Lerp(from.Position, to.Position, at - low);
-        var turn = Quaternion.Normalize(Quaternion.Lerp(from.Rotation, to.Rotation, at - low));
-        return isMirrored
-            ? new Pose(position with { X = -position.X }, new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W))
-            : new Pose(position, turn);
+        var low = Math.Clamp((int)at, 0, samples.Length - 1);
+        return new Moment(SampleAt(low), SampleAt(Math.Min(low + 1, samples.Length - 1)), at - low, isMirrored);
     }
 
-    private ReadOnlySpan<Pose> SampleAt(int index)
+    public Pose At(Part part, float time, bool isMirrored) => At(time, isMirrored)[part];
+
+    // Two threads may make the same sample at once: they make the same.
+    private Pose[] SampleAt(int index) => Volatile.Read(ref samples[index]) ?? MakeSample(index);
+
+    private Pose[] MakeSample(int index)
     {
-        var sample = samples.AsSpan(index * Parts, Parts);
-        // Two threads may make the same sample at once: they write the same.
-        if (!Volatile.Read(ref isKnown[index]))
-        {
-            var time = MathF.Min((float)index / Rate, clip.Length);
-            Span<float> posture = stackalloc float[Channels.Count];
-            motion.Read(time, posture, reach);
-            solved ??= new BodyPose();
-            PoseSolver.Solve(posture, solved, (motion.Clip ?? motion.Standing).HasBat ? -1 : 0, PoseSolver.Detail.LimbsAndBat);
-            var travelled = clip.Length > 0 && !motion.WalksAt(time) ? clip.RootAt(time / clip.Length) : Vector3.Zero;
-            Sample(solved, travelled, sample);
-            Volatile.Write(ref isKnown[index], true);
-        }
+        var time = MathF.Min((float)index / Rate, clip.Length);
+        Span<float> posture = stackalloc float[Channels.Count];
+        motion.Read(time, posture, reach);
+        solved ??= new BodyPose();
+        PoseSolver.Solve(posture, solved, (motion.Clip ?? motion.Standing).HasBat ? -1 : 0, PoseSolver.Detail.LimbsAndBat);
+        var travelled = clip.Length > 0 && !motion.WalksAt(time) ? clip.RootAt(time / clip.Length) : Vector3.Zero;
+        var sample = new Pose[Parts];
+        Sample(solved, travelled, sample);
+        Volatile.Write(ref samples[index], sample);
         return sample;
     }
 
@@ -103,5 +92,22 @@ internal sealed class PoseTrack
 
         void Limb(Part part, Bone bone, Span<Pose> into) =>
             into[(int)part] = new Pose(((body[bone] + body[bone + 1]) / 2) - root, body.Rotations[(int)bone]);
+    }
+
+    /// <summary>What lies between two samples.</summary>
+    public readonly struct Moment(Pose[] from, Pose[] to, float share, bool isMirrored)
+    {
+        public Pose this[Part part]
+        {
+            get
+            {
+                var index = isMirrored && part >= Part.LeftThigh ? (int)part ^ 1 : (int)part;
+                var position = Vector3.Lerp(from[index].Position, to[index].Position, share);
+                var turn = Quaternion.Normalize(Quaternion.Lerp(from[index].Rotation, to[index].Rotation, share));
+                return isMirrored
+                    ? new Pose(position with { X = -position.X }, new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W))
+                    : new Pose(position, turn);
+            }
+        }
     }
 }

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>Ways of a man's object during a state, as points <see cref="Rate"/> times a second.</summary>

@@ -1,4 +1,3 @@
-using System.Numerics;
 using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;

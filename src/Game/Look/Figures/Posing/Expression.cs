@@ -1,4 +1,3 @@
-using System.Numerics;
 using Sulvaret.Engine.Graphics;
 using static Sulvaret.Game.Frame;
 

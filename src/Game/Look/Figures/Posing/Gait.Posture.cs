@@ -9,19 +9,14 @@ internal sealed partial class Gait
     public void Write(Span<float> posture, int batHand)
     {
         posture.Clear();
-        var pace = velocity.Length();
         var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
-        var forward = (velocity.X * sin) + (velocity.Z * cos);
-        var sideways = (velocity.X * cos) - (velocity.Z * sin);
-        var running = Smooth(1.6f, 3, pace);
-        var sprinting = Smooth(3.5f, 7.5f, forward);
-        var moving = Smooth(0, 1.1f, pace);
-        var ahead = Math.Clamp(forward / MathF.Max(pace, 0.3f), -1, 1);
+        var manner = FindManner();
+        var (moving, running, sprinting, ahead, sideways) = manner;
         // 1 when the left leg leads.
         var leading = -MathF.Sin(MathF.PI * phase) * moving;
 
-        WriteFoot(left, Channels.LeftFoot, running, sprinting, moving, ahead, posture);
-        WriteFoot(right, Channels.RightFoot, running, sprinting, moving, ahead, posture);
+        WriteFoot(left, Channels.LeftFoot, manner, posture);
+        WriteFoot(right, Channels.RightFoot, manner, posture);
         WritePelvis(posture);
         WriteArms(posture);
         if (moving < 1)
@@ -104,16 +99,17 @@ internal sealed partial class Gait
         posture[Channels.RightArm + 1] -= (weight + breath) * 2 * share;
     }
 
-    private void WriteFoot(Foot foot, int channel, float running, float sprinting, float moving, float ahead, Span<float> posture)
+    private void WriteFoot(Foot foot, int channel, in Manner manner, Span<float> posture)
     {
         if (!foot.IsUp)
         {
             posture[channel] = foot.Place.X;
             posture[channel + 2] = foot.Place.Z;
             posture[channel + 3] = foot.Heading;
-            posture[channel + 4] = LiftOnGround(foot);
+            posture[channel + 4] = LiftOnGround(foot, manner);
             return;
         }
+        var (moving, running, sprinting, ahead, _) = manner;
         var u = foot.Swing;
         var share = Mix(u * u * (3 - (2 * u)), Smoother(0, 1, u), 0.35f);
         var place = Vector3.Lerp(foot.Place, Target(foot), share);
@@ -134,19 +130,31 @@ internal sealed partial class Gait
     private static float LandingLift(float running, float ahead) =>
         (Mix(14, -6, running) * MathF.Max(ahead, 0)) - (10 * MathF.Max(0, -ahead));
 
-    private float LiftOnGround(Foot foot)
+    private float LiftOnGround(Foot foot, in Manner manner)
     {
-        var pace = velocity.Length();
-        var (running, moving) = (Smooth(1.6f, 3, pace), Smooth(0, 1.1f, pace));
-        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
-        var ahead = Math.Clamp(((velocity.X * sin) + (velocity.Z * cos)) / MathF.Max(pace, 0.3f), -1, 1);
         if (foot.Step == Foot.Standing)
         {
             return 0;
         }
+        var (moving, running, _, ahead, _) = manner;
         var leaving = Math.Clamp((phase - foot.Step) / MathF.Max(stance, 0.1f), 0, 1);
         var settling = 1 - Math.Clamp(foot.TimeDown * MathF.Max(stepsPerSecond, 1) / MathF.Max(stance, 0.1f), 0, 1);
         var lift = Mix(30, 62, running) * MathF.Max(0, (ahead * 0.8f) + 0.2f) * moving;
         return (lift * leaving * leaving * (1.8f - (0.8f * leaving))) - (settling * settling * LandingLift(running, ahead) * moving);
     }
+
+    private Manner FindManner()
+    {
+        var pace = velocity.Length();
+        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
+        var forward = (velocity.X * sin) + (velocity.Z * cos);
+        return new Manner(
+            Smooth(0, 1.1f, pace), Smooth(1.6f, 3, pace), Smooth(3.5f, 7.5f, forward), Math.Clamp(forward / MathF.Max(pace, 0.3f), -1, 1),
+            (velocity.X * cos) - (velocity.Z * sin));
+    }
+
+    /// <summary>How he gets along, each from 0 to 1.</summary>
+    /// <param name="Ahead">1 forwards, -1 backwards.</param>
+    /// <param name="Sideways">To his right, m/s.</param>
+    private readonly record struct Manner(float Moving, float Running, float Sprinting, float Ahead, float Sideways);
 }

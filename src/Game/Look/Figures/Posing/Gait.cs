@@ -9,6 +9,7 @@ namespace Sulvaret.Game;
 internal sealed partial class Gait
 {
     private const float LongestStance = 0.66f;
+
     // Seconds before a foot is down in which it goes where it is going, however he speeds up or slows down.
     private const float Descent = 0.06f;
     private const float WidestStance = 0.46f;
@@ -150,7 +151,7 @@ internal sealed partial class Gait
             {
                 foot.Next += 2;
             }
-            foot.Lift(LiftOnGround(foot));
+            foot.Lift(LiftOnGround(foot, FindManner()));
         }
         else if (foot.Next - stance <= phase)
         {
@@ -185,14 +186,13 @@ internal sealed partial class Gait
 
     private Vector3 SideOffset(Foot foot)
     {
-        var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
-        var toRight = new Vector3(cos, 0, -sin);
-        var (pace, sideways) = (velocity.Length(), MathF.Abs(Vector3.Dot(velocity, toRight)));
+        var (aside, toRight) = Aside(velocity);
+        var (pace, sideways) = (velocity.Length(), MathF.Abs(aside));
         var width = Mix(0.13f, 0.085f, Smooth(0.3f, 2, pace)) - (0.02f * Smooth(3, 7, pace))
             + (0.13f * sideways * Smooth(0, 0.6f, sideways / (pace + 0.01f)));
         // Standing, the ankles are under the hips and one foot a little ahead; running, the ball of the foot is.
         var ahead = Mix(0.11f - (0.03f * foot.Side), 0.02f, Smooth(0.3f, 2, pace));
-        return (toRight * (foot.Side * width)) + (new Vector3(sin, 0, cos) * ahead);
+        return (toRight * (foot.Side * width)) + (new Vector3(-toRight.Z, 0, toRight.X) * ahead);
     }
 
     private float ToeHeading(Foot foot) => heading + (foot.Side * Mix(10, 2, Smooth(0, 3, velocity.Length())));

@@ -20,11 +20,18 @@ internal sealed class HandReach
     private const float DeepestBend = 72;
     private const float LowestPelvis = 0.5f;
 
+    // Seconds for the way to the ball and back.
+    private const float Rise = 0.22f;
+    private const float Fall = 0.24f;
+
     private readonly bool usesLeft;
     private readonly bool usesRight;
     private readonly Func<Vector3> point;
     private readonly float jump;
     private readonly float size;
+
+    // Negative after the meeting.
+    private float secondsLeft;
     private Vector3 leftShift;
     private Vector3 rightShift;
     private Vector3 pelvisShift;
@@ -38,25 +45,18 @@ internal sealed class HandReach
     public HandReach(Func<Vector3> point, float seconds, bool left, bool right, float size)
     {
         this.size = size;
-        (this.point, Left, usesLeft, usesRight) = (point, seconds, left, right);
+        (this.point, secondsLeft, usesLeft, usesRight) = (point, seconds, left, right);
         jump = Math.Clamp(point().Y - (StandingReach * size), 0, HighestJump);
     }
 
-    /// <summary>Seconds to the meeting; negative after it.</summary>
-    public float Left { get; private set; }
+    public bool IsOver => secondsLeft < -0.45f;
 
-    public bool IsOver => Left < -0.45f;
-
-    public float Rise { get; init; } = 0.22f;
-
-    public float Fall { get; init; } = 0.24f;
-
-    public void Advance(float seconds) => Left -= seconds;
+    public void Advance(float seconds) => secondsLeft -= seconds;
 
     /// <param name="body">A pose to try postures with.</param>
     public void Apply(Span<float> posture, BodyPose body, int topHand)
     {
-        if (Left > Rise * 1.6f || IsOver)
+        if (secondsLeft > Rise * 1.6f || IsOver)
         {
             return;
         }
@@ -85,7 +85,7 @@ internal sealed class HandReach
     }
 
     private float Share(float width) =>
-        Left > 0 ? Smoother(Rise * width, 0, Left) : Smoother(Fall * width, 0, -Left);
+        secondsLeft > 0 ? Smoother(Rise * width, 0, secondsLeft) : Smoother(Fall * width, 0, -secondsLeft);
 
     private void Correct(BodyPose body)
     {
@@ -154,7 +154,7 @@ internal sealed class HandReach
         {
             return;
         }
-        var share = Left / MathF.Sqrt(2 * jump / 9.81f);
+        var share = secondsLeft / MathF.Sqrt(2 * jump / 9.81f);
         if (MathF.Abs(share) >= 1)
         {
             return;

@@ -1,4 +1,3 @@
-using System.Numerics;
 using static Sulvaret.Game.Frame;
 
 namespace Sulvaret.Game;

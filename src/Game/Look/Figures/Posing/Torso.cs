@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Sulvaret.Game;
 
 /// <summary>The trunk as a column of rounded cross-sections, in the rest position. Arms keep out of it, the shirt grows from it.</summary>
@@ -20,7 +18,7 @@ internal static class Torso
     public static float Distance(Vector3 point)
     {
         var (side, end) = (SideDistance(point), MathF.Max(Rows[0].X - point.Y, point.Y - Rows[^1].X));
-        return Shapes.SmoothMax(side, end, 0.015f);
+        return Ease.SmoothMax(side, end, 0.015f);
     }
 
     /// <summary>Distance from the column's side, as if it went on above and below.</summary>

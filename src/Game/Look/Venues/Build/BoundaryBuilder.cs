@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Game;
 
 /// <summary>Builds what stands at the edge of the field: cushions on the rope, boards, sight screens, dugouts.</summary>
@@ -122,6 +120,7 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
         BuildOperator(floor + (back * 0.45f) + Vector3.UnitY, heading);
         cutOut.Cloth(floor + (GroundPlan.Right(heading) * 1.3f) + new Vector3(0, 2.6f, 0), GroundPlan.Right(heading) * 0.9f, 0.55f, venue.Away);
     }
+
     /// <summary>Bent a little over his camera, both hands on it.</summary>
     private void BuildOperator(Vector3 feet, float heading)
     {

@@ -38,8 +38,7 @@ internal sealed class CrowdRows
     /// </summary>
     public Mesh ToMesh()
     {
-        var vertices = new List<MeshVertex>();
-        var indices = new List<int>();
+        var mesh = new MeshDraft();
         rows.Sort(static (a, b) => a.Tier != b.Tier ? b.Tier.CompareTo(a.Tier) : b.Distance.CompareTo(a.Distance));
         for (var number = 0; number < rows.Count; number++)
         {
@@ -50,16 +49,16 @@ internal sealed class CrowdRows
                 var towardsField = Vector3.Normalize(-line[i] with { Y = 0 });
                 var normal = Vector3.Normalize((towardsField * 0.7f) + (Vector3.UnitY * 0.6f));
                 var taken = Rgba.White.WithAlpha(share);
-                vertices.Add(new MeshVertex(line[i], normal, new Vector3(seat, 1, row), Rgba.White, taken));
-                vertices.Add(new MeshVertex(line[i] + new Vector3(0, PersonHeight, 0), normal, new Vector3(seat, 0, row), Rgba.White, taken));
+                mesh.Add(new MeshVertex(line[i], normal, new Vector3(seat, 1, row), Rgba.White, taken));
+                mesh.Add(new MeshVertex(line[i] + new Vector3(0, PersonHeight, 0), normal, new Vector3(seat, 0, row), Rgba.White, taken));
                 if (i > 0)
                 {
-                    var last = vertices.Count - 4;
-                    indices.AddRange([last, last + 1, last + 3, last, last + 3, last + 2]);
+                    var last = mesh.Count - 4;
+                    mesh.Quad(last, last + 1, last + 3, last + 2);
                 }
             }
         }
-        return new Mesh("crowd", [.. vertices], [.. indices]);
+        return mesh.ToMesh("crowd");
     }
 
     private void Add(Vector3[] line, float length, int tier, float share, int firstNumber)

@@ -12,21 +12,21 @@ internal static class FieldMarks
         const int discs = 44;
         const int sides = 20;
         const float radius = 0.24f;
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        var mesh = new MeshDraft();
         for (var disc = 0; disc < discs; disc++)
         {
             var middle = GroundPlan.Outward(disc * 360f / discs) * GroundPlan.InnerCircle;
-            var first = vertices.Count;
+            var first = mesh.Count;
             for (var side = 0; side < sides; side++)
             {
-                vertices.Add(At(middle + (GroundPlan.Outward(side * 360f / sides) * radius)));
+                mesh.Add(At(middle + (GroundPlan.Outward(side * 360f / sides) * radius)));
                 if (side > 1)
                 {
-                    indices.AddRange([first, vertices.Count - 2, vertices.Count - 1]);
+                    mesh.Triangle(first, mesh.Count - 2, mesh.Count - 1);
                 }
             }
         }
-        return new Mesh("inner circle", [.. vertices], [.. indices]);
+        return mesh.ToMesh("inner circle");
     }
 
     /// <summary>The line that counts, just inside the cushions.</summary>
@@ -35,19 +35,19 @@ internal static class FieldMarks
         const int pieces = 120;
         const float halfWidth = 0.05f;
         const float inside = 0.34f;
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        var mesh = new MeshDraft();
         for (var i = 0; i <= pieces; i++)
         {
             var heading = i * 360f / pieces;
-            vertices.Add(At(GroundPlan.Place(heading, -inside - halfWidth)));
-            vertices.Add(At(GroundPlan.Place(heading, -inside + halfWidth)));
+            mesh.Add(At(GroundPlan.Place(heading, -inside - halfWidth)));
+            mesh.Add(At(GroundPlan.Place(heading, -inside + halfWidth)));
             if (i > 0)
             {
-                var last = vertices.Count - 4;
-                indices.AddRange([last, last + 1, last + 3, last, last + 3, last + 2]);
+                var last = mesh.Count - 4;
+                mesh.Quad(last, last + 1, last + 3, last + 2);
             }
         }
-        return new Mesh("rope", [.. vertices], [.. indices]);
+        return mesh.ToMesh("rope");
     }
 
     private static MeshVertex At(Vector3 place) =>

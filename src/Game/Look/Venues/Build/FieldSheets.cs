@@ -28,20 +28,20 @@ internal static class FieldSheets
     /// <param name="hasHole">Leaves out the middle.</param>
     private static Mesh Grid(string name, float[] across, float[] along, float height, bool hasHole)
     {
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        var mesh = new MeshDraft();
         for (var row = 0; row < along.Length; row++)
         {
             for (var column = 0; column < across.Length; column++)
             {
                 var place = new Vector3(across[column], height, along[row]);
-                vertices.Add(new MeshVertex(place, Vector3.UnitY, default, Rgba.White, Rgba.White));
+                mesh.Add(new MeshVertex(place, Vector3.UnitY, default, Rgba.White, Rgba.White));
                 if (row > 0 && column > 0 && !(hasHole && row == along.Length / 2 && column == across.Length / 2))
                 {
-                    var (last, before) = (vertices.Count - 1, vertices.Count - 1 - across.Length);
-                    indices.AddRange([before - 1, last - 1, last, before - 1, last, before]);
+                    var (last, before) = (mesh.Count - 1, mesh.Count - 1 - across.Length);
+                    mesh.Quad(before - 1, last - 1, last, before);
                 }
             }
         }
-        return new Mesh(name, [.. vertices], [.. indices]);
+        return mesh.ToMesh(name);
     }
 }

@@ -11,7 +11,6 @@ internal sealed class FlagBuilder(VenueLook venue, Structure cutOut)
     {
         foreach (var stand in venue.Stands)
         {
-            var depth = stand.IsBank ? 1.5f : 0.85f;
             foreach (var tier in stand.Tiers)
             {
                 var count = (int)((stand.To - stand.From) / (stand.IsBank ? 10 : 6));
@@ -19,7 +18,7 @@ internal sealed class FlagBuilder(VenueLook venue, Structure cutOut)
                 {
                     var heading = stand.From + 2 + (Next() * (stand.To - stand.From - 4));
                     var row = chance.Next(Math.Min(tier.Rows - 1, 9));
-                    var hand = GroundPlan.Place(heading, tier.Offset + ((row + 0.3f) * depth), tier.Height + (row * tier.Rise) + 1.5f);
+                    var hand = GroundPlan.Place(heading, tier.Offset + ((row + 0.3f) * stand.RowDepth), tier.Height + (row * tier.Rise) + 1.5f);
                     var color = chance.Next(3) == 0 ? venue.Away : chance.Next(4) == 0 ? Rgba.Hex(0xf4f4f2) : venue.Home;
                     var width = 1.5f + (Next() * 0.7f);
                     cutOut.Post(hand, 1.6f, 0.05f, heading, Coat.Of(0xe0e0e0));

@@ -7,7 +7,7 @@ internal static class LampGlow
 {
     public static Mesh Build(IReadOnlyList<Vector3> masts, IReadOnlyList<Vector3> roofLamps)
     {
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        var mesh = new MeshDraft();
         foreach (var lamp in masts)
         {
             Add(lamp, 17, new Vector3(0.72f, 0.85f, 1));
@@ -17,16 +17,16 @@ internal static class LampGlow
         {
             Add(lamp, 3.4f, new Vector3(0.41f, 0.47f, 0.55f));
         }
-        return new Mesh("glow", [.. vertices], [.. indices]);
+        return mesh.ToMesh("glow");
 
         void Add(Vector3 lamp, float size, Vector3 color)
         {
-            var first = vertices.Count;
+            var first = mesh.Count;
             foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (-1, 1), (1, 1), (1, -1)])
             {
-                vertices.Add(new MeshVertex(lamp, Vector3.UnitY, new Vector3(x, y, size), Rgba.FromLinear(color), Rgba.White));
+                mesh.Add(new MeshVertex(lamp, Vector3.UnitY, new Vector3(x, y, size), Rgba.FromLinear(color), Rgba.White));
             }
-            indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+            mesh.Quad(first, first + 1, first + 2, first + 3);
         }
     }
 }

@@ -153,8 +153,8 @@ internal sealed class LightBaker
                 continue;
             }
             // Lamps aim at the field: it must be the brightest thing of the night.
-            var aim = 1 - (0.76f * Grain.Step(1, 1.25f, fromMiddle));
-            aim *= 1 - (0.7f * Grain.Step(1.5f, 2.1f, fromMiddle));
+            var aim = 1 - (0.76f * Ease.Smooth(1, 1.25f, fromMiddle));
+            aim *= 1 - (0.7f * Ease.Smooth(1.5f, 2.1f, fromMiddle));
             if (fromMiddle > 1 && normal.Y < 0.99f && tree.IsBlocked(place, way / distance, distance - 9))
             {
                 aim *= 0.25f;

@@ -9,13 +9,13 @@ internal static class Sectors
 
     public static Mesh[] Split(Mesh whole)
     {
-        var vertices = new List<MeshVertex>[Count];
-        var indices = new List<int>[Count];
+        var slices = new MeshDraft[Count];
         var moved = new Dictionary<int, int>[Count];
         for (var i = 0; i < Count; i++)
         {
-            (vertices[i], indices[i], moved[i]) = ([], [], []);
+            (slices[i], moved[i]) = (new MeshDraft(), []);
         }
+        Span<int> corners = stackalloc int[3];
         for (var i = 0; i < whole.Indices.Length; i += 3)
         {
             // Both triangles of a flat piece begin with the same corner, so pieces stay whole.
@@ -26,13 +26,14 @@ internal static class Sectors
                 var index = whole.Indices[i + side];
                 if (!moved[slice].TryGetValue(index, out var place))
                 {
-                    place = vertices[slice].Count;
+                    place = slices[slice].Count;
                     moved[slice][index] = place;
-                    vertices[slice].Add(whole.Vertices[index]);
+                    slices[slice].Add(whole.Vertices[index]);
                 }
-                indices[slice].Add(place);
+                corners[side] = place;
             }
+            slices[slice].Triangle(corners[0], corners[1], corners[2]);
         }
-        return [.. Enumerable.Range(0, Count).Where(i => indices[i].Count > 0).Select(i => new Mesh($"{whole.Name} {i}", [.. vertices[i]], [.. indices[i]]))];
+        return [.. slices.Where(slice => slice.Count > 0).Select((slice, i) => slice.ToMesh($"{whole.Name} {i}"))];
     }
 }

@@ -5,8 +5,6 @@ namespace Sulvaret.Game;
 /// <summary>Builds a stand: tiers of seats, boxes and boards between them, a roof on posts.</summary>
 internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure cutOut, CrowdRows crowd, List<Vector3> roofLamps)
 {
-    private const float SeatDepth = 0.85f;
-    private const float BankDepth = 1.5f;
     private const float BoardHeight = 1.5f;
     private const float BoxHeight = 3.2f;
     private const float ParapetHeight = 0.9f;
@@ -21,7 +19,6 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
 
     public void Build(StandLook stand)
     {
-        var depth = stand.IsBank ? BankDepth : SeatDepth;
         var (backOffset, backHeight) = (0f, 0f);
         for (var number = 0; number < stand.Tiers.Count; number++)
         {
@@ -34,8 +31,8 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
             {
                 BuildFrontWall(stand, tier);
             }
-            BuildSeats(stand, tier, number, depth);
-            (backOffset, backHeight) = (tier.Offset + (tier.Rows * depth), tier.Height + (tier.Rows * tier.Rise));
+            BuildSeats(stand, tier, number);
+            (backOffset, backHeight) = (tier.Offset + (tier.Rows * stand.RowDepth), tier.Height + (tier.Rows * tier.Rise));
             BuildEnds(stand, tier, number, backOffset, backHeight);
             if (!stand.IsBank)
             {
@@ -78,8 +75,9 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
             stand.From, stand.To, new(tier.Offset, tier.Height), new(tier.Offset, tier.Height + ParapetHeight), Coat.Of(0xc8ccd0, Surface.Concrete, tile: 6));
     }
 
-    private void BuildSeats(StandLook stand, TierLook tier, int number, float depth)
+    private void BuildSeats(StandLook stand, TierLook tier, int number)
     {
+        var depth = stand.RowDepth;
         var slope = stand.IsBank
             ? new Coat(Rgba.FromLinear(venue.Grass * 1.4f), Surface.Turf, 0, 9)
             : new Coat(stand.Seats, Surface.Seats);

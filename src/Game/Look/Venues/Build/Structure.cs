@@ -13,22 +13,21 @@ internal sealed class Structure
 
     private static readonly Rgba Eaves = Rgba.Hex(0xd8d0bc);
 
-    private readonly List<MeshVertex> vertices = [];
-    private readonly List<int> indices = [];
+    private readonly MeshDraft mesh = new();
 
-    public Mesh ToMesh(string name) => new(name, [.. vertices], [.. indices]);
+    public Mesh ToMesh(string name) => mesh.ToMesh(name);
 
     /// <summary>A flat piece, its corners clockwise as seen from its visible side.</summary>
     /// <param name="uv">Left, top, right and bottom in the texture.</param>
     public void Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, in Coat coat, Vector4? uv = null)
     {
         var normal = Vector3.Normalize(Vector3.Cross(upperRight - lowerLeft, lowerRight - upperLeft));
-        var (place, first) = (uv ?? new Vector4(0, 0, 1, 1), vertices.Count);
+        var (place, first) = (uv ?? new Vector4(0, 0, 1, 1), mesh.Count);
         Add(lowerLeft, normal, place.X, place.W, coat);
         Add(upperLeft, normal, place.X, place.Y, coat);
         Add(upperRight, normal, place.Z, place.Y, coat);
         Add(lowerRight, normal, place.Z, place.W, coat);
-        indices.AddRange([first, first + 1, first + 2, first, first + 2, first + 3]);
+        mesh.Quad(first, first + 1, first + 2, first + 3);
     }
 
     /// <summary>Cloth on a pole at its left edge; the wind takes hold of it towards the right.</summary>
@@ -41,11 +40,11 @@ internal sealed class Structure
             var (from, to) = (i / (float)pieces, (i + 1f) / pieces);
             var (left, right) = (upperLeft + (toRight * from), upperLeft + (toRight * to));
             Quad(left + down, left, right, right + down, new Coat(color, Surface.Flag, 0.15f), new Vector4(from, 0, to, 1));
+            var corners = mesh.Vertices[^4..];
             for (var corner = 0; corner < 4; corner++)
             {
-                var at = vertices.Count - 4 + corner;
                 // Only the sky matters to thin cloth, whichever way it hangs.
-                vertices[at] = vertices[at] with
+                corners[corner] = corners[corner] with
                 {
                     Normal = Vector3.UnitY, Light = new Rgba(0, 0, 0, (byte)((corner is 0 or 1 ? from : to) * 255)),
                 };
@@ -58,9 +57,9 @@ internal sealed class Structure
     {
         var top = new Vector3(0, height, 0);
         Quad(foot - half, foot - half + top, foot + half + top, foot + half, coat, uv);
-        for (var at = vertices.Count - 4; at < vertices.Count; at++)
+        foreach (ref var corner in mesh.Vertices[^4..])
         {
-            vertices[at] = vertices[at] with { Normal = Vector3.Normalize((vertices[at].Normal * 0.35f) + Vector3.UnitY) };
+            corner = corner with { Normal = Vector3.Normalize((corner.Normal * 0.35f) + Vector3.UnitY) };
         }
     }
 
@@ -124,6 +123,6 @@ internal sealed class Structure
         Quad(centre + right - back, top + ridge, top + ridge, centre + right + back, coat, new Vector4(0, 0, tilesDeep, 2));
     }
 
-    private void Add(Vector3 position, Vector3 normal, float u, float v, in Coat coat) => vertices.Add(new MeshVertex(
+    private void Add(Vector3 position, Vector3 normal, float u, float v, in Coat coat) => mesh.Add(new MeshVertex(
         position, normal, new Vector3(u, v, (float)coat.Surface), coat.Color.WithAlpha(coat.Glow), Rgba.Clear));
 }

@@ -10,7 +10,6 @@ internal enum Surface
     RoofSheets,
     Cladding,
     Lamps,
-    Scoreboard,
     Lattice,
     Trees,
     Flag,

@@ -78,7 +78,7 @@ public sealed class BallModel : Component
         var fromSeam = MathF.Abs(((row + 0.5f) / Height) - 0.5f) * MathF.PI;
         // Players polish one half.
         wear *= row < Height / 2 ? 0.3f : 1;
-        var scuffs = Grain.Step(0.40f, 0.72f, Grain.Cloudy((column * 0.045f) + 4, row * 0.06f, 4)) + Grain.Step(0.80f, 0.92f, Grain.Blobs(column * 0.3f, row * 0.33f));
+        var scuffs = Ease.Smooth(0.40f, 0.72f, Grain.Cloudy((column * 0.045f) + 4, row * 0.06f, 4)) + Ease.Smooth(0.80f, 0.92f, Grain.Blobs(column * 0.3f, row * 0.33f));
         var color = Vector3.Lerp(leather * (0.96f + (0.08f * Grain.Blobs(column * 0.13f, row * 0.2f))), (leather * 0.45f) + Soil, MathF.Min(1, scuffs) * wear * 0.8f);
         if (fromSeam > SeamWidth)
         {

@@ -9,8 +9,7 @@ internal static class Lathe
     /// <param name="colorAt">Colour of a point of the profile, alpha as gloss.</param>
     public static Mesh Turn(string name, IReadOnlyList<Vector2> profile, int sides, Func<int, Rgba> colorAt)
     {
-        var vertices = new List<MeshVertex>();
-        var indices = new List<int>();
+        var mesh = new MeshDraft();
         for (var ring = 0; ring < profile.Count; ring++)
         {
             for (var side = 0; side <= sides; side++)
@@ -18,18 +17,18 @@ internal static class Lathe
                 var (sin, cos) = MathF.SinCos(side * MathF.Tau / sides);
                 var slope = SlopeAt(profile, ring);
                 var normal = Vector3.Normalize(new Vector3(sin * slope.X, slope.Y, cos * slope.X));
-                vertices.Add(new MeshVertex(
+                mesh.Add(new MeshVertex(
                     new Vector3(sin * profile[ring].X, profile[ring].Y, cos * profile[ring].X), normal,
                     new Vector3(side / (float)sides, ring / (float)(profile.Count - 1), 0), colorAt(ring), Rgba.White));
                 if (ring > 0 && side > 0)
                 {
-                    var (lower, upper) = (vertices.Count - 1, vertices.Count - 2 - sides);
+                    var (lower, upper) = (mesh.Count - 1, mesh.Count - 2 - sides);
                     // Seen from outside, the angle grows to the left.
-                    indices.AddRange([lower, upper, upper - 1, lower, upper - 1, lower - 1]);
+                    mesh.Quad(lower, upper, upper - 1, lower - 1);
                 }
             }
         }
-        return new Mesh(name, [.. vertices], [.. indices]);
+        return mesh.ToMesh(name);
     }
 
     /// <summary>Outwards across the profile, from its neighbours on the same smooth piece.</summary>

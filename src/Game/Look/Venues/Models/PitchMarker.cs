@@ -16,13 +16,13 @@ internal static class PitchMarker
         {
             return;
         }
-        var (vertices, indices) = (new List<MeshVertex>(), new List<int>());
+        var mesh = new MeshDraft();
         // A dark rim keeps the ring clear of pale clay.
         AddRing(0.13f, 0.31f, Ink);
         AddRing(0.16f, 0.28f, Yellow);
         AddRing(0, 0.06f, Yellow);
         var renderer = pointer.AddComponent<MeshRenderer>();
-        renderer.Mesh = new Mesh("pitch marker", [.. vertices], [.. indices]);
+        renderer.Mesh = mesh.ToMesh("pitch marker");
         renderer.Material = new Material("line") { Blend = BlendMode.Alpha, Order = 5, WritesDepth = false, IsDoubleSided = true };
 
         void AddRing(float inner, float outer, Rgba color)
@@ -32,12 +32,12 @@ internal static class PitchMarker
                 var way = GroundPlan.Outward(side * 360f / Sides);
                 foreach (var radius in (ReadOnlySpan<float>)[inner, outer])
                 {
-                    vertices.Add(new MeshVertex((way * radius) with { Y = 0.012f }, Vector3.UnitY, default, color, Rgba.White));
+                    mesh.Add(new MeshVertex((way * radius) with { Y = 0.012f }, Vector3.UnitY, default, color, Rgba.White));
                 }
                 if (side > 0)
                 {
-                    var last = vertices.Count - 4;
-                    indices.AddRange([last, last + 1, last + 3, last, last + 3, last + 2]);
+                    var last = mesh.Count - 4;
+                    mesh.Quad(last, last + 1, last + 3, last + 2);
                 }
             }
         }

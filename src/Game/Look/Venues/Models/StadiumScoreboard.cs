@@ -50,7 +50,7 @@ public sealed class StadiumScoreboard : Component
             return default;
         }
         var innings = info.CurrentInnings;
-        var target = info.currentInningsIndex == 1 ? info.inningsData[0].TotalRuns + 1 : 0;
+        var target = info.currentInningsIndex == 1 && !GameManager.Instance.IsTestMatch ? info.ScoreToBeat + 1 : 0;
         var (first, second) = (info.currentPlayingBatsmenStats[0], info.currentPlayingBatsmenStats[1]);
         return new Score(
             GameManager.Instance.GetTeamInfo(innings.teamId_Batting)?.m_DisplayName ?? "", innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced, target,
@@ -69,7 +69,7 @@ public sealed class StadiumScoreboard : Component
         }
         canvas.Text(team.ToUpperInvariant(), lettering, 128, new(30, 208), Rgba.White, anchor: 0, stretch: MathF.Min(1, 9f / Math.Max(1, team.Length)));
         canvas.Text($"{score.Runs}-{score.Wickets}", lettering, 170, new(Width - 30, 222), Yellow, anchor: 1);
-        canvas.Text($"OVERS {score.Balls / 6}.{score.Balls % 6}", lettering, 76, new(30, 318), Pale, anchor: 0);
+        canvas.Text($"OVERS {InningsSheet.OversOf(score.Balls)}", lettering, 76, new(30, 318), Pale, anchor: 0);
         canvas.Text(score.Target > 0 ? $"TARGET {score.Target}" : "", lettering, 76, new(Width - 30, 318), Pale, anchor: 1);
         canvas.Rectangle(new Area(0, 352, Width, Height - 352), Rgba.Hex(0x141e3a));
         var batsmen = $"{Line(score.First)}    {Line(score.Second)}";

@@ -74,7 +74,7 @@ internal static class CrowdPictures
     private static Vector4 ShadeOnGrass(float x, float y)
     {
         var fromMiddle = (x * x / (0.36f * 0.36f)) + ((y - 0.07f) * (y - 0.07f) / (0.08f * 0.08f));
-        return new Vector4(0, 0, 0, 0.5f * Grain.Step(1, 0.3f, fromMiddle));
+        return new Vector4(0, 0, 0, 0.5f * Ease.Smooth(1, 0.3f, fromMiddle));
     }
 
     /// <summary>The nearest piece of a person at a place of the picture, lit; nothing where none is.</summary>

@@ -14,7 +14,7 @@ internal static class Grain
     public static float Blobs(float x, float y)
     {
         var (column, row) = ((int)MathF.Floor(x), (int)MathF.Floor(y));
-        var (fx, fy) = (Ease(x - column), Ease(y - row));
+        var (fx, fy) = (Rounded(x - column), Rounded(y - row));
         var corners = Corners(column, row);
         var (a, b, c, d) = (corners[0], corners[1], corners[2], corners[3]);
         return a + ((b - a) * fx) + ((c - a + ((a - b - c + d) * fx)) * fy);
@@ -36,10 +36,7 @@ internal static class Grain
         return sum / total;
     }
 
-    /// <summary>0 below the first value, 1 above the second, smooth between; they may fall.</summary>
-    public static float Step(float from, float to, float x) => Ease(Math.Clamp((x - from) / (to - from), 0, 1));
-
-    private static float Ease(float x) => x * x * (3 - (2 * x));
+    private static float Rounded(float share) => share * share * (3 - (2 * share));
 
     /// <summary>The luck of a square's four corners at once: textures of millions of pixels ask for it.</summary>
     private static Vector128<float> Corners(int column, int row)

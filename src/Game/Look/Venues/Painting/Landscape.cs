@@ -36,14 +36,14 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
         var side = Turn.Between(0, (heading + 0.30f) * 180 / MathF.PI) * MathF.PI / 180;
         var broad = Grain.Cloudy((x * 0.00055f) + 20, (z * 0.00055f) + 20, 7);
         var ridge = 1 - MathF.Abs((2 * Grain.Cloudy((x * 0.0011f) + 3, (z * 0.0011f) + 3, 6)) - 1);
-        var isMountain = Grain.Step(1.15f, 0.62f, MathF.Abs(side) + (0.25f * (broad - 0.5f)));
-        var rise = Grain.Step(2300, 4500, distance + (500 * (broad - 0.5f)) + (500 * (ridge - 0.6f)));
+        var isMountain = Ease.Smooth(1.15f, 0.62f, MathF.Abs(side) + (0.25f * (broad - 0.5f)));
+        var rise = Ease.Smooth(2300, 4500, distance + (500 * (broad - 0.5f)) + (500 * (ridge - 0.6f)));
         rise += 0.16f * (Grain.Cloudy((heading * 26) + 47, 4, 4) - 0.5f);
         // Slopes first, then the cliff: a second, much steeper step.
-        var table = ((0.50f * Grain.Step(0, 0.80f, rise)) + (0.50f * Grain.Step(0.70f, 0.86f, rise))) * (900 + (46 * broad));
-        var peak = 520 * Grain.Step(0.30f, 0, MathF.Abs(side - 1.02f)) * Grain.Step(2400, 3500, distance) * (0.5f + (0.7f * ridge)) * Grain.Step(5200, 3700, distance);
-        var hills = Grain.Step(2.3f, 1.4f, MathF.Abs(side)) * Grain.Step(900, 5000, distance) * 330 * broad;
-        var shore = 70 * broad * Grain.Step(1.9f, 1.2f, MathF.Abs(side)) * Grain.Step(400, 2500, distance);
+        var table = ((0.50f * Ease.Smooth(0, 0.80f, rise)) + (0.50f * Ease.Smooth(0.70f, 0.86f, rise))) * (900 + (46 * broad));
+        var peak = 520 * Ease.Smooth(0.30f, 0, MathF.Abs(side - 1.02f)) * Ease.Smooth(2400, 3500, distance) * (0.5f + (0.7f * ridge)) * Ease.Smooth(5200, 3700, distance);
+        var hills = Ease.Smooth(2.3f, 1.4f, MathF.Abs(side)) * Ease.Smooth(900, 5000, distance) * 330 * broad;
+        var shore = 70 * broad * Ease.Smooth(1.9f, 1.2f, MathF.Abs(side)) * Ease.Smooth(400, 2500, distance);
         return MathF.Max(isMountain * table * (0.83f + (0.2f * ridge)), MathF.Max(peak, hills)) + (isMountain * 12) - 8 + shore;
     }
 
@@ -53,7 +53,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
         var distance = MathF.Sqrt((x * x) + (z * z));
         var broad = Grain.Cloudy((x * 0.0004f) + 31, (z * 0.0004f) + 12, 6);
         var ridge = 1 - MathF.Abs((2 * Grain.Cloudy((x * 0.0008f) + 13, (z * 0.0008f) + 3, 5)) - 1);
-        return 14 + (Grain.Step(900, 6500, distance) * ((420 * broad) + (170 * ridge)) * (0.35f + (0.9f * Grain.Blobs(MathF.Atan2(x, z) * 1.6f, 7))));
+        return 14 + (Ease.Smooth(900, 6500, distance) * ((420 * broad) + (170 * ridge)) * (0.35f + (0.9f * Grain.Blobs(MathF.Atan2(x, z) * 1.6f, 7))));
     }
 
     [MethodImpl(Grain.Hot)]
@@ -79,7 +79,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
             highest = elevation;
             var color = ground <= 0 ? SeaAt(sin, cos, distance) : LandAt(x, z, ground, distance);
             // The ground's own plain fades into haze before it ends; what follows it must begin there.
-            var edge = 0.72f * Grain.Step(2600, 700, distance);
+            var edge = 0.72f * Ease.Smooth(2600, 700, distance);
             color = Vector3.Lerp(color, haze, MathF.Max(edge, 1 - MathF.Exp(-distance * clearness)));
             for (; next <= row; next++)
             {
@@ -92,7 +92,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
     {
         var towardsSun = Math.Clamp(Vector3.Dot(new Vector3(sin, 0, cos), Vector3.Normalize(hour.Sun with { Y = 0 })), 0, 1);
         var ripples = 0.6f + (0.4f * Grain.Blobs(MathF.Atan2(sin, cos) * 60, MathF.Log(distance) * 30));
-        return (Vector3.Lerp(Water, hour.Horizon * 0.6f, 0.30f + (0.5f * Grain.Step(400, 6000, distance))) * (hour.HasStars ? 0.5f : 1))
+        return (Vector3.Lerp(Water, hour.Horizon * 0.6f, 0.30f + (0.5f * Ease.Smooth(400, 6000, distance))) * (hour.HasStars ? 0.5f : 1))
             + (hour.SunColor * (MathF.Pow(towardsSun, 14) * 0.30f * ripples));
     }
 
@@ -102,12 +102,12 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
         const float reach = 14;
         var normal = Vector3.Normalize(new Vector3(
             heightAt(x - reach, z) - heightAt(x + reach, z), 2 * reach, heightAt(x, z - reach) - heightAt(x, z + reach)));
-        var steep = Grain.Step(0.80f, 0.58f, normal.Y + (0.10f * (Grain.Cloudy(x * 0.01f, z * 0.01f, 3) - 0.5f)));
+        var steep = Ease.Smooth(0.80f, 0.58f, normal.Y + (0.10f * (Grain.Cloudy(x * 0.01f, z * 0.01f, 3) - 0.5f)));
         var strata = Grain.Cloudy((x * 0.004f) + (z * 0.003f), ground * 0.035f, 4);
         var surface = Vector3.Lerp(
-            Vector3.Lerp(Bush, DryGrass, Grain.Cloudy(x * 0.004f, z * 0.004f, 4) * Grain.Step(300, 2600, distance)), Rock * (0.58f + (0.7f * strata)), steep);
+            Vector3.Lerp(Bush, DryGrass, Grain.Cloudy(x * 0.004f, z * 0.004f, 4) * Ease.Smooth(300, 2600, distance)), Rock * (0.58f + (0.7f * strata)), steep);
         var town = ground < 170 && distance is < 5300 and > 900
-            ? Grain.Blobs(x * 0.055f, z * 0.055f) * Grain.Step(0.35f, 0.6f, Grain.Cloudy((x * 0.002f) + 5, z * 0.002f, 3))
+            ? Grain.Blobs(x * 0.055f, z * 0.055f) * Ease.Smooth(0.35f, 0.6f, Grain.Cloudy((x * 0.002f) + 5, z * 0.002f, 3))
             : 0;
         if (town > 0.72f)
         {
@@ -115,6 +115,6 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
         }
         var color = surface * ((hour.SunColor * (1.15f * MathF.Pow(MathF.Max(0, Vector3.Dot(normal, hour.Sun)), 1.3f)))
             + (hour.SkyAt(Vector3.UnitY) * (0.5f + (0.4f * normal.Y))) + (hour.Horizon * 0.14f));
-        return hour.HasStars && town > 0.70f ? color + (new Vector3(1.2f, 0.75f, 0.35f) * Grain.Step(0.70f, 0.9f, town)) : color;
+        return hour.HasStars && town > 0.70f ? color + (new Vector3(1.2f, 0.75f, 0.35f) * Ease.Smooth(0.70f, 0.9f, town)) : color;
     }
 }

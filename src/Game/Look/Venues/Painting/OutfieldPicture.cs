@@ -46,10 +46,10 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         var patches = Grain.Cloudy((x * 0.5f) + 9, (z * 0.5f) + 9, 4);
         var grass = venue.Grass * (0.86f + (0.28f * Grain.Cloudy((x * 0.06f) + 50, (z * 0.06f) + 50, 4)))
             * (0.86f + (0.28f * patches)) * (0.82f + (0.36f * Grain.Cloudy((x * 1.7f) + 19, (z * 1.7f) + 5, 3)));
-        grass = Vector3.Lerp(grass, DryGrass, 0.22f * Grain.Step(0.52f, 0.8f, Grain.Cloudy(x * 0.035f, (z * 0.035f) + 20)));
+        grass = Vector3.Lerp(grass, DryGrass, 0.22f * Ease.Smooth(0.52f, 0.8f, Grain.Cloudy(x * 0.035f, (z * 0.035f) + 20)));
 
         var mown = MownAt(x, z, beyondRope);
-        var square = Grain.Step(SquareHalfWidth, SquareHalfWidth - 0.6f, MathF.Abs(x)) * Grain.Step(SquareHalfLength, SquareHalfLength - 0.6f, MathF.Abs(z));
+        var square = Ease.Smooth(SquareHalfWidth, SquareHalfWidth - 0.6f, MathF.Abs(x)) * Ease.Smooth(SquareHalfLength, SquareHalfLength - 0.6f, MathF.Abs(z));
         if (square > 0)
         {
             // Each strip was last played on at another time.
@@ -60,7 +60,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         }
         grass = Vector3.Lerp(grass, Straw * 0.9f, 0.56f * patches * RunUpAt(x, z));
 
-        var apron = Grain.Step(3.6f, 4.1f, beyondRope);
+        var apron = Ease.Smooth(3.6f, 4.1f, beyondRope);
         grass = Vector3.Lerp(grass, venue.Surroundings == Surroundings.City ? Tarmac * (0.85f + (0.3f * patches)) : venue.Grass * 0.82f, apron);
         mown = float.Lerp(mown, 0.5f, apron);
 
@@ -80,7 +80,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
             case Mowing.Rings:
                 return Band(MathF.Sqrt((x * x) + (z * z)) / 10.6f);
             default:
-                var ring = Grain.Step(-7.5f, -7, beyondRope);
+                var ring = Ease.Smooth(-7.5f, -7, beyondRope);
                 return float.Lerp(Band((x / 10.4f) + 0.25f), 0.75f, ring);
         }
     }
@@ -90,7 +90,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
     {
         const float edge = 0.05f;
         x -= MathF.Floor(x);
-        return Grain.Step(0, edge, x) * (1 - Grain.Step(0.5f, 0.5f + edge, x));
+        return Ease.Smooth(0, edge, x) * (1 - Ease.Smooth(0.5f, 0.5f + edge, x));
     }
 
     /// <summary>Where bowlers run, on either side of both ends.</summary>
@@ -98,7 +98,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
     private static float RunUpAt(float x, float z)
     {
         var along = MathF.Abs(z);
-        return Grain.Step(1.5f, 0.3f, MathF.Abs(MathF.Abs(x) - 1.3f)) * Grain.Step(11, 13, along) * Grain.Step(24, 13, along);
+        return Ease.Smooth(1.5f, 0.3f, MathF.Abs(MathF.Abs(x) - 1.3f)) * Ease.Smooth(11, 13, along) * Ease.Smooth(24, 13, along);
     }
 
     /// <summary>In metres from the middle, +z upwards.</summary>

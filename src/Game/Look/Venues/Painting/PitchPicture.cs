@@ -45,16 +45,16 @@ internal sealed class PitchPicture
         var grit = Grain.Cloudy(x * 40, (z * 34) + 5, 3);
 
         var color = clay * (0.82f + (0.24f * broad) + (0.16f * fine));
-        var grass = (0.75f * Grain.Step(0.42f, 0.72f, broad) * Grain.Step(0.5f, 1.5f, across)) + (grassCover * Grain.Step(0.62f - (0.4f * grassCover), 0.7f, fine));
+        var grass = (0.75f * Ease.Smooth(0.42f, 0.72f, broad) * Ease.Smooth(0.5f, 1.5f, across)) + (grassCover * Ease.Smooth(0.62f - (0.4f * grassCover), 0.7f, fine));
         color = Vector3.Lerp(color, Stubble, Math.Clamp(grass, 0, 1));
         // The roller's streaks.
-        color *= 1 - (0.10f * Grain.Step(0.55f, 0.7f, Grain.Cloudy(x * 5, (z * 0.35f) + 9, 4)));
+        color *= 1 - (0.10f * Ease.Smooth(0.55f, 0.7f, Grain.Cloudy(x * 5, (z * 0.35f) + 9, 4)));
 
         var end = MathF.Sign(z);
         float Wear(float atX, float atZ, float halfWidth, float halfLength)
         {
             var (dx, dz) = ((x - atX) / halfWidth, (z - (atZ * end)) / halfLength);
-            return Grain.Step(1.3f, 0.15f, (dx * dx) + (dz * dz) + (0.9f * (fine - 0.5f)) + (0.5f * (grit - 0.5f)));
+            return Ease.Smooth(1.3f, 0.15f, (dx * dx) + (dz * dz) + (0.9f * (fine - 0.5f)) + (0.5f * (grit - 0.5f)));
         }
         // Bowlers land beside the line; batsmen take guard on the crease.
         var scuffs = MathF.Max(Wear(-end * 0.62f, 8.2f, 0.42f, 0.8f), MathF.Max(Wear(end * 0.70f, 8.1f, 0.40f, 0.7f), Wear(-end * 0.05f, 8.95f, 0.45f, 0.28f)));
@@ -62,11 +62,11 @@ internal sealed class PitchPicture
         color = Vector3.Lerp(color, Bare * (0.8f + (0.4f * grit)), 0.5f * Wear(0, 4, 0.8f, 2.3f));
 
         var crack = MathF.Abs(Grain.Cloudy((x * 2.4f) + 3, z * 1.6f, 4) - 0.5f);
-        color *= 1 - (cracks * Grain.Step(0.008f + (0.008f * cracks), 0.002f, crack) * Grain.Step(0.5f - (0.3f * cracks), 0.6f, broad));
+        color *= 1 - (cracks * Ease.Smooth(0.008f + (0.008f * cracks), 0.002f, crack) * Ease.Smooth(0.5f - (0.3f * cracks), 0.6f, broad));
 
-        var line = LineAt(across, along) * (0.95f - (0.55f * scuffs * grit) - (0.25f * Grain.Step(0.5f, 0.8f, fine)));
+        var line = LineAt(across, along) * (0.95f - (0.55f * scuffs * grit) - (0.25f * Ease.Smooth(0.5f, 0.8f, fine)));
         color = Vector3.Lerp(color, Chalk, line);
-        var edge = Grain.Step(1.62f, 1.44f, across + (0.18f * (fine - 0.5f))) * Grain.Step(12, 11.2f, along + (1.2f * (fine - 0.5f)));
+        var edge = Ease.Smooth(1.62f, 1.44f, across + (0.18f * (fine - 0.5f))) * Ease.Smooth(12, 11.2f, along + (1.2f * (fine - 0.5f)));
         return Rgba.FromLinear(color, MathF.Max(edge, line));
     }
 
@@ -75,7 +75,7 @@ internal sealed class PitchPicture
     {
         const float bowling = GroundPlan.Stumps;
         const float popping = GroundPlan.Crease;
-        static float Line(float distance, float halfWidth) => Grain.Step(halfWidth + 0.010f, halfWidth - 0.008f, MathF.Abs(distance));
+        static float Line(float distance, float halfWidth) => Ease.Smooth(halfWidth + 0.010f, halfWidth - 0.008f, MathF.Abs(distance));
         var strongest = 0f;
         if (across < 1.35f)
         {

@@ -58,7 +58,7 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
             if (hour.HasSun)
             {
                 color += hour.SunColor * ((0.35f * MathF.Pow(towardsSun, 12) * (0.35f + MathF.Pow(hour.SunsetGlow, 3))) + (0.9f * MathF.Pow(towardsSun, 180)));
-                color += hour.SunColor * (40 * Grain.Step(0.99994f, 0.99997f, towardsSun));
+                color += hour.SunColor * (40 * Ease.Smooth(0.99994f, 0.99997f, towardsSun));
                 color += new Vector3(0.95f, 0.34f, 0.10f) * (hour.SunsetGlow * 0.75f * SunSide(direction) * MathF.Exp(-height * 4.5f));
             }
             var clouds = 0f;
@@ -107,7 +107,7 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
         float DensityAt(Vector2 at) => Grain.Cloudy(at.X + (drift * 0.5f) + 9, at.Y + (drift * 0.35f) + 4, 6);
         var density = DensityAt(flat);
         var threshold = 1.07f - hour.CloudCover;
-        cover = Grain.Step(threshold - 0.02f, threshold + 0.17f, density);
+        cover = Ease.Smooth(threshold - 0.02f, threshold + 0.17f, density);
         if (cover <= 0)
         {
             return color;
@@ -115,7 +115,7 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
         var nearer = DensityAt(flat + (new Vector2(hour.Sun.X, hour.Sun.Z) * 0.16f));
         var lit = Math.Clamp(0.62f + ((density - nearer) * 5.5f) - (0.9f * (density - threshold)), 0, 1);
         var cloud = Vector3.Lerp(hour.CloudDark, hour.CloudLit, lit) + (hour.SunColor * (0.35f * MathF.Pow(towardsSun, 8)));
-        var clear = Grain.Step(0, 0.13f, direction.Y);
+        var clear = Ease.Smooth(0, 0.13f, direction.Y);
         cloud = Vector3.Lerp(hour.Horizon * 1.05f, cloud, 0.25f + (0.75f * clear));
         return Vector3.Lerp(color, cloud, cover * (0.35f + (0.6f * clear)));
     }

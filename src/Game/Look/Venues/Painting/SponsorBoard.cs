@@ -1,4 +1,3 @@
-using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Interface;
 

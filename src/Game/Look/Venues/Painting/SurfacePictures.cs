@@ -18,7 +18,7 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
     public Texture Paint()
     {
         Fill(Surface.Plain, static (_, _) => 1);
-        Fill(Surface.Concrete, static (x, y) => 0.86f + (0.14f * Spots(x, y, 40, 12)) - (0.10f * Grain.Step(0.6f, 0.9f, Spots(x, y, 9, 3))));
+        Fill(Surface.Concrete, static (x, y) => 0.86f + (0.14f * Spots(x, y, 40, 12)) - (0.10f * Ease.Smooth(0.6f, 0.9f, Spots(x, y, 9, 3))));
         Fill(Surface.RoofSheets, static (x, y) => (x % 64 < 5 ? 0.68f : x % 64 < 10 ? 1 : 0.90f) * (0.94f + (0.06f * Spots(x, y, 20, 6))));
         Fill(Surface.Cladding, static (x, y) => (x % 256 < 7 || y % 128 < 5 ? 0.62f : 0.90f) * (0.84f + (0.16f * Spots(x, y, 14, 9))));
         Fill(Surface.RoofUnderside, static (x, y) => Purlins(x, y) * 0.93f);
@@ -53,7 +53,7 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
     {
         var (u, v) = (x / Width, y / Height * down);
         var (own, next) = (Grain.Blobs(u * across, v), Grain.Blobs((u - 1) * across, v));
-        return own + ((next - own) * Grain.Step(0.8f, 1, u));
+        return own + ((next - own) * Ease.Smooth(0.8f, 1, u));
     }
 
     private static float Purlins(int x, int y)

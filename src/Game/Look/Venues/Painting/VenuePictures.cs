@@ -17,15 +17,9 @@ internal sealed class VenuePictures
     private readonly LastPicture pitch = new();
     private readonly LastPicture sky = new();
 
-    private VenuePictures(IResourceStore resources, IPainter painter)
-    {
-        (this.resources, this.painter) = (resources, painter);
-        Lettering = new Typeface("BarlowCondensed-Bold", resources.ReadBytes("Fonts/BarlowCondensed-Bold")!);
-    }
+    private VenuePictures(IResourceStore resources, IPainter painter) => (this.resources, this.painter) = (resources, painter);
 
-    public Typeface Lettering { get; }
-
-    public Texture Surfaces => resources.Shared("venue surfaces", () => new SurfacePictures(painter, Lettering).Paint());
+    public Texture Surfaces => resources.Shared("venue surfaces", () => new SurfacePictures(painter, Lettering.Of(resources)).Paint());
 
     public Texture Spectators => resources.Shared("spectators", CrowdPictures.Paint);
 
@@ -34,7 +28,7 @@ internal sealed class VenuePictures
     public static VenuePictures Of(IResourceStore resources, IPainter painter) =>
         resources.Shared("venue pictures", () => new VenuePictures(resources, painter));
 
-    public Texture Outfield(VenueLook look) => outfield.Get(look.Name, () => new OutfieldPicture(look, painter, Lettering).Paint());
+    public Texture Outfield(VenueLook look) => outfield.Get(look.Name, () => new OutfieldPicture(look, painter, Lettering.Of(resources)).Paint());
 
     public Texture Pitch(GameEntryPrefs.PitchType type) => pitch.Get(type.ToString(), () => new PitchPicture(type).Paint());
 

@@ -1,18 +1,10 @@
-using System.Numerics;
+using Sulvaret.Game;
 
-namespace Sulvaret.Game;
+namespace Sulvaret.FigureMaker;
 
-/// <summary>Distance functions, negative inside, and soft ways to join them. All bodies and gear are made of these.</summary>
+/// <summary>Distance functions, negative inside. All bodies and gear are made of these.</summary>
 internal static class Shapes
 {
-    public static float SmoothMin(float a, float b, float width)
-    {
-        var overlap = MathF.Max(width - MathF.Abs(a - b), 0) / width;
-        return MathF.Min(a, b) - (overlap * overlap * width / 4);
-    }
-
-    public static float SmoothMax(float a, float b, float width) => -SmoothMin(-a, -b, width);
-
     public static float Ellipsoid(Vector3 point, Vector3 centre, Vector3 radii)
     {
         point -= centre;

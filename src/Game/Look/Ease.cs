@@ -21,4 +21,14 @@ internal static class Ease
 
     /// <summary>An angle's equal within half a turn of another.</summary>
     public static float Near(float angle, float other) => angle - (360 * MathF.Round((angle - other) / 360));
+
+    /// <summary>The smaller of two, without a kink where they are alike.</summary>
+    /// <param name="width">How far apart they no longer soften each other.</param>
+    public static float SmoothMin(float a, float b, float width)
+    {
+        var overlap = MathF.Max(width - MathF.Abs(a - b), 0) / width;
+        return MathF.Min(a, b) - (overlap * overlap * width / 4);
+    }
+
+    public static float SmoothMax(float a, float b, float width) => -SmoothMin(-a, -b, width);
 }

@@ -1,0 +1,53 @@
+using System.Numerics;
+using Silk.NET.OpenGL;
+using SkiaSharp;
+
+namespace Sulvaret.Engine.Desktop.Overlay;
+
+/// <summary>Small pictures that share a large texture, each painted once when it is first needed.</summary>
+/// <param name="hasColor">Otherwise it holds how much of each pixel is covered.</param>
+internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
+    where TKey : notnull
+{
+    private const int Size = 2048;
+
+    private readonly AtlasTexture texture = new(gl, Size, hasColor);
+    private readonly ShelfPacker packer = new(Size);
+    private readonly Dictionary<TKey, AtlasEntry> entries = [];
+
+    public void Bind(int unit) => texture.Bind(unit);
+
+    /// <returns>False when the atlas is full: draw what is waiting, <see cref="Clear"/>, and ask again.</returns>
+    public bool TryGet(TKey key, out AtlasEntry entry) => entries.TryGetValue(key, out entry) || TryPaint(key, out entry);
+
+    public void Clear()
+    {
+        entries.Clear();
+        packer.Clear();
+    }
+
+    public void Dispose() => texture.Dispose();
+
+    /// <summary>Finds out what the picture looks like and has it added with <see cref="TryAdd"/>.</summary>
+    protected abstract bool TryPaint(TKey key, out AtlasEntry entry);
+
+    /// <param name="offset">From the point at which it is drawn to its corner.</param>
+    /// <param name="stretch">How much larger it is drawn.</param>
+    protected bool TryAdd(TKey key, int width, int height, Vector2 offset, float stretch, Action<SKCanvas> paint, out AtlasEntry entry)
+    {
+        entry = default;
+        if (!packer.TryPlace(width, height, out var x, out var y))
+        {
+            return false;
+        }
+        using var bitmap = new SKBitmap(new SKImageInfo(width, height, hasColor ? SKColorType.Rgba8888 : SKColorType.Alpha8, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear(SKColors.Transparent);
+            paint(canvas);
+        }
+        texture.Write(x, y, bitmap);
+        entries[key] = entry = AtlasEntry.At(x, y, width, height, Size, offset, stretch);
+        return true;
+    }
+}

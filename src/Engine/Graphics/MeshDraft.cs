@@ -1,0 +1,42 @@
+using System.Runtime.InteropServices;
+
+namespace Sulvaret.Engine.Graphics;
+
+/// <summary>Collects the vertices and triangles of a mesh.</summary>
+public sealed class MeshDraft
+{
+    private readonly List<MeshVertex> vertices = [];
+    private readonly List<int> indices = [];
+
+    /// <summary>The number that the next vertex gets.</summary>
+    public int Count => vertices.Count;
+
+    /// <summary>Good until the next vertex is added.</summary>
+    public Span<MeshVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
+
+    public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
+
+    public void Add(in MeshVertex vertex) => vertices.Add(vertex);
+
+    public void Triangle(int a, int b, int c)
+    {
+        indices.Add(a);
+        indices.Add(b);
+        indices.Add(c);
+    }
+
+    /// <summary>Two triangles between four vertices that follow each other round its edge.</summary>
+    public void Quad(int a, int b, int c, int d)
+    {
+        Triangle(a, b, c);
+        Triangle(a, c, d);
+    }
+
+    public void Clear()
+    {
+        vertices.Clear();
+        indices.Clear();
+    }
+
+    public Mesh ToMesh(string name) => new(name, [.. vertices], [.. indices]);
+}

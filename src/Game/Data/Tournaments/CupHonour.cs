@@ -1,0 +1,12 @@
+namespace Sulvaret.Game;
+
+/// <summary>What is told and shown at the end of a cup: who won it, or who was the best of all its players.</summary>
+/// <param name="Cup">Its name, such as "WORLD CUP".</param>
+public sealed record CupHonour(string Cup, int TeamID)
+{
+    /// <summary>The best player, a man of the match that was played last; none when the side is honoured.</summary>
+    public int? PlayerID { get; init; }
+
+    /// <summary>What he did in all matches.</summary>
+    public string Figures { get; init; } = "";
+}

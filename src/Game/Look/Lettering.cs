@@ -1,0 +1,11 @@
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Resources;
+
+namespace Sulvaret.Game;
+
+/// <summary>The letters on shirts, boards and grass.</summary>
+internal static class Lettering
+{
+    public static Typeface Of(IResourceStore resources) => resources.Shared(
+        "lettering", () => new Typeface("BarlowCondensed-Bold", resources.ReadBytes("Fonts/BarlowCondensed-Bold")!));
+}

@@ -1,0 +1,131 @@
+using System.Globalization;
+using static Sulvaret.Game.CutScenesController.CutSceneID;
+
+namespace Sulvaret.Game;
+
+/// <summary>Who or what is seen, in the words of a broadcast.</summary>
+/// <param name="More">A smaller line under <paramref name="Says"/>.</param>
+public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string Figure = "", string More = "")
+{
+    /// <summary>Its badge closes the plate.</summary>
+    public TeamInfo? Rival { get; private init; }
+
+    /// <summary>He is out for nothing.</summary>
+    public bool IsDuck { get; private init; }
+
+    public bool HasCup { get; private init; }
+
+    private static GamePlayController Match => GamePlayController.Instance;
+
+    private static MatchInfo Info => Match.m_MatchInfo;
+
+    /// <summary>What a scene is about; none where it speaks for itself.</summary>
+    public static InfoPlate? Of(CutScenesController.CutSceneID scene)
+    {
+        var innings = new InningsSheet(Info, Info.currentInningsIndex);
+        switch (scene)
+        {
+            case KNationalAnthem:
+                return OfBoth("{0}  v  {1}", $"{Venue.Current.Caption}   {LengthOfMatch}".ToUpperInvariant());
+            case kBattingTeamWalkIn1:
+                var pair = Info.currentPlayingBatsmenStats;
+                return new InfoPlate(innings.BattingTeam, $"{pair[0].name}  &  {pair[1].name}", innings.Data.TeamBallsFaced == 0 ? "OPENING PAIR" : "");
+            case KBatsmanWalkIn1 or KBatsmanWalkIn2 or KBatsmanWalkIn3:
+                var newcomer = Match.m_BatsmanController.Newcomer;
+                return new InfoPlate(
+                    innings.BattingTeam, newcomer.name, newcomer.battingHand == BatsmanController.BatsmanHand.kLeftHand ? "LEFT HAND BATSMAN" : "RIGHT HAND BATSMAN");
+            case kBowlingChangeFastBowlerA or kBowlingChangeFastBowlerB or kBowlingChangeSpinBowlerA or kBowlingChangeSpinBowlerB
+                or KBowlingChnageFastA_L or KBowlingChangeSpinA_L or KBowlerWalkingBack or KBallChange:
+                var bowler = Match.m_BowlerController.m_BowlerStats!;
+                return new InfoPlate(
+                    innings.BowlingTeam, bowler.name,
+                    scene == KBallChange ? "NEW BALL" : PlayerWords.BowlingStyle(innings.BowlingPlayers.Find(player => player.ID == bowler.ID)),
+                    bowler.ballsBowled > 0 ? InningsSheet.FiguresOf(bowler) : "");
+            case KBatsmanWalkout1 or KBatsmanWalkout2:
+                return OfDismissed(innings, Scorer.Foresee(Info, Match.m_BatsmanController.GetBatsmanOutStats(), Match.DescribeBall()));
+            case KSLedge3:
+                var hitter = Scorer.Foresee(Info, Info.Striker, Match.DescribeBall());
+                return new InfoPlate(innings.BattingTeam, hitter.name, $"{hitter.fours} FOURS   {hitter.sixes} SIXES", $"{hitter.runScored} ({hitter.ballFaced})");
+            case KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2:
+                return OfMilestone(innings, Scorer.Foresee(Info, Info.Striker, Match.DescribeBall()));
+            case KBatsmanPartnerShip1 or KBatsmanPartnerShip2:
+                return OfPartnership(innings);
+            case KRain:
+                return new InfoPlate(innings.BattingTeam, "RAIN INTERRUPTION", $"{innings.Data.Overs} OVERS", innings.Data.Score);
+            case KFieldingTeamWin or KBattingTeamWinA or KEndOfInnings or KMatchEndPlayerGreet when Info.isMatchOver:
+                var outcome = MatchOutcome.Of(Info);
+                return outcome.Winner is { } winner ? new InfoPlate(winner, winner.m_DisplayName, "WON BY " + outcome.Margin) : OfBoth(outcome.Text, "");
+            case KEndOfInnings:
+                return new InfoPlate(innings.BattingTeam, innings.BattingTeam.m_DisplayName, $"{innings.Data.Overs} OVERS", innings.Data.Score);
+            case KUmpireBailsOff:
+                // The session that follows has been opened.
+                var past = Info.sessionCount - 1;
+                return OfBoth(
+                    (past % Defines.testSessionsInADay) switch { 0 => "LUNCH", 1 => "TEA", _ => "STUMPS" }, $"DAY {(past / Defines.testSessionsInADay) + 1}");
+            case KTournamentWinner when TournamentFactory.Instance.Honour is { } honour:
+                var champion = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
+                return new InfoPlate(champion, champion.m_DisplayName, $"WON THE {honour.Cup}") { HasCup = true };
+            case KPresentation when TournamentFactory.Instance.Honour is { PlayerID: { } id } honour:
+                var side = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
+                return new InfoPlate(side, Info.userPlayerDetails.Concat(Info.opponentPlayerDetails).First(player => player.ID == id).Name, "PLAYER OF THE SERIES", honour.Figures)
+                {
+                    HasCup = true,
+                };
+            case KPresentation:
+                var best = PlayerOfTheMatch.Of(Info);
+                return new InfoPlate(TeamOf(best.Player), best.Player.Name, "MAN OF THE MATCH", best.Figures);
+            default:
+                return null;
+        }
+    }
+
+    /// <summary>The replay of a ball that dismissed somebody or brought him a milestone.</summary>
+    public static InfoPlate? Of(ScoredBall ball)
+    {
+        var innings = new InningsSheet(Info, ball.Innings);
+        var batsman = innings.Batsmen.Find(batsman => batsman.ID == (ball.IsWicket ? ball.DismissedID : ball.StrikerID));
+        return batsman is null ? null
+            : ball.IsWicket ? OfDismissed(innings, batsman)
+            : batsman.runScored / 50 > (batsman.runScored - ball.Runs) / 50 ? OfMilestone(innings, batsman)
+            : null;
+    }
+
+    private static InfoPlate OfDismissed(InningsSheet innings, BatsmanController.BatsmanStats batsman)
+    {
+        var (fielder, bowler) = innings.Dismissal(batsman);
+        var rate = batsman.ballFaced > 0 ? batsman.runScored * 100f / batsman.ballFaced : 0;
+        return new InfoPlate(
+            innings.BattingTeam, batsman.name, $"{fielder}  {bowler}".Trim(), $"{batsman.runScored} ({batsman.ballFaced})",
+            $"STRIKE RATE {rate.ToString("0.00", CultureInfo.InvariantCulture)}") { IsDuck = batsman.runScored == 0 };
+    }
+
+    private static InfoPlate OfMilestone(InningsSheet innings, BatsmanController.BatsmanStats batsman) => new(
+        innings.BattingTeam, batsman.name, batsman.runScored >= 100 ? "HUNDRED" : "FIFTY", $"{batsman.runScored} ({batsman.ballFaced})",
+        $"{batsman.fours} FOURS   {batsman.sixes} SIXES");
+
+    private static InfoPlate OfPartnership(InningsSheet innings)
+    {
+        var ball = Match.DescribeBall();
+        var (striker, partner) = (Info.Striker, Info.NonStriker);
+        var runs = Scorer.Foresee(Info, striker, ball).runScored - striker.runScored;
+        return new InfoPlate(
+            innings.BattingTeam, $"{striker.name}  &  {partner.name}", "PARTNERSHIP",
+            (Info.currentPartnerShip + runs).ToString(CultureInfo.InvariantCulture));
+    }
+
+    private static InfoPlate OfBoth(string name, string says)
+    {
+        var (own, other) = (GameManager.Instance.GetTeamInfo(Info.userTeam)!, GameManager.Instance.GetTeamInfo(Info.opponentTeam)!);
+        return new InfoPlate(own, string.Format(CultureInfo.InvariantCulture, name, own.m_DisplayName, other.m_DisplayName), says) { Rival = other };
+    }
+
+    private static string LengthOfMatch => GameManager.Instance switch
+    {
+        { IsTestMatch: true } => "TEST MATCH",
+        { GameMode: Defines.GameMode.SUPER_OVER } => "SUPER OVER",
+        var session => session.matchSettings.overs + " OVERS",
+    };
+
+    private static TeamInfo TeamOf(PlayerDataBase.PlayerDetails player) =>
+        GameManager.Instance.GetTeamInfo(Info.userPlayerDetails.Exists(other => other.ID == player.ID) ? Info.userTeam : Info.opponentTeam)!;
+}

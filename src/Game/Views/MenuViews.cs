@@ -1,0 +1,158 @@
+using Sulvaret.Engine.Graphics;
+using static Sulvaret.Game.ScriptedMatch;
+
+namespace Sulvaret.Game;
+
+/// <summary>The screens outside a match.</summary>
+internal static class MenuViews
+{
+    public static IEnumerable<View> All =>
+    [
+        new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
+        new("screen-menu", "The first screen, after a career", static () =>
+        {
+            PlayedCareer.Enter();
+            OpenScene(Defines.SceneID.MAIN_MENU);
+        }),
+        new("screen-saved-matches", "The matches that wait", static () =>
+        {
+            LeaveMatches();
+            OpenMenu("SavedMatches");
+        }),
+        new("screen-resume", "Go on with the match that waits, or begin anew?", static () =>
+        {
+            LeaveMatches();
+            OpenScene(Defines.SceneID.MAIN_MENU);
+            GameManager.Instance.Play(QuickMatch.Chosen);
+        }),
+        new("screen-settings", "Settings", static () => OpenMenu("Settings")),
+        .. from tab in Enum.GetNames<SettingTab>()
+           select new View("screen-settings-" + tab.ToLowerInvariant(), "All settings: " + tab, () =>
+           {
+               OpenMenu("AllSettings");
+               World.Current.Interface.Screens.Press(tab.ToUpperInvariant());
+           }),
+        new("screen-help", "All controls", static () => OpenMenu("Help")),
+        .. from bats in new[] { true, false }
+           select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
+           {
+               GameManager.Instance.ShowInNets(bats);
+               AwaitLoad();
+           }),
+        new("screen-about", "Credits", static () => OpenMenu("About")),
+        new("screen-match-settings", "The match to come", static () =>
+        {
+            OpenMenu("MatchSettings");
+            World.Current.Interface.Screens.Press("Btn_Next");
+        }),
+        new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
+        new("screen-eleven", "The side's eleven and its reserves", static () =>
+        {
+            PlayedCareer.EnterForm();
+            OpenMenu("PlayingEleven");
+        }),
+        new("screen-all-teams", "The sides to come, clubs among them", static () =>
+        {
+            QuickMatch.Chosen = new QuickMatch("UDAIPUR KINGS", "WEST INDIES", 50) { Stadium = 3, IsNight = true, Difficulty = "VERY EASY" };
+            OpenMenu("MatchSettings");
+        }),
+        new("screen-nets-pause", "Other men in the nets", static () =>
+        {
+            GameManager.Instance.EnterNets();
+            AwaitLoad();
+            World.Current.Interface.Screens.Replace("NetsPause");
+        }),
+        new("screen-loading", "On the way to a match", OpenLoading),
+        new("screen-exit", "Leave the game?", static () =>
+        {
+            OpenScene(Defines.SceneID.MAIN_MENU);
+            World.Current.Interface.Screens.Back();
+            GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
+        }),
+        new("screen-waiting", "Something takes a while", static () =>
+        {
+            OpenScene(Defines.SceneID.MAIN_MENU);
+            UILoading.Show("CONTACTING THE STORE");
+        }),
+        new("screen-nets", "Who bats and bowls in the nets", static () =>
+        {
+            GameManager.Instance.EnterNets();
+            AwaitLoad();
+        }),
+        new("screen-shoes", "Shoes to choose and to buy", static () =>
+        {
+            PlayedCareer.Enter();
+            OpenMenu("Shop");
+            World.Current.Interface.Screens.Press("SHOES");
+        }),
+        new("screen-profile", "The player's own page, with a goal achieved", static () =>
+        {
+            PlayedCareer.Enter();
+            GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
+            OpenMenu("Profile");
+        }),
+        new("screen-players", "Who plays on this computer", static () =>
+        {
+            PlayedCareer.Enter();
+            GameManager.Instance.playerAnalytics.Save();
+            EconomyHandler.Instance.SavePrefs();
+            LocalPlayers.Name(1, "PLAYER 2");
+            OpenMenu("Leaderboard");
+        }),
+        new("screen-training", "Tickets for better men", static () =>
+        {
+            PlayedCareer.Enter();
+            OpenMenu("PlayerTraining");
+        }),
+        new("screen-shop", "Kit to choose and to buy", static () =>
+        {
+            PlayedCareer.Enter();
+            OpenMenu("Shop");
+        }),
+    ];
+
+    private static void OpenMenuGround()
+    {
+        Catalogue.Find("mumbai-night-high")!.Open();
+        World.Current.Scenes.FindAll<Camera>()[^1].Object.AddComponent<GroundGlass>();
+    }
+
+    private static void OpenScene(Defines.SceneID scene)
+    {
+        GameManager.Instance.LoadLevelAsync(scene);
+        AwaitLoad();
+    }
+
+    private static void OpenLoading()
+    {
+        new QuickMatch("INDIA", "PAKISTAN", 2) { Stadium = 3 }.Start();
+        while (GameManager.Instance.UILoadingScreen is not { Progress: > 0 })
+        {
+            World.Current.Frame(FrameTime);
+        }
+    }
+
+    private static void LeaveMatches()
+    {
+        var quick = QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 20);
+        new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH }.Leave(runs: 214);
+        new QuickMatch("ENGLAND", "PAKISTAN", 1) { Mode = Defines.GameMode.SUPER_OVER }.Leave(runs: 9);
+        quick.Leave(runs: 87);
+    }
+
+    private static void OpenMenu(string screen)
+    {
+        OpenScene(Defines.SceneID.MAIN_MENU);
+        World.Current.Interface.Screens.Open(screen);
+    }
+
+    /// <summary>The look that screens over a match give it, a little less out of focus.</summary>
+    private sealed class GroundGlass : Component, IImageEffect
+    {
+        public Material EffectMaterial { get; } = new Material("backdrop").Set("texel", new Vector4(1 / 480f, 1 / 270f, 0, 0));
+
+        public void OnShaderFailed()
+        {
+        }
+    }
+}

@@ -1,0 +1,74 @@
+namespace Sulvaret.Game;
+
+/// <summary>Brings the game to the moment that somebody wants to look at.</summary>
+internal static class ScriptedMatch
+{
+    public const float FrameTime = 1f / 60;
+
+    private const int LongestWait = 60 * 60 * 20;
+
+    /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
+    public static void Play(
+        bool? toss, Func<GamePlayController, bool> isThere, bool isBeginner = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
+    {
+        if (!isBeginner)
+        {
+            FirstOvers.Skip();
+        }
+        new QuickMatch(team, against, overs).Start();
+        if (toss is { } batsFirst)
+        {
+            var session = GameManager.Instance;
+            session.isUserBatting = batsFirst;
+            session.tossResult = batsFirst
+                ? Defines.TossResult.kUserWonTheTossAndDecidedToBat
+                : Defines.TossResult.kUserWonTheTossAndDecidedToBowl;
+        }
+        PlayOn(isThere);
+    }
+
+    /// <summary>A scripted player leads the match on until it is where somebody wants to look at it.</summary>
+    public static void PlayOn(Func<GamePlayController, bool> isThere)
+    {
+        var world = World.Current;
+        var player = new ScriptedPlayer(world);
+        for (var frame = 0; frame < LongestWait; frame++)
+        {
+            if (GamePlayController.Existing is { m_MatchInfo: not null, m_UIInGameHUD: not null } match && isThere(match))
+            {
+                return;
+            }
+            player.Act();
+            world.Frame(FrameTime);
+        }
+        throw new InvalidOperationException("The match never got there.");
+    }
+
+    public static void Skip(SimulationType span)
+    {
+        var match = GamePlayController.Instance;
+        match.Flow.Report(match.SkipPlay(span));
+    }
+
+    public static void AwaitLoad()
+    {
+        while (GameManager.Instance.IsLoading)
+        {
+            World.Current.Frame(FrameTime);
+        }
+    }
+
+    public static void RunFrames(int count)
+    {
+        for (var frame = 0; frame < count; frame++)
+        {
+            World.Current.Frame(FrameTime);
+        }
+    }
+
+    public static bool IsPlayerBatting(GamePlayController match) =>
+        match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true };
+
+    public static bool IsBowlingControlShown(GamePlayController match) =>
+        match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(static child => child.Object.IsActiveInHierarchy);
+}

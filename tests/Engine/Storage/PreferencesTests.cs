@@ -1,0 +1,34 @@
+using System.Text;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Engine.Tests.Storage;
+
+public sealed class PreferencesTests
+{
+    private const string File = "preferences.json";
+
+    [Theory]
+    [InlineData("{")]
+    [InlineData("[]")]
+    [InlineData("{}")]
+    [InlineData("""{ "Numbers": null, "Texts": {} }""")]
+    [InlineData("""{ "Numbers": { "Sound": "on" }, "Texts": {} }""")]
+    [InlineData("""{ "Numbers": {}, "Texts": { "Name": null } }""")]
+    public void A_file_that_makes_no_sense_is_set_aside_and_the_next_one_is_sound(string content)
+    {
+        var storage = new MemoryFileStore();
+        storage.Write(File, Encoding.UTF8.GetBytes(content));
+        using (var world = Start(storage))
+        {
+            Assert.Equal(1, world.Preferences.GetInt("Sound", 1));
+            Assert.Equal(content, Encoding.UTF8.GetString(storage.Read(File + ".damaged")!));
+            world.Preferences.SetInt("Sound", 0);
+        }
+        using var next = Start(storage);
+        Assert.Equal(0, next.Preferences.GetInt("Sound", 1));
+    }
+
+    private static World Start(MemoryFileStore storage) => new(new WorldOptions { Resources = new MemoryResources(), Storage = storage });
+}

@@ -1,0 +1,85 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.CutScenesController.CutSceneID;
+
+namespace Sulvaret.Game.Tests.CutScenes;
+
+public sealed class MatchScenesTests
+{
+    private const float FrameTime = 0.04f;
+
+    /// <summary>The dismissed man is named before his last ball is scored, with the figures that it leaves him.</summary>
+    [Fact]
+    public void Who_walks_off_is_told_as_he_is_then_scored()
+    {
+        using var world = GameBench.Make(seed: 5);
+        var match = world.PlayToFirstBall(overs: 10);
+        using var entered = world.Enter();
+        var (told, compared) = (default(InfoPlate), 0);
+        match.Scorer.BallScored += ball =>
+        {
+            if (told is not null)
+            {
+                Assert.Equal(InfoPlate.Of(ball), told);
+                compared++;
+            }
+            told = null;
+        };
+        while (!world.IsMatchOver())
+        {
+            world.Frame(FrameTime);
+            if (match.m_CutScenesController.InSight is (KBatsmanWalkout1 or KBatsmanWalkout2) and var scene)
+            {
+                told = InfoPlate.Of(scene);
+            }
+        }
+        Assert.InRange(compared, 3, 20);
+    }
+
+    [Fact]
+    public void One_press_leads_from_the_cheers_for_a_wicket_to_its_replay()
+    {
+        using var world = GameBench.Make(seed: 2);
+        var match = world.PlayToFirstBall(overs: 10);
+        using var entered = world.Enter();
+        while (!match.m_CutScenesController.IsPlaying)
+        {
+            world.Frame(FrameTime);
+        }
+        world.PlayFor(0.5f);
+        Assert.True(match is { IsBallUnscored: true, m_CutScenesController.IsPlaying: true });
+
+        world.Press(Key.Space);
+        Assert.False(match.IsBallUnscored);
+        Assert.False(match.m_CutScenesController.IsPlaying);
+        Assert.True(match.transitionController.isTransitionShowed);
+    }
+
+    /// <summary>From the last ball to the result.</summary>
+    [Theory]
+    [InlineData(0, "MATCH WAS DRAW", new[] { KMatchEndPlayerGreet, KPresentation })]
+    [InlineData(1, "INDIA", new[] { KFieldingTeamWin, KMatchEndPlayerGreet, KPresentation })]
+    public void A_match_closes_with_its_scenes(int lead, string told, CutScenesController.CutSceneID[] expected)
+    {
+        using var world = GameBench.Make(seed: 1);
+        var match = world.PlayToFirstBall(overs: 5);
+        using var entered = world.Enter();
+        var info = match.m_MatchInfo;
+        GameManager.Instance.isUserBatting = false;
+        info.currentInningsIndex = 1;
+        (info.inningsData[0].TotalRuns, info.inningsData[0].teamId_Batting) = (30, info.userTeam);
+        (info.CurrentInnings.TotalRuns, info.CurrentInnings.teamId_Batting, info.CurrentInnings.TeamBallsFaced) = (30 - lead, info.opponentTeam, 30);
+        var scenes = new List<CutScenesController.CutSceneID>();
+        match.Flow.Report(Ending.FieldReset);
+        Assert.Equal(told, InfoPlate.Of(match.m_CutScenesController.InSight)?.Name.ToUpperInvariant());
+        while (!world.Interface.Screens.IsOpen("MatchResult") && world.Clock.RealTime < 600)
+        {
+            if (match.m_CutScenesController.InSight is var scene and not kNone && !scenes.Contains(scene))
+            {
+                scenes.Add(scene);
+            }
+            world.Frame(FrameTime);
+        }
+        Assert.Equal(expected, scenes);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Sulvaret.SoundMaker;
+
+internal static class Chance
+{
+    public static float Between(this Random random, float low, float high) => low + ((high - low) * random.NextSingle());
+}
