@@ -147,10 +147,10 @@ internal sealed class FigureModel
         {
             yield return headgear;
         }
-        // Under a cap only short hair fits, under a helmet none shows.
-        if (face.Hair != HairStyle.Shaved && headgear != "Helmet")
+        // Below a cap or hat only long hair comes out; what is clipped is painted on the skin.
+        if (headgear is null ? face.Hair != HairStyle.Shaved : face.Hair == HairStyle.Long && headgear != "Helmet")
         {
-            yield return "Hair" + (headgear is null ? face.Hair : face.Hair == HairStyle.Long ? HairStyle.Long : HairStyle.Short);
+            yield return "Hair" + face.Hair;
         }
         if (face.Beard == BeardStyle.Full)
         {
