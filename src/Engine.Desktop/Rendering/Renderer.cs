@@ -86,6 +86,8 @@ public sealed class Renderer : IDisposable
             overlay.Draw(world, notes, window, backdrop);
         }
         Times.End("interface");
+        textures.Keep(world.Graphics.Lasting);
+        Times.End("textures");
         Times.EndFrame();
     }
 

@@ -12,6 +12,8 @@ internal sealed class TextureCache(GL gl) : IDisposable
     private readonly Texture white = new("white", 1, 1, 0, [255, 255, 255, 255]) { HasMipmaps = false };
     private readonly Texture whiteArray = new("white", 1, 1, 1, [255, 255, 255, 255]) { HasMipmaps = false };
 
+    private bool hasUploaded;
+
     /// <summary>How sharp textures seen at a flat angle get. In software drawing anything above 1 is ruinous.</summary>
     public int FlatAngleSharpness { get; set; } = 1;
 
@@ -28,7 +30,24 @@ internal sealed class TextureCache(GL gl) : IDisposable
         gl.BindTexture(isArray ? TextureTarget.Texture2DArray : TextureTarget.Texture2D, Get(texture));
     }
 
-    public void BeginFrame() => entries.BeginFrame();
+    public void BeginFrame()
+    {
+        entries.BeginFrame();
+        hasUploaded = false;
+    }
+
+    /// <summary>Keeps textures that nothing may show just now, and takes over one that is new unless this frame has had others to take.</summary>
+    public void Keep(HashSet<Texture> lasting)
+    {
+        foreach (var texture in lasting)
+        {
+            var isNew = !entries.TryGet(texture, out var entry) || entry.Version != texture.Version;
+            if (isNew && !hasUploaded)
+            {
+                Bind(0, texture, texture.Layers > 0);
+            }
+        }
+    }
 
     /// <summary>Gives a texture that cameras draw into its place on the graphics processor, which others keep.</summary>
     public void Adopt(TargetTexture texture, uint handle) => adopted.GetValue(texture, _ => new Entry { Handle = handle });
@@ -55,6 +74,7 @@ internal sealed class TextureCache(GL gl) : IDisposable
     {
         var target = texture.Layers > 0 ? TextureTarget.Texture2DArray : TextureTarget.Texture2D;
         var isFirst = entry.Version == 0;
+        hasUploaded = true;
         entry.Version = texture.Version;
         gl.BindTexture(target, entry.Handle);
         var (pixels, width, height) = (texture.Pixels, texture.Width, texture.Height);

@@ -142,6 +142,8 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
 
     protected override void OnEnabled() => entries = -1;
 
+    protected override void OnDestroyed() => model?.Discard();
+
     public void PhysicsStep()
     {
         if (model is not null && !animator.UsesRealTime)

@@ -121,7 +121,11 @@ internal sealed class FigureModel
         KitPainter.PaintBat(next.Kit.Bat, Math.Abs((next.Number * 7) + next.Name.Length + next.Face.Shape), picture.Pixels);
         KitPainter.PaintFace(next.Face, picture.Pixels);
         picture.Changed();
+        holder.World.Graphics.Lasting.Add(picture);
     }
+
+    /// <summary>Nobody will see him again.</summary>
+    public void Discard() => holder.World.Graphics.Lasting.Remove(picture);
 
     /// <summary>His body comes first; all else is head and what he has on it.</summary>
     private void ShowHead()
