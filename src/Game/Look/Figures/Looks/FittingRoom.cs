@@ -3,7 +3,11 @@ namespace Sulvaret.Game;
 /// <summary>Dresses one man a frame: a whole side at once would hold up the picture.</summary>
 internal static class FittingRoom
 {
+    /// <summary>Nobody waits for those who are not seen: the frames between them stay quick.</summary>
+    private const int FramesBetweenUnseen = 4;
+
     private static readonly WorldLocal<long> LastFrame = new();
+    private static readonly WorldLocal<long> LastUnseen = new();
 
     /// <summary>Whether a man may change in this frame; nobody else may then.</summary>
     public static bool Enter()
@@ -15,5 +19,14 @@ internal static class FittingRoom
     }
 
     /// <summary>The same for a man whom nobody sees: those who are seen come first, for as long as there are any.</summary>
-    public static bool EnterUnseen() => World.Current.Clock.FrameCount > LastFrame.Value + 1;
+    public static bool EnterUnseen()
+    {
+        var now = World.Current.Clock.FrameCount;
+        var isFree = now > LastFrame.Value + 1 && now >= LastUnseen.Value + FramesBetweenUnseen;
+        if (isFree)
+        {
+            LastUnseen.Value = now;
+        }
+        return isFree;
+    }
 }
