@@ -77,6 +77,11 @@ internal sealed class TextureCache(GL gl) : IDisposable
         hasUploaded = true;
         entry.Version = texture.Version;
         gl.BindTexture(target, entry.Handle);
+        // A driver makes room by them: set afterwards, it copies the whole texture once more.
+        if (isFirst)
+        {
+            SetFilters(target, texture);
+        }
         var (pixels, width, height) = (texture.Pixels, texture.Width, texture.Height);
         for (var level = 0; ; level++)
         {
@@ -88,10 +93,6 @@ internal sealed class TextureCache(GL gl) : IDisposable
             }
             pixels = Mipmaps.Halve(pixels, width, height, Math.Max(1, texture.Layers));
             (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
-        }
-        if (isFirst)
-        {
-            SetFilters(target, texture);
         }
     }
 
