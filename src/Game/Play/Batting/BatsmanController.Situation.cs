@@ -12,6 +12,9 @@ public partial class BatsmanController
 
     private const int WicketsToSpare = 6;
 
+    /// <summary>Balls.</summary>
+    private const int ChaseInHand = 18;
+
     /// <summary>Overs.</summary>
     private const int LongestShortMatch = 20;
 
@@ -108,11 +111,14 @@ public partial class BatsmanController
             requiredRunrate = rate;
         }
         var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, MatchState.ScoreToBeat) + 1;
-        var required = MathF.Round((goal - innings.TotalRuns) / ballsLeft * 6, 2);
         var isLong = overs > LongestShortMatch;
+        var isShortChase = !isFirstInnings && !isLong;
+        // Who chases wants to be home before the last balls.
+        var spare = isShortChase ? MathF.Min(ChaseInHand, ballsLeft / 4f) : 0;
+        var required = MathF.Round((goal - innings.TotalRuns) / (ballsLeft - spare) * 6, 2);
         var situation = required switch
         {
-            < 3 => CautiousCase,
+            < 3 when !isShortChase || innings.TeamWickets > WicketsToSpare => CautiousCase,
             // Wickets have to last: a long innings rests between its opening and its end while its score is on course.
             < 5.8f when isLong && isFirstInnings && balls >= OpeningBalls => CautiousCase,
             // A long chase cannot leave its runs to the end.
@@ -124,8 +130,8 @@ public partial class BatsmanController
         {
             situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
         }
-        // A side with wickets in hand spends them at the end of the innings, unless its chase goes well.
-        if ((isFirstInnings || situation >= HurriedCase) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / (isLong ? 6 : 4))
+        // A side with wickets in hand spends them at the end of the innings, unless its chase is as good as won.
+        if ((isFirstInnings || situation >= (isLong ? HurriedCase : SteadyCase)) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / (isLong ? 6 : 4))
         {
             return WildCase;
         }
