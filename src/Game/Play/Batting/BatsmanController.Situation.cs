@@ -112,7 +112,7 @@ public partial class BatsmanController
         }
         var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, MatchState.ScoreToBeat) + 1;
         var isLong = overs > LongestShortMatch;
-        var isShortChase = !isFirstInnings && !isLong;
+        var isShortChase = !isFirstInnings && overs is > LongestDash and <= LongestShortMatch;
         // Who chases wants to be home before the last balls.
         var spare = isShortChase ? MathF.Min(ChaseInHand, ballsLeft / 4f) : 0;
         var required = MathF.Round((goal - innings.TotalRuns) / (ballsLeft - spare) * 6, 2);
@@ -131,7 +131,7 @@ public partial class BatsmanController
             situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
         }
         // A side with wickets in hand spends them at the end of the innings, unless its chase is as good as won.
-        if ((isFirstInnings || situation >= (isLong ? HurriedCase : SteadyCase)) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / (isLong ? 6 : 4))
+        if ((isFirstInnings || situation >= (isShortChase ? SteadyCase : HurriedCase)) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / (isLong ? 6 : 4))
         {
             return WildCase;
         }
