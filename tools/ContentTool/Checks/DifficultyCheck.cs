@@ -24,7 +24,7 @@ internal sealed class DifficultyCheck : IContentCheck
             var level = rows[row];
             var bands = level.OldDifficulties;
             report.Require(level.Type == Names[row], Levels, row, $"{Names[row]} must stand here");
-            report.Require(level.overs.Count == level.aiRunRate.Count && level.overs.Count == level.aiMisread.Count, Levels, row, "every match length needs a run rate and a misjudgement");
+            report.Require(level.overs.Count == level.aiRunRate.Count && level.overs.Count == level.aiMisread.Count && level.overs.Count == level.aiMistime.Count, Levels, row, "every match length needs a run rate, a misjudgement and a mistiming");
             report.Require(bands.Count > 0 && bands[^1].runratepercentage >= 0.5f, Levels, row, "an innings before its first run has no band");
             report.Require(bands.Zip(bands.Skip(1)).All(pair => pair.First.runratepercentage < pair.Second.runratepercentage), Levels, row, "the bands must rise");
             if (row > 0 && bands.Count == rows[row - 1].OldDifficulties.Count)
@@ -37,6 +37,7 @@ internal sealed class DifficultyCheck : IContentCheck
                 report.Require(isHarder, Levels, row, $"batting is no harder than on {rows[row - 1].Type}");
                 report.Require(level.aiRunRate.Zip(rows[row - 1].aiRunRate).All(pair => pair.First >= pair.Second), Levels, row, $"the computer bats slower than on {rows[row - 1].Type}");
                 report.Require(level.aiMisread.Zip(rows[row - 1].aiMisread).All(pair => pair.First <= pair.Second), Levels, row, $"the computer judges balls worse than on {rows[row - 1].Type}");
+                report.Require(level.aiMistime.Zip(rows[row - 1].aiMistime).All(pair => pair.First <= pair.Second), Levels, row, $"the computer times its strokes worse than on {rows[row - 1].Type}");
             }
         }
     }

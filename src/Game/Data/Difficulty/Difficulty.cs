@@ -26,6 +26,13 @@ public sealed record Difficulty
     [JsonPropertyName("AiMisread")]
     public IReadOnlyList<float> aiMisread { get; init; } = [];
 
+    /// <summary>
+    /// How far from the right moment they play, as a share of what their skill makes of it, for each of <see cref="overs"/>;
+    /// without it as far as usual. It sends balls up where a misjudgement lets them through.
+    /// </summary>
+    [JsonPropertyName("AiMistime")]
+    public IReadOnlyList<float> aiMistime { get; init; } = [];
+
     [JsonPropertyName("maxRevives")]
     public float maxRevives { get; init; }
 

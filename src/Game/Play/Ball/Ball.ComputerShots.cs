@@ -166,9 +166,10 @@ public partial class Ball
         {
             error *= PatientTiming * Settledness();
         }
-        else if (!IsNets && Batsmen.IsInNoHurry())
+        else if (!IsNets)
         {
-            error *= UnhurriedTiming;
+            error *= DifficultyData.Instance.GetAiMistime(Session.Level, Session.matchSettings.overs)
+                * (Batsmen.IsInNoHurry() ? UnhurriedTiming : 1);
         }
         CalculateTimingMeterParameters(error);
     }

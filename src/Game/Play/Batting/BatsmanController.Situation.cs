@@ -19,7 +19,7 @@ public partial class BatsmanController
     private const int LongestShortMatch = 20;
 
     /// <summary>Overs of a match so short that every over counts alike.</summary>
-    private const int LongestDash = 5;
+    private const int LongestDash = 2;
 
     /// <summary>The first ten overs, with few men out.</summary>
     private const int OpeningBalls = 60;

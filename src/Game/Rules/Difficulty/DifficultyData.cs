@@ -30,7 +30,8 @@ public sealed class DifficultyData
     private static bool IsSound(IReadOnlyList<Difficulty> levels) =>
         levels.Any(level => level.Type == Fallback)
         && levels.All(level => level.OldDifficulties.Count > 0 && level.overs.Count > 0 && level.aiRunRate.Count == level.overs.Count
-            && (level.aiMisread.Count == 0 || level.aiMisread.Count == level.overs.Count));
+            && (level.aiMisread.Count == 0 || level.aiMisread.Count == level.overs.Count)
+            && (level.aiMistime.Count == 0 || level.aiMistime.Count == level.overs.Count));
 
     /// <summary>The band that holds at this pace.</summary>
     public GameDataReader.GameDifficulty GetGameDifficulty(string type, float runrate, BatsmanController.ShotType shotType) =>
@@ -55,11 +56,12 @@ public sealed class DifficultyData
         return Math.Max(rate, LowestAiRunRate);
     }
 
-    public float GetAiMisread(string type, int totalOvers)
-    {
-        var level = Level(type);
-        return level.aiMisread.Count == 0 ? 1 : level.aiMisread[NearestLength(level.overs, totalOvers)];
-    }
+    public float GetAiMisread(string type, int totalOvers) => ShareAt(Level(type), static level => level.aiMisread, totalOvers);
+
+    public float GetAiMistime(string type, int totalOvers) => ShareAt(Level(type), static level => level.aiMistime, totalOvers);
+
+    private static float ShareAt(Difficulty level, Func<Difficulty, IReadOnlyList<float>> shares, int totalOvers) =>
+        shares(level) is { Count: > 0 } some ? some[NearestLength(level.overs, totalOvers)] : 1;
 
     /// <summary>How often in a match the player may take back that he is out.</summary>
     public int GetMaxRevives(string type) => (int)Level(type).maxRevives;
