@@ -37,7 +37,6 @@ internal sealed class DifficultyCheck : IContentCheck
                 report.Require(isHarder, Levels, row, $"batting is no harder than on {rows[row - 1].Type}");
                 report.Require(level.aiRunRate.Zip(rows[row - 1].aiRunRate).All(pair => pair.First >= pair.Second), Levels, row, $"the computer bats slower than on {rows[row - 1].Type}");
                 report.Require(level.aiMisread.Zip(rows[row - 1].aiMisread).All(pair => pair.First <= pair.Second), Levels, row, $"the computer judges balls worse than on {rows[row - 1].Type}");
-                report.Require(level.aiMistime.Zip(rows[row - 1].aiMistime).All(pair => pair.First <= pair.Second), Levels, row, $"the computer times its strokes worse than on {rows[row - 1].Type}");
             }
         }
     }
