@@ -82,31 +82,40 @@ public static partial class CSimulator
     /// <summary>Brings the averages to the scores of played matches.</summary>
     private static float RunsAsPlayed(int length, SimulationType type) => (length, type) switch
     {
-        ( <= 2, _) => 1.05f,
-        ( <= 5, _) => 0.72f,
-        ( <= 10, _) => 1.03f,
+        ( <= 2, _) => 0.96f,
+        ( <= 5, _) => 0.71f,
+        ( <= 10, _) => 0.82f,
         ( <= 20, _) => 0.97f,
-        (_, SimulationType.SIMULATE_FULL_INNINGS) => 0.88f,
+        (_, SimulationType.SIMULATE_FULL_INNINGS) => 0.92f,
         _ => 1,
-    };
-
-    private static float WicketsOfForm(int length) => length <= 20 ? 1.3f : 0.9f;
-
-    private static float RunsOfForm(int length) => length switch
-    {
-        <= 2 => 0.45f,
-        <= 5 => 0.3f,
-        <= 20 => 0.42f,
-        _ => 0.25f,
     };
 
     private static float WicketsAsPlayed(int length, SimulationType type) => (length, type) switch
     {
-        ( <= 5, _) => 0.68f,
-        ( <= 10, _) => 0.85f,
+        ( <= 2, _) => 1.1f,
+        ( <= 5, _) => 1.3f,
+        ( <= 10, _) => 1.75f,
         ( <= 20, _) => 1.45f,
-        (_, SimulationType.SIMULATE_FULL_INNINGS) => 1.3f,
+        (_, SimulationType.SIMULATE_FULL_INNINGS) => 1.2f,
         _ => 0.75f,
+    };
+
+    private static float RunsOfForm(int length) => length switch
+    {
+        <= 2 => 0.6f,
+        <= 5 => 0.42f,
+        <= 10 => 0.37f,
+        <= 20 => 0.34f,
+        _ => 0.19f,
+    };
+
+    private static float WicketsOfForm(int length) => length switch
+    {
+        <= 2 => 2.6f,
+        <= 5 => 1.3f,
+        <= 10 => 1.7f,
+        <= 20 => 1.25f,
+        _ => 0.9f,
     };
 
     private static float WicketRate(int down, int length, float over)

@@ -6,14 +6,14 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
 {
     /// <summary>Skipped innings add up, and come to the runs, wickets and spread that tools/match shows of played ones.</summary>
     [Theory]
-    [InlineData(2, 21, 0.9, 4)]
-    [InlineData(5, 37, 2.1, 6)]
-    [InlineData(10, 97, 3.4, 18)]
-    [InlineData(20, 163, 7.2, 30)]
-    [InlineData(50, 277, 8.4, 54)]
-    public void A_whole_innings_is_like_a_played_one(int overs, double runs, double wickets, double spread)
+    [InlineData(2, 19, 1.4, 5, 1.2)]
+    [InlineData(5, 36, 4, 9, 1.75)]
+    [InlineData(10, 75, 6.7, 16, 2.3)]
+    [InlineData(20, 162, 7.2, 28, 2.2)]
+    [InlineData(50, 289, 7.9, 47, 2)]
+    public void A_whole_innings_is_like_a_played_one(int overs, double runs, double wickets, double spreadOfRuns, double spreadOfWickets)
     {
-        const int count = 150;
+        const int count = 400;
         var innings = new List<(double Runs, double Wickets)>();
         for (var seed = 1; seed <= count; seed++)
         {
@@ -23,12 +23,13 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
             Assert.True(bench.Coordinator.isInningsCompleted);
             innings.Add((bench.Innings.TotalRuns, bench.Innings.TeamWickets));
         }
-        var mean = innings.Average(one => one.Runs);
-        var deviation = Math.Sqrt(innings.Average(one => Math.Pow(one.Runs - mean, 2)));
-        output.WriteLine($"{overs}: {mean:F0} for {innings.Average(one => one.Wickets):F1}, spread {deviation:F0}");
-        Assert.InRange(mean / runs, 0.85, 1.15);
-        Assert.InRange(innings.Average(one => one.Wickets) / wickets, 0.8, 1.2);
-        Assert.InRange(deviation / spread, 0.75, 1.3);
+        var (scored, lost) = (innings.Average(one => one.Runs), innings.Average(one => one.Wickets));
+        var (ofRuns, ofWickets) = (Deviation(one => one.Runs, scored), Deviation(one => one.Wickets, lost));
+        output.WriteLine($"{overs}: {scored:F0} for {lost:F1}, spread {ofRuns:F0} and {ofWickets:F1}");
+        Assert.All([scored / runs, lost / wickets, ofRuns / spreadOfRuns, ofWickets / spreadOfWickets], static ratio => Assert.InRange(ratio, 0.85, 1.15));
+
+        double Deviation(Func<(double Runs, double Wickets), double> figure, double mean) =>
+            Math.Sqrt(innings.Average(one => Math.Pow(figure(one) - mean, 2)));
     }
 
     /// <summary>From the middle of an over, in steps of five overs, and then a chase.</summary>
