@@ -1,3 +1,4 @@
+using System.Drawing;
 using System.Numerics;
 using Serilog;
 using Silk.NET.OpenGL;
@@ -124,6 +125,33 @@ public sealed class Renderer : IDisposable
         return Math.Max(0, last);
     }
 
+    /// <summary>The part of a camera's picture that a later one lies over, in its pixels: nothing has to be drawn there.</summary>
+    private Rectangle FindCovered(Camera camera, PictureTarget picture)
+    {
+        // Smoothing looks at the next pixels.
+        const int edge = 3;
+        var largest = Rectangle.Empty;
+        if (camera.Target is not null || camera.Viewport != Viewport.Full)
+        {
+            return largest;
+        }
+        for (var i = cameras.IndexOf(camera) + 1; i < cameras.Count; i++)
+        {
+            var above = cameras[i];
+            if (above.Target is null && above.Clear != ClearMode.DepthOnly)
+            {
+                var (left, bottom) = (above.Viewport.X * picture.Width, above.Viewport.Y * picture.Height);
+                var (width, height) = (above.Viewport.Width * picture.Width, above.Viewport.Height * picture.Height);
+                var covered = new Rectangle((int)left + edge, (int)bottom + edge, (int)width - (2 * edge), (int)height - (2 * edge));
+                if (covered is { Width: > 0, Height: > 0 } && covered.Width * covered.Height > largest.Width * largest.Height)
+                {
+                    largest = covered;
+                }
+            }
+        }
+        return largest;
+    }
+
     private void ClearWindow(Rgba color, int width, int height)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
@@ -153,7 +181,7 @@ public sealed class Renderer : IDisposable
         if (camera.Clear == ClearMode.DepthOnly)
         {
             BindOutput(camera, area);
-            scenes.Draw(world, camera);
+            scenes.Draw(world, camera, default);
         }
         else
         {
@@ -161,7 +189,7 @@ public sealed class Renderer : IDisposable
             var share = area.Width * area.Height * 3 > width * height ? quality.SceneShare : 1;
             var picture = targets.Take((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share), quality.EdgeSamples);
             picture.Bind();
-            scenes.Draw(world, camera);
+            scenes.Draw(world, camera, FindCovered(camera, picture));
             picture.Resolve();
             Finish(world, camera, area, finisher.ApplyEffects(camera, picture));
             if (camera.Target is { HasMipmaps: true } lasting)
