@@ -64,6 +64,9 @@ public sealed class Renderer : IDisposable
         textures.BeginFrame();
         meshes.BeginFrame();
         targets.BeginFrame();
+        // Software drawing takes ten times as long for it once it has begun with the frame.
+        textures.Keep(world.Graphics.Lasting);
+        Times.End("textures");
         var window = new Vector2(width, height);
         ClearWindow(world.Graphics.Backdrop, width, height);
 
@@ -87,8 +90,6 @@ public sealed class Renderer : IDisposable
             overlay.Draw(world, notes, window, backdrop);
         }
         Times.End("interface");
-        textures.Keep(world.Graphics.Lasting);
-        Times.End("textures");
         Times.EndFrame();
     }
 
