@@ -1,4 +1,3 @@
-using System.Drawing;
 using System.Numerics;
 using Serilog;
 using Silk.NET.OpenGL;
@@ -24,6 +23,7 @@ public sealed class Renderer : IDisposable
     private readonly PictureFinisher finisher;
     private readonly TargetPool targets;
     private readonly Backdrop backdrop;
+    private readonly Surroundings surroundings;
     private readonly List<Camera> cameras = [];
 
     internal Renderer(GL gl, IResourceStore resources, ILogger log, GraphicsQuality quality)
@@ -52,6 +52,7 @@ public sealed class Renderer : IDisposable
         overlay = new OverlayRenderer(gl, shaders, textures, Times);
         finisher = new PictureFinisher(gl, shaders, textures, targets, quality);
         backdrop = new Backdrop(gl, shaders, textures, targets, finisher);
+        surroundings = new Surroundings(gl, targets);
     }
 
     public FrameTimes Times { get; } = new();
@@ -74,11 +75,21 @@ public sealed class Renderer : IDisposable
         cameras.AddRange(world.Graphics.Cameras);
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         var hidden = CountHidden();
+        var standsStill = !quality.HasMovingSurroundings && HasLargePicture(width, height);
+        if (!standsStill)
+        {
+            surroundings.Forget();
+        }
         for (var i = 0; i < cameras.Count; i++)
         {
-            if (i >= hidden || cameras[i].Target is not null)
+            if ((i < hidden && cameras[i].Target is null) || (i == hidden && standsStill && surroundings.Show(cameras[i], width, height)))
             {
-                Draw(world, cameras[i], width, height);
+                continue;
+            }
+            Draw(world, cameras[i], width, height);
+            if (i == hidden && standsStill)
+            {
+                surroundings.Keep(cameras[i], width, height);
             }
         }
 
@@ -126,31 +137,11 @@ public sealed class Renderer : IDisposable
         return Math.Max(0, last);
     }
 
-    /// <summary>The part of a camera's picture that a later one lies over, in its pixels: nothing has to be drawn there.</summary>
-    private Rectangle FindCovered(Camera camera, PictureTarget picture)
+    /// <summary>Whether a camera draws a picture for the interface that will lie over most of the window.</summary>
+    private bool HasLargePicture(int width, int height)
     {
-        // Smoothing looks at the next pixels.
-        const int edge = 3;
-        var largest = Rectangle.Empty;
-        if (camera.Target is not null || camera.Viewport != Viewport.Full)
-        {
-            return largest;
-        }
-        for (var i = cameras.IndexOf(camera) + 1; i < cameras.Count; i++)
-        {
-            var above = cameras[i];
-            if (above.Target is null && above.Clear != ClearMode.DepthOnly)
-            {
-                var (left, bottom) = (above.Viewport.X * picture.Width, above.Viewport.Y * picture.Height);
-                var (width, height) = (above.Viewport.Width * picture.Width, above.Viewport.Height * picture.Height);
-                var covered = new Rectangle((int)left + edge, (int)bottom + edge, (int)width - (2 * edge), (int)height - (2 * edge));
-                if (covered is { Width: > 0, Height: > 0 } && covered.Width * covered.Height > largest.Width * largest.Height)
-                {
-                    largest = covered;
-                }
-            }
-        }
-        return largest;
+        var most = width * height / 2;
+        return cameras.Exists(camera => camera.Target is { } target && target.Width * target.Height > most);
     }
 
     private void ClearWindow(Rgba color, int width, int height)
@@ -182,7 +173,7 @@ public sealed class Renderer : IDisposable
         if (camera.Clear == ClearMode.DepthOnly)
         {
             BindOutput(camera, area);
-            scenes.Draw(world, camera, default);
+            scenes.Draw(world, camera);
         }
         else
         {
@@ -190,7 +181,7 @@ public sealed class Renderer : IDisposable
             var share = area.Width * area.Height * 3 > width * height ? quality.SceneShare : 1;
             var picture = targets.Take((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share), quality.EdgeSamples);
             picture.Bind();
-            scenes.Draw(world, camera, FindCovered(camera, picture));
+            scenes.Draw(world, camera);
             picture.Resolve();
             Finish(world, camera, area, finisher.ApplyEffects(camera, picture));
             if (camera.Target is { HasMipmaps: true } lasting)

@@ -1,4 +1,3 @@
-using System.Drawing;
 using System.Numerics;
 using System.Runtime.InteropServices;
 using Silk.NET.OpenGL;
@@ -90,24 +89,13 @@ internal sealed class SceneRenderer : IDisposable
     }
 
     /// <summary>Draws what was prepared into the bound framebuffer.</summary>
-    /// <param name="covered">Pixels that nobody will see, counted from the lower left corner.</param>
-    public void Draw(World world, Camera camera, Rectangle covered)
+    public void Draw(World world, Camera camera)
     {
         var scene = world.Graphics;
         var background = camera.ClearColor.ToVector4();
         gl.ClearColor(background.X, background.Y, background.Z, background.W);
         var hasSky = camera.Clear == ClearMode.Sky && scene.Sky is not null;
         gl.Clear(ClearBufferMask.DepthBufferBit | (hasSky || camera.Clear == ClearMode.DepthOnly ? 0 : ClearBufferMask.ColorBufferBit));
-        if (!covered.IsEmpty)
-        {
-            // Everything lies behind what is nearest.
-            gl.Enable(EnableCap.ScissorTest);
-            gl.Scissor(covered.X, covered.Y, (uint)covered.Width, (uint)covered.Height);
-            gl.ClearDepth(0);
-            gl.Clear(ClearBufferMask.DepthBufferBit);
-            gl.ClearDepth(1);
-            gl.Disable(EnableCap.ScissorTest);
-        }
         DrawAll(opaque, camera);
         times.End("solid");
 
