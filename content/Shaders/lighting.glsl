@@ -8,7 +8,10 @@ vec3 litSurface(vec3 position, vec3 shadowPlace, vec3 away, vec3 normal, vec3 su
     vec3 light = mix(groundAmbient.rgb, skyAmbient.rgb, normal.y * (.5 - .25 * wrap) + .5);
     float shine = 0.;
 #ifdef SUN
-    float shade = texture(groundLight, position.xz * vec2(1, -1) * groundLightScale.x + .5).a * sunPast(shadowPlace, metres);
+    // Far from the ground no stand keeps the sun off: there are the stages of the men on the screens.
+    vec2 onMap = position.xz * vec2(1, -1) * groundLightScale.x;
+    float stands = max(texture(groundLight, onMap + .5).a, step(.5, max(abs(onMap.x), abs(onMap.y))));
+    float shade = stands * sunPast(shadowPlace, metres);
     // Skin lets light through: edges of shadows are soft and red on it, and none is black.
     shade = mix(shade, 1., .3 * wrap);
     vec3 soft = vec3(.42, .27, .21) * wrap;

@@ -30,9 +30,9 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
     public static PortraitStudio Open() => new SceneObject("PortraitStudio").AddComponent<PortraitStudio>();
 
     /// <summary>How a man looks on his portrait.</summary>
-    public static Outfit OutfitOf(PlayerDataBase.PlayerDetails player, TeamInfo team, bool isTest) => new(
+    public static Outfit OutfitOf(PlayerDataBase.PlayerDetails player, Kit kit) => new(
         Gear.Fielder,
-        (isTest ? Kit.Whites(team.JerseyColorRGB) : Kit.Of(team.JerseyColorRGB, team.JerseyStripRGB)) with { Team = team },
+        kit,
         Face.Of(player.FaceMap, player.HairType, player.FaceMesh))
     {
         Physique = Physique.Of(player.ID, isExact: true) with { Size = 1 },

@@ -23,9 +23,13 @@ internal static class FigureMeshes
             yield return headgear;
         }
         // Below a cap or hat only long hair comes out; what is clipped is painted on the skin.
-        if (headgear is null ? face.Hair != HairStyle.Shaved : face.Hair == HairStyle.Long && headgear != "Helmet")
+        if (headgear is null && face.Hair != HairStyle.Shaved)
         {
             yield return "Hair" + face.Hair;
+        }
+        else if (headgear is "Cap" or "Hat" && face.Hair == HairStyle.Long)
+        {
+            yield return "HairNape";
         }
         if (face.Beard == BeardStyle.Full)
         {

@@ -48,7 +48,7 @@ internal static partial class KitPainter
     private static Vector3 Grown(Face face, Vector3 color, Vector3 skin, Vector3 hair, Vector3 point)
     {
         var roots = (hair * 0.85f) + (skin * 0.03f);
-        var cropped = face.Hair == HairStyle.Shaved ? 0.22f : Mix(0.80f, 0.97f, Smooth(1.69f, 1.75f, point.Y));
+        var cropped = face.Hair == HairStyle.Shaved ? 0.22f : Mix(0.88f, 0.97f, Smooth(1.69f, 1.75f, point.Y));
         var bristles = face.Beard switch { BeardStyle.Full => 0.93f, BeardStyle.Stubble => 0.20f, BeardStyle.None => 0.03f, _ => 0.06f };
         color = Vector3.Lerp(color, roots, cropped * Cover(Hairline.Inside(point), point));
         return Vector3.Lerp(color, roots, bristles * Cover(Hairline.InsideBeard(point), point));
