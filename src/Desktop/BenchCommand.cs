@@ -86,7 +86,7 @@ internal static class BenchCommand
         var (last, sorted) = (new double[recent], new double[recent]);
         for (var i = 0; i < frames; i++)
         {
-            var (busy, start) = (Environment.CpuUsage.TotalTime, Stopwatch.GetTimestamp());
+            var (busy, pauses, start) = (Environment.CpuUsage.TotalTime, GC.GetTotalPauseDuration(), Stopwatch.GetTimestamp());
             stage.World.Frame(FrameTime);
             var played = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
             stage.Window.Draw(stage.World);
@@ -98,7 +98,9 @@ internal static class BenchCommand
             var more = now - sorted[recent / 2];
             if (i >= recent && more > milliseconds)
             {
-                Console.WriteLine($"at {stage.Time,8:F2} s {more,7:F1} ms more than usual; game {played:F1}, picture {whole - played:F1}");
+                var pause = (GC.GetTotalPauseDuration() - pauses).TotalMilliseconds;
+                Console.WriteLine(
+                    $"at {stage.Time,8:F2} s {more,7:F1} ms more than usual; game {played:F1}, picture {whole - played:F1}, of these {pause:F1} for garbage");
             }
             last[i % recent] = now;
         }
