@@ -33,6 +33,19 @@ public class InterfaceTests
             bench.World.Frame(0.2f);
         }
         Assert.Equal(["Low", "Low"], bench.Pressed);
+
+        bench["Dialog"].SetActive(true);
+        bench.World.Frame(0.2f);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            bench.World.Input.PressKey(Key.Down);
+            bench.World.Input.ReleaseKey(Key.Down);
+        }
+        bench.World.Frame(0.2f);
+        Assert.Equal("Far", bench.World.Interface.Focus!.Object.Name);
+        bench.World.Frame(0.2f);
+        // From the last on to the first.
+        Assert.Equal("Yes", bench.World.Interface.Focus!.Object.Name);
     }
 
     [Fact]

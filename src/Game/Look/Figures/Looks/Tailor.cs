@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Sulvaret.Game;
 
 /// <summary>
@@ -10,6 +12,9 @@ internal sealed class Tailor
 
     private readonly World world = World.Current;
     private readonly PaintedKits kits = new();
+
+    // What the pictures of all men show. Those of a scene are men of the match, whose pictures only need copying.
+    private readonly ConditionalWeakTable<byte[], Look> worn = [];
     private Task last = Task.CompletedTask;
 
     public static Tailor Current => Own.GetOrCreate(static () => new Tailor());
@@ -24,10 +29,21 @@ internal sealed class Tailor
         {
             FigureMeshes.Of(world.Resources, name, outfit.Physique.Build);
         }
-        kits.Of(outfit.Kit).CopyTo(pixels, 0);
-        KitPrint.PrintName(outfit.Kit, outfit.Name, outfit.Number, pixels);
-        KitPainter.PaintBat(outfit.Kit.Bat, Math.Abs((outfit.Number * 7) + outfit.Name.Length + outfit.Face.Shape), pixels);
-        KitPainter.PaintFace(outfit.Face, pixels);
+        var look = new Look(outfit.Kit, outfit.Name, outfit.Number, outfit.Face);
+        var twin = worn.FirstOrDefault(other => other.Value == look).Key;
+        worn.Remove(pixels);
+        if (twin is null)
+        {
+            kits.Of(outfit.Kit).CopyTo(pixels, 0);
+            KitPrint.PrintName(outfit.Kit, outfit.Name, outfit.Number, pixels);
+            KitPainter.PaintBat(outfit.Kit.Bat, Math.Abs((outfit.Number * 7) + outfit.Name.Length + outfit.Face.Shape), pixels);
+            KitPainter.PaintFace(outfit.Face, pixels);
+        }
+        else if (twin != pixels)
+        {
+            twin.CopyTo(pixels, 0);
+        }
+        worn.Add(pixels, look);
     });
 
     private Task Begin(Action work) => last = last.ContinueWith(
@@ -45,4 +61,7 @@ internal sealed class Tailor
             }
         },
         TaskScheduler.Default);
+
+    /// <summary>All of an outfit that is painted.</summary>
+    private sealed record Look(Kit Kit, string Name, int Number, Face Face);
 }
