@@ -7,8 +7,12 @@ vec3 litSurface(vec3 position, vec3 shadowPlace, vec3 away, vec3 normal, vec3 su
     vec3 toEye = away / metres;
     vec3 light = mix(groundAmbient.rgb, skyAmbient.rgb, normal.y * (.5 - .25 * wrap) + .5);
     float shine = 0.;
+    // Far from the ground are the stages of the men on the screens.
+    vec2 onMap = position.xz * vec2(1, -1) * groundLightScale.x;
+    float onStage = step(.5, max(abs(onMap.x), abs(onMap.y)));
 #ifdef SUN
-    float shade = texture(groundLight, position.xz * vec2(1, -1) * groundLightScale.x + .5).a * sunPast(shadowPlace, metres);
+    // No stand keeps the sun off a stage.
+    float shade = max(texture(groundLight, onMap + .5).a, onStage) * sunPast(shadowPlace, metres);
     // Skin lets light through: edges of shadows are soft and red on it, and none is black.
     shade = mix(shade, 1., .3 * wrap);
     vec3 soft = vec3(.42, .27, .21) * wrap;
@@ -16,10 +20,12 @@ vec3 litSurface(vec3 position, vec3 shadowPlace, vec3 away, vec3 normal, vec3 su
     shine += pow(max(dot(normal, normalize(toEye + sunDirection.xyz)), 0.), mix(14., 70., gloss)) * shade;
 #endif
 #ifdef LAMPS
+    // There all masts are on one side, and each counts for less.
+    float power = 1. - .55 * onStage;
     for (int i = 0; i < 4; i++) {
         vec3 lamp = normalize(floodlights[i].xyz - position);
-        light += max(dot(normal, lamp), 0.) * floodlights[i].w * vec3(.93, .98, 1.06);
-        shine += floodlights[i].w * .6 * pow(max(dot(normal, normalize(toEye + lamp)), 0.), mix(14., 60., gloss));
+        light += max(dot(normal, lamp), 0.) * floodlights[i].w * power * vec3(.93, .98, 1.06);
+        shine += floodlights[i].w * power * .6 * pow(max(dot(normal, normalize(toEye + lamp)), 0.), mix(14., 60., gloss));
     }
 #endif
     float edge = pow(1. - max(dot(normal, toEye), 0.), 4.);

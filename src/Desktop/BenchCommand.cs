@@ -11,14 +11,19 @@ internal static class BenchCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, "frames", "size", "quality", "view", "time");
+        var options = new Options(words, "frames", "size", "quality", "view", "time", "slow");
         var view = options.Text("view") ?? Game.Catalogue.Views[0].Name;
         var (width, height) = options.Size("size", 1280, 720);
         var quality = Stage.QualityOf(options.Text("quality") ?? "lean");
         var frames = options.Whole("frames", 100);
-        using var stage = new Stage(view, width, height, quality, 1, log);
+        using var stage = new Stage(view, width, height, quality, 1, log, isLive: true);
         stage.Advance(options.Number("time", 0, least: 0));
         Console.WriteLine($"{view}, {width}x{height}, {quality.Name} quality");
+        if (options.Text("slow") is not null)
+        {
+            ListSlowFrames(stage, frames, options.Number("slow", 20, least: 0));
+            return 0;
+        }
         MeasureFrames(stage, frames);
         MeasureSteps(stage, frames * 10);
         return 0;
@@ -69,6 +74,36 @@ internal static class BenchCommand
             Console.WriteLine($"  {part.Name,-10} {part.Least,7:F1} ms");
         }
         Console.WriteLine($"  {seen.DrawCalls} draw calls, {seen.Triangles} triangles");
+    }
+
+    /// <summary>
+    /// Frames that hold up the picture: those that keep the machine busy for longer than the ones before them. The clock
+    /// would also find every frame in which another program was at work.
+    /// </summary>
+    private static void ListSlowFrames(Stage stage, int frames, float milliseconds)
+    {
+        const int recent = 15;
+        var (last, sorted) = (new double[recent], new double[recent]);
+        for (var i = 0; i < frames; i++)
+        {
+            var (busy, pauses, start) = (Environment.CpuUsage.TotalTime, GC.GetTotalPauseDuration(), Stopwatch.GetTimestamp());
+            stage.World.Frame(FrameTime);
+            var played = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            stage.Window.Draw(stage.World);
+            stage.Window.Finish();
+            var whole = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            var now = (Environment.CpuUsage.TotalTime - busy).TotalMilliseconds;
+            last.CopyTo(sorted, 0);
+            Array.Sort(sorted);
+            var more = now - sorted[recent / 2];
+            if (i >= recent && more > milliseconds)
+            {
+                var pause = (GC.GetTotalPauseDuration() - pauses).TotalMilliseconds;
+                Console.WriteLine(
+                    $"at {stage.Time,8:F2} s {more,7:F1} ms more than usual; game {played:F1}, picture {whole - played:F1}, of these {pause:F1} for garbage");
+            }
+            last[i % recent] = now;
+        }
     }
 
     private static void MeasureSteps(Stage stage, int frames)

@@ -46,19 +46,35 @@ internal static class PlayCommand
         // To build the menu takes as long as to open the window: another core does it.
         var opening = Task.Run(() => Open(options, view, new WorldOptions
         {
-            Resources = resources, Log = log, Painter = new SkiaPainter(), Host = host, Seed = (ulong)Stopwatch.GetTimestamp(),
+            Resources = resources, Log = log, Painter = new SkiaPainter(), Host = host, IsLive = true, Seed = (ulong)Stopwatch.GetTimestamp(),
             Storage = view is not null ? new MemoryFileStore() : new DiskFileStore(Folder),
         }));
         using var window = new GameWindow("Sulvaret", width, height, resources, log, quality, host: host);
         using var world = opening.GetAwaiter().GetResult();
         using var sound = new SoundDevice(world.Audio, log);
         using var layouts = new LayoutWatch(resources);
+        if (view is null)
+        {
+            _ = Rehearse(resources);
+        }
         RunUntilClosed(window, world, new FrameNotes(resources), () => layouts.Apply(world, log));
         using (world.Enter())
         {
             GameManager.Existing?.playerAnalytics?.Save();
         }
         return 0;
+    }
+
+    /// <summary>
+    /// Plays an over beside the menu that nobody sees. The first match is then compiled and has read its tables, which
+    /// otherwise holds up its loading and, at whatever happens for the first time, the picture.
+    /// </summary>
+    private static async Task Rehearse(ContentFolder resources)
+    {
+        // The menu has to be there first.
+        await Task.Delay(TimeSpan.FromSeconds(0.5)).ConfigureAwait(false);
+        using var world = GameWorld.Create(new WorldOptions { Resources = resources });
+        SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 1)).Finish();
     }
 
     /// <returns>False when another game has the saves. One that cannot save at all is played nevertheless.</returns>

@@ -9,7 +9,7 @@ using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>A view without a screen, moved on in even steps: the same seed gives the same picture, byte for byte.</summary>
+/// <summary>A view without a screen, moved on in even steps: unless it is live, the same seed gives the same picture, byte for byte.</summary>
 internal sealed class Stage : IDisposable
 {
     private const float FrameTime = 1f / 60;
@@ -18,13 +18,13 @@ internal sealed class Stage : IDisposable
     private readonly int height;
     private readonly double openedAt;
 
-    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null)
+    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null, bool isLive = false)
     {
         var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
         Window = new GameWindow("Sulvaret", width, height, resources, log, quality, isHidden: true);
-        World = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = seed });
+        World = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = seed, IsLive = isLive });
         World.Input.WindowSize = new(width, height);
         using (World.Enter())
         {
@@ -43,13 +43,16 @@ internal sealed class Stage : IDisposable
 
     public World World { get; }
 
+    /// <summary>Seconds since the view was there.</summary>
+    public double Time => World.Clock.RealTime - openedAt;
+
     public static GraphicsQuality QualityOf(string name) =>
         GraphicsQuality.Levels.FirstOrDefault(level => level.Name == name)
             ?? throw new UsageException($"There is no quality \"{name}\": {string.Join(", ", GraphicsQuality.Levels.Select(level => level.Name))}.");
 
     public void Advance(double untilSeconds)
     {
-        while (World.Clock.RealTime - openedAt + (FrameTime / 2) < untilSeconds)
+        while (Time + (FrameTime / 2) < untilSeconds)
         {
             World.Frame(FrameTime);
             if (World.Graphics.Cameras.ToArray().Any(static camera => camera.Target is { HasMipmaps: true }))

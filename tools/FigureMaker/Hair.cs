@@ -8,7 +8,7 @@ namespace Sulvaret.FigureMaker;
 internal static class Hair
 {
     /// <summary>Clipped at the sides.</summary>
-    public static float Short(Vector3 point) => Scalp(point, top: 0.0075f, sides: 0.0005f, roughness: 0.0012f, grain: 150);
+    public static float Short(Vector3 point) => Scalp(point, top: 0.0080f, sides: 0.0025f, roughness: 0.0010f, grain: 150);
 
     /// <summary>Brushed up from the brow to one side.</summary>
     public static float Full(Vector3 point)

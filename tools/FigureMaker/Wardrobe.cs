@@ -20,6 +20,8 @@ internal static class Wardrobe
         yield return ("HairFull", [OnHead("hair", Hair.Full, 0.0055f, 1000, KitAtlas.Swatch.Hair, 0.07f)]);
         yield return ("HairCurls", [OnHead("hair", Hair.Curls, 0.0055f, 1100, KitAtlas.Swatch.Hair, 0.02f)]);
         yield return ("HairLong", [OnHead("hair", Hair.Long, 0.0055f, 1000, KitAtlas.Swatch.Hair, 0.08f)]);
+        // What of it a cap or a hat leaves out.
+        yield return ("HairNape", [OnHead("hair", Hair.Long, 0.0055f, 700, KitAtlas.Swatch.Hair, 0.08f) with { IsHidden = static point => point.Y > 1.78f }]);
         yield return ("Beard", [OnHead("beard", Hair.Beard, 0.0035f, 700, KitAtlas.Swatch.Hair, 0.02f) with { Weights = Weights.Head, Softness = 0.005f }]);
         yield return ("Cap", [OnHead("cap", Gear.Cap, 0.0036f, 560, KitAtlas.Swatch.Headgear, 0.05f) with { NearDetail = 1.2f }]);
         yield return ("Hat", [OnHead("hat", Gear.Hat, 0.0075f, 420, KitAtlas.Swatch.Headgear, 0.05f)]);

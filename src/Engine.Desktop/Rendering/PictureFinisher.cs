@@ -5,7 +5,7 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Engine.Desktop.Rendering;
 
 /// <summary>What happens to a camera's picture once it is drawn: its image effects, then smoothing and colour.</summary>
-internal sealed class PictureFinisher
+internal sealed class PictureFinisher : IDisposable
 {
     private readonly GL gl;
     private readonly ShaderLibrary shaders;
@@ -74,4 +74,6 @@ internal sealed class PictureFinisher
         gl.BindVertexArray(noVertices);
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
+
+    public void Dispose() => gl.DeleteVertexArray(noVertices);
 }

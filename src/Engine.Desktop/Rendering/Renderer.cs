@@ -23,6 +23,7 @@ public sealed class Renderer : IDisposable
     private readonly PictureFinisher finisher;
     private readonly TargetPool targets;
     private readonly Backdrop backdrop;
+    private readonly Surroundings surroundings;
     private readonly List<Camera> cameras = [];
 
     internal Renderer(GL gl, IResourceStore resources, ILogger log, GraphicsQuality quality)
@@ -51,6 +52,7 @@ public sealed class Renderer : IDisposable
         overlay = new OverlayRenderer(gl, shaders, textures, Times);
         finisher = new PictureFinisher(gl, shaders, textures, targets, quality);
         backdrop = new Backdrop(gl, shaders, textures, targets, finisher);
+        surroundings = new Surroundings(gl, targets);
     }
 
     public FrameTimes Times { get; } = new();
@@ -63,6 +65,9 @@ public sealed class Renderer : IDisposable
         textures.BeginFrame();
         meshes.BeginFrame();
         targets.BeginFrame();
+        // Software drawing takes ten times as long for it once it has begun with the frame.
+        textures.Keep(world.Graphics.Lasting);
+        Times.End("textures");
         var window = new Vector2(width, height);
         ClearWindow(world.Graphics.Backdrop, width, height);
 
@@ -70,11 +75,21 @@ public sealed class Renderer : IDisposable
         cameras.AddRange(world.Graphics.Cameras);
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
         var hidden = CountHidden();
+        var standsStill = !quality.HasMovingSurroundings && HasLargePicture(width, height);
+        if (!standsStill)
+        {
+            surroundings.Forget();
+        }
         for (var i = 0; i < cameras.Count; i++)
         {
-            if (i >= hidden || cameras[i].Target is not null)
+            if ((i < hidden && cameras[i].Target is null) || (i == hidden && standsStill && surroundings.Show(cameras[i], width, height)))
             {
-                Draw(world, cameras[i], width, height);
+                continue;
+            }
+            Draw(world, cameras[i], width, height);
+            if (i == hidden && standsStill)
+            {
+                surroundings.Keep(cameras[i], width, height);
             }
         }
 
@@ -86,8 +101,6 @@ public sealed class Renderer : IDisposable
             overlay.Draw(world, notes, window, backdrop);
         }
         Times.End("interface");
-        textures.Keep(world.Graphics.Lasting);
-        Times.End("textures");
         Times.EndFrame();
     }
 
@@ -122,6 +135,13 @@ public sealed class Renderer : IDisposable
         var last = cameras.FindLastIndex(static camera =>
             camera.Target is null && camera.Viewport == Viewport.Full && camera.Clear != ClearMode.DepthOnly);
         return Math.Max(0, last);
+    }
+
+    /// <summary>Whether a camera draws a picture for the interface that will lie over most of the window.</summary>
+    private bool HasLargePicture(int width, int height)
+    {
+        var most = width * height / 2;
+        return cameras.Exists(camera => camera.Target is { } target && target.Width * target.Height > most);
     }
 
     private void ClearWindow(Rgba color, int width, int height)
@@ -217,6 +237,7 @@ public sealed class Renderer : IDisposable
     {
         scenes.Dispose();
         overlay.Dispose();
+        finisher.Dispose();
         targets.Dispose();
         textures.Dispose();
         meshes.Dispose();

@@ -12,8 +12,6 @@ internal sealed class TextureCache(GL gl) : IDisposable
     private readonly Texture white = new("white", 1, 1, 0, [255, 255, 255, 255]) { HasMipmaps = false };
     private readonly Texture whiteArray = new("white", 1, 1, 1, [255, 255, 255, 255]) { HasMipmaps = false };
 
-    private bool hasUploaded;
-
     /// <summary>How sharp textures seen at a flat angle get. In software drawing anything above 1 is ruinous.</summary>
     public int FlatAngleSharpness { get; set; } = 1;
 
@@ -30,21 +28,19 @@ internal sealed class TextureCache(GL gl) : IDisposable
         gl.BindTexture(isArray ? TextureTarget.Texture2DArray : TextureTarget.Texture2D, Get(texture));
     }
 
-    public void BeginFrame()
-    {
-        entries.BeginFrame();
-        hasUploaded = false;
-    }
+    public void BeginFrame() => entries.BeginFrame();
 
-    /// <summary>Keeps textures that nothing may show just now, and takes over one that is new unless this frame has had others to take.</summary>
+    /// <summary>Keeps textures that nothing may show just now, and takes over one that is new.</summary>
     public void Keep(HashSet<Texture> lasting)
     {
+        var hasTaken = false;
         foreach (var texture in lasting)
         {
             var isNew = !entries.TryGet(texture, out var entry) || entry.Version != texture.Version;
-            if (isNew && !hasUploaded)
+            if (isNew && !hasTaken)
             {
                 Bind(0, texture, texture.Layers > 0);
+                hasTaken = true;
             }
         }
     }
@@ -74,7 +70,6 @@ internal sealed class TextureCache(GL gl) : IDisposable
     {
         var target = texture.Layers > 0 ? TextureTarget.Texture2DArray : TextureTarget.Texture2D;
         var isFirst = entry.Version == 0;
-        hasUploaded = true;
         entry.Version = texture.Version;
         gl.BindTexture(target, entry.Handle);
         // A driver makes room by them: set afterwards, it copies the whole texture once more.

@@ -7,7 +7,7 @@ public sealed record GraphicsQuality
 {
     public static readonly GraphicsQuality Lean = new()
     {
-        Name = "lean", SceneShare = 0.7f, ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f, CrowdShare = 0.8f,
+        Name = "lean", SceneShare = 0.7f, ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f, CrowdShare = 0.8f, HasMovingSurroundings = false,
     };
 
     public static readonly GraphicsQuality Medium = new()
@@ -47,6 +47,9 @@ public sealed record GraphicsQuality
 
     /// <summary>Against the seats that a venue means to be taken.</summary>
     public float CrowdShare { get; init; }
+
+    /// <summary>Goes on with the scene round a replay that covers most of it.</summary>
+    public bool HasMovingSurroundings { get; init; } = true;
 
     /// <summary>Single blades of grass near the camera, and folds of cloth that take the light.</summary>
     public bool HasDetail { get; init; }

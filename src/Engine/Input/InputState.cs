@@ -9,6 +9,8 @@ public sealed class InputState
 {
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> pressed = [];
+    // A slow frame may bring a second press of a key before anybody has seen the first: each gets a frame of its own.
+    private readonly List<Key> waiting = [];
     private readonly Dictionary<string, float> axes = [];
     private bool isPointerTaken;
 
@@ -110,7 +112,10 @@ public sealed class InputState
     {
         if (held.Add(key))
         {
-            pressed.Add(key);
+            if (!pressed.Add(key))
+            {
+                waiting.Add(key);
+            }
             LastDevice = key >= Key.PadSouth ? InputDevice.Gamepad : InputDevice.Keyboard;
             HasNews = true;
         }
@@ -126,6 +131,7 @@ public sealed class InputState
     {
         HasPlayerLeft = true;
         held.Clear();
+        waiting.Clear();
         ReleasePointer();
         LeftStick = RightStick = Vector2.Zero;
     }
@@ -134,10 +140,17 @@ public sealed class InputState
     {
         HasPlayerLeft = false;
         pressed.Clear();
+        for (var i = 0; i < waiting.Count; i++)
+        {
+            if (pressed.Add(waiting[i]))
+            {
+                waiting.RemoveAt(i--);
+            }
+        }
         isPointerTaken &= IsPointerDown;
         WasPointerPressed = false;
         WasPointerReleased = false;
-        HasNews = held.Count > 0 || IsPointerDown;
+        HasNews = held.Count > 0 || pressed.Count > 0 || IsPointerDown;
         Wheel = 0;
     }
 }

@@ -12,9 +12,10 @@ internal struct Repeater
     private double next;
 
     /// <summary>Gives the direction when it counts, otherwise none.</summary>
-    public Vector2 Take(Vector2 held, double now, out bool isRepeat)
+    /// <param name="isNew">Its key went down just now: between two quick taps nobody may have seen it up.</param>
+    public Vector2 Take(Vector2 held, bool isNew, double now, out bool isRepeat)
     {
-        isRepeat = held != Vector2.Zero && held == last;
+        isRepeat = held != Vector2.Zero && held == last && (!isNew || next == double.MaxValue);
         if (!isRepeat)
         {
             (last, next) = (held, now + FirstRepeat);

@@ -6,6 +6,9 @@ namespace Sulvaret.Engine.Interface;
 /// <content>Keys and gamepad buttons: the back key, buttons' own keys, and moving the focus.</content>
 public sealed partial class UserInterface
 {
+    // Farther than any screen is high.
+    private const float BeyondAll = 10000;
+
     private FocusScope? scopeNow;
     private Button? focus;
     private Repeater directions;
@@ -150,7 +153,7 @@ public sealed partial class UserInterface
 
     private void MoveFocus(int scope)
     {
-        var direction = directions.Take(HeldDirection(), world.Clock.RealTime, out var isRepeat);
+        var direction = directions.Take(HeldDirection(), IsDirectionPressed(), world.Clock.RealTime, out var isRepeat);
         if (direction == Vector2.Zero)
         {
             return;
@@ -186,9 +189,15 @@ public sealed partial class UserInterface
         {
             ShiftFocus(next);
         }
-        else
+        else if (ListWithoutButtons(scope, isLevel) is { } list)
         {
-            ListWithoutButtons(scope, isLevel)?.Push(way);
+            list.Push(way);
+        }
+        else if (!isLevel && !isRepeat && element.Scroller is null
+            && FindNext(scope, new Area(from.X, -way * BeyondAll, from.Width, from.Height), direction, within: null) is { } farthest)
+        {
+            // From the last row of a menu on to its first, and back.
+            ShiftFocus(farthest);
         }
     }
 
@@ -239,6 +248,18 @@ public sealed partial class UserInterface
             : MathF.Max(0, MathF.Max(to.X - from.Right, from.X - to.Right));
         var offCentre = isLevel ? MathF.Abs(to.Centre.Y - from.Centre.Y) : MathF.Abs(to.Centre.X - from.Centre.X);
         return MathF.Max(0, ahead) + (aside * 3) + (offCentre * 0.1f);
+    }
+
+    private bool IsDirectionPressed()
+    {
+        foreach (var (key, _) in Directions)
+        {
+            if (world.Input.IsPressed(key))
+            {
+                return true;
+            }
+        }
+        return false;
     }
 
     private Vector2 HeldDirection()

@@ -118,7 +118,7 @@ public sealed partial class UserInterface
         const float push = 0.6f;
         var stick = world.Input.RightStick.Y;
         var held = world.Input.IsHeld(Key.PageDown) || stick < -push ? 1 : world.Input.IsHeld(Key.PageUp) || stick > push ? -1 : 0;
-        var way = (int)pages.Take(new Vector2(0, held), world.Clock.RealTime, out _).Y;
+        var way = (int)pages.Take(new Vector2(0, held), world.Input.IsPressed(Key.PageDown) || world.Input.IsPressed(Key.PageUp), world.Clock.RealTime, out _).Y;
         if (way == 0)
         {
             return;

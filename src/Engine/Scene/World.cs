@@ -36,6 +36,7 @@ public sealed class World : IDisposable
         Log = options.Log;
         HasViewer = options.HasViewer || options.Painter is not null;
         FailsFast = options.FailsFast;
+        IsLive = options.IsLive;
         Host = options.Host;
         IsConnected = options.IsConnected;
         Calendar = options.Calendar;
@@ -69,6 +70,9 @@ public sealed class World : IDisposable
     public IPainter? Painter { get; }
 
     public bool FailsFast { get; }
+
+    /// <inheritdoc cref="WorldOptions.IsLive"/>
+    public bool IsLive { get; }
 
     public IHostServices Host { get; }
 

@@ -26,6 +26,12 @@ public sealed record WorldOptions
     /// <summary>Makes pictures from drawing orders. A world that has one has a viewer.</summary>
     public IPainter? Painter { get; init; }
 
+    /// <summary>
+    /// Somebody plays: what other cores prepare is shown when it is ready. Elsewhere the frame that shows it waits, so that
+    /// the same seed gives the same pictures.
+    /// </summary>
+    public bool IsLive { get; init; }
+
     public IHostServices Host { get; init; } = new NoHostServices();
 
     /// <summary>The date, for what lasts days; tests bring one that they can turn.</summary>

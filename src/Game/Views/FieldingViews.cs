@@ -13,11 +13,11 @@ internal static class FieldingViews
     // Frames: ten hours, more than any match takes.
     private const int LongestMatch = 25 * 60 * 60 * 10;
 
-    private static readonly Vector3 BesideStumps = new(-7, 1.2f, 2);
+    private static readonly Vector3 BeforeKeeper = new(3.5f, 1, -5.5f);
 
     public static IEnumerable<View> All =>
     [
-        new("field-catch", "an outfielder about to catch", () => OpenTake(static fielder => fielder is { mb_IsCatch: true, mb_CheckBallIntersectionDistance: true })),
+        new("field-catch", "an outfielder catches", () => OpenTake(IsCatching)),
         new("field-pick", "an outfielder picks the ball up", () => OpenTake(static fielder => IsIn(fielder, "Pick"))),
         new("field-dive", "an outfielder dives", () => OpenTake(static fielder => IsIn(fielder, "Dive"))),
         new("field-slide", "an outfielder slides", () => OpenTake(static fielder => IsIn(fielder, "Slide"))),
@@ -33,20 +33,23 @@ internal static class FieldingViews
         new("keeper-take", "a fast ball that passed the bat, on its way to the keeper", () => OpenKeeper(
             static match => !match.m_BowlerController.IsSpinner && match.m_BallController is { mb_IsGoneThroughStumps: true, m_CurrentBallState: Ball.CurrentBallState.PostBounce })),
         new("keeper-edge", "the keeper goes for an edge", () => OpenKeeper(static match => match.m_KeeperController.IsGoingForEdge)),
-        new("keeper-stumping", "the keeper breaks the wicket", () => Open(
-            static match => IsIn(match.m_KeeperController, "Stumping") ? match.m_StumpAtBatsman.Object : null, BesideStumps)),
-        new("run-out-striker", "a throw to the striker's end, the batsmen running", () => Open(
+        new("keeper-stumping", "the keeper breaks the wicket", () => OpenWicket(
+            static match => IsIn(match.m_KeeperController, "Stumping") ? match.m_StumpAtBatsman.Object : null)),
+        new("run-out-striker", "a throw to the striker's end, the batsmen running", () => OpenWicket(
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtKeeperHands, Ball.ThrowType.kDirectThrowAtKeeperStump)
                 ? match.m_StumpAtBatsman.Object
-                : null,
-            BesideStumps)),
-        new("run-out-bowler", "a throw to the bowler's end, the batsmen running", () => Open(
+                : null)),
+        new("run-out-bowler", "a throw to the bowler's end, the batsmen running", () => OpenWicket(
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump)
                 ? match.m_StumpAtBowler.Object
-                : null,
-            BesideStumps)),
+                : null)),
         new("field-hit", "a hit into the field, from a camera that follows the ball", OpenHit),
     ];
+
+    /// <summary>His hands are on their way, the ball is not there yet, and it would count.</summary>
+    private static bool IsCatching(FielderController fielder) =>
+        fielder is { mb_IsCatch: true, mb_CheckBallIntersectionDistance: true, mb_BallCaught: false, perfectAnimTime: > 0.3f }
+        && GamePlayController.Instance is { BallInPlay.IsCatchOn: true, m_BowlerController.mb_IsFreeHit: false };
 
     private static bool IsRunningUp(GamePlayController match) => match.m_BowlerController.IsRunningUp;
 
@@ -62,8 +65,25 @@ internal static class FieldingViews
     private static SceneObject? Fielder(GamePlayController match, Func<FielderController, bool> isWanted) =>
         match.m_FieldingManager.m_Fielders.FirstOrDefault(isWanted)?.Object;
 
+    /// <summary>Sees him from before, so nobody may stand between.</summary>
     private static void OpenKeeper(Func<GamePlayController, bool> isThere) =>
-        Open(match => isThere(match) ? match.m_KeeperController.m_KeeperRoot : null, new(3.5f, 1, -5.5f));
+        Open(match => isThere(match) && !IsAnybodyBefore(match) ? match.m_KeeperController.m_KeeperRoot : null, BeforeKeeper);
+
+    private static bool IsAnybodyBefore(GamePlayController match)
+    {
+        var keeper = match.m_KeeperController.m_KeeperRoot.Position;
+        return match.m_FieldingManager.m_Fielders.Any(fielder => fielder.isEnabled
+            && Vector3.Distance(MathUtilities.ProjectPointOnLineSegment(keeper + (BeforeKeeper * 0.3f), keeper + BeforeKeeper, fielder.Transform.Position), fielder.Transform.Position) < 1.5f);
+    }
+
+    /// <summary>From the side on which whoever waits for the ball does not stand before the stumps.</summary>
+    private static void OpenWicket(Func<GamePlayController, SceneObject?> find)
+    {
+        var stumps = PlayUpTo(find);
+        var match = GamePlayController.Instance;
+        var taker = stumps == match.m_StumpAtBatsman.Object ? match.m_KeeperController.m_KeeperRoot : match.m_BowlerController.Object;
+        FigureViews.Accompany(_ => stumps, new Vector3(taker.Position.X < stumps.Position.X ? 7 : -7, 1.2f, 2));
+    }
 
     private static void Open(Func<GamePlayController, SceneObject?> find, Vector3 away, float towardsMiddle = 0)
     {

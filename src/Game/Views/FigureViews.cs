@@ -102,7 +102,7 @@ public static class FigureViews
     internal static void Accompany(Func<GamePlayController, SceneObject> whom, Vector3 away, float towardsMiddle = 0)
     {
         var camera = AddCamera();
-        (camera.Order, camera.Clear, camera.FieldOfView) = (1000, ClearMode.Sky, 24);
+        (camera.Order, camera.Clear, camera.FieldOfView) = (50, ClearMode.Sky, 24);
         camera.Object.KeepAcrossScenes();
         camera.Object.AddComponent(new Companion { Whom = whom, Away = away, TowardsMiddle = towardsMiddle });
     }

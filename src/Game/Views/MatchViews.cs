@@ -5,7 +5,7 @@ internal static class MatchViews
 {
     public static readonly IReadOnlyList<View> All =
     [
-        new("match", "a match by day, from its first ball", () => Open(stadium: 3, isNight: false)),
+        new("match", "a match by day, from its first ball on", () => Open(stadium: 3, isNight: false)),
         new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
         new("match-test", "the first day of a test match", () => Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH)),
         new("match-test-lunch", "a test match after its first break", () => OpenAfterBreak(session: 1)),
@@ -20,31 +20,20 @@ internal static class MatchViews
     private static void OpenAfterBreak(int session)
     {
         Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH);
-        World.Current.EngineSequences.Start(TakeBreak());
-
-        IEnumerator<Wait> TakeBreak()
-        {
-            yield return Wait.Until(() => GamePlayController.Existing is { isMatchStarted: true });
-            GamePlayController.Instance.m_MatchInfo.sessionCount = session;
-            GamePlayController.Instance.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete);
-        }
+        var match = GamePlayController.Instance;
+        match.m_MatchInfo.sessionCount = session;
+        match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete);
+        ScriptedMatch.RunFrames(1);
+        AwaitRunUp();
     }
 
     private static void OpenRunning()
     {
         Open(stadium: 3, isNight: false);
-        World.Current.EngineSequences.Start(Run());
-
-        static IEnumerator<Wait> Run()
-        {
-            yield return Wait.Until(() => GamePlayController.Existing is { isMatchStarted: true });
-            // By then the striker has taken his stance.
-            yield return Wait.Seconds(3);
-            var side = new SceneObject("SideCamera").AddComponent(new Engine.Graphics.Camera { Order = 50, FieldOfView = 24 });
-            side.Transform.Position = new Vector3(38, 7, 0);
-            side.Transform.LookAt(new Vector3(0, 0.8f, 0));
-            GamePlayController.Instance.m_BatsmanController.OnRBWStart(false);
-        }
+        var side = new SceneObject("SideCamera").AddComponent(new Engine.Graphics.Camera { Order = 50, FieldOfView = 24 });
+        side.Transform.Position = new Vector3(38, 7, 0);
+        side.Transform.LookAt(new Vector3(0, 0.8f, 0));
+        GamePlayController.Instance.m_BatsmanController.OnRBWStart(false);
     }
 
     private static void OpenNets(int batsOrBowls)
@@ -52,27 +41,28 @@ internal static class MatchViews
         FirstOvers.Skip();
         GameManager.Instance.EnterNets();
         NetsSetting.Player.Chosen = batsOrBowls;
-        World.Current.EngineSequences.Start(Practise());
-
-        static IEnumerator<Wait> Practise()
-        {
-            yield return Wait.Until(() => !GameManager.Instance.IsLoading);
-            World.Current.Interface.Screens.Press("Btn_Next");
-        }
+        ScriptedMatch.AwaitLoad();
+        World.Current.Interface.Screens.Press("Btn_Next");
+        ScriptedMatch.AwaitControls();
     }
 
     private static void OpenInRain()
     {
         Open(stadium: 3, isNight: false);
-        World.Current.EngineSequences.Start(Rain());
-
-        static IEnumerator<Wait> Rain()
-        {
-            yield return Wait.Until(() => GamePlayController.Existing is { isMatchStarted: true });
-            GamePlayController.Instance.m_RainController.StartRainEffect();
-        }
+        GamePlayController.Instance.m_RainController.StartRainEffect();
     }
 
-    private static void Open(int stadium, bool isNight, Defines.MatchType type = Defines.MatchType.NORMAL) =>
+    private static void Open(int stadium, bool isNight, Defines.MatchType type = Defines.MatchType.NORMAL)
+    {
         new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true, Stadium = stadium, IsNight = isNight, Type = type }.Start();
+        AwaitRunUp();
+    }
+
+    private static void AwaitRunUp()
+    {
+        while (GamePlayController.Existing is not { isMatchStarted: true, m_BowlerController.IsRunningUp: true })
+        {
+            ScriptedMatch.RunFrames(1);
+        }
+    }
 }

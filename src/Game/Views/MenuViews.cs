@@ -37,7 +37,7 @@ internal static class MenuViews
            select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
            {
                GameManager.Instance.ShowInNets(bats);
-               AwaitLoad();
+               AwaitControls();
            }),
         new("screen-about", "Credits", static () => OpenMenu("About")),
         new("screen-match-settings", "The match to come", static () =>
@@ -123,13 +123,15 @@ internal static class MenuViews
         AwaitLoad();
     }
 
+    /// <summary>Nothing loads behind it: it would be gone at once.</summary>
     private static void OpenLoading()
     {
-        new QuickMatch("INDIA", "PAKISTAN", 2) { Stadium = 3 }.Start();
-        while (GameManager.Instance.UILoadingScreen is not { Progress: > 0 })
-        {
-            World.Current.Frame(FrameTime);
-        }
+        OpenScene(Defines.SceneID.MAIN_MENU);
+        var session = GameManager.Instance;
+        var loading = session.GetUILoadingScreen();
+        loading.SetActiveLoadingScreen();
+        loading.ShowMatch(QuickMatch.TeamOf(session, "INDIA"), QuickMatch.TeamOf(session, "PAKISTAN"), Venue.At(3));
+        loading.SetProgressionForGamePlayScene(0.6f);
     }
 
     private static void LeaveMatches()

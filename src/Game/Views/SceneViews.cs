@@ -19,18 +19,8 @@ internal static class SceneViews
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KPresentation })),
         new("scene-wicket", "The player takes a wicket, and what follows", static () => ScriptedMatch.Play(
             false, static match => match.m_BatsmanController.mb_IsOut && GameManager.Instance.IsPlayerBowling, overs: 10)),
-        new("scene-duck", "A batsman is out for nothing", static () => ScriptedMatch.Play(
-            false, static match => match.m_CutScenesController.InSight is KBatsmanWalkout1 or KBatsmanWalkout2
-                && match.m_BatsmanController.GetBatsmanOutStats().runScored == 0, overs: 10)),
-        new("scene-long", "The longest names of those who got a batsman out", static () => Open(static match =>
-        {
-            var (info, batsman) = (match.m_MatchInfo, match.m_BatsmanController.GetOnStrikeBatsmanStats());
-            info.opponentPlayerDetails = [.. info.opponentPlayerDetails.Select(static player => player with { Name = "D. Hobblethwaite" })];
-            (batsman.name, batsman.runScored, batsman.ballFaced) = ("H. Strathcarron", 188, 121);
-            match.m_BatsmanController.mi_CaughtByFielderID = info.opponentPlayerDetails[3].ID;
-            match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
-            match.m_CutScenesController.ShowCutScene(KBatsmanWalkout1);
-        })),
+        new("scene-duck", "A batsman is out for nothing", static () => OpenWalkout(runs: 0, balls: 0)),
+        new("scene-long", "The longest names of those who got a batsman out", static () => OpenWalkout(runs: 188, balls: 121)),
         new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
         new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
@@ -76,6 +66,16 @@ internal static class SceneViews
     {
         TournamentFactory.Instance.Honour = honour(match.m_MatchInfo);
         match.m_CutScenesController.ShowCutScene(scene);
+    });
+
+    private static void OpenWalkout(int runs, int balls) => Open(match =>
+    {
+        var (info, batsman) = (match.m_MatchInfo, match.m_BatsmanController.GetOnStrikeBatsmanStats());
+        info.opponentPlayerDetails = [.. info.opponentPlayerDetails.Select(static player => player with { Name = "D. Hobblethwaite" })];
+        (batsman.name, batsman.runScored, batsman.ballFaced) = ("H. Strathcarron", runs, balls);
+        match.m_BatsmanController.mi_CaughtByFielderID = info.opponentPlayerDetails[3].ID;
+        match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kCatchOut);
+        match.m_CutScenesController.ShowCutScene(KBatsmanWalkout1);
     });
 
     private static void OpenReplay(Defines.ReplayCameraType camera)

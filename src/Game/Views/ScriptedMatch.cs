@@ -58,6 +58,16 @@ internal static class ScriptedMatch
         }
     }
 
+    /// <summary>Until the flight over the ground has ended.</summary>
+    public static void AwaitControls()
+    {
+        AwaitLoad();
+        while (!GamePlayController.Instance.m_UIInGameHUD.m_MainPanelHUD.IsActiveInHierarchy)
+        {
+            World.Current.Frame(FrameTime);
+        }
+    }
+
     public static void RunFrames(int count)
     {
         for (var frame = 0; frame < count; frame++)

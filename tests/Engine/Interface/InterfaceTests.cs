@@ -19,6 +19,36 @@ public class InterfaceTests
         """;
 
     [Fact]
+    public void Two_taps_of_a_key_within_one_slow_frame_are_two_presses()
+    {
+        using var bench = new InterfaceBench(TwoScreens);
+        bench.Watch();
+        for (var tap = 0; tap < 2; tap++)
+        {
+            bench.World.Input.PressKey(Key.Space);
+            bench.World.Input.ReleaseKey(Key.Space);
+        }
+        for (var frame = 0; frame < 4; frame++)
+        {
+            bench.World.Frame(0.2f);
+        }
+        Assert.Equal(["Low", "Low"], bench.Pressed);
+
+        bench["Dialog"].SetActive(true);
+        bench.World.Frame(0.2f);
+        for (var tap = 0; tap < 2; tap++)
+        {
+            bench.World.Input.PressKey(Key.Down);
+            bench.World.Input.ReleaseKey(Key.Down);
+        }
+        bench.World.Frame(0.2f);
+        Assert.Equal("Far", bench.World.Interface.Focus!.Object.Name);
+        bench.World.Frame(0.2f);
+        // From the last on to the first.
+        Assert.Equal("Yes", bench.World.Interface.Focus!.Object.Name);
+    }
+
+    [Fact]
     public void One_press_has_one_receiver()
     {
         using var bench = new InterfaceBench(TwoScreens);

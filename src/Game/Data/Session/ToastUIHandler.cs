@@ -34,4 +34,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         timer.Invoke(() => panel.SetActive(false), Duration);
         World.Interface.Motion.Enter(place, new Vector2(0, EntryDistance), seconds: 0.16f);
     }
+
+    /// <summary>What was announced has come.</summary>
+    public void Hide() => panel?.SetActive(false);
 }

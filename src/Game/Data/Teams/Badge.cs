@@ -81,6 +81,13 @@ public sealed class Badge
         return (one.Field, first != second && AreAlike(one.Field, other.Field) ? other.Second : other.Field);
     }
 
+    /// <summary>A side's colour in all pictures of the match that is played.</summary>
+    public static Color ColorInMatch(TeamInfo side)
+    {
+        var session = GameManager.Instance;
+        return session.GetTeamInfo(session.userTeam) is { } own && own != side ? ColorsOf(own, side).Second : Of(side).Field;
+    }
+
     /// <summary>As large as fits into the area.</summary>
     public void Draw(Brush brush, StyleSheet styles, Area area, Color tint)
     {

@@ -21,9 +21,6 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
     private const float FromSun = 72;
     private const float HalfTurned = 14;
 
-    // They keep their place on the graphics processor, so every side uses the same ones.
-    private static readonly WorldLocal<Dictionary<string, TargetTexture>> Plates = new();
-
     private readonly Queue<(string Name, Outfit Outfit)> waiting = [];
     private ActorFigure sitter = null!;
     private Camera camera = null!;
@@ -33,9 +30,9 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
     public static PortraitStudio Open() => new SceneObject("PortraitStudio").AddComponent<PortraitStudio>();
 
     /// <summary>How a man looks on his portrait.</summary>
-    public static Outfit OutfitOf(PlayerDataBase.PlayerDetails player, TeamInfo team, bool isTest) => new(
+    public static Outfit OutfitOf(PlayerDataBase.PlayerDetails player, Kit kit) => new(
         Gear.Fielder,
-        (isTest ? Kit.Whites(team.JerseyColorRGB) : Kit.Of(team.JerseyColorRGB, team.JerseyStripRGB)) with { Team = team },
+        kit,
         Face.Of(player.FaceMap, player.HairType, player.FaceMesh))
     {
         Physique = Physique.Of(player.ID, isExact: true) with { Size = 1 },
@@ -94,12 +91,7 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
         if (waiting.TryPeek(out var next))
         {
             sitter.Wear(next.Outfit);
-            var plates = Plates.GetOrCreate(static () => []);
-            if (!plates.TryGetValue(next.Name, out var plate))
-            {
-                plates[next.Name] = plate = new TargetTexture(next.Name, (int)(Height * Aspect), Height) { HasMipmaps = true };
-            }
-            camera.Target = plate;
+            camera.Target = new TargetTexture(next.Name, (int)(Height * Aspect), Height) { HasMipmaps = true };
         }
     }
 }

@@ -151,8 +151,7 @@ public partial class Ball
 
     private void JudgeWideAndBouncer(float x)
     {
-        if (!IsTestMatch && mb_IsBouncedBall
-            && Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid) is >= FirstHighBouncerCell and <= LastGridCell)
+        if (mb_IsBouncedBall && IsOverHead(mf_BallPredictedPositionInAIGrid))
         {
             mb_IsBouncedBall = false;
             mb_IsBouncedBallAndWide = true;

@@ -177,6 +177,10 @@ public partial class Ball
         };
     }
 
+    /// <summary>So high where the striker stands that it is a wide; in a test match nothing is.</summary>
+    internal bool IsOverHead(Vector3 atStriker) =>
+        !IsTestMatch && Batsmen.m_GridOverlay.GetPositionOnGrid(atStriker) is >= FirstHighBouncerCell and <= LastGridCell;
+
     private void ResolveBouncedBall()
     {
         if (Batsmen.m_GridOverlay.GetPositionOnGrid(mf_BallPredictedPositionInAIGrid) is >= FirstBouncerCell and <= LastGridCell)

@@ -19,6 +19,9 @@ public sealed class DeliveryPreview : Component, IFrameStep
     private LineRenderer way = null!;
     private readonly LineRenderer[] limits = new LineRenderer[2];
 
+    /// <summary>The ball would pass over the striker's head, and perhaps over the keeper's.</summary>
+    public bool IsTooShort { get; private set; }
+
     private static GamePlayController Match => GamePlayController.Instance;
 
     protected override void OnCreated()
@@ -44,10 +47,12 @@ public sealed class DeliveryPreview : Component, IFrameStep
             return;
         }
         var start = Match.m_PitchCursor.Transform.Position with { Y = AboveGround };
-        var end = bowler.ForeseenAtStumps() with { Y = AboveGround };
+        var end = bowler.ForeseenAtStumps();
+        IsTooShort = !GameManager.Instance.IsNets && Match.m_BallController.IsOverHead(end);
+        end.Y = AboveGround;
         var (off, leg) = Match.m_BallController.WideLimits;
         var isWide = !GameManager.Instance.IsNets && (end.X < off || end.X > leg);
-        Draw(way, start, end, isWide ? Wide : Good);
+        Draw(way, start, end, isWide || IsTooShort ? Wide : Good);
         DrawLimit(limits[0], off, end.Z);
         DrawLimit(limits[1], leg, end.Z);
     }

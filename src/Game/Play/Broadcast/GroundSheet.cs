@@ -24,10 +24,11 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
     public void Paint(IPainter painter, Texture texture, Typeface lettering) => painter.Paint(texture, canvas =>
     {
         var badge = Badge.Of(Side);
+        var field = Badge.ColorInMatch(Side);
         canvas.Clear(Rgba.Clear);
         canvas.Push(Vector2.Zero, scale: new Vector2(Pixels));
-        canvas.Rectangle(new Area(0, 0, BadgeRoom, Length), (Rgba)badge.Second);
-        canvas.Rectangle(new Area(BadgeRoom, 0, Width - BadgeRoom, Length), (Rgba)badge.Field);
+        canvas.Rectangle(new Area(0, 0, BadgeRoom, Length), (Rgba)(field == badge.Second ? badge.Field : badge.Second));
+        canvas.Rectangle(new Area(BadgeRoom, 0, Width - BadgeRoom, Length), (Rgba)field);
         badge.Paint(canvas, new Vector2(BadgeRoom / 2, Length / 2), new Vector2(6.6f, 11.5f));
         Write(canvas, lettering, Caption, top: 1.7f, height: 3.3f);
         Write(canvas, lettering, Words, top: 6.2f, height: 7);

@@ -9,12 +9,15 @@ public sealed class PictureWindow : Graphic
     /// <summary>It must not have a viewport before its window has a place.</summary>
     public Camera? Camera { get; set; }
 
+    // Over whatever the window itself shows.
+    private const int Order = 100;
+
     /// <summary>Places a camera that is off, and sees nothing, until a window uses it.</summary>
     public static SceneObject BuildCamera(SceneObject parent, string name, Vector3 position, Vector3 aim, float fieldOfView)
     {
         var camera = new SceneObject(name, parent) { Position = position };
         camera.Transform.LookAt(aim);
-        camera.AddComponent(new Camera { FieldOfView = fieldOfView, Order = 1, Viewport = default });
+        camera.AddComponent(new Camera { FieldOfView = fieldOfView, Order = Order, Viewport = default });
         camera.SetActive(false);
         return camera;
     }

@@ -50,6 +50,11 @@ public sealed class Dresser : Component, IFrameStep
             return;
         }
         StoreTransactionHandler.Instance.Changed += TakeNewGear;
+        // Who bats is not known before the toss, but what both sides wear is.
+        match.SetPlayerJerseyTexture();
+        var (one, other) = KitsOf(match);
+        Tailor.Current.Prepare(one);
+        Tailor.Current.Prepare(other);
         umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         hands = Object.GetComponentsBelow<HandBall>();
         Transform[] obstacles = [match.m_StumpAtBatsman.Transform, match.m_StumpAtBowler.Transform, .. umpires.Select(umpire => umpire.Transform)];

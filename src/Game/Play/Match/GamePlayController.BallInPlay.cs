@@ -24,6 +24,27 @@ public sealed partial class GamePlayController
         m_BatsmanController.PlayBatsmanAnim(BatsmanAnimationData.AnimationIndex.kBatsmanWalkAfterOut, 0, isOnStrike: true);
     }
 
+    /// <summary>
+    /// A dismissal was asked for and its answer is certain, though the umpires, a replay or a review still have to tell it:
+    /// should the game be left before the ball is scored, this is what it was.
+    /// </summary>
+    internal void KeepOutcome(bool isOut, BatsmanController.BattingStatus dismissal)
+    {
+        if (ReplayManager.Instance.isReplay || !IsBallUnscored || GameManager.Instance.IsNets)
+        {
+            return;
+        }
+        var victim = dismissal == BatsmanController.BattingStatus.kRunOut
+            ? m_BatsmanController.mi_BatsmanIDRBW
+            : m_BatsmanController.GetOnStrikeBatsmanStats().ID;
+        m_MatchInfo.Decide(
+            DescribeBall(m_BatsmanController.GetScoreEvent(), m_BowlerController.GetExtraRunEvent(), dismissal) with
+            {
+                IsWicket = isOut,
+                DismissedID = victim,
+            });
+    }
+
     internal ScoredBall DescribeBall(
         Defines.ScoreEvent runs, BowlerController.BowlerExtraRunEvent extra, BatsmanController.BattingStatus dismissal)
     {

@@ -88,6 +88,7 @@ public sealed partial class GamePlayController
     internal void ForgetBall()
     {
         IsBallUnscored = isReplayEnabled = false;
+        m_MatchInfo.ForgetDecidedBall();
         m_BatsmanController.m_RunsTakenWhileRunning = 0;
         m_BowlerController.ResetForSimulation();
     }
@@ -131,7 +132,6 @@ public sealed partial class GamePlayController
                 return;
             }
             IsBallUnscored = false;
-            Review.Book();
         }
         replay.isReplay = isReplay && !forceUpdateScore;
         var outEvent = m_BatsmanController.m_BatsmanOutEvent;

@@ -72,6 +72,7 @@ public sealed partial class GamePlayController
         m_MatchInfo.Initialize(m_RainController.Plan);
         if (!bLoadOnlyPlayerDetails && !GameManager.Instance.IsNets)
         {
+            m_MatchInfo.ScoreDecidedBall(Scorer);
             SendToTheMiddle();
         }
     }

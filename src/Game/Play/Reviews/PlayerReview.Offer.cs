@@ -31,11 +31,16 @@ public sealed partial class PlayerReview
         }
         else if (session.isComputerOnly && !match.World.HasViewer)
         {
-            Decide();
+            Settle();
+            Announce();
             End(IsOut);
         }
         else
         {
+            if (!IsPlayersChoice)
+            {
+                Settle();
+            }
             Enter(ReviewStage.Offer);
             match.World.Interface.Screens.Open("Review");
         }
@@ -44,13 +49,23 @@ public sealed partial class PlayerReview
     private int ReviewsOf(bool isBattingSide) =>
         isBattingSide ? match.m_MatchInfo.CurrentInnings.iBattingTeamDRSReview : match.m_MatchInfo.CurrentInnings.iBowllngTeamDRSReview;
 
-    /// <summary>The ball is scored, and a review that was lost on it goes into the same record.</summary>
-    internal void Book()
+    /// <summary>
+    /// A side has asked: the outcome is certain before anybody sees it, and saved, so that leaving the game now changes nothing.
+    /// </summary>
+    private void Settle()
     {
-        if (!IsTaken || IsRetained)
+        IsTaken = true;
+        IsOut = Evidence.IsOut(WasGivenOut);
+        IsRetained = Evidence.IsUmpiresCall || IsOut != WasGivenOut;
+        if (!IsRetained)
         {
-            return;
+            CountLost();
         }
+        match.KeepOutcome(IsOut, match.m_UmpireController.JudgedDismissal);
+    }
+
+    private void CountLost()
+    {
         var innings = match.m_MatchInfo.CurrentInnings;
         if (IsAskedByBattingSide)
         {

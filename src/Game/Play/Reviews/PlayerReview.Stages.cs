@@ -76,7 +76,7 @@ public sealed partial class PlayerReview
                 End(IsOut);
                 break;
             default:
-                Decide();
+                Announce();
                 Enter(ReviewStage.Decision);
                 match.m_UmpireController.SignalReview(IsOut, WasGivenOut);
                 break;
@@ -142,13 +142,7 @@ public sealed partial class PlayerReview
     }
 
     /// <summary>The third umpire has seen everything.</summary>
-    private void Decide()
-    {
-        IsTaken = true;
-        IsOut = Evidence.IsOut(WasGivenOut);
-        IsRetained = Evidence.IsUmpiresCall || IsOut != WasGivenOut;
-        match.Display.Call(new BallCall(IsOut ? "OUT" : "NOT OUT", match.Flow.RunsOfBall, IsOut));
-    }
+    private void Announce() => match.Display.Call(new BallCall(IsOut ? "OUT" : "NOT OUT", match.Flow.RunsOfBall, IsOut));
 
     /// <summary>The appeal is settled; the ball is scored by what it was settled to.</summary>
     private void End(bool isOut)

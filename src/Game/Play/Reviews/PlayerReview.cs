@@ -41,11 +41,11 @@ public sealed partial class PlayerReview
     /// <summary>Position in the recorded window that edge and heat pictures show now, 0 to 1; the contact is at 0.5.</summary>
     public float WindowAt { get; private set; }
 
-    /// <summary>Known from the stage of the decision on.</summary>
+    /// <summary>Known once a side has asked; the player is told at the stage of the decision.</summary>
     public bool IsOut { get; private set; }
     public bool IsRetained { get; private set; }
 
-    /// <summary>The third umpire has decided on this ball.</summary>
+    /// <summary>The third umpire decides on this ball.</summary>
     internal bool IsTaken { get; private set; }
 
     internal DeliveryFilm Film { get; }
@@ -55,6 +55,7 @@ public sealed partial class PlayerReview
     {
         if (Stage == ReviewStage.Offer && IsPlayersChoice)
         {
+            Settle();
             Begin();
         }
     }

@@ -65,8 +65,24 @@ public sealed partial class UmpireController
         {
             match.Flow.CallBall();
         }
+        KeepOutcome(umpireSignals, outType);
         PlayOpeningCommentary(umpireSignals);
         World.Sequences.Start(SetSignal(umpireSignals, outType, umpireType, delay), tag: Name);
+    }
+
+    /// <summary>He knows already what he will signal, and so does he who will look at the replay.</summary>
+    private static void KeepOutcome(List<UmpireSignal> signals, BattingStatus outType)
+    {
+        if (outType == BattingStatus.kNone)
+        {
+            return;
+        }
+        var batsmen = Match.m_BatsmanController;
+        var isRunOut = outType is BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper;
+        var isOut = signals.Contains(UmpireSignal.kThirdUmpire)
+            ? isRunOut ? batsmen.mb_IsRunOut : batsmen.mb_IsOutStumping
+            : signals.Contains(UmpireSignal.kOut);
+        Match.KeepOutcome(isOut, isRunOut ? BattingStatus.kRunOut : outType);
     }
 
     /// <summary>The review is over: the umpire who decided repeats his signal, or takes it back.</summary>

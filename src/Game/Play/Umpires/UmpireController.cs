@@ -71,10 +71,10 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
         World.Sequences.Stop(Name);
     }
 
-    /// <summary>He waits a step to the side, away from the bowler: whoever looks down the pitch sees past him.</summary>
+    /// <summary>He waits half a step to the side, away from the bowler: whoever looks down the pitch sees past him, and the non-striker beside him.</summary>
     public void ClearTheLine()
     {
-        const float step = 0.8f;
+        const float step = 0.55f;
         Stand(UmpireType.kBowlingEnd);
         var side = Match.m_BowlerController.Transform.Position.X < 0 ? 1 : -1;
         m_UmpireObjects[(int)UmpireType.kBowlingEnd].Position += new Vector3(side * step, 0, 0);

@@ -82,16 +82,18 @@ public sealed class PlayingEleven
         men.AddRange(InOrder(squad, kind));
     }
 
-    /// <summary>The place in the eleven that suits a reserve best: the side stays sound, and the weakest man of his own kind goes.</summary>
+    /// <summary>The place in the eleven that suits a reserve best: the side stays sound, and the weakest man of his own kind goes, but not the captain.</summary>
     public int PlaceFor(int reserve)
     {
         var comes = men[reserve];
         var last = cameInFor.GetValueOrDefault(comes.ID, -1);
+        var captain = CaptainID;
         return Enumerable.Range(0, Size)
             .OrderBy(place => FaultWith(place, reserve) is null ? 0 : 1)
             .ThenBy(place => men[place].ID == last ? 0 : 1)
             // Whoever comes into a super over wants to bat or bowl in it.
             .ThenBy(place => IsSuperOver && place > ElevenRules.SuperOverBowler ? 1 : 0)
+            .ThenBy(place => men[place].ID == captain ? 1 : 0)
             .ThenBy(place => men[place].PlayerCategory == comes.PlayerCategory ? 0 : 1)
             .ThenBy(place => comes.PlayerCategory == 4 ? men[place].BowlingRating : men[place].Rating)
             .First();

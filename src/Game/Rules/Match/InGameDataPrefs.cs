@@ -35,4 +35,5 @@ public sealed partial class InGameDataPrefs
     public int ballsAtSessionChanged;
     public int previousBowlerID;
     public int reviveStore;
+    public ScoredBall? decidedBall;
 }

@@ -67,6 +67,7 @@ public sealed partial class MatchInfo
         record.ballsAtSessionChanged = ballsAtSessionChanged;
         record.previousBowlerID = previousBowlerID;
         record.reviveStore = reviveCounter;
+        record.decidedBall = DecidedBall;
         InGameDataPrefs.Record.Save(record);
     }
 
@@ -83,6 +84,7 @@ public sealed partial class MatchInfo
     /// <summary>Takes the current innings back to its first ball.</summary>
     public void ResetInGamePrefsForGameRestart()
     {
+        ForgetDecidedBall();
         currentBattingOrderIndex = 0;
         isOpenerSelected = isBowlerSelected = isBatsmanSelected = false;
         var batsmen = BattingSideBatsmenStats;
@@ -128,6 +130,7 @@ public sealed partial class MatchInfo
         ballsAtSessionChanged = record.ballsAtSessionChanged;
         previousBowlerID = record.previousBowlerID;
         reviveCounter = record.reviveStore;
+        DecidedBall = record.decidedBall;
         if (CurrentInnings.teamId_Batting is not -1 and var batting)
         {
             // The session keeps this in a file of its own, which a crash may have left an innings behind or ahead.

@@ -18,6 +18,7 @@ public sealed class Scorer
     /// <returns>The ball with what it changed.</returns>
     public ScoredBall Score(MatchInfo match, ScoredBall ball)
     {
+        match.ForgetDecidedBall();
         var innings = match.CurrentInnings;
         var bowler = match.currentBowlerStats!;
         var striker = match.Striker;

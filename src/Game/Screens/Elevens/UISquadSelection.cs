@@ -120,7 +120,8 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         if (World.HasViewer)
         {
             studio ??= PortraitStudio.Open();
-            studio.Take(eleven.Men.Select(man => (portraits[man.ID], PortraitStudio.OutfitOf(man, team, isTest))));
+            var kit = (isTest ? Kit.Whites(team.JerseyColorRGB) : Kit.Of(team.JerseyColorRGB, team.JerseyStripRGB)) with { Team = team };
+            studio.Take(eleven.Men.Select(man => (portraits[man.ID], PortraitStudio.OutfitOf(man, kit))));
         }
     }
 

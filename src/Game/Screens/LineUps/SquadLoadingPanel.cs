@@ -26,14 +26,19 @@ public sealed class SquadLoadingPanel : LineUp
         if (World.HasViewer)
         {
             studio ??= PortraitStudio.Open();
-            studio.Take(PortraitsOf(user, 0).Concat(PortraitsOf(opponent, PlayingEleven.Size)));
+            var (own, other) = Dresser.KitsOf(GamePlayController.Instance);
+            if (!Session.isUserBatting)
+            {
+                (own, other) = (other, own);
+            }
+            studio.Take(PortraitsOf(user, own, 0).Concat(PortraitsOf(opponent, other, PlayingEleven.Size)));
         }
     }
 
     private static string PictureOf(int place) => "portrait " + place;
 
-    private static IEnumerable<(string Name, Outfit Outfit)> PortraitsOf(LineUpSide side, int first) =>
-        side.Players.Select((player, i) => (PictureOf(first + i), PortraitStudio.OutfitOf(player, side.Team, Session.IsTestMatch)));
+    private static IEnumerable<(string Name, Outfit Outfit)> PortraitsOf(LineUpSide side, Kit kit, int first) =>
+        side.Players.Select((player, i) => (PictureOf(first + i), PortraitStudio.OutfitOf(player, kit)));
 
     private void showTeamSquad(SceneObject place, LineUpSide side, int first)
     {

@@ -62,8 +62,8 @@ public sealed class FieldPlan : Graphic, IPointerTarget
         isNew = true;
         if (GamePlayController.Existing is { m_MatchInfo: not null } match)
         {
-            var badge = Badge.Of(GameManager.Instance.GetTeamInfo(match.m_MatchInfo.OpponentOf(match.m_MatchInfo.CurrentInnings.teamId_Batting))!);
-            (kit, ink) = (badge.Field, badge.Ink);
+            var side = GameManager.Instance.GetTeamInfo(match.m_MatchInfo.OpponentOf(match.m_MatchInfo.CurrentInnings.teamId_Batting))!;
+            (kit, ink) = (Badge.ColorInMatch(side), Badge.Of(side).Ink);
         }
     }
 

@@ -9,11 +9,16 @@ public sealed class LengthCaption : Component, IFrameStep
 
     protected override void OnCreated() => caption = Object.RequireComponent<Text>();
 
-    void IFrameStep.FrameStep() => caption.Value = Ball.LengthAt(GamePlayController.Instance.m_PitchCursor.Transform.Position.Z) switch
+    void IFrameStep.FrameStep()
     {
-        Ball.BallLengthCategory.Yorker => "YORKER",
-        Ball.BallLengthCategory.Fuller => "FULL LENGTH",
-        Ball.BallLengthCategory.Good => "GOOD LENGTH",
-        _ => "SHORT BALL",
-    };
+        var cursor = GamePlayController.Instance.m_PitchCursor;
+        caption.Value = Ball.LengthAt(cursor.Transform.Position.Z) switch
+        {
+            Ball.BallLengthCategory.Yorker => "YORKER",
+            Ball.BallLengthCategory.Fuller => "FULL LENGTH",
+            Ball.BallLengthCategory.Good => "GOOD LENGTH",
+            _ when cursor.Object.GetComponent<DeliveryPreview>() is { IsTooShort: true } => "TOO SHORT",
+            _ => "SHORT BALL",
+        };
+    }
 }

@@ -34,7 +34,7 @@ public sealed class PauseSummary : Component
         innings.Object.SetActive(shown == 0);
         stands.SetActive(shown == 1);
         overs.SetActive(shown == 2);
-        innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
+        innings.Show(sheet, Badge.ColorInMatch(sheet.BattingTeam), isPlayed: true);
         PartnershipRow.Show(stands.GetComponentsBelow<PartnershipRow>(), session.statsManager.StandsOf(match.currentInningsIndex));
         overs.RequireComponent<ManhattanChart>("Chart").Show(match);
     }

@@ -91,8 +91,8 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         var innings = new InningsSheet(Info, Info.currentInningsIndex);
         var side = isBowler ? innings.BowlingTeam : innings.BattingTeam;
         var badge = Badge.Of(side);
-        field.Color = badge.Field;
-        charge.Show(badge, badge.Field);
+        field.Color = Badge.ColorInMatch(side);
+        charge.Show(badge, field.Color);
         flag.Show(side);
         playerName.Value = player.Name.ToUpperInvariant();
         style.Value = isBowler ? PlayerWords.BowlingStyle(player) : PlayerWords.BattingHand(player) + " HAND BATSMAN";

@@ -48,7 +48,9 @@ public sealed class PointingHand : Graphic, IFrameStep
     {
         if (Teacher is { } teacher)
         {
-            Show(teacher.Lesson, teacher.Lesson is { } shown ? ControlOf(shown) : null);
+            // On the way to the nets there is nothing to point at yet.
+            var shown = teacher.Lesson is { } taught ? ControlOf(taught) : null;
+            Show(shown is null ? null : teacher.Lesson, shown);
             return;
         }
         // What he was shown he may do later, when the hand is already elsewhere.

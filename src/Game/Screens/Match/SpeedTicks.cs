@@ -31,7 +31,8 @@ public sealed class SpeedTicks : Graphic
         for (var i = 0; i < count; i++)
         {
             var at = (i + 0.5f) / count;
-            var isPassed = at <= bar.FillAmount;
+            // A bar that stands just beyond the yellow has the next tick lit, or the no-ball would come as a surprise.
+            var isPassed = at <= (bar.FillAmount < NoBallFrom ? bar.FillAmount : bar.FillAmount + (1f / count));
             var color = at >= NoBallFrom ? isPassed ? tooFast : free : at >= BestFrom ? best : isPassed ? Color.White : free;
             // The best range shows before the bar gets there: it is what the player aims at.
             var height = at is >= BestFrom and < NoBallFrom && !isPassed ? place.Height * 0.6f : place.Height;

@@ -60,7 +60,7 @@ public sealed class UIMatchNews : Component, IFrameStep
     internal void Show(MatchNews news)
     {
         var side = new InningsSheet(Match.m_MatchInfo, Match.m_MatchInfo.currentInningsIndex).BattingTeam;
-        field.Color = Badge.Of(side).Field;
+        field.Color = Badge.ColorInMatch(side);
         flag.Show(side);
         (title.Value, words.Value, figure.Value) = (news.Title, news.Words, news.Figure);
         words.Object.SetActive(news.Words.Length > 0);

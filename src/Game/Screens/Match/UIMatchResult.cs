@@ -76,7 +76,7 @@ public sealed class UIMatchResult : Component, IScreen
         bestName.Value = best.Player.Name.ToUpperInvariant();
         bestFigures.Value = best.Figures;
         var isUsers = info.userPlayerDetails.Exists(player => player.ID == best.Player.ID);
-        bestField.Color = Badge.Of(Session.GetTeamInfo(isUsers ? info.userTeam : info.opponentTeam)!).Field;
+        bestField.Color = Badge.ColorInMatch(Session.GetTeamInfo(isUsers ? info.userTeam : info.opponentTeam)!);
         var kits = Dresser.KitsOf(Match);
         portrait.Show(best.Player, isUsers == Session.isUserBatting ? kits.Batting : kits.Fielding);
         CommentaryManager.Instance.StopSound();

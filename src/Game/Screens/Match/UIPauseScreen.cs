@@ -33,6 +33,7 @@ public sealed class UIPauseScreen : Component
 
     protected override void OnEnabled()
     {
+        ToastUIHandler.Instance.Hide();
         if (Match.m_MatchInfo is { } info)
         {
             summary.ShowNext(info);

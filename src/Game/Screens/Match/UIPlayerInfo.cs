@@ -89,7 +89,7 @@ public sealed class UIPlayerInfo : Component, IFrameStep
         rivalField.Object.SetActive(info.Rival is not null);
         cup.SetActive(info.HasCup);
         flag.Show(info.Side);
-        (field.Color, rivalField.Color) = Badge.ColorsOf(info.Side, info.Rival ?? info.Side);
+        (field.Color, rivalField.Color) = (Badge.ColorInMatch(info.Side), Badge.ColorInMatch(info.Rival ?? info.Side));
         if (info.Rival is { } rival)
         {
             rivalFlag.Show(rival);

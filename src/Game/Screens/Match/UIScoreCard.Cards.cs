@@ -89,8 +89,8 @@ public sealed partial class UIScoreCard
     private void ShowTotals(InningsSheet innings)
     {
         var badge = Badge.Of(innings.BattingTeam);
-        teamField.Color = badge.Field;
-        teamFigure.Show(badge, badge.Field);
+        teamField.Color = Badge.ColorInMatch(innings.BattingTeam);
+        teamFigure.Show(badge, teamField.Color);
         m_TeamFlagImage.Show(innings.BattingTeam);
         m_TeamNameText.Value = innings.BattingTeam.m_DisplayName.ToUpperInvariant();
         m_InningsText.Value = innings.Index switch

@@ -38,7 +38,7 @@ public sealed class UIStrategicTimeOut : Component, IScreen, IFrameStep
         var match = GamePlayController.Instance.m_MatchInfo;
         var sheet = new InningsSheet(match, match.currentInningsIndex);
         (lead.Value, standing.Value) = match.Standing(sheet.BattingTeam.m_DisplayName);
-        innings.Show(sheet, Badge.Of(sheet.BattingTeam).Field, isPlayed: true);
+        innings.Show(sheet, Badge.ColorInMatch(sheet.BattingTeam), isPlayed: true);
         overs.Show(match);
     }
 

@@ -90,7 +90,7 @@ public sealed class UIDRSSelection : Component, IScreen, IFrameStep
     void IScreen.OnOpened(object? argument)
     {
         var side = SideThatAsks();
-        team.Color = Badge.Of(side).Field;
+        team.Color = Badge.ColorInMatch(side);
         m_Flag.Show(side);
         badge.Show(side);
         m_TeamNameText.Value = side.m_Abbreviation;

@@ -7,7 +7,7 @@ namespace Sulvaret.Game;
 public sealed class FlightLines : Graphic
 {
     private const float Thickness = 5;
-    private const float Edge = 3;
+    private const float Edge = 6;
     private const float MarkThickness = 2.5f;
     private const float SteepEnough = 0.8f;
 

@@ -17,7 +17,7 @@ public sealed class ManhattanChart : OverChart
         var width = MathF.Min(WidestBar, slot * 0.8f / Series.Count) - gap;
         for (var innings = 0; innings < Series.Count; innings++)
         {
-            var (overs, color) = Series[innings];
+            var (overs, _, color) = Series[innings];
             for (var i = 0; i < overs.Count; i++)
             {
                 var x = XOf(plot, i + 0.5f) + ((innings - (Series.Count / 2f)) * (width + gap));

@@ -37,9 +37,12 @@ public abstract class OverChart : Graphic
         var earlier = Math.Max(0, match.currentInningsIndex - 1);
         Show(session.IsTestMatch ? 0 : session.matchSettings.overs,
         [
-            new(session.statsManager.OversOf(earlier), styles.Color("Board3")),
-            .. match.currentInningsIndex > 0 ? (ChartSeries[])[new(session.statsManager.OversOf(earlier + 1), styles.Color("Ball"))] : [],
+            SeriesOf(earlier, "Board3"),
+            .. match.currentInningsIndex > 0 ? (ChartSeries[])[SeriesOf(earlier + 1, "Ball")] : [],
         ]);
+
+        ChartSeries SeriesOf(int innings, string color) =>
+            new(session.statsManager.OversOf(innings), match.inningsData[innings].TeamBallsFaced / 6f, styles.Color(color));
     }
 
     private void Show(int overs, IReadOnlyList<ChartSeries> series)

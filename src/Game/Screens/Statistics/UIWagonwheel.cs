@@ -62,7 +62,7 @@ public sealed class UIWagonwheel : StatisticsScreen
             (lines.Camera, lines.Marks) = (view.Camera, Marks);
         }
         var sheet = Sheet;
-        side.RequireComponent<Image>("Head").Color = Badge.Of(sheet.BattingTeam).Field;
+        side.RequireComponent<Image>("Head").Color = Badge.ColorInMatch(sheet.BattingTeam);
         side.RequireComponent<TeamBadge>("Head/TeamFlag").Show(sheet.BattingTeam);
         side.RequireComponent<Text>("Head/TextName").Value = sheet.BattingTeam.m_DisplayName.ToUpperInvariant();
         side.RequireComponent<Text>("Head/TextScore").Value = sheet.Data.Score;

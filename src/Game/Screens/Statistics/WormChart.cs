@@ -11,7 +11,7 @@ public sealed class WormChart : OverChart
 
     protected override void DrawSeries(Brush brush, Area plot, float runsHigh)
     {
-        foreach (var (overs, color) in Series)
+        foreach (var (overs, length, color) in Series)
         {
             var last = new Vector2(plot.X, plot.Bottom);
             var shown = overs.Count * Growth;
@@ -20,16 +20,16 @@ public sealed class WormChart : OverChart
             {
                 var share = MathF.Min(1, shown - i);
                 total += overs[i].runsScored;
-                var next = new Vector2(XOf(plot, i + 1), plot.Bottom - (plot.Height * total / runsHigh));
+                var next = new Vector2(XOf(plot, MathF.Min(i + 1, length)), plot.Bottom - (plot.Height * total / runsHigh));
                 next = Vector2.Lerp(last, next, share);
                 brush.Line(last, next, Thickness, color);
                 last = next;
             }
-            DrawWickets(brush, plot, overs, runsHigh);
+            DrawWickets(brush, plot, overs, length, runsHigh);
         }
     }
 
-    private void DrawWickets(Brush brush, Area plot, IReadOnlyList<StatsManager.ManhattanData> overs, float runsHigh)
+    private void DrawWickets(Brush brush, Area plot, IReadOnlyList<StatsManager.ManhattanData> overs, float length, float runsHigh)
     {
         var total = 0;
         for (var i = 0; Growth >= 1 && i < overs.Count; i++)
@@ -37,7 +37,7 @@ public sealed class WormChart : OverChart
             total += overs[i].runsScored;
             for (var wicket = 0; wicket < overs[i].WicketsFallen; wicket++)
             {
-                DrawWicket(brush, new Vector2(XOf(plot, i + 1), plot.Bottom - (plot.Height * total / runsHigh) - (wicket * Thickness * 4)));
+                DrawWicket(brush, new Vector2(XOf(plot, MathF.Min(i + 1, length)), plot.Bottom - (plot.Height * total / runsHigh) - (wicket * Thickness * 4)));
             }
         }
     }

@@ -1,5 +1,7 @@
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Reviews;
+using static Sulvaret.Game.TrackingCall;
 
 namespace Sulvaret.Game.Tests.Match;
 
@@ -21,13 +23,48 @@ public sealed class ResumeTests
             {
                 continue;
             }
-            var expected = world.Describe();
             using var next = GameBench.Make(Copy(storage), seed: 99);
             next.Resume();
-            Assert.Equal(expected, next.Describe());
+            if (IsDecided(world))
+            {
+                // Then it goes on after the ball; see below.
+                continue;
+            }
+            Assert.Equal(world.Describe(), next.Describe());
             resumed++;
         }
         Assert.True(resumed > 10, $"only {resumed} moments were tried");
+    }
+
+    /// <summary>Or a player could escape a wicket.</summary>
+    [Theory]
+    [InlineData(true, Hitting, true, 1, 1)]
+    [InlineData(true, NotHitting, true, 0, 2)]
+    [InlineData(true, NotHitting, false, 1, 2)]
+    [InlineData(false, Hitting, true, 1, 2)]
+    public void A_ball_under_review_is_not_bowled_again(bool isGivenOut, TrackingCall wickets, bool isReviewed, int wicketsLost, int reviewsLeft)
+    {
+        var storage = new MemoryFileStore();
+        using (var world = GameBench.Make(storage, seed: 2))
+        {
+            var match = world.PlayToFirstBall();
+            using var entered = world.Enter();
+            PlayerReviewTests.OfferToPlayer(world, match, isGivenOut, wickets);
+            if (isReviewed)
+            {
+                match.Review.Take();
+            }
+            world.Frame(0.04f);
+        }
+        using var next = GameBench.Make(storage, seed: 5);
+        next.Resume(isComputerOnly: false);
+        using var resumed = next.Enter();
+        var info = next.Match().m_MatchInfo;
+        var innings = info.CurrentInnings;
+        Assert.Equal(
+            (1, wicketsLost, reviewsLeft),
+            (innings.TeamBallsFaced, innings.TeamWickets, isGivenOut ? innings.iBattingTeamDRSReview : innings.iBowllngTeamDRSReview));
+        Assert.Equal(wicketsLost == 0, info.isBatsmanSelected);
     }
 
     // The match lies in several files. Killed between two of them, it must be the one before the frame or the one after.
@@ -123,6 +160,12 @@ public sealed class ResumeTests
         next.PlayFor(200);
         Assert.True(next.IsMatchOver(), next.Describe());
         Assert.Equal(1, MatchesPlayed(next));
+    }
+
+    private static bool IsDecided(World world)
+    {
+        using var entered = world.Enter();
+        return MatchInfo.Current!.DecidedBall is not null;
     }
 
     private static int MatchesPlayed(World world)

@@ -13,7 +13,9 @@ internal sealed class FigureModel
     private readonly BonePose pose = new((int)FaceBone.Count);
     private readonly List<SkinnedRenderer> worn = [];
     private readonly SkinnedRenderer bat;
+    private readonly Tailor tailor = Tailor.Current;
     private Outfit? outfit;
+    private Task painting = Task.CompletedTask;
     private bool hasHead = true;
 
     public FigureModel(SceneObject parent)
@@ -59,15 +61,24 @@ internal sealed class FigureModel
     public Outfit? Worn { get; private set; }
 
     /// <summary>He changes within the next frames, and is not seen before he has put on his first kit.</summary>
-    public void Wear(Outfit next) => outfit = next;
+    public void Wear(Outfit next)
+    {
+        if (outfit != next)
+        {
+            outfit = next;
+            painting = tailor.Dress(next, picture.Pixels);
+        }
+    }
 
     /// <summary>He wears what he was told to.</summary>
     public bool IsDressed => outfit is null || outfit == Worn;
 
+    private bool CanChange => !IsDressed && (painting.IsCompleted || !holder.World.IsLive);
+
     /// <returns>Whether he has changed, while nobody sees him.</returns>
     public bool ChangeUnseen()
     {
-        if (IsDressed || !FittingRoom.EnterUnseen())
+        if (!CanChange || !FittingRoom.EnterUnseen())
         {
             return false;
         }
@@ -86,7 +97,7 @@ internal sealed class FigureModel
     /// <param name="gaze">What his eyes are on.</param>
     public void Show(BodyPose body, bool hasBat, Vector3 gaze)
     {
-        if (!IsDressed && FittingRoom.Enter())
+        if (CanChange && FittingRoom.Enter())
         {
             PutOn(outfit!);
         }
@@ -105,21 +116,18 @@ internal sealed class FigureModel
 
     private void PutOn(Outfit next)
     {
+        painting.GetAwaiter().GetResult();
         Worn = next;
         foreach (var renderer in worn)
         {
             holder.RemoveComponent(renderer);
         }
         worn.Clear();
-        foreach (var name in MeshesOf(next))
+        foreach (var name in FigureMeshes.NamesOf(next))
         {
             worn.Add(Add(name, next.Physique.Build));
         }
         ShowHead();
-        PaintedKits.Of(next.Kit).CopyTo(picture.Pixels, 0);
-        KitPrint.PrintName(next.Kit, next.Name, next.Number, picture.Pixels);
-        KitPainter.PaintBat(next.Kit.Bat, Math.Abs((next.Number * 7) + next.Name.Length + next.Face.Shape), picture.Pixels);
-        KitPainter.PaintFace(next.Face, picture.Pixels);
         picture.Changed();
         holder.World.Graphics.Lasting.Add(picture);
     }
@@ -136,47 +144,13 @@ internal sealed class FigureModel
         }
     }
 
-    private static IEnumerable<string> MeshesOf(Outfit outfit)
-    {
-        var face = outfit.Face;
-        yield return outfit.Gear == Gear.Umpire ? "Fielder" : outfit.Gear.ToString();
-        yield return "Head" + face.Shape;
-        var headgear = outfit.Gear switch
-        {
-            Gear.Batsman => "Helmet",
-            Gear.Umpire => "Hat",
-            _ => outfit.WearsCap ? "Cap" : null,
-        };
-        if (headgear is not null)
-        {
-            yield return headgear;
-        }
-        // Below a cap or hat only long hair comes out; what is clipped is painted on the skin.
-        if (headgear is null ? face.Hair != HairStyle.Shaved : face.Hair == HairStyle.Long && headgear != "Helmet")
-        {
-            yield return "Hair" + face.Hair;
-        }
-        if (face.Beard == BeardStyle.Full)
-        {
-            yield return "Beard";
-        }
-    }
-
     private SkinnedRenderer Add(string name, Build build = Build.Usual)
     {
-        var isBody = name is "Fielder" or "Batsman" or "Keeper";
-        var (near, far) = resources.Shared("Figures/" + name, () => new Meshes(BodyFile.Read(
-            name, resources.ReadBytes("Figures/" + name) ?? throw new FileNotFoundException($"content/Figures/{name}.body is missing.")))).Both;
-        if (isBody)
-        {
-            (near, far) = resources.Shared($"Figures/{name} {build}", () => new Meshes((Physique.Shape(near, build), Physique.Shape(far, build)))).Both;
-        }
+        var (near, far) = FigureMeshes.Of(resources, name, build);
         return holder.AddComponent(new SkinnedRenderer
         {
             Mesh = near, DistantMesh = far, Material = material, Pose = pose, MovesInSteps = false,
-            ContactShadow = isBody ? 0.62f : 0,
+            ContactShadow = FigureMeshes.IsBody(name) ? 0.62f : 0,
         });
     }
-
-    private sealed record Meshes((SkinnedMesh Near, SkinnedMesh Far) Both);
 }

@@ -15,7 +15,7 @@ internal static partial class KitPainter
     /// <param name="pixels">Width x Height x 4 bytes.</param>
     public static void PaintKit(Kit kit, byte[] pixels)
     {
-        Parallel.For(0, Height, [MethodImpl(Grain.Hot)] (y) =>
+        PixelMap.ForEach(0, Height, [MethodImpl(Grain.Hot)] (y) =>
         {
             for (var x = 0; x < Width; x++)
             {

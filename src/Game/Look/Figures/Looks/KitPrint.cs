@@ -15,8 +15,6 @@ internal static class KitPrint
     // Capitals are this share of a letter's size.
     private const float CapitalHeight = 0.7f;
 
-    private static readonly WorldLocal<Texture> Sheets = new();
-
     /// <summary>The side's badge on shirt and headgear, and its name across the chest.</summary>
     public static void PrintSide(Kit kit, byte[] pixels)
     {
@@ -63,7 +61,7 @@ internal static class KitPrint
         {
             return;
         }
-        var sheet = Sheets.GetOrCreate(static () => new Texture("print", ShirtWidth, Height) { IsPremultiplied = true });
+        var sheet = new Texture("print", ShirtWidth, Height) { IsPremultiplied = true };
         painter.Paint(sheet, paint);
         for (var i = 0; i < sheet.Pixels.Length; i += 4)
         {

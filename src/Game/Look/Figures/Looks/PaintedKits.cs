@@ -1,17 +1,16 @@
 namespace Sulvaret.Game;
 
 /// <summary>The kits painted last: a side's eleven men wear the same, and painting one takes longer than a frame.</summary>
-internal static class PaintedKits
+internal sealed class PaintedKits
 {
     // Both sides, the umpires and the next match's.
     private const int Most = 5;
 
-    private static readonly WorldLocal<List<(Kit Kit, byte[] Pixels)>> Painted = new();
+    private readonly List<(Kit Kit, byte[] Pixels)> painted = [];
 
     /// <summary>A kit's picture, to be copied and not to be changed.</summary>
-    public static byte[] Of(Kit kit)
+    public byte[] Of(Kit kit)
     {
-        var painted = Painted.GetOrCreate(static () => []);
         foreach (var (known, picture) in painted)
         {
             if (known == kit)
