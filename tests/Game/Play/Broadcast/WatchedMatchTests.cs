@@ -23,7 +23,7 @@ public sealed class WatchedMatchTests
 
     private static (List<string> Balls, List<(int Innings, int Over)> Writings, List<(int Innings, int Over)> Men) Play(bool hasViewer)
     {
-        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 11, FailsFast = true, HasViewer = hasViewer });
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 12, FailsFast = true, HasViewer = hasViewer });
         var match = SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 5));
         using var entered = world.Enter();
         var coordinator = GamePlayController.Instance;
