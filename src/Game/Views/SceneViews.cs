@@ -44,6 +44,8 @@ internal static class SceneViews
         new("scene-tour", "Scene after scene of the table; scene-38 shows that one alone", static () => Open(static match => CutSceneTestController.Start(match))),
         .. from wipe in Enum.GetValues<TransitionController.TransitionId>()
            where wipe is >= TransitionController.TransitionId.Four and <= TransitionController.TransitionId.FreeHit
+               // A plain cut, without a picture.
+               && wipe != TransitionController.TransitionId.QVLogo
            select new View("wipe-" + wipe.ToString().ToLowerInvariant(), "A wipe", () => Open(match => match.transitionController.showTransition(wipe))),
         .. from camera in ReplayCameras
            select new View("replay-" + camera.ToString().ToLowerInvariant(), "The first ball worth a replay, from this camera", () => OpenReplay(camera)),
@@ -82,7 +84,8 @@ internal static class SceneViews
     {
         Open(static _ => { });
         var cameras = GamePlayController.Instance.m_ReplayCameraController;
-        while (!ReplayManager.Instance.isReplay || cameras.currentCamType == Defines.ReplayCameraType.FillupCams)
+        while (!ReplayManager.Instance.isReplay || cameras.currentCamType == Defines.ReplayCameraType.FillupCams
+            || GamePlayController.Instance.transitionController.isTransitionShowed)
         {
             World.Current.Frame(FrameTime);
         }

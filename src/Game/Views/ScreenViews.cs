@@ -55,9 +55,9 @@ internal static class ScreenViews
             true, static match => match.m_BatsmanController is { mb_IsOut: true, m_BatsmanOutEvent: BatsmanController.BattingStatus.kBowled or BatsmanController.BattingStatus.kCatchOut })),
         new("screen-running", "The ball is away: run or stay", static () => Play(
             true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
-        new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay)),
+        new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay && !match.transitionController.isTransitionShowed)),
         new("screen-wicket-replay", "A wicket seen again", static () => Play(
-            true, static _ => ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),
+            true, static match => !match.transitionController.isTransitionShowed && ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),
         new("screen-six", "A six seen again", static () => Play(true, static match =>
         {
             var loft = match.m_UIInGameHUD.m_MainPanelHUD.RequireComponent<Button>("BattingControls/ShotBG/Button_ShotLoft");

@@ -117,7 +117,13 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
     public bool IsDressed => model is null or { IsDressed: true };
 
     /// <inheritdoc cref="FigureModel.ChangeUnseen"/>
-    public bool ChangeUnseen() => model is not null && !Object.IsActiveInHierarchy && model.ChangeUnseen();
+    public void ChangeUnseen()
+    {
+        if (!Object.IsActiveInHierarchy)
+        {
+            model?.ChangeUnseen();
+        }
+    }
 
     /// <summary>Has a hand, or both, at a point after some game time.</summary>
     public void Reach(Func<Vector3> point, float seconds, bool withLeft, bool withRight)

@@ -9,6 +9,7 @@ public sealed class Dresser : Component, IFrameStep
     private const int FramesBetweenLooks = 15;
 
     private readonly Dictionary<Component, (int Id, int Number, Kit Kit)> dressed = [];
+    private readonly Queue<Outfit> ahead = [];
     private List<ActorFigure> figures = [];
     private List<HandBall> hands = [];
     private List<ActorFigure> umpires = [];
@@ -52,9 +53,6 @@ public sealed class Dresser : Component, IFrameStep
         StoreTransactionHandler.Instance.Changed += TakeNewGear;
         // Who bats is not known before the toss, but what both sides wear is.
         match.SetPlayerJerseyTexture();
-        var (one, other) = KitsOf(match);
-        Tailor.Current.Prepare(one);
-        Tailor.Current.Prepare(other);
         umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         hands = Object.GetComponentsBelow<HandBall>();
         Transform[] obstacles = [match.m_StumpAtBatsman.Transform, match.m_StumpAtBowler.Transform, .. umpires.Select(umpire => umpire.Transform)];
@@ -79,10 +77,11 @@ public sealed class Dresser : Component, IFrameStep
         // The sides change while others walk to the middle.
         foreach (var figure in figures)
         {
-            if (figure.ChangeUnseen())
-            {
-                break;
-            }
+            figure.ChangeUnseen();
+        }
+        if (ahead.Count > 0 && Tailor.Current.IsIdle)
+        {
+            Tailor.Current.Prepare(ahead.Dequeue());
         }
         // A saved match is read some frames after its ground has come.
         if (frame++ % FramesBetweenLooks != 0 || match.m_MatchInfo is null)
@@ -95,6 +94,7 @@ public sealed class Dresser : Component, IFrameStep
             colors = match.matchColors;
             kits = KitsOf(match);
             umpireKit = Kit.Umpire(kits.Batting.Main, kits.Fielding.Main);
+            PlanAhead();
         }
         var (battingKit, fieldingKit) = kits;
         var batsmen = match.m_BatsmanController;
@@ -125,6 +125,26 @@ public sealed class Dresser : Component, IFrameStep
         for (var i = 0; i < umpires.Count; i++)
         {
             Dress(umpires[i].Object, i, Gear.Umpire, umpireKit, "", -1, 1 + (((fixture * 7) + 8 + (i * 31)) % 60), fixture + i, (fixture / 3) + i + 2);
+        }
+    }
+
+    /// <summary>A scene may cut to any man of both sides: he is painted by then.</summary>
+    private void PlanAhead()
+    {
+        ahead.Clear();
+        // Elsewhere pictures must not depend on how quickly other cores paint.
+        if (!World.IsLive)
+        {
+            return;
+        }
+        var (own, other) = GameManager.Instance.isUserBatting ? kits : (kits.Fielding, kits.Batting);
+        foreach (var (side, kit) in new[] { (match.m_MatchInfo.userPlayerDetails, own), (match.m_MatchInfo.opponentPlayerDetails, other) })
+        {
+            foreach (var player in side)
+            {
+                var shirt = ShirtPrint.Of(player.Name, player.JerseyNo);
+                ahead.Enqueue(new Outfit(Gear.Fielder, kit, Face.Of(player.FaceMap, player.HairType, player.FaceMesh)) { Name = shirt.Name, Number = shirt.Number });
+            }
         }
     }
 

@@ -8,22 +8,21 @@ internal sealed class FigureModel
 {
     private readonly SceneObject holder;
     private readonly IResourceStore resources;
-    private readonly Texture picture;
     private readonly Material material;
     private readonly BonePose pose = new((int)FaceBone.Count);
     private readonly List<SkinnedRenderer> worn = [];
     private readonly SkinnedRenderer bat;
     private readonly Tailor tailor = Tailor.Current;
     private Outfit? outfit;
-    private Task painting = Task.CompletedTask;
+    private FigurePicture? ordered;
+    private FigurePicture? picture;
     private bool hasHead = true;
 
     public FigureModel(SceneObject parent)
     {
         resources = parent.World.Resources;
         holder = new SceneObject("figure", parent) { Layer = ViewLayer.Of(parent) };
-        picture = new Texture(parent.Name, KitAtlas.Width, KitAtlas.Height, layers: 1);
-        material = new Material("figure") { MainTexture = picture };
+        material = new Material("figure");
         bat = Add("Bat");
         bat.Enabled = false;
     }
@@ -66,24 +65,23 @@ internal sealed class FigureModel
         if (outfit != next)
         {
             outfit = next;
-            painting = tailor.Dress(next, picture.Pixels);
+            Return(ref ordered);
+            ordered = tailor.Lend(next);
         }
     }
 
     /// <summary>He wears what he was told to.</summary>
     public bool IsDressed => outfit is null || outfit == Worn;
 
-    private bool CanChange => !IsDressed && (painting.IsCompleted || !holder.World.IsLive);
+    private bool CanChange => !IsDressed && (ordered!.Painting.IsCompleted || !holder.World.IsLive);
 
-    /// <returns>Whether he has changed, while nobody sees him.</returns>
-    public bool ChangeUnseen()
+    /// <summary>He may change while nobody sees him.</summary>
+    public void ChangeUnseen()
     {
-        if (!CanChange || !FittingRoom.EnterUnseen())
+        if (CanChange)
         {
-            return false;
+            PutOn(outfit!);
         }
-        PutOn(outfit!);
-        return true;
     }
 
     /// <summary>How tall he is against the skeleton.</summary>
@@ -97,7 +95,8 @@ internal sealed class FigureModel
     /// <param name="gaze">What his eyes are on.</param>
     public void Show(BodyPose body, bool hasBat, Vector3 gaze)
     {
-        if (CanChange && FittingRoom.Enter())
+        tailor.Deliver();
+        if (CanChange && FittingRoom.Enter(ordered!))
         {
             PutOn(outfit!);
         }
@@ -116,7 +115,11 @@ internal sealed class FigureModel
 
     private void PutOn(Outfit next)
     {
-        painting.GetAwaiter().GetResult();
+        ordered!.Painting.GetAwaiter().GetResult();
+        tailor.Deliver();
+        Return(ref picture);
+        (picture, ordered) = (ordered, null);
+        material.MainTexture = picture.Texture;
         Worn = next;
         foreach (var renderer in worn)
         {
@@ -128,12 +131,23 @@ internal sealed class FigureModel
             worn.Add(Add(name, next.Physique.Build));
         }
         ShowHead();
-        picture.Changed();
-        holder.World.Graphics.Lasting.Add(picture);
     }
 
     /// <summary>Nobody will see him again.</summary>
-    public void Discard() => holder.World.Graphics.Lasting.Remove(picture);
+    public void Discard()
+    {
+        Return(ref ordered);
+        Return(ref picture);
+    }
+
+    private void Return(ref FigurePicture? lent)
+    {
+        if (lent is not null)
+        {
+            tailor.TakeBack(lent);
+            lent = null;
+        }
+    }
 
     /// <summary>His body comes first; all else is head and what he has on it.</summary>
     private void ShowHead()

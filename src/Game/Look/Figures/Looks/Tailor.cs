@@ -1,59 +1,111 @@
-using System.Runtime.CompilerServices;
+using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Makes what men are to wear, one after the other, on other cores than the game's: each takes as long as a frame may last,
-/// and the first of a side several times as long.
+/// Paints what men are to wear, one after the other, on other cores than the game's: each takes as long as a frame may last,
+/// and the first of a side several times as long. Pictures are kept, so a man is there at once when a scene cuts to him.
 /// </summary>
 internal sealed class Tailor
 {
+    // Both elevens, the umpires, and some guests.
+    private const int MostPictures = 32;
+
     private static readonly WorldLocal<Tailor> Own = new();
 
     private readonly World world = World.Current;
     private readonly PaintedKits kits = new();
 
-    // What the pictures of all men show. Those of a scene are men of the match, whose pictures only need copying.
-    private readonly ConditionalWeakTable<byte[], Look> worn = [];
+    // Those asked for last come last.
+    private readonly OrderedDictionary<Look, FigurePicture> pictures = [];
+    private readonly List<FigurePicture> unfinished = [];
     private Task last = Task.CompletedTask;
+    private int wearers;
 
     public static Tailor Current => Own.GetOrCreate(static () => new Tailor());
 
-    /// <summary>Paints a side's kit before anybody needs it.</summary>
-    public void Prepare(Kit kit) => Begin(() => kits.Of(kit));
+    public bool IsIdle => last.IsCompleted;
 
-    /// <param name="pixels">The man's picture. It is the tailor's until he is done.</param>
-    public Task Dress(Outfit outfit, byte[] pixels) => Begin(() =>
+    /// <summary>The picture for an outfit, which somebody now wears or is going to.</summary>
+    public FigurePicture Lend(Outfit outfit)
     {
-        foreach (var name in FigureMeshes.NamesOf(outfit))
-        {
-            FigureMeshes.Of(world.Resources, name, outfit.Physique.Build);
-        }
-        var look = new Look(outfit.Kit, outfit.Name, outfit.Number, outfit.Face);
-        var twin = worn.FirstOrDefault(other => other.Value == look).Key;
-        worn.Remove(pixels);
-        if (twin is null)
-        {
-            kits.Of(outfit.Kit).CopyTo(pixels, 0);
-            KitPrint.PrintName(outfit.Kit, outfit.Name, outfit.Number, pixels);
-            KitPainter.PaintBat(outfit.Kit.Bat, Math.Abs((outfit.Number * 7) + outfit.Name.Length + outfit.Face.Shape), pixels);
-            KitPainter.PaintFace(outfit.Face, pixels);
-        }
-        else if (twin != pixels)
-        {
-            twin.CopyTo(pixels, 0);
-        }
-        worn.Add(pixels, look);
-    });
+        var picture = Find(outfit);
+        picture.Wearers++;
+        wearers++;
+        return picture;
+    }
 
-    private Task Begin(Action work) => last = last.ContinueWith(
+    public void TakeBack(FigurePicture picture)
+    {
+        picture.Wearers--;
+        if (--wearers > 0)
+        {
+            return;
+        }
+        // The scene is over: its men leave the memory with it.
+        foreach (var (_, known) in pictures)
+        {
+            world.Graphics.Lasting.Remove(known.Texture);
+        }
+        pictures.Clear();
+        unfinished.Clear();
+    }
+
+    /// <summary>Paints a man before anybody needs him.</summary>
+    public void Prepare(Outfit outfit) => Find(outfit);
+
+    /// <summary>Passes on what is painted, so that the renderer has it before it is seen.</summary>
+    public void Deliver()
+    {
+        for (var i = unfinished.Count - 1; i >= 0; i--)
+        {
+            if (unfinished[i].Painting.IsCompleted)
+            {
+                unfinished[i].Texture.Changed();
+                world.Graphics.Lasting.Add(unfinished[i].Texture);
+                unfinished.RemoveAt(i);
+            }
+        }
+    }
+
+    private FigurePicture Find(Outfit outfit)
+    {
+        var look = new Look(outfit.Kit, outfit.Face, outfit.Name, outfit.Number);
+        if (pictures.Remove(look, out var picture))
+        {
+            pictures.Add(look, picture);
+            return picture;
+        }
+        var texture = TakeUnused() ?? new Texture("man", KitAtlas.Width, KitAtlas.Height, layers: 1);
+        picture = new FigurePicture(texture) { Painting = Begin(outfit, texture.Pixels), Since = world.Clock.FrameCount };
+        pictures.Add(look, picture);
+        unfinished.Add(picture);
+        return picture;
+    }
+
+    /// <summary>The oldest picture that nobody wears, to be painted over; none while there is room for another.</summary>
+    private Texture? TakeUnused()
+    {
+        for (var i = 0; pictures.Count >= MostPictures && i < pictures.Count; i++)
+        {
+            var (_, picture) = pictures.GetAt(i);
+            if (picture is { Wearers: 0, Painting.IsCompleted: true } && !unfinished.Contains(picture))
+            {
+                pictures.RemoveAt(i);
+                return picture.Texture;
+            }
+        }
+        return null;
+    }
+
+    private Task Begin(Outfit outfit, byte[] pixels) => last = last.ContinueWith(
         _ =>
         {
             using var entry = world.Enter();
             PixelMap.IsBesideGame = true;
             try
             {
-                work();
+                Make(outfit, pixels);
             }
             finally
             {
@@ -62,6 +114,18 @@ internal sealed class Tailor
         },
         TaskScheduler.Default);
 
-    /// <summary>All of an outfit that is painted.</summary>
-    private sealed record Look(Kit Kit, string Name, int Number, Face Face);
+    private void Make(Outfit outfit, byte[] pixels)
+    {
+        foreach (var name in FigureMeshes.NamesOf(outfit))
+        {
+            FigureMeshes.Of(world.Resources, name, outfit.Physique.Build);
+        }
+        kits.Of(outfit.Kit).CopyTo(pixels, 0);
+        KitPrint.PrintName(outfit.Kit, outfit.Name, outfit.Number, pixels);
+        KitPainter.PaintBat(outfit.Kit.Bat, Math.Abs((outfit.Number * 7) + outfit.Name.Length + outfit.Face.Shape), pixels);
+        KitPainter.PaintFace(outfit.Face, pixels);
+    }
+
+    /// <summary>All of an outfit that is painted; the rest is shape.</summary>
+    private sealed record Look(Kit Kit, Face Face, string Name, int Number);
 }
