@@ -105,7 +105,7 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
         }
         output.WriteLine($"{span}: {wins} won of {count}, {runs / innings} runs an innings, {newBalls} new balls and {followOns} follow-ons in {innings} innings");
         Assert.InRange(wins, 1, count);
-        Assert.InRange(runs / innings, 200, 520);
+        Assert.InRange(runs / innings, 250, 340);
         Assert.True(newBalls > 0);
     }
 
