@@ -89,6 +89,12 @@ public partial class Ball
         {
             var penalty = Bowler.mb_IsNoBall || Bowler.mb_IsWideBall ? 1 : 0;
             Match.Display.Call(isSix ? new BallCall("SIX", 6 + penalty) : new BallCall("FOUR", 4 + penalty));
+            if (mb_HitBat && !IsReplay)
+            {
+                // A ball that a man was expected to stop was not announced on its way.
+                CommentaryManager.Instance.PlayCommentaryBasedOnDistance(
+                    GroundPlan.FromMiddle(Transform.Position), pitchBouncePointX, m_ShotAngleY, firstBounce);
+            }
         }
         Batsmen.IsBoundary = true;
         Sounds.PlayGameSFX("fieldingClapping");
