@@ -49,7 +49,8 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         Object.SetActive(true);
         Scene = id;
         cast.Enter(id, row);
-        animator.SetTrigger(row.cutSceneCamAnimTrigger);
+        // At once: a trigger is heard a step later, and until then the last scene's place would be seen without its men.
+        animator.Play(row.cutSceneCamAnimTrigger);
     }
 
     public void ThrowCoin(bool isHeads) => cast.ThrowCoin(isHeads);
