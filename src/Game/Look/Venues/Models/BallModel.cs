@@ -15,8 +15,8 @@ public sealed class BallModel : Component
     /// <summary>In a heat picture; a man's skin has 0.6.</summary>
     private const float Warmth = 0.8f;
 
-    /// <summary>Of the picture: about seven of 720 lines.</summary>
-    private const float LeastHeight = 0.01f;
+    /// <summary>Of the picture, for the sphere round the mesh's box, which is 1.7 times as wide: the ball has about seven of 720 lines.</summary>
+    private const float LeastHeight = 0.016f;
 
     private const float OversUntilWorn = 40;
     private const int Steps = 8;
