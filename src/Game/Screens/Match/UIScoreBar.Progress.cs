@@ -54,7 +54,7 @@ public sealed partial class UIScoreBar
                 ShowInBox(info.Rain.Revision is null ? "TARGET" : "TARGET (DLS)", target.ToString());
                 break;
             case <= 9:
-                ShowInBox($"{needed} RUNS IN", $"{ballsLeft} BALLS");
+                ShowInBox(needed == 1 ? "1 RUN IN" : $"{needed} RUNS IN", ballsLeft == 1 ? "1 BALL" : $"{ballsLeft} BALLS");
                 break;
         }
     }
