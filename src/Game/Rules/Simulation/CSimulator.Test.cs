@@ -3,11 +3,11 @@ namespace Sulvaret.Game;
 public static partial class CSimulator
 {
     // A whole side has good days and bad ones: shares of what its men would last one by one.
-    private const float ShortestStand = 0.43f;
-    private const float LongestStand = 1.05f;
+    private const float ShortestStand = 0.32f;
+    private const float LongestStand = 1.25f;
 
     /// <summary>Wickets of a good spell, as a share of what is usual.</summary>
-    private const float MostWickets = 1.6f;
+    private const float MostWickets = 1.5f;
 
     /// <summary>Brings the run rate to that of played matches.</summary>
     private const float TempoAsPlayed = 0.88f;
