@@ -74,6 +74,23 @@ public partial class BatsmanController
         }
     }
 
+    /// <summary>The keeper has taken the ball as it came: a run begun meanwhile does not count, and the two go back.</summary>
+    internal void AbandonRun()
+    {
+        if (mb_IsRBWCancelled)
+        {
+            return;
+        }
+        if (mb_IsRBWStarted)
+        {
+            TurnBack();
+        }
+        else
+        {
+            World.Sequences.Stop(RunningTag);
+        }
+    }
+
     private bool CanTurnBack() =>
         !mb_IsRBWCancelled
         && GetAnimatorController(true).IsIn("RBW_Run")

@@ -100,6 +100,7 @@ public partial class BatsmanController
                 yield return Wait.Step;
             }
             SetTargets(isCancelled);
+            mb_IsRBWStarted = true;
             PlayBatsmanAnim(AnimationIndex.kRBW_Run, 0, isOnStrike: true);
             PlayBatsmanAnim(AnimationIndex.kRBW_Run, 0, isOnStrike: false);
             yield return Wait.Step;
@@ -107,7 +108,6 @@ public partial class BatsmanController
             NonStriker.Face(m_BatsmanTargetPositionsRBW[1]);
             isCancelled = false;
 
-            mb_IsRBWStarted = true;
             mb_RBWHasCrossedMidPitch = false;
             var (strikerRun, nonStrikerRun, speed) = (new RunnersProgress(), new RunnersProgress(), RunningSpeed);
             while (mb_IsRBWStarted)

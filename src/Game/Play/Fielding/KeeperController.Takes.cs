@@ -149,6 +149,10 @@ public sealed partial class KeeperController
         {
             ShowBallInHand(type == HandType.kLeft);
         }
+        if (!bIsBatsmanRunning && !isThrowFromFielder)
+        {
+            match.m_BatsmanController.AbandonRun();
+        }
         if (mb_DoEdgeCatch && TakeEdge(bowler))
         {
             return;

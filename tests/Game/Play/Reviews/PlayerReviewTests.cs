@@ -84,6 +84,37 @@ public sealed class PlayerReviewTests
         Assert.Equal(1, match.m_MatchInfo.CurrentInnings.TeamWickets);
     }
 
+    /// <summary>The ball only passed the bat closely, and the keeper has it before a run can be completed.</summary>
+    [Theory]
+    [InlineData(0.01f)]
+    [InlineData(0.3f)]
+    public void A_run_begun_before_the_keeper_takes_the_ball_counts_for_nothing(float begunBefore)
+    {
+        using var world = GameBench.Make(seed: 2);
+        var match = world.PlayToFirstBall();
+        using var entered = world.Enter();
+        ScoredBall? scored = null;
+        match.Scorer.BallScored += ball => scored ??= ball;
+        PlayUntil(world, match, () => match.IsBallUnscored);
+        var (batsmen, ball, keeper) = (match.m_BatsmanController, match.m_BallController, match.m_KeeperController);
+        var striker = batsmen.OnStrikeBatsmanRig;
+        MatchBench.TakeOver(bats: true);
+
+        batsmen.OnRunButtonClick((int)ButtonTag.kButtonStartRunning);
+        world.Frame(begunBefore);
+        ball.mb_IsThinEdge = keeper.mb_DoEdgeCatch = true;
+        ball.OnBallPickUpByFielder(true);
+        keeper.SetHandsBallObjectActive(FielderControllerBase.HandType.kRight, bIsBatsmanRunning: false, isThrowFromFielder: false);
+
+        PlayUntil(world, match, () =>
+        {
+            match.Review.Hurry();
+            return scored is not null;
+        });
+        Assert.Equal((0, 0, false), (scored!.Runs, scored.Extras, scored.IsWicket));
+        Assert.True(striker.Position.Z > 7);
+    }
+
     private static void Give(PlayerReview review, Answer answer)
     {
         if (answer is Answer.Take or Answer.TakeAndHurry)
