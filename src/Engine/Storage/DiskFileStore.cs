@@ -10,22 +10,44 @@ public sealed class DiskFileStore : IFileStore
     private static readonly int[] FullCodes = [0x70, 0x27, 28, 122];
 
     private readonly string root;
+    private readonly Lock finishing = new();
+
+    // What a common write that was cut short has yet to put into its files: it holds, wherever the disk does not take it.
+    private volatile IReadOnlyList<KeyValuePair<string, byte[]>>? unfinished;
 
     public DiskFileStore(string root)
     {
         this.root = Path.GetFullPath(root);
-        FinishWriting();
+        try
+        {
+            unfinished = ReadFile(Journal) is { } journal ? WriteJournal.Unpack(journal) : null;
+            FinishWriting();
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // A full or write-protected disk keeps nobody from playing. The next write tries again, and tells.
+        }
     }
 
-    public bool Exists(string name) => File.Exists(PathOf(name));
+    public bool Exists(string name) => FindUnfinished(name) is not null || File.Exists(PathOf(name));
 
-    public byte[]? Read(string name)
+    public byte[]? Read(string name) => FindUnfinished(name) ?? ReadFile(name);
+
+    public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
+    {
+        FinishWriting();
+        WriteFile(name, content, keepsPrevious);
+    }
+
+    private byte[]? FindUnfinished(string name) => unfinished?.FirstOrDefault(file => file.Key == name).Value;
+
+    private byte[]? ReadFile(string name)
     {
         var path = PathOf(name);
         return File.Exists(path) ? File.ReadAllBytes(path) : null;
     }
 
-    public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
+    private void WriteFile(string name, ReadOnlySpan<byte> content, bool keepsPrevious)
     {
         var path = PathOf(name);
         keepsPrevious &= File.Exists(path);
@@ -47,6 +69,7 @@ public sealed class DiskFileStore : IFileStore
 
     public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> files)
     {
+        FinishWriting();
         if (files.Count < 2)
         {
             WriteEach(files);
@@ -80,22 +103,28 @@ public sealed class DiskFileStore : IFileStore
         }
     }
 
-    /// <summary>Does the rest of a common write that the game did not live to finish.</summary>
+    /// <summary>
+    /// Does the rest of a common write that the game did not live to finish. Nothing else changes before: the journal would
+    /// undo it at the next start.
+    /// </summary>
     private void FinishWriting()
     {
-        var journal = PathOf(Journal);
-        if (!File.Exists(journal))
+        lock (finishing)
         {
-            return;
-        }
-        foreach (var (name, content) in WriteJournal.Unpack(File.ReadAllBytes(journal)))
-        {
-            if (Read(name) is not { } present || !present.AsSpan().SequenceEqual(content))
+            if (unfinished is null)
             {
-                Write(name, content, keepsPrevious: true);
+                return;
             }
+            foreach (var (name, content) in unfinished)
+            {
+                if (ReadFile(name) is not { } present || !present.AsSpan().SequenceEqual(content))
+                {
+                    WriteFile(name, content, keepsPrevious: true);
+                }
+            }
+            File.Delete(PathOf(Journal));
+            unfinished = null;
         }
-        File.Delete(journal);
     }
 
     private static string WriteBeside(string path, ReadOnlySpan<byte> content, bool isFlushed)
@@ -134,6 +163,7 @@ public sealed class DiskFileStore : IFileStore
 
     public void Delete(string name)
     {
+        FinishWriting();
         if (Exists(name))
         {
             File.Delete(PathOf(name));
@@ -143,16 +173,23 @@ public sealed class DiskFileStore : IFileStore
     public void SetAside(string name)
     {
         var path = PathOf(name);
-        if (!File.Exists(path))
-        {
-            return;
-        }
         var aside = path + ".damaged";
         for (var copy = 2; File.Exists(aside); copy++)
         {
             aside = $"{path}.damaged{copy}";
         }
-        File.Move(path, aside);
+        try
+        {
+            FinishWriting();
+            if (File.Exists(path))
+            {
+                File.Move(path, aside);
+            }
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            // Where nothing can be moved, nothing is written over the file either.
+        }
     }
 
     public IReadOnlyList<string> List(string folder)

@@ -15,6 +15,7 @@ public sealed class Preferences
     private readonly SortedDictionary<string, int> numbers = new(StringComparer.Ordinal);
     private readonly SortedDictionary<string, string> texts = new(StringComparer.Ordinal);
     private bool isUnsaved;
+    private bool isRefused;
 
     internal Preferences(IFileStore storage, ILogger log)
     {
@@ -65,11 +66,16 @@ public sealed class Preferences
         try
         {
             storage.Write(FileName, JsonSerializer.SerializeToUtf8Bytes(new Content(numbers, texts), Layout));
-            isUnsaved = false;
+            isUnsaved = isRefused = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            log.Warning(failure, "Preferences could not be written");
+            // Every change tries again; the log need not tell each time.
+            if (!isRefused)
+            {
+                log.Warning(failure, "Preferences could not be written");
+                isRefused = true;
+            }
         }
     }
 

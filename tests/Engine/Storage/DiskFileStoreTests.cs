@@ -62,6 +62,23 @@ public sealed class DiskFileStoreTests : IDisposable
     }
 
     [Fact]
+    public void A_disk_that_cannot_take_the_rest_of_a_common_write_stops_no_start_and_loses_nothing()
+    {
+        File.WriteAllBytes(Path.Combine(folder, "unfinished.journal"), WriteJournal.Pack([new("score.dat", [1]), new("men.dat", [1])]));
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "men.dat.new"));
+
+        var store = new DiskFileStore(folder);
+
+        Assert.Equal([1], store.Read("men.dat")!);
+        Assert.ThrowsAny<Exception>(() => store.Write("score.dat", [2]));
+        obstacle.Delete();
+        store.Write("score.dat", [2]);
+        var next = new DiskFileStore(folder);
+        Assert.Equal([2], next.Read("score.dat")!);
+        Assert.Equal([1], next.Read("men.dat")!);
+    }
+
+    [Fact]
     public void A_name_cannot_leave_the_folder()
     {
         var store = new DiskFileStore(Path.Combine(folder, "inner"));

@@ -8,17 +8,20 @@ namespace Sulvaret.Game;
 /// </summary>
 /// <remarks>
 /// Owners save whenever something has changed, several times a ball. What was saved in a frame is written at its end, when
-/// everybody is done with it, and as one: killed at any moment, the game finds records that belong together.
+/// everybody is done with it, and as one: killed at any moment, the game finds records that belong together. What the storage
+/// refuses holds for as long as the game runs, and is tried again with the next save.
 /// </remarks>
 public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameStep
 {
     public const string kRootDirectory = "Quorvel_Prefs";
 
-    private readonly OrderedDictionary<string, Func<byte[]>> unwritten = [];
+    // By file; none for one that is to be deleted.
+    private readonly OrderedDictionary<string, Func<byte[]>?> unwritten = [];
 
     // By the kind of match for its records, which are kept or replaced together; by file for all others.
     private readonly Dictionary<object, bool> areNewer = [];
-    private bool hasToldOfFailure;
+    private bool hasNews;
+    private bool isRefused;
 
     public static string GamePrefsPath => LocalPlayers.FolderOf(LocalPlayers.Current);
 
@@ -38,7 +41,10 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         where T : class => Delete(typeof(T), NameOf<T>(customRmsname, atRoot, AddGameMode), Kind);
 
     public bool isPrefsFileExists<T>(string customRmsname)
-        where T : class => getRmsFileName<T>(customRmsname) is var name && (unwritten.ContainsKey(name) || World.Storage.Exists(name) || World.Storage.Exists(name + IFileStore.PreviousSuffix));
+        where T : class => getRmsFileName<T>(customRmsname) is var name
+            && (unwritten.TryGetValue(name, out var content)
+                ? content is not null
+                : World.Storage.Exists(name) || World.Storage.Exists(name + IFileStore.PreviousSuffix));
 
     public static string getRmsFileName<T>(string customRmsname)
         where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);
@@ -64,6 +70,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         if (data is not null && !IsNewer(typeof(T), file, kind))
         {
             unwritten[file] = () => RecordFile.Write(data, SavedRecord.Of(typeof(T))?.Version ?? 1);
+            hasNews = true;
         }
     }
 
@@ -73,7 +80,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         var record = (SavedRecord<T>?)SavedRecord.Of(typeof(T));
         if (unwritten.TryGetValue(file, out var content))
         {
-            return RecordFile.Read<T>(content(), record?.Upgrades);
+            return content is null ? null : RecordFile.Read<T>(content(), record?.Upgrades);
         }
         if (IsNewer(typeof(T), file, kind))
         {
@@ -90,7 +97,11 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
 
     void IAfterFrameStep.AfterFrameStep() => WriteAll();
 
-    protected override void OnDestroyed() => WriteAll();
+    protected override void OnDestroyed()
+    {
+        hasNews = unwritten.Count > 0;
+        WriteAll();
+    }
 
     private static IEnumerable<SavedRecord> RecordsOfMatch => SavedRecord.All.Where(static record => record.Scope == RecordScope.Match);
 
@@ -107,38 +118,68 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         unwritten.Remove(file);
         if (!IsNewer(type, file, kind))
         {
-            // The file itself goes last: the one before it would come back in its place.
-            World.Storage.Delete(file + IFileStore.PreviousSuffix);
-            World.Storage.Delete(file);
+            try
+            {
+                Erase(file);
+            }
+            catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+            {
+                unwritten[file] = null;
+                TellOfRefusal(failure, [file]);
+            }
         }
+    }
+
+    private void Erase(string file)
+    {
+        // The file itself goes last: the one before it would come back in its place.
+        World.Storage.Delete(file + IFileStore.PreviousSuffix);
+        World.Storage.Delete(file);
     }
 
     private void WriteAll()
     {
-        if (unwritten.Count == 0)
+        if (!hasNews)
         {
             return;
         }
-        KeyValuePair<string, byte[]>[] files = [.. unwritten.Select(static file => KeyValuePair.Create(file.Key, file.Value()))];
-        unwritten.Clear();
+        hasNews = false;
+        KeyValuePair<string, byte[]>[] files =
+            [.. from file in unwritten where file.Value is not null select KeyValuePair.Create(file.Key, file.Value!())];
         try
         {
-            World.Storage.WriteTogether(files);
-        }
-        catch (StorageFullException failure)
-        {
-            World.Log.Error(failure, "{Records} could not be saved", files.Select(static file => file.Key));
-            Tell("UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY.");
+            foreach (var (file, _) in unwritten.Where(static file => file.Value is null))
+            {
+                Erase(file);
+            }
+            if (files.Length > 0)
+            {
+                World.Storage.WriteTogether(files);
+            }
+            unwritten.Clear();
+            isRefused = false;
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            World.Log.Error(failure, "{Records} could not be saved", files.Select(static file => file.Key));
-            // Every ball is saved; to hear of it once is enough.
-            if (!hasToldOfFailure)
+            foreach (var (file, content) in files)
             {
-                Tell("YOUR GAME CANNOT BE SAVED: ITS FOLDER CANNOT BE WRITTEN TO.");
-                hasToldOfFailure = true;
+                // As it was saved, whatever its owner does to it meanwhile.
+                unwritten[file] = () => content;
             }
+            TellOfRefusal(failure, files.Select(static file => file.Key));
+        }
+    }
+
+    /// <summary>Every ball is saved: once is enough, until something could be saved again.</summary>
+    private void TellOfRefusal(Exception failure, IEnumerable<string> files)
+    {
+        if (!isRefused)
+        {
+            isRefused = true;
+            World.Log.Error(failure, "{Records} could not be saved", files);
+            Tell(failure is StorageFullException
+                ? "UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY."
+                : "YOUR GAME CANNOT BE SAVED: ITS FOLDER CANNOT BE WRITTEN TO.");
         }
     }
 
