@@ -134,7 +134,7 @@ internal static class PlayCommand
         static IEnumerator<Wait> AskWhenLoaded()
         {
             yield return Wait.Until(static () => !GameManager.Instance.IsLoading);
-            GameManager.Instance.Play(QuickMatch.Chosen);
+            GameManager.Instance.Play(QuickMatch.Chosen.Setup);
         }
     }
 

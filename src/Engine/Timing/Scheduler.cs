@@ -105,6 +105,7 @@ public sealed class Scheduler
         {
             // One broken effect must not end the match; whoever waits on this sequence goes on.
             world.Log.Error(failure, "A timed sequence failed ({Tag})", sequence.Tag);
+            sequence.HasFailed = true;
             sequence.Stop();
             return;
         }

@@ -8,6 +8,9 @@ public sealed class SequenceHandle
 
     public bool IsRunning { get; private set; } = true;
 
+    /// <summary>It ended with an exception, which the log has.</summary>
+    public bool HasFailed { get; internal set; }
+
     public string? Tag { get; }
 
     internal IEnumerator<Wait> Steps { get; }

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 public sealed partial class UIMatchSettings
 {
     /// <summary>The format of a match as the player chose it; saved with the match.</summary>
-    public sealed class Settings
+    public sealed record Settings
     {
         public static readonly ImmutableArray<string> Difficulties = ["VERY EASY", "EASY", "MEDIUM", "HARD", "EXPERT"];
 

@@ -7,6 +7,8 @@ public sealed class GameEntryPrefs
 
     public int userTeam;
     public int opponentTeam;
+    /// <summary>Its place among the fixtures of a cup: the same sides may meet again in their next match.</summary>
+    public int fixture = MatchSetup.NoFixture;
     public UIMatchSettings.Settings? matchSettings;
     public bool isUserBatting;
     public bool isMatchActive;

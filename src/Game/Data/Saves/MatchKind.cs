@@ -13,8 +13,10 @@ public readonly record struct MatchKind(
         new(Defines.GameMode.SUPER_OVER),
         .. Enum.GetValues<Defines.TournamentType>()
             .Where(static tournament => tournament != Defines.TournamentType.NONE)
-            .Select(static tournament => new MatchKind(Defines.GameMode.TOURNAMENT, Tournament: tournament)),
+            .Select(OfCup),
     ];
+
+    public static MatchKind OfCup(Defines.TournamentType cup) => new(Defines.GameMode.TOURNAMENT, Tournament: cup);
 
     /// <summary>The name of a record's file, without folder and ending.</summary>
     internal string NameOf(string record, string ownName)

@@ -10,7 +10,8 @@ public sealed partial class GameManager
 
     public Defines.GameMode GameMode;
     public Defines.MatchType matchType;
-    public Defines.TournamentType TournamentType;
+
+    public Defines.TournamentType TournamentType => TournamentFactory.Instance._tournamentType;
 
     /// <summary>The game shows how to play before the player does.</summary>
     public bool IsShownInNets;
@@ -22,23 +23,34 @@ public sealed partial class GameManager
     /// <summary>What is played, and so which saved match is the session's.</summary>
     public MatchKind Kind
     {
-        get => new(GameMode, matchType, GameMode == Defines.GameMode.TOURNAMENT ? TournamentFactory.Instance._tournamentType : Defines.TournamentType.NONE);
+        get => new(GameMode, matchType, GameMode == Defines.GameMode.TOURNAMENT ? TournamentType : Defines.TournamentType.NONE);
         private set
         {
             (GameMode, matchType) = (value.Mode, value.Type);
-            TournamentType = TournamentFactory.Instance._tournamentType = value.Tournament;
+            TournamentFactory.Instance.setTournamentType(value.Tournament);
         }
     }
 
+    /// <summary>The session's match as it was begun.</summary>
+    public MatchSetup Setup => new(Kind, userTeam, opponentTeam, matchSettings) { Fixture = fixture, IsComputerOnly = isComputerOnly };
+
     /// <summary>Begins anew: a match of this kind that waits is forgotten, so ask the player first.</summary>
-    public void Begin(MatchKind kind)
+    public void Begin(MatchSetup match)
     {
-        Kind = kind;
+        Kind = match.Kind;
         RememberKind();
         Reset();
+        Take(match);
     }
 
-    /// <summary>Makes a match that waits the session's. To play it on, load the ground.</summary>
+    private void Take(MatchSetup match)
+    {
+        (userTeam, opponentTeam, fixture) = (match.Team, match.Against, match.Fixture);
+        matchSettings = match.Settings with { };
+        isComputerOnly = match.IsComputerOnly;
+    }
+
+    /// <summary>Makes a kind of match, or a cup, the session's, with the match of it that waits. To play that on, load the ground.</summary>
     public void TakeUp(MatchKind kind)
     {
         Kind = kind;

@@ -12,6 +12,8 @@ public sealed partial class GameManager : Component, IFrameStep
     public int userTeam;
     public int winnerTeam;
     public int opponentTeam;
+    /// <summary>The match's place among the fixtures of a cup, or <see cref="MatchSetup.NoFixture"/>.</summary>
+    public int fixture = MatchSetup.NoFixture;
     /// <summary>None until a match was set up.</summary>
     public UIMatchSettings.Settings matchSettings = null!;
     /// <summary>The player's side bats now.</summary>
@@ -104,6 +106,7 @@ public sealed partial class GameManager : Component, IFrameStep
         var entry = gameEntryPrefs ?? new GameEntryPrefs { userTeam = -1, opponentTeam = -1 };
         userTeam = entry.userTeam;
         opponentTeam = entry.opponentTeam;
+        fixture = entry.fixture;
         matchSettings = entry.matchSettings!;
         isUserBatting = entry.isUserBatting;
         isMatchActive = entry.isMatchActive && GamePrefsManager.HasMatch(Kind);
@@ -124,6 +127,7 @@ public sealed partial class GameManager : Component, IFrameStep
         var entry = gameEntryPrefs ??= new GameEntryPrefs();
         entry.userTeam = userTeam;
         entry.opponentTeam = opponentTeam;
+        entry.fixture = fixture;
         entry.matchSettings = matchSettings;
         entry.isUserBatting = isUserBatting;
         entry.isMatchActive = isMatchActive;

@@ -3,17 +3,49 @@ namespace Sulvaret.Game;
 /// <summary>The tournament that is played.</summary>
 public sealed partial class TournamentFactory
 {
+    /// <summary>There is no result yet, or no team.</summary>
+    public const int NOT_DECIDED = -1;
+
+    public const int MATCH_TIE = -2;
+
     private static readonly WorldLocal<TournamentFactory> Running = new();
 
-    public Defines.TournamentType _tournamentType;
+    /// <summary>The cup that is played, or was last looked at; <see cref="GameManager.TakeUp"/> changes it.</summary>
+    public Defines.TournamentType _tournamentType { get; private set; }
 
-    /// <summary>Of the match that is played next.</summary>
-    public TournamentStage Stage { get; set; }
+    /// <summary>How that cup stands; none before it has begun.</summary>
+    public TournamentPrefs? data { get; set; }
+
+    /// <summary>The fixture that the session's match belongs to.</summary>
+    public Match? CurrentFixture => data?.fixtures.ElementAtOrDefault(GameManager.Instance.fixture);
+
+    public TournamentStage Stage => CurrentFixture?.stage ?? TournamentStage.League;
+
+    /// <summary>Who has won the cup with the session's match; none while it goes on.</summary>
+    public int? Champion =>
+        data is { tournamentWinner: not NOT_DECIDED } cup && CurrentFixture is { } fixture && fixture == cup.fixtures[^1] ? cup.tournamentWinner : null;
 
     /// <summary>Whom the scenes of a ceremony are about, if not the man of the match. The cup sets it before it shows them.</summary>
     public CupHonour? Honour { get; set; }
 
     public static TournamentFactory Instance => Running.GetOrCreate(static () => new TournamentFactory());
+
+    /// <summary>Another player has cups of his own.</summary>
+    public static void DestroyInstance() => Running.Value = null;
+
+    /// <summary>What the player reads, as in "WORLD CUP".</summary>
+    public static string NameOf(Defines.TournamentType cup) =>
+        GameDataReader.Instance.getTournamentConfig.FirstOrDefault(row => row.ID == cup)?.name ?? "CUP";
+
+    /// <summary>Takes up a cup as it was left. The one that is already there keeps its fixtures as the objects that they are.</summary>
+    internal void setTournamentType(Defines.TournamentType tournament)
+    {
+        if (tournament != _tournamentType)
+        {
+            _tournamentType = tournament;
+            data = tournament == Defines.TournamentType.NONE ? null : TournamentPrefs.Record.Load(MatchKind.OfCup(tournament));
+        }
+    }
 
     public enum TournamentFormat
     {

@@ -135,6 +135,7 @@ public sealed partial class MatchFlow
         new(SummaryRead, Always, GoOnAfterRain),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet && Info.getWinner() == -1, () => match.ShowScoreCard(kInningComplete)),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
+        new(SceneOver, () => Scene is KPresentation && TournamentFactory.Instance.Champion is not null, HonourChampion),
         new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
         new(ResultRead, Always, () => Open("MatchReward")),
 

@@ -305,4 +305,11 @@ public sealed partial class MatchFlow
         // If nobody has won, the sides have greeted each other after the last ball.
         Show(Info.getWinner() == -1 ? CutSceneID.KPresentation : CutSceneID.KMatchEndPlayerGreet);
     }
+
+    private void HonourChampion()
+    {
+        var cup = TournamentFactory.Instance;
+        cup.Honour = new CupHonour(TournamentFactory.NameOf(cup._tournamentType), cup.Champion!.Value);
+        Show(CutSceneID.KTournamentWinner);
+    }
 }

@@ -27,14 +27,18 @@ public sealed class GameGoals : Manager<GameGoals>
 
     public static IEnumerable<GoalTypes> Kinds => Enum.GetValues<GoalTypes>();
 
-    /// <summary>Cups have a menu of their own.</summary>
-    private bool CanPlayCups => World.Interface.Screens.Has("Tournaments");
+    private bool CanPlayCups => PlayableCups.Any();
+
+    /// <summary>Cups have a menu of their own, and one needs an auction.</summary>
+    private IEnumerable<Defines.TournamentType> PlayableCups => EconomyHandler.Instance.TournamentEconomyDatas
+        .Select(static row => (Defines.TournamentType)row.ID)
+        .Where(cup => World.Interface.Screens.Has("Tournaments") && (cup != Defines.TournamentType.AUCTION_PREMIER_LEAGUE || World.Interface.Screens.Has("Auction")));
 
     public GoalsData GetGoalData(GoalTypes kind)
     {
         var state = StateOf(kind);
         var row = tables[(int)TableOf(kind)][state.Goal];
-        return IsOfCup(kind) ? row with { Description = string.Format(CultureInfo.InvariantCulture, row.Description, NameOf(state.Cup)) } : row;
+        return IsOfCup(kind) ? row with { Description = string.Format(CultureInfo.InvariantCulture, row.Description, TournamentFactory.NameOf(state.Cup)) } : row;
     }
 
     /// <summary>It asks for a cup, not for a match.</summary>
@@ -153,18 +157,16 @@ public sealed class GameGoals : Manager<GameGoals>
 
     private GoalState BeginCup(int goal)
     {
-        goal %= tables[(int)GoalTypes.TournamentGoal].Count;
-        var cups = EconomyHandler.Instance.TournamentEconomyDatas;
-        var isOfAuction = goal >= (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee;
+        Defines.TournamentType[] cups = [.. PlayableCups];
+        const int firstOfAuction = (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee;
+        goal %= cups.Contains(Defines.TournamentType.AUCTION_PREMIER_LEAGUE) ? tables[(int)GoalTypes.TournamentGoal].Count : firstOfAuction;
         return new GoalState
         {
             Goal = goal,
             End = Now.AddDays(3),
-            Cup = isOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : (Defines.TournamentType)cups[World.Random.Range(0, cups.Count)].ID,
+            Cup = goal >= firstOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : cups[World.Random.Range(0, cups.Length)],
         };
     }
-
-    private static string NameOf(Defines.TournamentType cup) => EconomyHandler.Instance.TournamentEconomyDatas.First(row => row.ID == (int)cup).ModeName;
 
     private GoalState Begin(GoalTypes kind, int goal) => new() { Goal = goal, End = Now.AddDays(tables[(int)kind][goal].isTestMatchGoal ? 3 : 1) };
 

@@ -5,22 +5,14 @@ public sealed record WaitingMatch(MatchKind Kind, GameEntryPrefs Entry, InGameDa
 {
     private static GameManager Session => GameManager.Instance;
 
-    /// <summary>"TEST MATCH", "SUPER OVER", the tournament's name or the length.</summary>
-    public string Title => Kind switch
-    {
-        { Type: Defines.MatchType.TEST_MATCH } => "TEST MATCH",
-        { Mode: Defines.GameMode.SUPER_OVER } => "SUPER OVER",
-        { Mode: Defines.GameMode.TOURNAMENT } => Kind.Tournament.ToString().Replace('_', ' '),
-        _ => $"{Overs} OVERS",
-    };
+    /// <summary>How it was begun.</summary>
+    public MatchSetup Setup => new(Kind, Entry.userTeam, Entry.opponentTeam, Entry.matchSettings!) { Fixture = Entry.fixture };
 
     public TeamInfo Team => Session.GetTeamInfo(Entry.userTeam)!;
 
     public TeamInfo Against => Session.GetTeamInfo(Entry.opponentTeam)!;
 
     public string Sides => $"{Team.m_DisplayName} v {Against.m_DisplayName}";
-
-    public int Overs => Entry.matchSettings!.overs;
 
     public MatchInfo.InningsData Innings => State.inningsData[State.currentInningsIndex];
 

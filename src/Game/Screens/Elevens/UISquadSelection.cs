@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The player picks the eleven of his chosen match and their batting order. A press on a reserve brings him in where he
+/// The player picks the eleven of the <see cref="MatchSetup"/> that the page is opened with and their batting order. A press on a reserve brings him in where he
 /// suits best; a man of the eleven who is pressed first changes places with whoever is pressed next. Dragging does both.
 /// </summary>
 public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrameStep
@@ -71,14 +71,14 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
 
     void IScreen.OnOpened(object? argument)
     {
-        var match = QuickMatch.Chosen;
-        team = QuickMatch.TeamOf(GameManager.Instance, match.Team);
-        isSuperOver = match.Mode == Defines.GameMode.SUPER_OVER;
-        eleven = match.Eleven;
+        var match = (MatchSetup)argument!;
+        team = GameManager.Instance.GetTeamInfo(match.Team)!;
+        isSuperOver = match.Kind.Mode == Defines.GameMode.SUPER_OVER;
+        eleven = PlayingEleven.Of(team, match.Kind);
         form = PlayerForm.Record.Load() ?? new PlayerForm();
         (picked, held, isDragging) = (Nobody, Nobody, false);
         head.RequireComponent<TeamBadge>("Badge").Show(team);
-        TakePortraits(isTest: match.Type == Defines.MatchType.TEST_MATCH);
+        TakePortraits(isTest: match.Kind.Type == Defines.MatchType.TEST_MATCH);
         MakeRows();
         Show();
         World.Interface.Focus = next;

@@ -28,7 +28,7 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
 
     protected override void OnCreated()
     {
-        batsman.Team = QuickMatch.TeamOf(GameManager.Instance, QuickMatch.Chosen.Team);
+        batsman.Team = GameManager.Instance.GetTeamInfo(GamePlayController.Existing is null ? QuickMatch.Chosen.Setup.Team : GameManager.Instance.userTeam);
         kinds.Offer(Kinds.Select(static kind => kind.Name), 0);
         kinds.Changed += place => Show(Kinds[place].Kind);
     }

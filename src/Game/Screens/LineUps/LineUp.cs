@@ -27,20 +27,13 @@ public abstract class LineUp : Component
         StartSequence(GoOn());
         var (user, opponent) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
         var (userColor, opponentColor) = Badge.ColorsOf(user, opponent);
-        occasion.Value = $"{Occasion}.  {TossLine(user, opponent)}";
+        occasion.Value = $"{Session.Setup.Title}.  {TossLine(user, opponent)}";
         Show(new LineUpSide(user, userColor, Info.userPlayerDetails), new LineUpSide(opponent, opponentColor, Info.opponentPlayerDetails));
         if (Session.IsComeFromToss && Session.GameMode != Defines.GameMode.SUPER_OVER)
         {
             CommentaryManager.Instance.PlayCommentaryWithFIleName("comm_playing11respteams");
         }
     }
-
-    private static string Occasion =>
-        Session.GameMode == Defines.GameMode.TOURNAMENT
-            ? GameDataReader.Instance.getTournamentConfig.FirstOrDefault(static cup => cup.ID == TournamentFactory.Instance._tournamentType)?.name ?? "CUP"
-        : Session.GameMode == Defines.GameMode.SUPER_OVER ? "SUPER OVER"
-        : Session.IsTestMatch ? "TEST MATCH"
-        : $"{Session.matchSettings.overs} OVERS MATCH";
 
     private static string TossLine(TeamInfo user, TeamInfo opponent) => Session.tossResult switch
     {

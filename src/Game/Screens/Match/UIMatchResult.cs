@@ -113,11 +113,11 @@ public sealed class UIMatchResult : Component, IScreen
     /// <summary>The same sides, ground and length once more.</summary>
     private void PlayAgain()
     {
-        var match = QuickMatch.OfSession();
+        // The session forgets it with the match.
+        var match = Session.Setup;
         World.Interface.Screens.Close(this);
         CommentaryManager.Instance.StopSound();
-        Session.Reset();
-        match.Start();
+        Session.Start(match);
     }
 
     private void OnNextButton()

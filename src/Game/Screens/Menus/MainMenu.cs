@@ -25,12 +25,6 @@ public sealed class MainMenu : Component, IBackReceiver
 
     private static GameManager Session => GameManager.Instance;
 
-    public static IEnumerable<float> BuildScene(World world)
-    {
-        world.Interface.Screens.Open("MainMenu");
-        yield return 1;
-    }
-
     protected override void OnCreated()
     {
         var waiting = WaitingMatch.All;
@@ -59,7 +53,7 @@ public sealed class MainMenu : Component, IBackReceiver
         yield return Wait.RealSeconds(0.3f);
         if (!IsDestroyed)
         {
-            QuickMatch.Chosen.PaintAhead();
+            VenuePictures.PaintAhead(World, QuickMatch.Chosen.Setup);
         }
     }
 

@@ -17,7 +17,7 @@ public sealed class UISavedMatches : Component
             row.RequireComponent<Button>().Clicked += () => GameManager.Instance.Resume(match);
             row.RequireComponent<TeamBadge>("Team").Show(match.Team);
             row.RequireComponent<TeamBadge>("Against").Show(match.Against);
-            Write("Title", match.Title);
+            Write("Title", match.Setup.Title);
             Write("Sides", match.Sides);
             Write("Score", match.Score);
 

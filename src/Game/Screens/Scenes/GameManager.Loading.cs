@@ -28,7 +28,7 @@ public sealed partial class GameManager
             return;
         }
         IsLoading = true;
-        World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
+        World.EngineSequences.Start(LoadOrReturn(sceneID));
     }
 
     /// <summary>The loading bar, made hidden if there is none yet.</summary>
@@ -50,6 +50,35 @@ public sealed partial class GameManager
         return null;
     }
 
+    /// <summary>What cannot be loaded, or is not there, ends in the main menu.</summary>
+    private IEnumerator<Wait> LoadOrReturn(Defines.SceneID sceneID)
+    {
+        var isThere = !MenuPlaces.IsMissing(sceneID);
+        if (isThere)
+        {
+            var load = World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
+            yield return Wait.For(load);
+            isThere = !load.HasFailed;
+        }
+        if (!isThere)
+        {
+            yield return Wait.For(World.EngineSequences.Start(OnLoadLevelAsync(Defines.SceneID.MAIN_MENU)));
+            showToastOnUiThread("THAT COULD NOT BE OPENED. YOU ARE BACK IN THE MENU.");
+        }
+        m_UILoadingScreen?.Remove();
+        m_UILoadingScreen = null;
+        IsLoading = false;
+    }
+
+    /// <summary>A scene that fails ends the whole load.</summary>
+    private static void Check(SequenceHandle scene)
+    {
+        if (scene.HasFailed)
+        {
+            throw new InvalidOperationException("A scene could not be built.");
+        }
+    }
+
     private IEnumerator<Wait> OnLoadLevelAsync(Defines.SceneID sceneID)
     {
         ShowLoadingScreen();
@@ -65,10 +94,14 @@ public sealed partial class GameManager
                 m_UILoadingScreen!.ShowMatch(GetTeamInfo(userTeam)!, GetTeamInfo(opponentTeam)!, Venue.Current);
             }
             var isNight = matchSettings is { stadiumMode: not 0 };
-            yield return Wait.For(World.Scenes.LoadInSteps(
-                Venue.Current.SceneAt(isNight), isAddition: false, progress => ShowProgress(progress * VenueShare)));
-            yield return Wait.For(World.Scenes.LoadInSteps(
-                Defines.SceneNames[(int)sceneID], isAddition: true, progress => ShowProgress(VenueShare + (progress * (1 - VenueShare)))));
+            var venue = World.Scenes.LoadInSteps(
+                Venue.Current.SceneAt(isNight), isAddition: false, progress => ShowProgress(progress * VenueShare));
+            yield return Wait.For(venue);
+            Check(venue);
+            var match = World.Scenes.LoadInSteps(
+                Defines.SceneNames[(int)sceneID], isAddition: true, progress => ShowProgress(VenueShare + (progress * (1 - VenueShare))));
+            yield return Wait.For(match);
+            Check(match);
 
             var isReady = false;
             GamePlayController.Instance.OnStadiumLoaded(() => isReady = true);
@@ -77,15 +110,14 @@ public sealed partial class GameManager
         }
         else
         {
-            yield return Wait.For(World.Scenes.LoadInSteps(
+            var place = World.Scenes.LoadInSteps(
                 Defines.SceneNames[(int)sceneID],
                 isAddition: false,
-                progress => m_UILoadingScreen?.SetProgressionOfLoading(progress * ProgressWhenLoaded, "")));
+                progress => m_UILoadingScreen?.SetProgressionOfLoading(progress * ProgressWhenLoaded, ""));
+            yield return Wait.For(place);
+            Check(place);
             yield return Wait.Step;
         }
-        m_UILoadingScreen?.Remove();
-        m_UILoadingScreen = null;
-        IsLoading = false;
 
         void ShowProgress(float progress) => m_UILoadingScreen?.SetProgressionForGamePlayScene(progress * ProgressWhenLoaded);
     }

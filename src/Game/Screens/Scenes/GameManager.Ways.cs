@@ -10,12 +10,40 @@ public sealed partial class GameManager
         LoadLevelAsync(Defines.SceneID.GAMEPLAY);
     }
 
-    /// <summary>Begins a match. Where one of its kind waits, the player says first what becomes of that.</summary>
-    public void Play(QuickMatch match)
+    /// <summary>Begins a match at once, in the place of one of its kind that waits, and loads the ground.</summary>
+    public void Start(MatchSetup match)
     {
-        if (WaitingMatch.Of(match.Kind) is not { } waiting)
+        Begin(match);
+        userSelectedSquadIndices = match.IsComputerOnly ? [] : PlayingEleven.Of(GetTeamInfo(match.Team)!, match.Kind).Rows;
+        if (match.Kind == new MatchKind(Defines.GameMode.QUICK_MATCH))
         {
-            match.Start();
+            // Whoever plays quickly has no ceremony before the first ball, unless he wishes it.
+            matchSettings.skipIntro = !match.IsComputerOnly && !Setting.Ceremony.IsOn;
+        }
+        SaveGameEntryPrefs();
+        LoadLevelAsync(Defines.SceneID.GAMEPLAY);
+    }
+
+    /// <summary>
+    /// Begins a match. The same fixture of a cup goes on where it was left; where another match of its kind waits, the player
+    /// says first what becomes of that.
+    /// </summary>
+    public void Play(MatchSetup match)
+    {
+        var waiting = WaitingMatch.Of(match.Kind);
+        if (match.Kind.Mode == Defines.GameMode.TOURNAMENT)
+        {
+            if (waiting?.Setup.Fixture == match.Fixture)
+            {
+                Resume(waiting);
+                return;
+            }
+            // That of an earlier fixture is decided: a cup goes on only then.
+            waiting = null;
+        }
+        if (waiting is null)
+        {
+            Start(match);
             return;
         }
         // The focus is on the last answer, which loses nothing.
@@ -29,7 +57,7 @@ public sealed partial class GameManager
                 }
                 else if (answer == "NO")
                 {
-                    match.Start();
+                    Start(match);
                 }
             },
             hasCloseButton: true, hideOnOptionSelected: true, "NO", "YES");
@@ -47,6 +75,7 @@ public sealed partial class GameManager
         EconomyHandler.DestroyInstance();
         StoreTransactionHandler.DestroyInstance();
         GameGoals.DestroyInstance();
+        TournamentFactory.DestroyInstance();
         TakeUpLastMode();
         LoadLevelAsync(Defines.SceneID.MAIN_MENU);
     }
@@ -55,10 +84,8 @@ public sealed partial class GameManager
     public void EnterNets()
     {
         IsShownInNets = false;
-        GameMode = Defines.GameMode.NETS;
-        matchType = Defines.MatchType.NORMAL;
-        matchSettings = new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" };
-        (userTeam, opponentTeam) = (2, 0);
+        Kind = new MatchKind(Defines.GameMode.NETS);
+        Take(new MatchSetup(Kind, Team: 2, Against: 0, new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" }));
         LoadLevelAsync(Defines.SceneID.NETS);
     }
 

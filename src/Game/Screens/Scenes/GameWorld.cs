@@ -36,7 +36,7 @@ public static class GameWorld
     private static void DefineScenes(SceneLoader scenes)
     {
         scenes.Define(NameOf(Defines.SceneID.LOGO_SCENE), LogoScene.Build);
-        scenes.Define(NameOf(Defines.SceneID.MAIN_MENU), MainMenu.BuildScene);
+        MenuPlaces.Define(scenes);
         scenes.Define(NameOf(Defines.SceneID.GAMEPLAY), GameplayScene.Build);
         scenes.Define(NameOf(Defines.SceneID.NETS), NetsScene.Build);
         foreach (var venue in Venue.All)

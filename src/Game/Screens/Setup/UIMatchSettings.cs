@@ -66,7 +66,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
         var session = GameManager.Instance;
         back.Clicked += GoBack;
         next.Clicked += GoOn;
-        play.Clicked += static () => GameManager.Instance.Play(Match);
+        play.Clicked += static () => GameManager.Instance.Play(Match.Setup);
 
         if (!GroundChoice.IsOpen(Match.Stadium))
         {
@@ -133,7 +133,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     {
         if (matchStep.IsActiveSelf)
         {
-            World.Interface.Screens.Open(ElevenScreen);
+            World.Interface.Screens.Open(ElevenScreen, Match.Setup);
         }
         else
         {
@@ -171,7 +171,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     private void Change(QuickMatch match)
     {
         Match = match;
-        match.PaintAhead();
+        VenuePictures.PaintAhead(World, match.Setup);
         ShowMatch();
     }
 

@@ -15,7 +15,7 @@ public sealed class RecordStoreTests
         using var entered = world.Enter();
         GameManager.Instance.GameMode = mode;
         GameManager.Instance.matchType = type;
-        TournamentFactory.Instance._tournamentType = Defines.TournamentType.ASIA_CUP;
+        TournamentFactory.Instance.setTournamentType(Defines.TournamentType.ASIA_CUP);
 
         Assert.Equal($"Quorvel_Prefs/{match}.dat", GamePrefsManager.getRmsFileName<InGameDataPrefs>(mode.ToString()));
         Assert.Equal($"Quorvel_Prefs/{entry}.dat", GamePrefsManager.getRmsFileName<GameEntryPrefs>(""));

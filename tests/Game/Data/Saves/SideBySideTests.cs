@@ -21,8 +21,8 @@ public sealed class SideBySideTests
             quick.Leave(runs: 1);
             test.Leave(runs: 2);
             superOver.Leave(runs: 3);
-            quick.LeaveIn(Cup, runs: 4);
-            quick.LeaveIn(OtherCup, runs: 5);
+            (quick.Setup with { Kind = Cup }).Leave(runs: 4);
+            (quick.Setup with { Kind = OtherCup }).Leave(runs: 5);
             GameManager.Instance.EnterNets();
         });
 

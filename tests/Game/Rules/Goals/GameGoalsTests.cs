@@ -154,6 +154,13 @@ public sealed class GameGoalsTests
         goals.UpdateGoalsStatus(new CupResult(cup, IsWon: true));
         goals.OnGoalRewardCollect(GoalTypes.TournamentGoal);
         Assert.Equal(5, EconomyHandler.Instance.Tickets);
+
+        // Without an auction nobody can win its league.
+        EconomyHandler.Instance.Coins = 30 * GameGoals.PriceOfSkip;
+        while (goals.SkipOrUnlockGoal(GoalTypes.TournamentGoal))
+        {
+            Assert.NotEqual(AUCTION_PREMIER_LEAGUE, goals.StateOf(GoalTypes.TournamentGoal).Cup);
+        }
     }
 
     private static MatchInfo BeginMatch(int overs)

@@ -12,9 +12,10 @@ public class LineUpTests
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
-        TournamentFactory.Instance.Stage = stage;
         Setting.Ceremony.Chosen = 1;
         new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
+        TournamentFactory.Instance.data = new TournamentPrefs { fixtures = [new TournamentFactory.Match { stage = stage }] };
+        GameManager.Instance.fixture = 0;
         GameManager.Instance.tossResult = Defines.TossResult.kUserWonTheTossAndDecidedToBat;
         GameManager.Instance.isUserBatting = true;
         for (var frame = 0; frame < 3000 && world.Interface.Screens.Top?.Name != expected; frame++)

@@ -83,7 +83,7 @@ public sealed class MenuTests : IDisposable
         OpenMenu();
         QuickMatch.Chosen = new QuickMatch("INDIA", "AUSTRALIA", 5);
 
-        GameManager.Instance.Play(QuickMatch.Chosen);
+        GameManager.Instance.Play(QuickMatch.Chosen.Setup);
         world.Interface.Screens.Press(answer);
 
         Assert.Equal(isPlayed, GameManager.Instance.IsLoading);

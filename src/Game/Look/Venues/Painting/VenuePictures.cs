@@ -35,20 +35,21 @@ internal sealed class VenuePictures
     public Texture Sky(VenueLook look, VenueHour hour) => sky.Get($"{look.Name} {hour}", () => new SkyPicture(look, hour).Paint());
 
     /// <summary>Begins to make a ground beside the game. Whoever needs a picture before it is done waits for it.</summary>
-    public static void PaintAhead(World world, Venue venue, GameManager.StadiumMode mode, GameEntryPrefs.PitchType pitchType, bool hasWhiteBall)
+    public static void PaintAhead(World world, MatchSetup match)
     {
         if (world.Painter is not { } painter)
         {
             return;
         }
+        var (settings, venue) = (match.Settings, Venue.At(match.Settings.stadium));
         var (pictures, look) = (Of(world.Resources, painter), VenueLooks.For(venue.DayScene));
-        var hour = Stadium.ReadHour(world.Resources, venue.Folder, mode);
-        VenueAhead.Of(world.Resources).Begin(world, look, hour, hasWhiteBall);
+        var hour = Stadium.ReadHour(world.Resources, venue.Folder, settings.stadiumMode != 0 ? GameManager.StadiumMode.Night : GameManager.StadiumMode.Afternoon);
+        VenueAhead.Of(world.Resources).Begin(world, look, hour, hasWhiteBall: match.Kind.Type != Defines.MatchType.TEST_MATCH);
         _ = Task.Factory.StartNew(
             () =>
             {
                 PixelMap.IsBesideGame = true;
-                _ = (pictures.Outfield(look), pictures.Sky(look, hour), pictures.Pitch(pitchType), pictures.Surfaces, pictures.Spectators, pictures.Blades);
+                _ = (pictures.Outfield(look), pictures.Sky(look, hour), pictures.Pitch(settings.pitchType), pictures.Surfaces, pictures.Spectators, pictures.Blades);
             },
             CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }

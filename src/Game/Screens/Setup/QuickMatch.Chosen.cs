@@ -43,10 +43,6 @@ public sealed partial record QuickMatch
         }
     }
 
-    /// <summary>A quick match has no ceremony before the first ball, unless the player wishes it.</summary>
-    private bool IsBegunAtOnce =>
-        !IsComputerOnly && Mode == Defines.GameMode.QUICK_MATCH && Type != Defines.MatchType.TEST_MATCH && !Setting.Ceremony.IsOn;
-
     private static QuickMatch Read()
     {
         try

@@ -1,0 +1,33 @@
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game;
+
+/// <summary>Places of the game that are one page over the menu's ground, each with the screen that opens there.</summary>
+public static class MenuPlaces
+{
+    private static readonly (Defines.SceneID Scene, string Page)[] All =
+    [
+        (Defines.SceneID.MAIN_MENU, "MainMenu"),
+        (Defines.SceneID.UI_TOURNAMENT_MENU, "TournamentMenu"),
+        (Defines.SceneID.AUCTION_SCENE, "Auction"),
+        (Defines.SceneID.QUIZ, "Quiz"),
+    ];
+
+    /// <summary>Nobody can go to a place whose page has not been made.</summary>
+    public static bool IsMissing(Defines.SceneID scene) =>
+        Array.Exists(All, place => place.Scene == scene && !World.Current.Interface.Screens.Has(place.Page));
+
+    public static void Define(SceneLoader scenes)
+    {
+        foreach (var (scene, page) in All)
+        {
+            scenes.Define(Defines.SceneNames[(int)scene], world => Build(world, page));
+        }
+    }
+
+    private static IEnumerable<float> Build(World world, string page)
+    {
+        world.Interface.Screens.Open(page);
+        yield return 1;
+    }
+}

@@ -1,0 +1,133 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.CutScenesController.CutSceneID;
+
+namespace Sulvaret.Game.Tests;
+
+public sealed class CupMatchTests
+{
+    private const string Menu = "TournamentMenu";
+
+    public static TheoryData<Defines.TournamentType> Cups =>
+        [.. DataTable.Read<GameDataReader.TournamentConfig>(GameBench.Resources, "Data/Tournaments/Tournaments").Select(static cup => cup.ID)];
+
+    [Theory]
+    [MemberData(nameof(Cups))]
+    public void A_final_that_is_left_killed_and_taken_up_ends_with_its_winners_in_the_cups_menu(Defines.TournamentType cup)
+    {
+        var storage = new MemoryFileStore();
+        MatchSetup final;
+        string before;
+        using (var world = Make(storage))
+        {
+            using var entered = world.Enter();
+            var session = GameManager.Instance;
+            session.TakeUp(MatchKind.OfCup(cup));
+            final = SetUp(cup, fixture: 1);
+            TournamentPrefs.Record.Save(TournamentFactory.Instance.data = new TournamentPrefs { fixtures = [Fixture(final), Fixture(final)] });
+
+            session.Play(final);
+            PlayUntil(world, static () => GamePlayController.Existing?.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 2 });
+            world.Interface.Screens.Open("Pause");
+            world.Interface.Screens.Press("LEAVE MATCH");
+            world.Interface.Screens.Press("YES");
+            PlayUntil(world, () => !session.IsLoading);
+            Assert.Equal(Menu, world.Interface.Screens.Top?.Name);
+
+            session.Play(final);
+            PlayUntil(world, static () => GamePlayController.Existing?.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 4 });
+            before = GamePlayController.Instance.m_MatchInfo.CurrentInnings.Score;
+            world.Frame(0);
+        }
+
+        using var next = Make(storage);
+        using var again = next.Enter();
+        var resumed = GameManager.Instance;
+        Assert.Equal((MatchKind.OfCup(cup), 1, true), (resumed.Kind, resumed.fixture, resumed.isMatchActive));
+        resumed.isComputerOnly = true;
+        resumed.Play(final);
+        PlayUntil(next, () => !resumed.IsLoading && GamePlayController.Existing?.m_MatchInfo is not null);
+        Assert.Equal(before, GamePlayController.Instance.m_MatchInfo.CurrentInnings.Score);
+
+        GamePlayController.Instance.Scorer.MatchEnded += _ => TournamentFactory.Instance.data!.tournamentWinner = final.Against;
+        var scenes = new List<CutScenesController.CutSceneID>();
+        PlayUntil(next, () =>
+        {
+            if (GamePlayController.Existing is { m_CutScenesController.m_CurrentCutSceneID: var scene } && scenes.LastOrDefault() != scene)
+            {
+                scenes.Add(scene);
+            }
+            return next.Interface.Screens.IsOpen(Menu);
+        });
+        Assert.Equal([KPresentation, KTournamentWinner], scenes.TakeLast(2));
+        Assert.Null(WaitingMatch.Of(final.Kind));
+        PlayUntil(next, () => !resumed.IsLoading);
+    }
+
+    /// <summary>The same sides may meet again at once, and a power cut may have left the last match without its ceremony.</summary>
+    [Theory]
+    [InlineData(3, 7)]
+    [InlineData(4, 0)]
+    public void Only_its_own_fixture_takes_a_match_up_again(int fixture, int runs)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        SetUp(Defines.TournamentType.TRI_SERIES, fixture: 3).Leave(runs: 7);
+
+        GameManager.Instance.Play(SetUp(Defines.TournamentType.TRI_SERIES, fixture));
+
+        PlayUntil(world, static () => GamePlayController.Existing is { isMatchStarted: true });
+        Assert.Equal((fixture, runs), (GameManager.Instance.fixture, GamePlayController.Instance.m_MatchInfo.CurrentInnings.TotalRuns));
+    }
+
+    [Theory]
+    [InlineData(Defines.SceneID.QUIZ)]
+    [InlineData(Defines.SceneID.GAMEPLAY)]
+    public void What_cannot_be_loaded_ends_in_the_main_menu_and_a_match_can_still_be_played(Defines.SceneID scene)
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore() });
+        using var entered = world.Enter();
+        world.Scenes.Define(Venue.All[1].DayScene, static _ => throw new InvalidDataException("A ground without grass."));
+        var session = GameManager.Instance;
+        session.Begin(new QuickMatch("INDIA", "AUSTRALIA") { Stadium = 1 }.Setup);
+        session.LoadLevelAsync(scene);
+        PlayUntil(world, () => !session.IsLoading);
+        Assert.Equal("MainMenu", world.Interface.Screens.Top?.Name);
+        Assert.Contains("COULD NOT", ToastUIHandler.Instance.Message, StringComparison.Ordinal);
+
+        new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true }.Start();
+        PlayUntil(world, static () => GamePlayController.Existing is { isMatchStarted: true });
+    }
+
+    private static World Make(MemoryFileStore storage)
+    {
+        var world = GameBench.Make(storage, seed: 3);
+        if (!world.Interface.Screens.Has(Menu))
+        {
+            world.Interface.Screens.Define([new(Menu, "About")]);
+        }
+        return world;
+    }
+
+    private static MatchSetup SetUp(Defines.TournamentType cup, int fixture)
+    {
+        var teams = GameDataReader.Instance.getTournamentConfig.First(row => row.ID == cup).teams;
+        return new MatchSetup(
+            MatchKind.OfCup(cup), teams[0], teams[1], new UIMatchSettings.Settings { overs = 1, maxOversPerBowler = 1, difficulty = "MEDIUM" })
+        {
+            Fixture = fixture, IsComputerOnly = true,
+        };
+    }
+
+    private static TournamentFactory.Match Fixture(MatchSetup match) => new() { Team1 = match.Against, Team2 = match.Team };
+
+    private static void PlayUntil(World world, Func<bool> isThere)
+    {
+        for (var frame = 0; !isThere(); frame++)
+        {
+            Assert.True(frame < 50_000, $"{GamePlayController.Existing?.Standstill()} {world.Interface.Screens.Top?.Name}");
+            world.Frame(0.04f);
+        }
+    }
+}
