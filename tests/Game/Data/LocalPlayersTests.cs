@@ -5,19 +5,23 @@ namespace Sulvaret.Game.Tests.Saves;
 public sealed class LocalPlayersTests
 {
     [Fact]
-    public void Every_player_keeps_his_own_career_money_and_match()
+    public void Every_player_keeps_his_own_career_money_match_and_lessons()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
         new QuickMatch("INDIA", "AUSTRALIA").Leave();
+        QuickMatch.Chosen = QuickMatch.Chosen with { Overs = 50 };
+        FirstOvers.Learn(3);
         Enter(0, coins: 500, runs: 120);
         LocalPlayers.Name(1, "Player 2");
         Change(1);
         Assert.Equal((0, 0, 0), (EconomyHandler.Instance.Coins, Runs, WaitingMatch.All.Count));
+        Assert.Equal((false, 5), (FirstOvers.HasLearned(3), QuickMatch.Chosen.Overs));
         Enter(1, coins: 70, runs: 8);
 
         Change(0);
         Assert.Equal((500, 120, 1), (EconomyHandler.Instance.Coins, Runs, WaitingMatch.All.Count));
+        Assert.Equal((true, 50), (FirstOvers.HasLearned(3), QuickMatch.Chosen.Overs));
         Change(1);
         Assert.Equal((70, 8), (EconomyHandler.Instance.Coins, Runs));
 

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sulvaret.Game;
 
-/// <summary>Who plays on this computer. Everybody has a folder of records, so all careers and waiting matches stay; settings are shared.</summary>
+/// <summary>Who plays on this computer. Everybody has a folder of records, so all careers and waiting matches stay, and counters and choices of his own; settings are shared.</summary>
 public static class LocalPlayers
 {
     public const string Guest = "GUEST";
@@ -29,6 +29,11 @@ public static class LocalPlayers
         Preferences.SetString(KeyOf(player), name.ToUpperInvariant());
         Preferences.SetInt("Players", Math.Max(Count, player + 1));
     }
+
+    /// <summary>
+    /// The key of a preference that everybody has for himself. The first one has those that were there before there were several.
+    /// </summary>
+    public static string OwnKey(string key) => Current == 0 ? key : $"{key}_OfPlayer{Current}";
 
     /// <summary>The first one has the folder that was there before there were several.</summary>
     internal static string FolderOf(int player) =>

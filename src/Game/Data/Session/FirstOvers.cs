@@ -16,31 +16,30 @@ public static class FirstOvers
     public static bool AreOn =>
         World.Current.HasViewer
         && GameManager.Existing is { isComputerOnly: false, IsNets: false } session
-        && World.Current.Preferences.GetInt(CounterOf(session)) < Length;
+        && Read(CounterOf(session)) < Length;
 
     /// <summary>Whoever only wants to be shown the controls again gets no easier balls for it.</summary>
-    public static bool AreEasy => AreOn && World.Current.Preferences.GetInt(ShownAgain) == 0;
+    public static bool AreEasy => AreOn && Read(ShownAgain) == 0;
 
     public static void CountBall()
     {
         if (AreOn)
         {
             var counter = CounterOf(GameManager.Instance);
-            World.Current.Preferences.SetInt(counter, World.Current.Preferences.GetInt(counter) + 1);
+            Write(counter, Read(counter) + 1);
         }
     }
 
     /// <param name="lesson">Its number, below 32.</param>
-    public static bool HasLearned(int lesson) => (World.Current.Preferences.GetInt(Learned) & (1 << lesson)) != 0;
+    public static bool HasLearned(int lesson) => (Read(Learned) & (1 << lesson)) != 0;
 
-    public static void Learn(int lesson) =>
-        World.Current.Preferences.SetInt(Learned, World.Current.Preferences.GetInt(Learned) | (1 << lesson));
+    public static void Learn(int lesson) => Write(Learned, Read(Learned) | (1 << lesson));
 
     /// <summary>For those who know the game.</summary>
     public static void Skip()
     {
-        World.Current.Preferences.SetInt(BallsBatted, Length);
-        World.Current.Preferences.SetInt(BallsBowled, Length);
+        Write(BallsBatted, Length);
+        Write(BallsBowled, Length);
     }
 
     /// <summary>For those who want to be shown once more.</summary>
@@ -48,10 +47,14 @@ public static class FirstOvers
     {
         foreach (var key in (ReadOnlySpan<string>)[BallsBatted, BallsBowled, Learned])
         {
-            World.Current.Preferences.SetInt(key, 0);
+            Write(key, 0);
         }
-        World.Current.Preferences.SetInt(ShownAgain, 1);
+        Write(ShownAgain, 1);
     }
 
     private static string CounterOf(GameManager session) => session.isUserBatting ? BallsBatted : BallsBowled;
+
+    private static int Read(string key) => World.Current.Preferences.GetInt(LocalPlayers.OwnKey(key));
+
+    private static void Write(string key, int value) => World.Current.Preferences.SetInt(LocalPlayers.OwnKey(key), value);
 }

@@ -62,16 +62,16 @@ public sealed partial class GameManager
     {
         var preferences = World.Preferences;
         Kind = new MatchKind(
-            (Defines.GameMode)preferences.GetInt(LastGameMode),
-            (Defines.MatchType)preferences.GetInt(LastMatchType),
-            (Defines.TournamentType)preferences.GetInt(LastTournament));
+            (Defines.GameMode)preferences.GetInt(LocalPlayers.OwnKey(LastGameMode)),
+            (Defines.MatchType)preferences.GetInt(LocalPlayers.OwnKey(LastMatchType)),
+            (Defines.TournamentType)preferences.GetInt(LocalPlayers.OwnKey(LastTournament)));
         Initialize();
     }
 
     private void RememberKind()
     {
-        World.Preferences.SetInt(LastMatchType, (int)matchType);
-        World.Preferences.SetInt(LastGameMode, (int)GameMode);
-        World.Preferences.SetInt(LastTournament, (int)Kind.Tournament);
+        World.Preferences.SetInt(LocalPlayers.OwnKey(LastMatchType), (int)matchType);
+        World.Preferences.SetInt(LocalPlayers.OwnKey(LastGameMode), (int)GameMode);
+        World.Preferences.SetInt(LocalPlayers.OwnKey(LastTournament), (int)Kind.Tournament);
     }
 }

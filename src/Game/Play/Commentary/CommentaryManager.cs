@@ -170,7 +170,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
             if (lines.Count > 0)
             {
                 // Another match begins elsewhere in the list, without chance: that belongs to the match.
-                var turn = turns.TryGetValue((moment, section), out var last) ? last + 1 : World.Preferences.GetInt("NumberOfMatches") * 3;
+                var turn = turns.TryGetValue((moment, section), out var last) ? last + 1 : World.Preferences.GetInt(LocalPlayers.OwnKey("NumberOfMatches")) * 3;
                 turns[(moment, section)] = turn;
                 return SpeechLine.All[lines[turn % lines.Count]];
             }

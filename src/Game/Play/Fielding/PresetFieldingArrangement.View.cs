@@ -39,7 +39,7 @@ public sealed partial class PresetFieldingArrangement
         {
             for (var slot = 0; slot < fielderType.Length; slot++)
             {
-                World.Preferences.SetInt(m_sPlayerPref + slot, (int)fielderType[slot]);
+                World.Preferences.SetInt(LocalPlayers.OwnKey(m_sPlayerPref + slot), (int)fielderType[slot]);
             }
         }
     }

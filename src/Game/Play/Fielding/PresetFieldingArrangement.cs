@@ -211,7 +211,7 @@ public sealed partial class PresetFieldingArrangement : Component
         var places = new int[kNumberOfFilder];
         for (var slot = 0; slot < places.Length; slot++)
         {
-            places[slot] = World.Preferences.GetInt(m_sPlayerPref + slot, -1);
+            places[slot] = World.Preferences.GetInt(LocalPlayers.OwnKey(m_sPlayerPref + slot), -1);
         }
         // What was stored by another version or by hand must not put two men on one spot.
         if (places.Distinct().Count() != places.Length || places.Any(place => place < 0 || place >= Table.Rows.Count))

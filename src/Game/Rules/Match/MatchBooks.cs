@@ -23,8 +23,13 @@ public static class MatchBooks
 
     private static void CountForMenu(MatchOutcome outcome)
     {
-        var preferences = World.Current.Preferences;
-        preferences.SetInt("NumberOfMatches", preferences.GetInt("NumberOfMatches") + 1);
-        preferences.SetInt("NumberOfMatchesWin", preferences.GetInt("NumberOfMatchesWin") + (outcome.IsUsersWin ? 1 : 0));
+        Add("NumberOfMatches", 1);
+        Add("NumberOfMatchesWin", outcome.IsUsersWin ? 1 : 0);
+
+        static void Add(string counter, int count)
+        {
+            var (preferences, key) = (World.Current.Preferences, LocalPlayers.OwnKey(counter));
+            preferences.SetInt(key, preferences.GetInt(key) + count);
+        }
     }
 }

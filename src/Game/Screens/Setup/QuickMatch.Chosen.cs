@@ -10,12 +10,12 @@ public sealed partial record QuickMatch
     /// <summary>Overs a side that the menu offers.</summary>
     public static readonly ImmutableArray<int> Lengths = [2, 5, 10, 20, 50];
 
-    private const string Preference = "QuickMatch";
-
     private static readonly WorldLocal<QuickMatch> Offered = new();
 
     // A newcomer should have a good chance in his first match.
     private static readonly QuickMatch First = new("INDIA", "AUSTRALIA") { Difficulty = "EASY" };
+
+    private static string Preference => LocalPlayers.OwnKey("QuickMatch");
 
     /// <summary>The match that the menu begins: as the player last set it up.</summary>
     public static QuickMatch Chosen
@@ -27,6 +27,9 @@ public sealed partial record QuickMatch
             World.Current.Preferences.SetString(Preference, JsonSerializer.Serialize(value));
         }
     }
+
+    /// <summary>Another player has set up another.</summary>
+    public static void ForgetChosen() => Offered.Value = null;
 
     /// <summary>"India v Australia, 5 overs, medium. Mumbai, by night."</summary>
     [JsonIgnore]
