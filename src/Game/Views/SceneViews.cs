@@ -64,11 +64,8 @@ internal static class SceneViews
         Defines.ReplayCameraType.GoProCam_Bowler, Defines.ReplayCameraType.MidPitch_Edge,
     ];
 
-    private static void OpenHonour(CutScenesController.CutSceneID scene, Func<MatchInfo, CupHonour> honour) => Open(match =>
-    {
-        TournamentFactory.Instance.Honour = honour(match.m_MatchInfo);
-        match.m_CutScenesController.ShowCutScene(scene);
-    });
+    private static void OpenHonour(CutScenesController.CutSceneID scene, Func<MatchInfo, CupHonour> honour) =>
+        Open(match => match.m_CutScenesController.ShowCutScene(scene, honour(match.m_MatchInfo)));
 
     private static void OpenWalkout(int runs, int balls) => Open(match =>
     {

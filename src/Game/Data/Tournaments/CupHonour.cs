@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 /// <param name="Cup">Its name, such as "WORLD CUP".</param>
 public sealed record CupHonour(string Cup, int TeamID)
 {
-    /// <summary>The best player, a man of the match that was played last; none when the side is honoured.</summary>
+    /// <summary>The best player; none when the side is honoured.</summary>
     public int? PlayerID { get; init; }
 
     /// <summary>What he did in all matches.</summary>

@@ -25,9 +25,6 @@ public sealed partial class TournamentFactory
     public int? Champion =>
         data is { tournamentWinner: not NOT_DECIDED } cup && CurrentFixture is { } fixture && fixture == cup.fixtures[^1] ? cup.tournamentWinner : null;
 
-    /// <summary>Whom the scenes of a ceremony are about, if not the man of the match. The cup sets it before it shows them.</summary>
-    public CupHonour? Honour { get; set; }
-
     public static TournamentFactory Instance => Running.GetOrCreate(static () => new TournamentFactory());
 
     /// <summary>Another player has cups of his own.</summary>

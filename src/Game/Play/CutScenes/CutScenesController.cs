@@ -34,6 +34,9 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     /// <summary>The scene that is seen now, whether the match waits for it or not.</summary>
     public CutSceneID InSight => camera.Scene != CutSceneID.kNone ? camera.Scene : cameraBeforeBall.Scene;
 
+    /// <summary>Whom this scene is about, if it honours somebody for a whole cup.</summary>
+    public CupHonour? Honour { get; private set; }
+
     private static GamePlayController Match => GamePlayController.Instance;
 
     public static CutScenesController Build(SceneObject match)
@@ -45,7 +48,8 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         return director;
     }
 
-    public void ShowCutScene(CutSceneID cutSceneId)
+    /// <param name="honour">A player who is in neither side is not there to be honoured: the man of the match is.</param>
+    public void ShowCutScene(CutSceneID cutSceneId, CupHonour? honour = null)
     {
         if (cutSceneId == CutSceneID.kNone)
         {
@@ -54,6 +58,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         }
         World.Graphics.ShadowDistance = 20;
         m_CurrentCutSceneID = cutSceneId;
+        Honour = honour?.PlayerID is { } best && !IsInMatch(best) ? null : honour;
         ClearTheField(cutSceneId);
         var use = GameDataReader.Instance.getCusceneDataOf((int)cutSceneId).Use;
         // Who skips a wicket's cheers does not want to see the batsman go either.
@@ -74,6 +79,9 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             EndScene();
         }
     }
+
+    private static bool IsInMatch(int player) =>
+        Match.m_MatchInfo.userPlayerDetails.Concat(Match.m_MatchInfo.opponentPlayerDetails).Any(man => man.ID == player);
 
     private static void ClearTheField(CutSceneID cutSceneId)
     {

@@ -42,7 +42,7 @@ internal sealed class SceneRoles
                 return Captain(isUsers: true);
             case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.KPresentation:
                 // The best man, and then those who are glad for him.
-                best ??= TournamentFactory.Instance.Honour?.PlayerID ?? PlayerOfTheMatch.Of(match.m_MatchInfo).Player.ID;
+                best ??= match.m_CutScenesController.Honour?.PlayerID ?? PlayerOfTheMatch.Of(match.m_MatchInfo).Player.ID;
                 var isBatting = match.m_MatchInfo.BattingSidePlayers.Exists(player => player.ID == best);
                 return Dress(Take(isBatting ? batting : fielding, best), Gear.Fielder, isBatting ? kits.Batting : kits.Fielding);
             case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.KTournamentWinner:
@@ -79,7 +79,7 @@ internal sealed class SceneRoles
 
     /// <summary>Who has won a cup, even if he bowled last.</summary>
     private (Outfit Outfit, string Name, int Number) Winner() =>
-        TournamentFactory.Instance.Honour is { } honour && honour.TeamID != match.m_MatchInfo.CurrentInnings.teamId_Batting
+        match.m_CutScenesController.Honour is { } honour && honour.TeamID != match.m_MatchInfo.CurrentInnings.teamId_Batting
             ? Dress(Take(fielding, null), Gear.Fielder, kits.Fielding)
             : Dress(Take(batting, null), Gear.Fielder, kits.Batting);
 

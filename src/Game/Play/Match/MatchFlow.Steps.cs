@@ -309,7 +309,6 @@ public sealed partial class MatchFlow
     private void HonourChampion()
     {
         var cup = TournamentFactory.Instance;
-        cup.Honour = new CupHonour(TournamentFactory.NameOf(cup._tournamentType), cup.Champion!.Value);
-        Show(CutSceneID.KTournamentWinner);
+        Director.ShowCutScene(CutSceneID.KTournamentWinner, new CupHonour(TournamentFactory.NameOf(cup._tournamentType), cup.Champion!.Value));
     }
 }

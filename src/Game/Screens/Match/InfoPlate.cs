@@ -62,10 +62,10 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
                 var past = Info.sessionCount - 1;
                 return OfBoth(
                     (past % Defines.testSessionsInADay) switch { 0 => "LUNCH", 1 => "TEA", _ => "STUMPS" }, $"DAY {(past / Defines.testSessionsInADay) + 1}");
-            case KTournamentWinner when TournamentFactory.Instance.Honour is { } honour:
+            case KTournamentWinner when Match.m_CutScenesController.Honour is { } honour:
                 var champion = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
                 return new InfoPlate(champion, champion.m_DisplayName, $"WON THE {honour.Cup}") { HasCup = true };
-            case KPresentation when TournamentFactory.Instance.Honour is { PlayerID: { } id } honour:
+            case KPresentation when Match.m_CutScenesController.Honour is { PlayerID: { } id } honour:
                 var side = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
                 return new InfoPlate(side, Info.userPlayerDetails.Concat(Info.opponentPlayerDetails).First(player => player.ID == id).Name, "PLAYER OF THE SERIES", honour.Figures)
                 {

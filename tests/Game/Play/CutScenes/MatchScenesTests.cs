@@ -55,6 +55,25 @@ public sealed class MatchScenesTests
         Assert.True(match.transitionController.isTransitionShowed);
     }
 
+    /// <summary>The best of a cup need not play in its final, and no later scene is about him.</summary>
+    [Fact]
+    public void The_player_of_a_series_is_honoured_once_and_only_if_he_is_there()
+    {
+        using var world = GameBench.Make();
+        var match = world.PlayToFirstBall();
+        using var entered = world.Enter();
+        Assert.Equal("PLAYER OF THE SERIES", Present(match.m_MatchInfo.opponentPlayerDetails[4].ID));
+        Assert.Equal("MAN OF THE MATCH", Present(null));
+        Assert.Equal("MAN OF THE MATCH", Present(9999));
+
+        string Present(int? player)
+        {
+            match.m_CutScenesController.ShowCutScene(
+                KPresentation, player is null ? null : new CupHonour("WORLD CUP", match.m_MatchInfo.opponentTeam) { PlayerID = player });
+            return InfoPlate.Of(KPresentation)!.Says;
+        }
+    }
+
     /// <summary>From the last ball to the result.</summary>
     [Theory]
     [InlineData(0, "MATCH WAS DRAW", new[] { KMatchEndPlayerGreet, KPresentation })]
