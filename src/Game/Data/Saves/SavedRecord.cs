@@ -68,9 +68,13 @@ public sealed class SavedRecord<T>(RecordScope scope) : SavedRecord(typeof(T), s
         GamePrefsManager.Instance.Load<T>($"{LocalPlayers.FolderOf(player)}/{Type.Name}.dat", Played);
 
     /// <summary>Call it after every change: the record is written once, when the frame ends.</summary>
-    public void Save(T record) => GamePrefsManager.Instance.Save(record, FileOf(Played), Played);
+    public void Save(T record) => Save(record, Played);
 
-    public void Delete() => GamePrefsManager.Instance.Delete(typeof(T), FileOf(Played), Played);
+    public void Save(T record, MatchKind kind) => GamePrefsManager.Instance.Save(record, FileOf(kind), kind);
+
+    public void Delete() => Delete(Played);
+
+    public void Delete(MatchKind kind) => GamePrefsManager.Instance.Delete(typeof(T), FileOf(kind), kind);
 
     internal override bool CanBeLoaded(MatchKind kind) => Load(kind) is not null;
 }

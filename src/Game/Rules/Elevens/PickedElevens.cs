@@ -10,6 +10,8 @@ public sealed class PickedElevens
 
     public static string KeyOf(TeamInfo team, MatchKind kind) => kind switch
     {
+        // Its sides are bought, and bear the names of others.
+        { Tournament: Defines.TournamentType.AUCTION_PREMIER_LEAGUE } => team.m_Abbreviation + " auction league",
         { Mode: Defines.GameMode.SUPER_OVER } => team.m_Abbreviation + " super over",
         { Type: Defines.MatchType.TEST_MATCH } => team.m_Abbreviation + " test",
         _ => team.m_Abbreviation,

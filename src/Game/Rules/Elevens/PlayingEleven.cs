@@ -18,7 +18,7 @@ public sealed class PlayingEleven
     private PlayingEleven(TeamInfo team, MatchKind kind)
     {
         (this.team, this.kind) = (team, kind);
-        squad = new PlayerDataBase().LoadPlayerDetails(team.TeamID, kind.Type == Defines.MatchType.TEST_MATCH);
+        squad = new PlayerDataBase().LoadPlayerDetails(team.TeamID, kind);
         men = InOrder(squad, kind);
     }
 

@@ -9,10 +9,10 @@ public partial class PlayerDataBase
     private const int HighestRating = 95;
 
     /// <summary>A team's squad in the order of its file, with the player's level upgrades: both sides have them.</summary>
-    public List<PlayerDetails> LoadPlayerDetails(int teamID) => LoadPlayerDetails(teamID, GameManager.Instance.IsTestMatch);
+    public List<PlayerDetails> LoadPlayerDetails(int teamID) => LoadPlayerDetails(teamID, GameManager.Instance.Kind);
 
-    /// <summary>The same for a match that the session is not in yet. Test matches have squads of their own.</summary>
-    public List<PlayerDetails> LoadPlayerDetails(int teamID, bool isTest)
+    /// <summary>The same for a match that the session is not in yet: what is played decides where a squad comes from.</summary>
+    public List<PlayerDetails> LoadPlayerDetails(int teamID, MatchKind kind)
     {
         var session = GameManager.Instance;
         if (session.GetTeamInfo(teamID) is not { } team)
@@ -20,8 +20,8 @@ public partial class PlayerDataBase
             World.Current.Log.Error("No team has the id {Team}", teamID);
             return [];
         }
-        var suffix = isTest ? TestMatchSuffix : "";
-        var squad = new List<PlayerDetails>(SquadTable.Of(World.Current, kSquadDataRootPath + team.SquadFileName + suffix));
+        var suffix = kind.Type == Defines.MatchType.TEST_MATCH ? TestMatchSuffix : "";
+        List<PlayerDetails> squad = [.. SquadTable.Of(World.Current, kSquadDataRootPath + team.SquadFileName + suffix)];
         for (var i = 0; i < squad.Count; i++)
         {
             squad[i] = Upgrade(squad[i], session.playerAnalytics);

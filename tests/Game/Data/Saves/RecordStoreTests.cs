@@ -22,6 +22,23 @@ public sealed class RecordStoreTests
     }
 
     [Fact]
+    public void A_cup_is_saved_and_deleted_whatever_is_played()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var (cup, other) = (MatchKind.OfCup(Defines.TournamentType.ASIA_CUP), MatchKind.OfCup(Defines.TournamentType.WORLD_CUP));
+        TournamentPrefs.Record.Save(new TournamentPrefs { tournamentWinner = 3 }, cup);
+        TournamentPrefs.Record.Save(new TournamentPrefs { tournamentWinner = 4 }, other);
+        world.Frame(0);
+
+        TournamentPrefs.Record.Delete(other);
+
+        Assert.Equal(3, TournamentPrefs.Record.Load(cup)?.tournamentWinner);
+        Assert.Null(TournamentPrefs.Record.Load(other));
+        Assert.Null(TournamentPrefs.Record.Load());
+    }
+
+    [Fact]
     public void Objects_that_a_match_shares_come_back_shared()
     {
         var striker = new BatsmanController.BatsmanStats { ID = 7, runScored = 31 };

@@ -63,6 +63,8 @@ public class PlayingElevenTests
         }
         Assert.True(new QuickMatch("AUSTRALIA", "INDIA").Eleven.IsUsual);
         Assert.True(new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Eleven.IsUsual);
+        var india = QuickMatch.TeamOf(GameManager.Instance, "INDIA");
+        Assert.True(PlayingEleven.Of(india, MatchKind.OfCup(Defines.TournamentType.AUCTION_PREMIER_LEAGUE)).IsUsual);
     }
 
     /// <param name="place">In the remembered eleven.</param>
