@@ -3,8 +3,8 @@ namespace Sulvaret.Game;
 // Who stands at the crease: newcomers, the match's record of the two, and taking up a saved match.
 public partial class BatsmanController
 {
-    /// <summary>Sends in the computer's next man; it bats in squad order.</summary>
-    public void SelectOpponentBatsMan() => Welcome(MatchState.SendInNext());
+    /// <summary>The match has sent in the next man by itself.</summary>
+    internal void WelcomeNewcomer() => Welcome(Array.IndexOf(m_BatsmenStats, Newcomer));
 
     /// <summary>Sends in the man whom the player chose.</summary>
     public void SetUserBatsman(int selectedPlayerID) => Welcome(MatchState.SendIn(selectedPlayerID));
@@ -23,10 +23,6 @@ public partial class BatsmanController
     public void SaveStatsToInGameDataPrefs()
     {
         MatchState.StoreFigures();
-        if (Session.IsPlayerBatting && mb_IsOut)
-        {
-            MatchState.isBatsmanSelected = false;
-        }
         var innings = MatchState.CurrentInnings;
         innings.isAIWicketFall = mb_IsAIWicketFall;
         innings.startingProgressForCaseI = mf_StartingProgressForCaseI;

@@ -77,24 +77,22 @@ public partial class BatsmanController
     private int RunsRun => mb_IsRunOut ? mi_RunsWhenWicketBroke + 1 : m_RunsTakenWhileRunning;
 
     /// <summary>Has the ball scored, for both sides, and makes the two men ready for what comes next.</summary>
-    public void UpdateScoreAndStats(
+    /// <returns>The ball as it was scored.</returns>
+    public ScoredBall UpdateScoreAndStats(
         Defines.ScoreEvent scoreEvent, BowlerController.BowlerExtraRunEvent bowlerExtraRunEvent, BattingStatus outEvent)
     {
-        if (ReplayManager.Instance.isReplay)
-        {
-            return;
-        }
         if (mb_IsOut)
         {
             HandleAIWicketFallen();
         }
         var match = GamePlayController.Instance;
         Session.iScoreInLastBall = (int)scoreEvent;
-        match.Scorer.Score(MatchState, match.DescribeBall(scoreEvent, bowlerExtraRunEvent, outEvent));
+        var ball = match.Scorer.Score(MatchState, match.DescribeBall(scoreEvent, bowlerExtraRunEvent, outEvent));
         FaceNextBall();
         mi_BatsmanIDRBW = -1;
         m_RunsTakenWhileRunning = 0;
         SaveStatsToInGameDataPrefs();
+        return ball;
     }
 
     /// <summary>Takes the strike over from the match.</summary>

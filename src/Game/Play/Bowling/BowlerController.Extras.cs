@@ -70,7 +70,7 @@ public sealed partial class BowlerController
         return mb_IsFreeHit ? BowlerExtraRunEvent.kFreeHit : BowlerExtraRunEvent.kNone;
     }
 
-    /// <summary>Once a scored ball: whether the next is a free hit. The ball's own extras end here.</summary>
+    /// <summary>Once a scored ball, when the match knows whether a free hit follows: the ball's own extras end here.</summary>
     public void CheckFreeHit()
     {
         if (ReplayManager.Instance.isReplay)
@@ -79,8 +79,6 @@ public sealed partial class BowlerController
         }
         SetHandsTouching(false);
         mf_BowlingSpeed = 0;
-        mb_IsFreeHit = (mb_IsNoBall ? mb_IsFreeHit || !mb_IsDeadBall : mb_IsWideBall && mb_IsFreeHit)
-            && !GameManager.Instance.IsTestMatch;
         mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = false;
     }
 

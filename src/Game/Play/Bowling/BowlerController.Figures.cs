@@ -71,25 +71,32 @@ public sealed partial class BowlerController
     }
 
     /// <summary>The ball has been scored: a bowler who is hit changes his side, and the match goes on.</summary>
-    public void UpdateScoreAndStats(Defines.ScoreEvent scoreEvent, BatsmanController.BattingStatus outStatus)
+    public void UpdateScoreAndStats(ScoredBall ball)
     {
-        if (ReplayManager.Instance.isReplay)
-        {
-            return;
-        }
         if (!Session.IsPlayerBowling)
         {
             ConsiderChangingSide();
         }
         var match = GamePlayController.Instance;
-        MatchState.NoteInningsEnd();
-        match.Scorer.EndInnings(MatchState);
-        if (!match.isInningsCompleted)
+        var stop = MatchState.GoOnAfter(ball, match.Scorer);
+        if (stop != PlayStop.EndOfInnings)
         {
-            var isLegal = !mb_IsNoBall && !mb_IsWideBall && !mb_IsDeadBall;
-            SendInNewMen(isOverEnd: isLegal && m_BowlerStats.ballsBowled % 6 == 0, match.m_BatsmanController.mb_IsOut);
+            match.BringInNewMen(ball);
         }
         SaveStatsToInGameDataPrefs();
+        // Only now that everything is scored: the scorecard has to be complete.
+        switch (stop)
+        {
+            case PlayStop.Wicket:
+                match.Flow.Report(Ending.WicketFallen);
+                break;
+            case PlayStop.EndOfOver:
+                match.Flow.Report(Ending.OverComplete);
+                break;
+            case PlayStop.Rain:
+                match.Flow.Report(Ending.RainStarted);
+                break;
+        }
     }
 
     public void SaveStatsToInGameDataPrefs()
@@ -112,50 +119,10 @@ public sealed partial class BowlerController
         }
     }
 
-    /// <summary>
-    /// A wicket wants a new batsman and a new over a new bowler. Play stops only here, when both sides have scored the
-    /// ball, so that the scorecard is complete.
-    /// </summary>
-    private void SendInNewMen(bool isOverEnd, bool isOut)
-    {
-        var match = GamePlayController.Instance;
-        if (isOut && !Session.IsPlayerBatting)
-        {
-            match.m_BatsmanController.SelectOpponentBatsMan();
-        }
-        if (isOverEnd)
-        {
-            CallNextBowler();
-            if (IsTest)
-            {
-                MatchState.CatchUpSessions();
-            }
-            match.Flow.Report(MatchState.Rain.StartRainIfDue(MatchState) ? Ending.RainStarted : Ending.OverComplete);
-        }
-        else if (isOut)
-        {
-            match.Flow.Report(Ending.WicketFallen);
-        }
-    }
-
     /// <summary>The computer's next bowler takes the ball.</summary>
     public void SelectOpponentBowler()
     {
         SetBowlerStats(NextBowler.Choose(MatchState));
         MatchState.SaveInGameDataPrefs(false);
-    }
-
-    /// <summary>The computer names its next bowler at once; the player is to be asked for his.</summary>
-    internal void CallNextBowler()
-    {
-        MatchState.CurrentInnings.bounceBallCount = 0;
-        if (!Session.IsPlayerBowling)
-        {
-            SelectOpponentBowler();
-        }
-        else
-        {
-            MatchState.isBowlerSelected = false;
-        }
     }
 }

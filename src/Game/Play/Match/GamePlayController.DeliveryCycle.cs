@@ -119,7 +119,7 @@ public sealed partial class GamePlayController
         m_Stadium?.ResetLight();
     }
 
-    /// <summary>Scores the ball. The free hit comes last because it clears the extras that everybody reads.</summary>
+    /// <summary>Scores the ball. Its extras are cleared last, because everybody reads them.</summary>
     private void UpdateTeamsScore(bool forceUpdateScore)
     {
         var replay = ReplayManager.Instance;
@@ -142,10 +142,9 @@ public sealed partial class GamePlayController
         {
             replay.replayData.scoreEvent = runs;
             replay.replayData.extraRunEvent = extra;
+            m_BowlerController.UpdateScoreAndStats(m_BatsmanController.UpdateScoreAndStats(runs, extra, outEvent));
+            m_BowlerController.CheckFreeHit();
         }
-        m_BatsmanController.UpdateScoreAndStats(runs, extra, outEvent);
-        m_BowlerController.UpdateScoreAndStats(runs, outEvent);
-        m_BowlerController.CheckFreeHit();
         replay.isReplay = isReplay;
     }
 }

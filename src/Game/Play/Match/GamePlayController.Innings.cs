@@ -126,18 +126,10 @@ public sealed partial class GamePlayController
     /// <returns>What is to be reported to the <see cref="Flow"/> once the player has seen the outcome.</returns>
     public Ending SkipPlay(SimulationType span)
     {
-        if (m_RainController.m_DLPrefsData is { isRainEffectActive: true })
-        {
-            m_RainController.StopRainEffect();
-        }
         var isNewSession = CSimulator.Simulate(m_MatchInfo, Scorer, span);
         m_BowlerController.ResetForSimulation();
         m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats, isResumed: true);
         m_BatsmanController.SetStatsFromPrefs(m_MatchInfo.currentPlayingBatsmenStats);
-        if (!isInningsCompleted)
-        {
-            m_BowlerController.CallNextBowler();
-        }
         objFieldingArrangement.SetFieldingByAI();
         m_MatchInfo.SaveInGameDataPrefs(false);
         return isNewSession ? Ending.SessionSkipped : Ending.OversSkipped;

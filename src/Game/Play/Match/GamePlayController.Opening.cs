@@ -72,12 +72,12 @@ public sealed partial class GamePlayController
         m_MatchInfo.Initialize(m_RainController.Plan);
         if (!bLoadOnlyPlayerDetails && !GameManager.Instance.IsNets)
         {
-            m_MatchInfo.ScoreDecidedBall(Scorer);
-            SendToTheMiddle();
+            var stop = m_MatchInfo.ScoreDecidedBall(Scorer);
+            SendToTheMiddle(isNewOver: stop is PlayStop.EndOfOver or PlayStop.Rain);
         }
     }
 
-    private void SendToTheMiddle()
+    private void SendToTheMiddle(bool isNewOver)
     {
         var isPlayerBowling = GameManager.Instance.IsPlayerBowling;
         if (!m_MatchInfo.isBowlerSelected)
@@ -89,13 +89,26 @@ public sealed partial class GamePlayController
         }
         else if (!isPlayerBowling || m_MatchInfo.UserBowlerStats.Exists(record => record.ID == m_MatchInfo.currentBowlerStats?.ID))
         {
-            m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats, isResumed: true);
+            m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats, isResumed: !isNewOver);
         }
         else
         {
             m_MatchInfo.isBowlerSelected = false;
         }
         m_BatsmanController.SetStatsFromPrefs(m_MatchInfo.currentPlayingBatsmenStats);
+    }
+
+    /// <summary>Those whom the match has called after this ball come to the middle; whom the player is to choose comes later.</summary>
+    internal void BringInNewMen(ScoredBall ball)
+    {
+        if (ball.IsWicket && m_MatchInfo.isBatsmanSelected)
+        {
+            m_BatsmanController.WelcomeNewcomer();
+        }
+        if (ball.EndsOver && m_MatchInfo.isBowlerSelected)
+        {
+            m_BowlerController.SetBowlerStats(m_MatchInfo.currentBowlerStats);
+        }
     }
 
     /// <summary>Lets the player choose who bats or bowls next, and goes on when nobody is to be chosen.</summary>

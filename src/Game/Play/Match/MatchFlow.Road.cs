@@ -17,6 +17,7 @@ public sealed partial class MatchFlow
         new(VenueReached, Always, LineUp),
         new(TossDecided, Always, LineUp),
         new(SceneOver, () => Scene is kToss, Wait),
+        new(LineUpSeen, () => IsRaining && !IsInningsOver && Info.Rain.State.isDLInEffect, () => match.ShowScoreCard(kRainInterruption)),
         new(LineUpSeen, IsIntroductionSkipped, BeginAtOnce),
         new(LineUpSeen, IsNewInternational, () => Show(KNationalAnthem)),
         new(LineUpSeen, Always, AskForPlayers),

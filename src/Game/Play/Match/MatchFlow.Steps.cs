@@ -55,7 +55,6 @@ public sealed partial class MatchFlow
         else
         {
             match.m_BowlerController.SelectOpponentBowler();
-            Info.lastSelectedBowlerID = Info.currentBowlerStats!.ID;
         }
         TakeUpAgain();
     }

@@ -29,6 +29,11 @@ public sealed partial class UmpireController
         {
             return;
         }
+        if (GameManager.Instance.IsTestMatch)
+        {
+            // A no-ball brings none there.
+            umpireSignals.Remove(UmpireSignal.kFreehit);
+        }
         LoggerUtil.Log($"Signals {string.Join(", ", umpireSignals)} about {outType}");
         var match = Match;
         var replay = ReplayManager.Instance;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The saved state of a match in progress: <see cref="MatchInfo"/>, field by field.</summary>
+/// <summary>The state of a match in progress, as it is saved. <see cref="MatchInfo"/> plays on it and keeps none of its own.</summary>
 public sealed partial class InGameDataPrefs
 {
     public static readonly SavedRecord<InGameDataPrefs> Record = new(RecordScope.Match) { IsNeeded = true, IsNamedAfterMode = true, IsSound = MakesSense };
@@ -15,7 +15,7 @@ public sealed partial class InGameDataPrefs
     public int[] userteamBattingOrder = [];
     public int[] userteamBattingOrder_2ndInnings = [];
     public BowlerController.BowlerStats? currentBowlerDetails;
-    public BatsmanController.BatsmanStats[] currentPlayingBatsmenStats = [];
+    public BatsmanController.BatsmanStats[] currentPlayingBatsmenStats = [new(), new()];
     public List<BatsmanController.BatsmanStats> userBatsmenStats = [];
     public List<BowlerController.BowlerStats> userBowlerStats = [];
     public List<BatsmanController.BatsmanStats> opponentBatsmenStats = [];
@@ -26,14 +26,14 @@ public sealed partial class InGameDataPrefs
     public List<BowlerController.BowlerStats> opponentBowlerStats_2ndInnings = [];
     public List<PlayerDataBase.PlayerDetails> userPlayerDetails = [];
     public List<PlayerDataBase.PlayerDetails> opponentPlayerDetails = [];
-    public MatchInfo.InningsData[] inningsData = [];
-    public int lastSelectedBowlerID;
+    public MatchInfo.InningsData[] inningsData = [new(), new(), new(), new()];
+    public int lastSelectedBowlerID = -1;
     public bool hasCutSceneShown;
     public int curPartnershipCelebrationLevel;
     public int curPartnerShip;
     public int sessionCount;
     public int ballsAtSessionChanged;
-    public int previousBowlerID;
+    public int previousBowlerID = -1;
     public int reviveStore;
     public ScoredBall? decidedBall;
 }

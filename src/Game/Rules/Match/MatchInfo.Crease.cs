@@ -69,6 +69,7 @@ public sealed partial class MatchInfo
         bowler.runsGivenInAnOver = isNewOver ? 0 : saved.runsGivenInAnOver;
         bowler.wicketsTakenInAnOver = isNewOver ? 0 : saved.wicketsTakenInAnOver;
         currentBowlerStats = bowler;
+        lastSelectedBowlerID = bowler.ID;
         return true;
     }
 

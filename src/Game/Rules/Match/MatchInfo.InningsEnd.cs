@@ -25,8 +25,8 @@ public sealed partial class MatchInfo
     public bool WouldEndInnings(int runs, int legalBalls, int wickets) =>
         CurrentInnings.isCompleted || IsInningsOver(runs, legalBalls, wickets);
 
-    /// <summary>After every ball and every skipped stretch: marks the end of the innings and, after rain, works out the score to beat.</summary>
-    public void NoteInningsEnd()
+    /// <summary>Marks the end of the innings and, after rain, works out the score to beat.</summary>
+    private void NoteInningsEnd()
     {
         // A captain decides once a ball: whoever asks later whether the innings is over draws no chance.
         CurrentInnings.isCompleted |= IsTest && !IsInningsCompleted() && canAiDeclare();

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// Building the state afresh or from its record, and writing it there.
+// Building the state afresh, taking it up as it was left, and saving it.
 public sealed partial class MatchInfo
 {
     /// <summary>For each side.</summary>
@@ -12,12 +12,10 @@ public sealed partial class MatchInfo
         {
             return;
         }
-        m_InGameDataPrefs = gameManager.isMatchActive
-            ? InGameDataPrefs.Record.Load()
-            : null;
-        if (m_InGameDataPrefs is { } record)
+        if (gameManager.isMatchActive && InGameDataPrefs.Record.Load() is { } saved)
         {
-            Restore(record);
+            m_InGameDataPrefs = saved;
+            TakeUp();
         }
         else
         {
@@ -25,7 +23,7 @@ public sealed partial class MatchInfo
         }
     }
 
-    /// <summary>Writes the whole state. The record shares the state's lists, so it always shows the latest.</summary>
+    /// <summary>The whole state is written when the frame ends, with what else has changed by then.</summary>
     /// <param name="updateReviveCount">A match or an innings begins anew, with all that the level allows.</param>
     public void SaveInGameDataPrefs(bool updateReviveCount)
     {
@@ -37,49 +35,11 @@ public sealed partial class MatchInfo
         {
             reviveCounter = AllowedRevives;
         }
-        var record = m_InGameDataPrefs ??= new InGameDataPrefs();
-        record.userTeam = userTeam;
-        record.opponentTeam = opponentTeam;
-        record.isOpenerSelected = isOpenerSelected;
-        record.isBowlerSelected = isBowlerSelected;
-        record.isBatsmanSelected = isBatsmanSelected;
-        record.currentInningsIndex = currentInningsIndex;
-        record.currentBattingOrderIndex = currentBattingOrderIndex;
-        record.userteamBattingOrder = userteamBattingOrder;
-        record.userteamBattingOrder_2ndInnings = userteamBattingOrder2ndInnings;
-        record.currentBowlerDetails = currentBowlerStats;
-        record.currentPlayingBatsmenStats = currentPlayingBatsmenStats;
-        record.userBatsmenStats = userBatsmenStats;
-        record.userBowlerStats = userBowlerStats;
-        record.opponentBatsmenStats = opponentBatsmenStats;
-        record.opponentBowlerStats = opponentBowlerStats;
-        record.userBatsmenStats_2ndInnings = userBatsmenStats2ndInnings;
-        record.userBowlerStats_2ndInnings = userBowlerStats2ndInnings;
-        record.opponentBatsmenStats_2ndInnings = opponentBatsmenStats2ndInnings;
-        record.opponentBowlerStats_2ndInnings = opponentBowlerStats2ndInnings;
-        record.userPlayerDetails = userPlayerDetails;
-        record.opponentPlayerDetails = opponentPlayerDetails;
-        record.inningsData = inningsData;
-        record.lastSelectedBowlerID = lastSelectedBowlerID;
-        record.curPartnershipCelebrationLevel = partnershipCutSceneLevel;
-        record.curPartnerShip = currentPartnerShip;
-        record.sessionCount = sessionCount;
-        record.ballsAtSessionChanged = ballsAtSessionChanged;
-        record.previousBowlerID = previousBowlerID;
-        record.reviveStore = reviveCounter;
-        record.decidedBall = DecidedBall;
-        InGameDataPrefs.Record.Save(record);
+        InGameDataPrefs.Record.Save(m_InGameDataPrefs);
     }
 
     /// <summary>A new pair for a new innings: the computer's openers, or nobody until the player has chosen his.</summary>
-    public void ResetCurrentBattingStats()
-    {
-        currentPlayingBatsmenStats = NewPair();
-        if (m_InGameDataPrefs is { } record)
-        {
-            record.currentPlayingBatsmenStats = currentPlayingBatsmenStats;
-        }
-    }
+    public void ResetCurrentBattingStats() => currentPlayingBatsmenStats = NewPair();
 
     /// <summary>Takes the current innings back to its first ball.</summary>
     public void ResetInGamePrefsForGameRestart()
@@ -99,42 +59,17 @@ public sealed partial class MatchInfo
         ResetCurrentBattingStats();
     }
 
-    private void Restore(InGameDataPrefs record)
+    private void TakeUp()
     {
-        userTeam = record.userTeam;
-        opponentTeam = record.opponentTeam;
-        isOpenerSelected = record.isOpenerSelected;
-        isBowlerSelected = record.isBowlerSelected;
-        isBatsmanSelected = record.isBatsmanSelected;
-        currentInningsIndex = record.currentInningsIndex;
-        currentBattingOrderIndex = record.currentBattingOrderIndex;
-        userteamBattingOrder = record.userteamBattingOrder;
-        userteamBattingOrder2ndInnings = record.userteamBattingOrder_2ndInnings;
-        currentBowlerStats = record.currentBowlerDetails;
-        currentPlayingBatsmenStats = record.currentPlayingBatsmenStats;
-        userBatsmenStats = record.userBatsmenStats;
-        userBowlerStats = record.userBowlerStats;
-        opponentBatsmenStats = record.opponentBatsmenStats;
-        opponentBowlerStats = record.opponentBowlerStats;
-        userBatsmenStats2ndInnings = record.userBatsmenStats_2ndInnings;
-        userBowlerStats2ndInnings = record.userBowlerStats_2ndInnings;
-        opponentBatsmenStats2ndInnings = record.opponentBatsmenStats_2ndInnings;
-        opponentBowlerStats2ndInnings = record.opponentBowlerStats_2ndInnings;
-        userPlayerDetails = record.userPlayerDetails;
-        opponentPlayerDetails = record.opponentPlayerDetails;
-        inningsData = record.inningsData;
-        lastSelectedBowlerID = record.lastSelectedBowlerID;
-        partnershipCutSceneLevel = record.curPartnershipCelebrationLevel;
-        currentPartnerShip = record.curPartnerShip;
-        sessionCount = record.sessionCount;
-        ballsAtSessionChanged = record.ballsAtSessionChanged;
-        previousBowlerID = record.previousBowlerID;
-        reviveCounter = record.reviveStore;
-        DecidedBall = record.decidedBall;
         if (CurrentInnings.teamId_Batting is not -1 and var batting)
         {
             // The session keeps this in a file of its own, which a crash may have left an innings behind or ahead.
             gameManager.isUserBatting = batting == userTeam;
+        }
+        if (isBowlerSelected && currentBowlerStats is { } current)
+        {
+            // Earlier versions of the game did not note whom the computer had chosen.
+            lastSelectedBowlerID = current.ID;
         }
 
         if (!gameManager.IsPlayerBatting)

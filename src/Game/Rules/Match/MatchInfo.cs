@@ -11,51 +11,6 @@ public sealed partial class MatchInfo : PlayerDataBase
     public const int MAX_PLAYERS_SQUAD = 11;
     public const int MAX_FALL_OF_WICKETS = 10;
 
-    public int userTeam;
-    public int opponentTeam;
-    public bool isOpenerSelected;
-    public bool isBowlerSelected;
-    public bool isBatsmanSelected;
-    /// <summary>0 to 3; only tests go beyond 1.</summary>
-    public int currentInningsIndex;
-    /// <summary>The next free place in the player's batting order.</summary>
-    public int currentBattingOrderIndex;
-    /// <summary>The player's batting order, as places in his eleven.</summary>
-    public int[] userteamBattingOrder = [];
-    public int[] userteamBattingOrder2ndInnings = [];
-    public int lastSelectedBowlerID = -1;
-    public int previousBowlerID = -1;
-    public int reviveCounter;
-
-    /// <summary>One record a player, in the order of the eleven; the twins below are for innings 3 and 4.</summary>
-    public List<BatsmanController.BatsmanStats> userBatsmenStats = [];
-    public List<BowlerController.BowlerStats> userBowlerStats = [];
-    public List<BatsmanController.BatsmanStats> opponentBatsmenStats = [];
-    public List<BowlerController.BowlerStats> opponentBowlerStats = [];
-    public List<BatsmanController.BatsmanStats> userBatsmenStats2ndInnings = [];
-    public List<BowlerController.BowlerStats> userBowlerStats2ndInnings = [];
-    public List<BatsmanController.BatsmanStats> opponentBatsmenStats2ndInnings = [];
-    public List<BowlerController.BowlerStats> opponentBowlerStats2ndInnings = [];
-
-    /// <summary>The bowler of this over; id -1 until one is chosen.</summary>
-    public BowlerController.BowlerStats? currentBowlerStats;
-    public BatsmanController.BatsmanStats[] currentPlayingBatsmenStats = [new(), new()];
-
-    public List<PlayerDetails> userPlayerDetails = [];
-    /// <summary>In batting order.</summary>
-    public List<PlayerDetails> opponentPlayerDetails = [];
-    public InningsData[] inningsData = [new(), new(), new(), new()];
-
-    /// <summary>Runs off the bat since the last wicket.</summary>
-    public int currentPartnerShip;
-    /// <summary>Milestones of the partnership that were already celebrated.</summary>
-    public int partnershipCutSceneLevel;
-    /// <summary>Test-match sessions completed.</summary>
-    public int sessionCount;
-    /// <summary>Legal balls of the match when the session began.</summary>
-    public int ballsAtSessionChanged;
-
-    public InGameDataPrefs? m_InGameDataPrefs;
     public GameManager gameManager = null!;
 
     public RainPlan Rain { get; private set; } = null!;
@@ -101,7 +56,6 @@ public sealed partial class MatchInfo : PlayerDataBase
     /// <summary>Builds the state of a new match or innings, or takes up the saved one.</summary>
     public void Initialize(RainPlan rain)
     {
-        inningsData = [new(), new(), new(), new()];
         gameManager = GameManager.Instance;
         Rain = rain;
         InitializeInGamePrefs();

@@ -2,7 +2,7 @@ using static Sulvaret.Game.BowlerController;
 
 namespace Sulvaret.Game;
 
-/// <summary>Who bowls the next over when no player is to be asked.</summary>
+/// <summary>Who may bowl the next over, and who does when no player is to be asked.</summary>
 public static class NextBowler
 {
     private const int ExpensiveOver = 15;
@@ -12,7 +12,7 @@ public static class NextBowler
     public static BowlerStats Choose(MatchInfo match, bool isSkipped = false)
     {
         var session = GameManager.Instance;
-        var last = match.currentBowlerStats?.ID ?? 0;
+        var last = match.lastSelectedBowlerID;
         var players = match.BowlingSidePlayers;
         // Without the keeper nobody would stand behind the stumps.
         var bowlers = match.BowlingSideBowlerStats.FindAll(
@@ -46,6 +46,24 @@ public static class NextBowler
         match.isBowlerSelected = true;
         match.StoreFigures();
         return bowler;
+    }
+
+    /// <summary>Whom the player may choose. When the rules leave nobody, they give way one by one: somebody has to bowl.</summary>
+    public static HashSet<int> Allowed(MatchInfo match, IReadOnlyList<PlayerDataBase.PlayerDetails> candidates)
+    {
+        var session = GameManager.Instance;
+        if (session.GameMode == Defines.GameMode.SUPER_OVER)
+        {
+            return [candidates[^1].ID];
+        }
+        var limit = session.IsTestMatch ? int.MaxValue : session.matchSettings.maxOversPerBowler * 6;
+        var inQuota = candidates
+            .Where(player => match.BowlingSideBowlerStats.Find(bowler => bowler.ID == player.ID) is not { } bowler || bowler.ballsBowled < limit)
+            .Select(static player => player.ID).ToHashSet();
+        var rested = inQuota.Where(id => id != match.lastSelectedBowlerID).ToHashSet();
+        return rested.Count > 0 ? rested
+            : inQuota.Count > 0 ? inQuota
+            : [.. candidates.Select(static player => player.ID)];
     }
 
     /// <summary>Limited overs: a role drawn for this stage of the innings, then its best man.</summary>

@@ -23,13 +23,14 @@ internal sealed class BallsOfStretch
     /// <summary>Runs of the balls to come that take no wicket, in order.</summary>
     private readonly List<int> strokes = [];
     private readonly int winningHit;
+    private readonly bool endsInnings;
     private int wides;
     private int wickets;
     private int balls;
 
     private BallsOfStretch(MatchInfo match, Scorer scorer, Stretch stretch)
     {
-        (this.match, this.scorer) = (match, scorer);
+        (this.match, this.scorer, endsInnings) = (match, scorer, stretch.EndsInnings);
         var isWon = stretch.RunsBeyond > 0;
         wickets = Math.Min(stretch.Wickets, match.WicketsOfInnings - match.CurrentInnings.TeamWickets - (isWon ? 1 : 0));
         balls = Math.Max(stretch.Balls, wickets + (isWon ? 1 : 0));
@@ -98,32 +99,31 @@ internal sealed class BallsOfStretch
 
     private void Play()
     {
-        var isNewOver = match.CurrentInnings.TeamBallsFaced % 6 == 0 && !match.isBowlerSelected;
+        if (match.CurrentInnings.TeamBallsFaced % 6 == 0 && !match.isBowlerSelected)
+        {
+            NextBowler.Choose(match, isSkipped: true);
+        }
         for (var next = 0; balls > 0;)
         {
-            if (isNewOver)
-            {
-                NextBowler.Choose(match, isSkipped: true);
-            }
             if (Random.Range(0, balls) < wides)
             {
                 wides--;
-                scorer.Score(match, new ScoredBall { IsSkipped = true, Extra = BowlerController.BowlerExtraRunEvent.kWideBall });
-                isNewOver = false;
+                Score(new ScoredBall { IsSkipped = true, Extra = BowlerController.BowlerExtraRunEvent.kWideBall });
                 continue;
             }
             var isWicket = TakesWicket();
-            isNewOver = scorer.Score(match, isWicket ? Dismissal() : Stroke(strokes[next++])).EndsOver;
+            var ball = isWicket ? Dismissal() : Stroke(strokes[next++]);
             balls--;
-            if (isWicket)
-            {
-                wickets--;
-                if (match.CurrentInnings.TeamWickets < match.WicketsOfInnings)
-                {
-                    match.SendInNext();
-                }
-            }
+            wickets -= isWicket ? 1 : 0;
+            Score(ball);
         }
+    }
+
+    private void Score(ScoredBall ball)
+    {
+        ball = scorer.Score(match, ball);
+        match.CurrentInnings.isCompleted |= balls == 0 && endsInnings;
+        match.GoOnAfter(ball, scorer, isSkippedOn: balls > 0);
     }
 
     /// <summary>

@@ -10,18 +10,20 @@ public static partial class CSimulator
 
     public static void SetCheatType(int type) => Cheat.Value = type;
 
-    /// <summary>Skips a part of the innings in progress. What is shown then, and who bowls on, is up to the caller.</summary>
+    /// <summary>Skips a part of the innings in progress. What is shown then is up to the caller.</summary>
     /// <returns>Whether a session of a test match ended within it.</returns>
     public static bool Simulate(MatchInfo match, Scorer scorer, SimulationType iSimulationType)
     {
+        if (match.Rain.State.isRainEffectActive)
+        {
+            match.Rain.StopRainEffect();
+        }
+        var session = match.sessionCount;
         var stretch = IsTest ? EstimateTest(match, iSimulationType) : EstimateLimitedOvers(match, iSimulationType);
         BallsOfStretch.Play(match, scorer, stretch);
         LoggerUtil.Log($"Simulated Run ... {stretch.Runs} / {stretch.Wickets}");
         LoggerUtil.Log($"overs {match.getTotalOversBowled()}");
-        match.CurrentInnings.isCompleted |= stretch.EndsInnings;
-        match.NoteInningsEnd();
-        scorer.EndInnings(match);
-        return IsTest && match.CatchUpSessions();
+        return match.sessionCount > session;
     }
 
     private static bool IsTest => GameManager.Instance.IsTestMatch;

@@ -70,30 +70,6 @@ public sealed class DeliveryTests : IDisposable
         Assert.Equal(expected == BowlerExtraRunEvent.kWideBall, bowler.mb_IsBouncer);
     }
 
-    [Theory]
-    // A run of deliveries (n no-ball, w wide, d dead no-ball, . fair) and whether a free hit follows
-    [InlineData("n", true)]
-    [InlineData("nw", true)]
-    [InlineData("n.", false)]
-    [InlineData("nn.", false)]
-    [InlineData("w", false)]
-    [InlineData("d", false)]
-    [InlineData("nd", true)]
-    public void A_free_hit_lasts_until_a_fair_ball(string balls, bool isFreeHit)
-    {
-        using var entered = world.Enter();
-        var bowler = StartBowling();
-        foreach (var ball in balls)
-        {
-            bowler.mb_IsNoBall = ball is 'n' or 'd';
-            bowler.mb_IsWideBall = ball == 'w';
-            bowler.mb_IsDeadBall = ball == 'd';
-            bowler.CheckFreeHit();
-        }
-        Assert.Equal(isFreeHit, bowler.mb_IsFreeHit);
-        Assert.Equal(isFreeHit ? BowlerExtraRunEvent.kFreeHit : BowlerExtraRunEvent.kNone, bowler.GetExtraRunEvent());
-    }
-
     [Fact]
     public void Swing_grows_on_its_own_side_and_only_reverse_swing_turns_over()
     {

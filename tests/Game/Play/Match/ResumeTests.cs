@@ -124,6 +124,39 @@ public sealed class ResumeTests
         Assert.True(GamePlayController.Instance.m_BowlerController.mb_IsFreeHit);
     }
 
+    /// <summary>The player is told of the overs that he has lost, and then it is dry.</summary>
+    [Fact]
+    public void A_match_that_was_left_in_the_rain_goes_on_after_it()
+    {
+        var storage = new MemoryFileStore();
+        using (var world = GameBench.Make(storage, seed: 4))
+        {
+            var match = world.PlayToFirstBall();
+            using var entered = world.Enter();
+            var plan = match.m_RainController.m_DLPrefsData;
+            plan.DLSuspensionType = RainController.DLSuspensionTypes.kSuspensionDuringMidFirstInning;
+            (plan.triggerRainEffectAtOver, plan.isRainEffectActive) = (1, true);
+            (plan.revisedOversFirstInning, plan.revisedOversSecondInning) = (15, 15);
+            while (!plan.isDLInEffect)
+            {
+                world.Frame(0.04f);
+            }
+            world.Frame(0.04f);
+        }
+        using var next = GameBench.Make(storage, seed: 5);
+        next.Resume();
+        using var resumed = next.Enter();
+        var (rain, info) = (next.Match().m_RainController, next.Match().m_MatchInfo);
+        Assert.True(rain.m_DLPrefsData.isRainEffectActive);
+        while (info.CurrentInnings.TeamBallsFaced == 6)
+        {
+            next.Frame(0.04f);
+        }
+        Assert.Equal(UIScoreCard.ScoreCardEvent.kRainInterruption, next.Match().OpenCard);
+        Assert.False(rain.m_DLPrefsData.isRainEffectActive);
+        Assert.Equal(15, info.OversOfInnings(0));
+    }
+
     [Fact]
     public void A_resumed_match_reaches_its_result()
     {

@@ -98,8 +98,7 @@ public sealed class ScoringBench : IDisposable
             Batsmen.SetBatsmanOutEvent(kind);
         }
         var runs = Batsmen.GetScoreEvent2();
-        Batsmen.UpdateScoreAndStats(runs, Bowler.GetExtraRunEvent(), Batsmen.m_BatsmanOutEvent);
-        Bowler.UpdateScoreAndStats(runs, Batsmen.m_BatsmanOutEvent);
+        Bowler.UpdateScoreAndStats(Batsmen.UpdateScoreAndStats(runs, Bowler.GetExtraRunEvent(), Batsmen.m_BatsmanOutEvent));
     }
 
     /// <summary>Lets the actors go on for some seconds.</summary>

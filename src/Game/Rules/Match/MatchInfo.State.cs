@@ -1,0 +1,79 @@
+namespace Sulvaret.Game;
+
+// The state lies in the record that is saved, and nowhere else: what is not there cannot be played with.
+public sealed partial class MatchInfo
+{
+    public InGameDataPrefs m_InGameDataPrefs = new();
+
+    public ref int userTeam => ref m_InGameDataPrefs.userTeam;
+
+    public ref int opponentTeam => ref m_InGameDataPrefs.opponentTeam;
+
+    public ref bool isOpenerSelected => ref m_InGameDataPrefs.isOpenerSelected;
+
+    public ref bool isBowlerSelected => ref m_InGameDataPrefs.isBowlerSelected;
+
+    public ref bool isBatsmanSelected => ref m_InGameDataPrefs.isBatsmanSelected;
+
+    /// <summary>0 to 3; only tests go beyond 1.</summary>
+    public ref int currentInningsIndex => ref m_InGameDataPrefs.currentInningsIndex;
+
+    /// <summary>The next free place in the player's batting order.</summary>
+    public ref int currentBattingOrderIndex => ref m_InGameDataPrefs.currentBattingOrderIndex;
+
+    /// <summary>The player's batting order, as places in his eleven.</summary>
+    public ref int[] userteamBattingOrder => ref m_InGameDataPrefs.userteamBattingOrder;
+
+    public ref int[] userteamBattingOrder2ndInnings => ref m_InGameDataPrefs.userteamBattingOrder_2ndInnings;
+
+    /// <summary>Who bowls this over, or bowled the last one while the next is still to be named; -1 when the innings begins.</summary>
+    public ref int lastSelectedBowlerID => ref m_InGameDataPrefs.lastSelectedBowlerID;
+
+    public ref int previousBowlerID => ref m_InGameDataPrefs.previousBowlerID;
+
+    public ref int reviveCounter => ref m_InGameDataPrefs.reviveStore;
+
+    /// <summary>One record a player, in the order of the eleven; the twins below are for innings 3 and 4.</summary>
+    public ref List<BatsmanController.BatsmanStats> userBatsmenStats => ref m_InGameDataPrefs.userBatsmenStats;
+
+    public ref List<BowlerController.BowlerStats> userBowlerStats => ref m_InGameDataPrefs.userBowlerStats;
+
+    public ref List<BatsmanController.BatsmanStats> opponentBatsmenStats => ref m_InGameDataPrefs.opponentBatsmenStats;
+
+    public ref List<BowlerController.BowlerStats> opponentBowlerStats => ref m_InGameDataPrefs.opponentBowlerStats;
+
+    public ref List<BatsmanController.BatsmanStats> userBatsmenStats2ndInnings => ref m_InGameDataPrefs.userBatsmenStats_2ndInnings;
+
+    public ref List<BowlerController.BowlerStats> userBowlerStats2ndInnings => ref m_InGameDataPrefs.userBowlerStats_2ndInnings;
+
+    public ref List<BatsmanController.BatsmanStats> opponentBatsmenStats2ndInnings => ref m_InGameDataPrefs.opponentBatsmenStats_2ndInnings;
+
+    public ref List<BowlerController.BowlerStats> opponentBowlerStats2ndInnings => ref m_InGameDataPrefs.opponentBowlerStats_2ndInnings;
+
+    /// <summary>The bowler of this over; id -1 until one is chosen.</summary>
+    public ref BowlerController.BowlerStats? currentBowlerStats => ref m_InGameDataPrefs.currentBowlerDetails;
+
+    public ref BatsmanController.BatsmanStats[] currentPlayingBatsmenStats => ref m_InGameDataPrefs.currentPlayingBatsmenStats;
+
+    public ref List<PlayerDetails> userPlayerDetails => ref m_InGameDataPrefs.userPlayerDetails;
+
+    /// <summary>In batting order.</summary>
+    public ref List<PlayerDetails> opponentPlayerDetails => ref m_InGameDataPrefs.opponentPlayerDetails;
+
+    public ref InningsData[] inningsData => ref m_InGameDataPrefs.inningsData;
+
+    /// <summary>Runs off the bat since the last wicket.</summary>
+    public ref int currentPartnerShip => ref m_InGameDataPrefs.curPartnerShip;
+
+    /// <summary>Milestones of the partnership that were already celebrated.</summary>
+    public ref int partnershipCutSceneLevel => ref m_InGameDataPrefs.curPartnershipCelebrationLevel;
+
+    /// <summary>Test-match sessions completed.</summary>
+    public ref int sessionCount => ref m_InGameDataPrefs.sessionCount;
+
+    /// <summary>Legal balls of the match when the session began.</summary>
+    public ref int ballsAtSessionChanged => ref m_InGameDataPrefs.ballsAtSessionChanged;
+
+    /// <summary>A ball whose outcome is known while it is still to be scored.</summary>
+    public ScoredBall? DecidedBall => m_InGameDataPrefs.decidedBall;
+}

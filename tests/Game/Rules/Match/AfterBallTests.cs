@@ -1,0 +1,118 @@
+using static Sulvaret.Game.BatsmanController.BattingStatus;
+using static Sulvaret.Game.RainController;
+
+namespace Sulvaret.Game.Tests.Match;
+
+/// <summary>What a ball brings with it, whoever had it scored.</summary>
+public sealed class AfterBallTests
+{
+    /// <summary>Over, wicket, rain or the end of a session: a ball that is scored late, after the game was left, brings the same.</summary>
+    [Theory]
+    [InlineData(20, true)]
+    [InlineData(20, false)]
+    [InlineData(450, true)]
+    [InlineData(450, false)]
+    public void A_wicket_on_the_last_ball_brings_the_same_played_or_taken_up(int overs, bool isUserBatting)
+    {
+        Assert.Equal(Play(isLeft: false), Play(isLeft: true));
+
+        (int Overs, int Sessions, int Wickets, int Bouncers, bool IsBatsmanThere, bool IsBowlerThere, int Last) Play(bool isLeft)
+        {
+            using var bench = new ScoringBench(overs, isTest: overs == 450, isUserBatting: isUserBatting, isPlayed: true);
+            bench.Coordinator.m_RainController.m_DLPrefsData = new DLPrefs
+            {
+                DLSuspensionType = DLSuspensionTypes.kSuspensionDuringMidFirstInning,
+                triggerRainEffectAtOver = overs == 450 ? 0 : 6,
+                isRainEffectActive = true,
+                revisedOversFirstInning = 15,
+                revisedOversSecondInning = 15,
+            };
+            bench.Innings.TeamBallsFaced = overs == 450 ? 174 : 30;
+            bench.Innings.bounceBallCount = 1;
+            for (var ball = 0; ball < 5; ball++)
+            {
+                bench.Score(new ScoringBench.Delivery());
+            }
+            if (isLeft)
+            {
+                bench.Match.Decide(new ScoredBall { IsWicket = true, Dismissal = kBowled, DismissedID = bench.Match.Striker.ID });
+                bench.Coordinator.InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
+            }
+            else
+            {
+                bench.Score(new ScoringBench.Delivery(Out: kBowled));
+            }
+            var match = bench.Match;
+            var brought = (match.OversOfInnings(0), match.sessionCount, bench.Innings.TeamWickets, bench.Innings.bounceBallCount,
+                match.isBatsmanSelected, match.isBowlerSelected, match.lastSelectedBowlerID);
+            Assert.Equal(overs == 450 ? (450, 1, 1, 0) : (15, 0, 1, 0), (brought.Item1, brought.sessionCount, brought.TeamWickets, brought.bounceBallCount));
+            Assert.Equal((!isUserBatting, isUserBatting), (brought.isBatsmanSelected, brought.isBowlerSelected));
+            return brought;
+        }
+    }
+
+    [Theory]
+    // A run of deliveries (n no-ball, w wide, d dead no-ball, . fair) and whether a free hit follows
+    [InlineData("n", true)]
+    [InlineData("nw", true)]
+    [InlineData("n.", false)]
+    [InlineData("nn.", false)]
+    [InlineData("w", false)]
+    [InlineData("d", false)]
+    [InlineData("nd", true)]
+    [InlineData("n", false, true)]
+    public void A_free_hit_lasts_until_a_fair_ball(string balls, bool isFreeHit, bool isTest = false)
+    {
+        using var bench = new ScoringBench(isTest: isTest);
+        foreach (var ball in balls)
+        {
+            bench.Score(new ScoringBench.Delivery { IsNoBall = ball is 'n' or 'd', IsWide = ball == 'w', IsDead = ball == 'd' });
+        }
+        Assert.Equal(isFreeHit, bench.Bowler.mb_IsFreeHit);
+    }
+
+    /// <summary>The umpire announces no free hit that nobody gets.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Only_limited_overs_have_a_free_hit_to_announce(bool isTest)
+    {
+        using var bench = new ScoringBench(isTest: isTest);
+        bench.Bowler.mb_IsNoBall = true;
+        bench.Coordinator.Flow.Report(Ending.BallDead);
+        bench.Play(10);
+        var signals = bench.Coordinator.m_UmpireController.ShownSignals;
+        Assert.Contains(UmpireController.UmpireSignal.kNoBall, signals);
+        Assert.Equal(!isTest, signals.Contains(UmpireController.UmpireSignal.kFreehit));
+    }
+
+    /// <summary>Nobody bowls two overs running, and nobody who has rested is kept from it, also when nobody saw the last over.</summary>
+    [Fact]
+    public void After_skipped_overs_only_the_last_bowler_rests()
+    {
+        for (ulong seed = 1; seed <= 10; seed++)
+        {
+            using var bench = new ScoringBench(50, seed, isUserBatting: false, isPlayed: true);
+            var lastBall = new ScoredBall();
+            bench.Coordinator.Scorer.BallScored += ball => lastBall = ball;
+            bench.Coordinator.SkipPlay(SimulationType.SIMULATE_FIVE_OVERS);
+            var bowlers = bench.Match.userPlayerDetails.FindAll(static player => player.IsBowler);
+            var barred = bowlers.Select(static player => player.ID).Except(NextBowler.Allowed(bench.Match, bowlers));
+            Assert.Equal([lastBall.BowlerID], barred);
+        }
+    }
+
+    /// <summary>What the player has used up, and the time of day, must not come back with the match.</summary>
+    [Fact]
+    public void A_match_taken_up_again_has_no_more_revives_and_no_earlier_session()
+    {
+        using var bench = new ScoringBench(450, isTest: true, isPlayed: true);
+        (bench.Match.reviveCounter, bench.Innings.TeamBallsFaced) = (1, 354);
+        for (var ball = 0; ball < 6; ball++)
+        {
+            bench.Score(new ScoringBench.Delivery());
+        }
+        bench.Coordinator.InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
+        Assert.Equal((1, 2, 360), (bench.Match.reviveCounter, bench.Match.sessionCount, bench.Match.ballsAtSessionChanged));
+    }
+}
