@@ -91,11 +91,19 @@ public sealed class DiskFileStore : IFileStore
     {
         // All are on the disk before the first takes its place: where one does not fit, none has changed.
         var written = new List<(string Fresh, string Path, bool IsThere)>();
-        foreach (var (name, content) in files)
+        try
         {
-            var path = PathOf(name);
-            var isThere = File.Exists(path);
-            written.Add((WriteBeside(path, content, isFlushed: !isThere), path, isThere));
+            foreach (var (name, content) in files)
+            {
+                var path = PathOf(name);
+                var isThere = File.Exists(path);
+                written.Add((WriteBeside(path, content, isFlushed: !isThere), path, isThere));
+            }
+        }
+        catch (StorageFullException)
+        {
+            written.ForEach(static file => File.Delete(file.Fresh));
+            throw;
         }
         foreach (var (fresh, path, isThere) in written)
         {
