@@ -139,9 +139,6 @@ public partial class Ball
         _ => 30,
     };
 
-    /// <summary>Metres to where this ball came down as a six off the bat; else 0.</summary>
-    internal float SixDistance { get; private set; }
-
     private void CountSix(float distance)
     {
         if (Bowler.mb_IsDeadBall)
@@ -149,7 +146,7 @@ public partial class Ball
             Bowler.mb_IsNoBall = Bowler.mb_IsBouncer = Bowler.mb_IsWideBall = false;
         }
         Batsmen.m_RunsTaken = 6;
-        SixDistance = mb_HitBat ? distance : 0;
+        Facts.SixDistance = mb_HitBat ? distance : 0;
     }
 
     private Signal? ExtraSignal()

@@ -76,10 +76,6 @@ public partial class Ball
             {
                 m_PadHitPoint = position;
             }
-            if (!mb_HitGround)
-            {
-                mf_TimeHitGround += step;
-            }
         }
         if (!mb_StopUpdatingBV)
         {

@@ -154,10 +154,6 @@ public partial class Ball
         }
         m_InitialVelocity = GetVelocityToReachTarget(
             m_BallInitialposition, m_PitchPointPosition, mf_SpeedInBowlingView, m_Acceleration);
-
-        mb_HitBody = mb_HitBat = mb_HitStumps = mb_HitPad = false;
-        mb_IsLBWAppeal = mb_IsEdgeOutAppeal = false;
-        mb_IsGoneThroughStumps = mb_IsBouncedBall = mb_IsBouncedBallAndWide = false;
         m_PredictedPositionAtStumps = Vector3.Zero;
     }
 

@@ -7,24 +7,15 @@ public partial class Ball
     public void Reset()
     {
         deliveryNumber++;
-        isHitFielder = mb_BouncedBallChecked = false;
-        SixDistance = 0;
         if (IsNets)
         {
             ResetForNets();
             return;
         }
         m_BallLineCategory = BallLineCategory.None;
-        m_PadHitPoint = Vector3.Zero;
         m_Collider.Radius = ColliderRadius;
-        if (!Match.isReplayEnabled)
-        {
-            mb_HitGround = false;
-            mf_TimeHitGround = 0;
-        }
         mf_VerticalVel = 2;
         ShowTrailRenderer(true);
-        mb_HasHitBoundaryHoarding = false;
         m_FirstBouncePosition = m_BoundaryColliderPosition = Vector3.Zero;
         boundaryHoardingCollider?.SetActive(false);
         m_ShotAngleY = force = projectionX = projectionY = 0;
@@ -32,9 +23,6 @@ public partial class Ball
 
         mb_IsBallReleased = false;
         Initialize();
-        m_BatCollisionType = BatCollisionType.NONE;
-        mb_IsThinEdge = mb_LBWOutOriginalDecision = mb_IsEdgeOutOriginalDecision = false;
-        m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
         Activate(false);
         SetTimingMeterActive(false);
         SpinAnew();
@@ -44,7 +32,6 @@ public partial class Ball
 
     public void ResetForNets()
     {
-        m_BatCollisionType = BatCollisionType.NONE;
         isSettledInNets = false;
         ShowTrailRenderer(false);
         ClearTiming();

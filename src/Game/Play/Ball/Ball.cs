@@ -100,29 +100,6 @@ public sealed partial class Ball : Component, IFixedTickable
     public float mf_TimingMeterMaxValue;
     public float mf_ShotTriggerTime;
 
-    // What the ball touched in this delivery.
-    public bool mb_HitBat;
-    public bool mb_HitBody;
-    public bool mb_HitPad;
-    public bool mb_HitStumps;
-    public bool mb_HitGround;
-    public bool isHitFielder;
-    public bool mb_IsGoneThroughStumps;
-    public bool mb_IsBouncedBall;
-    public bool mb_IsBouncedBallAndWide;
-    public bool mb_BouncedBallChecked;
-    public bool mb_IsThinEdge;
-    public BatCollisionType m_BatCollisionType;
-    public BatsmanAnimationData.AnimationIndex m_CurrentShotIndex = BatsmanAnimationData.AnimationIndex.kNone;
-    public float mf_TimeHitGround;
-    public Vector3 m_PadHitPoint;
-
-    // What the umpire thinks of it.
-    public bool mb_IsLBWAppeal;
-    public bool mb_LBWOutOriginalDecision;
-    public bool mb_IsEdgeOutAppeal;
-    public bool mb_IsEdgeOutOriginalDecision;
-
     // Off the bat and through the field.
     public float force;
     public float projectionX;
@@ -140,7 +117,6 @@ public sealed partial class Ball : Component, IFixedTickable
     public Vector3 m_BallFVTranslatedPosition;
     public float mf_TimetoReachFielder;
     public float pitchBouncePointX;
-    public bool mb_HasHitBoundaryHoarding;
     public Vector3 m_RandomRotationInFV;
 
     /// <summary>Degrees a physics step.</summary>

@@ -14,7 +14,6 @@ public sealed partial class BowlerController
     {
         perfectAnimTime = 0;
         mb_IsStumped = false;
-        mb_IsLegBye = mb_IsBye = false;
         randomGuid = World.Random.Value;
         var replay = ReplayManager.Instance;
         if (IsNets)
@@ -23,10 +22,6 @@ public sealed partial class BowlerController
         }
         else
         {
-            if (replay.isReplay)
-            {
-                mb_IsWideBall = false;
-            }
             ResetFielding();
             ResetRunUp();
             WaitIfNobodyPlayed();
@@ -40,7 +35,6 @@ public sealed partial class BowlerController
             {
                 UpdateBallRenderer(bowler.bowlingHand == BowlerArm.kRight);
             }
-            closeToStumps = false;
             m_AnimatorController.SetBool("MirrorAnimation", false);
             m_AnimatorController.Play("Idle", 0.01f);
             ResetUIElements();

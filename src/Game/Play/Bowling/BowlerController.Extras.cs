@@ -8,12 +8,47 @@ public sealed partial class BowlerController
     private const int kTestMaxBouncerInAnOver = 2;
     private const int LongestShortMatch = 20;
 
-    public bool mb_IsNoBall;
+    public bool mb_IsNoBall
+    {
+        get => GamePlay.BallInPlay.IsNoBall;
+        set => GamePlay.BallInPlay.IsNoBall = value;
+    }
 
-    /// <summary>A bouncer within the over's limit.</summary>
-    public bool mb_IsBouncer;
+    public bool mb_IsBouncer
+    {
+        get => GamePlay.BallInPlay.IsBouncer;
+        set => GamePlay.BallInPlay.IsBouncer = value;
+    }
 
-    public bool mb_IsWideBall;
+    public bool mb_IsWideBall
+    {
+        get => GamePlay.BallInPlay.IsWide;
+        set => GamePlay.BallInPlay.IsWide = value;
+    }
+
+    public bool mb_IsLegBye
+    {
+        get => GamePlay.BallInPlay.IsLegBye;
+        set => GamePlay.BallInPlay.IsLegBye = value;
+    }
+
+    public bool mb_IsDeadBall
+    {
+        get => GamePlay.BallInPlay.IsDeadBall;
+        set => GamePlay.BallInPlay.IsDeadBall = value;
+    }
+
+    public bool mb_IsBye
+    {
+        get => GamePlay.BallInPlay.IsBye;
+        set => GamePlay.BallInPlay.IsBye = value;
+    }
+
+    public bool closeToStumps
+    {
+        get => GamePlay.BallInPlay.IsCloseToStumps;
+        set => GamePlay.BallInPlay.IsCloseToStumps = value;
+    }
 
     /// <summary>This delivery is a free hit.</summary>
     public bool mb_IsFreeHit
@@ -21,17 +56,6 @@ public sealed partial class BowlerController
         get => MatchState.CurrentInnings.isFreeHit;
         private set => MatchState.CurrentInnings.isFreeHit = value;
     }
-
-    /// <summary>Runs off the body count as leg byes.</summary>
-    public bool mb_IsLegBye;
-
-    public bool mb_IsDeadBall;
-
-    /// <summary>The ball passed the batsman untouched.</summary>
-    public bool mb_IsBye;
-
-    /// <summary>The ball passed close over the striker's stumps.</summary>
-    public bool closeToStumps;
 
     /// <summary>The speed shown to the players, km/h.</summary>
     public float mf_BowlingSpeed;
@@ -54,8 +78,11 @@ public sealed partial class BowlerController
     public void IncBouncedBallCount() => MatchState.CurrentInnings.bounceBallCount++;
 
     /// <summary>An innings that begins, or play that was skipped, leaves nothing of the last ball.</summary>
-    public void ResetForSimulation() =>
-        mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = mb_IsFreeHit = false;
+    public void ResetForSimulation()
+    {
+        GamePlay.BallInPlay.TakeBackCalls();
+        mb_IsFreeHit = false;
+    }
 
     public BowlerExtraRunEvent GetExtraRunEvent()
     {
@@ -79,7 +106,7 @@ public sealed partial class BowlerController
         }
         SetHandsTouching(false);
         mf_BowlingSpeed = 0;
-        mb_IsNoBall = mb_IsBouncer = mb_IsWideBall = mb_IsLegBye = mb_IsDeadBall = mb_IsBye = false;
+        GamePlay.BallInPlay.TakeBackCalls();
     }
 
     /// <summary>In a test match he takes the new ball that is due.</summary>

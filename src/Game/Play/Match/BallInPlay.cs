@@ -1,10 +1,10 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What has been seen so far of the ball in play, each fact told by the one who knows it. Crowd and commentators read it; it
-/// decides nothing. Every delivery has one of its own, and so has its replay.
+/// Everything that is true of one ball only, each fact told by the one who knows it. Every delivery has a new one, and so has
+/// its replay, so nothing has to be put back.
 /// </summary>
-public sealed class BallInPlay
+public sealed partial class BallInPlay
 {
     /// <summary>The batsman plays at it; otherwise he lets it go.</summary>
     public bool IsStrokeOffered { get; set; }
@@ -21,4 +21,23 @@ public sealed class BallInPlay
 
     /// <summary>Off the bat and out of everybody's reach.</summary>
     public bool GoesToBoundary { get; set; }
+
+    // What the umpire calls.
+    public bool IsNoBall { get; set; }
+
+    public bool IsWide { get; set; }
+
+    /// <summary>A bouncer within the over's limit.</summary>
+    public bool IsBouncer { get; set; }
+
+    public bool IsDeadBall { get; set; }
+
+    /// <summary>Runs off the body count as leg byes.</summary>
+    public bool IsLegBye { get; set; }
+
+    /// <summary>The ball passed the batsman untouched.</summary>
+    public bool IsBye { get; set; }
+
+    /// <summary>The umpire has called nothing.</summary>
+    internal void TakeBackCalls() => IsNoBall = IsWide = IsBouncer = IsDeadBall = IsLegBye = IsBye = false;
 }

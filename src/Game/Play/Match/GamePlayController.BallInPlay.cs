@@ -6,7 +6,7 @@ public sealed partial class GamePlayController
     /// <summary>Counts every ball of the match and tells of it.</summary>
     public Scorer Scorer { get; } = new();
 
-    public BallInPlay BallInPlay { get; private set; } = new();
+    public BallInPlay BallInPlay { get; internal set; } = new();
 
     public bool isInningsCompleted => m_MatchInfo.CurrentInnings.isCompleted;
 
@@ -82,7 +82,7 @@ public sealed partial class GamePlayController
             HitVelocity = statistics.initialVelocityFV,
             FieldedAt = m_FieldingManager.BallFielderIntersectionPoint,
             Fielder = BallInPlay.Fielder,
-            SixDistance = ball.SixDistance,
+            SixDistance = BallInPlay.SixDistance,
         };
     }
 }

@@ -31,7 +31,6 @@ public sealed partial class GamePlayController
 
     public void ResetGamePlayCycle(bool showTransition)
     {
-        m_BallController.mb_HitGround = false;
         ResetGamePlayCycle(bUpdateScore: true, showTransition);
         m_Stadium?.HideSideScreenCam();
     }

@@ -7,7 +7,9 @@ public sealed partial class ReplayManager
 {
     private bool isOutOnField;
     private int runOutBatsman;
-    private (bool HitBat, bool IsLegBye, bool IsBye) ballOnField;
+
+    /// <summary>The ball that the third umpire is asked about.</summary>
+    private BallInPlay? ballOnField;
 
     /// <summary>Keeps the live decision before the actors are reset for the replay.</summary>
     public void KeepVerdict()
@@ -15,12 +17,15 @@ public sealed partial class ReplayManager
         var batsmen = Match.m_BatsmanController;
         isOutOnField = m_ReplayType == ReplayType.kThirdUmpireRunOut ? batsmen.mb_IsRunOut : batsmen.mb_IsOutStumping;
         runOutBatsman = batsmen.mi_BatsmanIDRBW;
-        ballOnField = (Match.m_BallController.mb_HitBat, Match.m_BowlerController.mb_IsLegBye, Match.m_BowlerController.mb_IsBye);
+        ballOnField = Match.BallInPlay;
     }
 
     /// <summary>Whose the runs are was known before the replay, which has only a throw to show.</summary>
-    public void RestoreBall() =>
-        (Match.m_BallController.mb_HitBat, Match.m_BowlerController.mb_IsLegBye, Match.m_BowlerController.mb_IsBye) = ballOnField;
+    public void RestoreBall()
+    {
+        Match.BallInPlay = ballOnField ?? Match.BallInPlay;
+        ballOnField = null;
+    }
 
     /// <summary>Gives the batting side the live decision again.</summary>
     public bool RestoreVerdict()

@@ -1,0 +1,123 @@
+using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
+
+namespace Sulvaret.Game;
+
+// What is true of this delivery only, by the settled names; the facts themselves lie in the ball in play.
+public partial class Ball
+{
+    private BallInPlay Facts => Match.BallInPlay;
+
+    public bool mb_HitBat
+    {
+        get => Facts.HitsBat;
+        set => Facts.HitsBat = value;
+    }
+
+    public bool mb_HitBody
+    {
+        get => Facts.HitsBody;
+        set => Facts.HitsBody = value;
+    }
+
+    public bool mb_HitPad
+    {
+        get => Facts.HitsPad;
+        set => Facts.HitsPad = value;
+    }
+
+    public bool mb_HitStumps
+    {
+        get => Facts.HitsStumps;
+        set => Facts.HitsStumps = value;
+    }
+
+    public bool mb_HitGround
+    {
+        get => Facts.HitsGround;
+        set => Facts.HitsGround = value;
+    }
+
+    public bool isHitFielder
+    {
+        get => Facts.HitsFielder;
+        set => Facts.HitsFielder = value;
+    }
+
+    public bool mb_IsGoneThroughStumps
+    {
+        get => Facts.HasPassedStumps;
+        set => Facts.HasPassedStumps = value;
+    }
+
+    public bool mb_IsBouncedBall
+    {
+        get => Facts.IsAboveShoulder;
+        set => Facts.IsAboveShoulder = value;
+    }
+
+    public bool mb_IsBouncedBallAndWide
+    {
+        get => Facts.IsOverHead;
+        set => Facts.IsOverHead = value;
+    }
+
+    public bool mb_HasHitBoundaryHoarding
+    {
+        get => Facts.HitsBoards;
+        set => Facts.HitsBoards = value;
+    }
+
+    public bool mb_IsThinEdge
+    {
+        get => Facts.IsThinEdge;
+        set => Facts.IsThinEdge = value;
+    }
+
+    public BatCollisionType m_BatCollisionType
+    {
+        get => Facts.Contact;
+        set => Facts.Contact = value;
+    }
+
+    public AnimationIndex m_CurrentShotIndex
+    {
+        get => Facts.Shot;
+        set => Facts.Shot = value;
+    }
+
+    public bool mb_IsLBWAppeal
+    {
+        get => Facts.IsLegBeforeAppeal;
+        set => Facts.IsLegBeforeAppeal = value;
+    }
+
+    public bool mb_LBWOutOriginalDecision
+    {
+        get => Facts.IsGivenLegBefore;
+        set => Facts.IsGivenLegBefore = value;
+    }
+
+    public bool mb_IsEdgeOutAppeal
+    {
+        get => Facts.IsEdgeAppeal;
+        set => Facts.IsEdgeAppeal = value;
+    }
+
+    public bool mb_IsEdgeOutOriginalDecision
+    {
+        get => Facts.IsGivenCaughtBehind;
+        set => Facts.IsGivenCaughtBehind = value;
+    }
+
+    public bool mb_BouncedBallChecked
+    {
+        get => Facts.HasDucked;
+        set => Facts.HasDucked = value;
+    }
+
+    public Vector3 m_PadHitPoint
+    {
+        get => Facts.BeforePad;
+        set => Facts.BeforePad = value;
+    }
+}
