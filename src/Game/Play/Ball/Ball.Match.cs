@@ -20,7 +20,9 @@ public partial class Ball
 
     private static bool IsPlayerBatting => Session.IsPlayerBatting;
 
-    private GamePlayController Match => GamePlayController.Instance;
+    private GamePlayController? match;
+
+    private GamePlayController Match => match ??= GamePlayController.Instance;
 
     private BatsmanController Batsmen => Match.m_BatsmanController;
 

@@ -13,23 +13,6 @@ public partial class BatsmanController
 
     private const float UmpiresPause = 0.9f;
 
-    /// <summary>Bowler or keeper broke the wicket while the batsmen may have been running.</summary>
-    public bool mb_BallHitWicketWhileRBW;
-
-    public bool mb_IsRunOut;
-
-    public bool mb_IsRunOutThirdUmpire;
-
-    public bool mb_IsOutStumping;
-
-    public bool mb_IsStumpingThirdUmpire;
-
-    /// <summary>Runs completed by then: a run-out credits these and no more.</summary>
-    public int mi_RunsWhenWicketBroke;
-
-    /// <summary>The man who was run out; -1 for nobody.</summary>
-    public int mi_BatsmanIDRBW = -1;
-
     /// <summary>
     /// The wicket went down during a run. In danger is whoever runs towards it; if the two have not crossed yet, the
     /// ground at that end is still his who left it, and he is the one out.

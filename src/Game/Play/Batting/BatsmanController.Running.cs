@@ -25,17 +25,6 @@ public partial class BatsmanController
 
     public bool mb_IsRBWCancelled;
 
-    public bool mb_RBWHasCrossedMidPitch;
-
-    /// <summary>The computer has decided how far to run this ball.</summary>
-    public bool mb_AIRBWInitiated;
-
-    /// <summary>Runs completed between the wickets this ball.</summary>
-    public int m_RunsTakenWhileRunning;
-
-    /// <summary>Whole runs that the field allows; only the commentary listens to it.</summary>
-    public float mf_ApplicableRun;
-
     /// <summary>The four marks that the running batsmen aim for, one on each side of the pitch at each end.</summary>
     public enum RBWSpawnPointIndex
     {

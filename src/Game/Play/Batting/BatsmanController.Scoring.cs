@@ -11,18 +11,6 @@ public partial class BatsmanController
 
     public BatsmanHand m_BatsmanOnStrikeHandType;
 
-    public bool mb_IsOut;
-
-    /// <summary>This ball's dismissal; stale unless <see cref="mb_IsOut"/> is set.</summary>
-    public BattingStatus m_BatsmanOutEvent = BattingStatus.kNone;
-
-    public int mi_CaughtByFielderID;
-
-    /// <summary>Runs of this ball: 4 or 6 from the boundary, else 0 until the ball is scored.</summary>
-    public int m_RunsTaken;
-
-    public bool IsBoundary { get; set; }
-
     private static GameManager Session => GameManager.Instance;
 
     public BatsmanStats GetOnStrikeBatsmanStats() => m_BatsmenStats[mi_OnStrikeIndex];
@@ -59,17 +47,10 @@ public partial class BatsmanController
     }
 
     /// <summary>This ball's runs: the boundary's, or those that were run. A run-out counts the run it ended too.</summary>
-    public Defines.ScoreEvent GetScoreEvent2()
-    {
-        if (!IsBoundary)
-        {
-            m_RunsTaken += RunsRun;
-        }
-        return (Defines.ScoreEvent)m_RunsTaken;
-    }
+    public Defines.ScoreEvent GetScoreEvent2() => GetScoreEvent();
 
-    /// <summary>The same for the screens, which leave the ball unscored.</summary>
-    public Defines.ScoreEvent GetScoreEvent() => (Defines.ScoreEvent)(IsBoundary ? m_RunsTaken : m_RunsTaken + RunsRun);
+    /// <summary>The same, by the name that the screens use.</summary>
+    public Defines.ScoreEvent GetScoreEvent() => (Defines.ScoreEvent)(IsBoundary ? m_RunsTaken : RunsRun);
 
     /// <summary>The run in which a man is run out does not count.</summary>
     internal int CompletedRuns => mb_IsRunOut ? mi_RunsWhenWicketBroke : m_RunsTakenWhileRunning;
@@ -89,8 +70,6 @@ public partial class BatsmanController
         Session.iScoreInLastBall = (int)scoreEvent;
         var ball = match.Scorer.Score(MatchState, match.DescribeBall(scoreEvent, bowlerExtraRunEvent, outEvent));
         FaceNextBall();
-        mi_BatsmanIDRBW = -1;
-        m_RunsTakenWhileRunning = 0;
         SaveStatsToInGameDataPrefs();
         return ball;
     }

@@ -65,13 +65,9 @@ public partial class BatsmanController
     /// <summary>Before every delivery.</summary>
     public void Reset()
     {
-        bIsBatsmanWalkAfterOutAnimPlayed = mb_AIRBWInitiated = mb_IsUserShotPlayed = false;
-        mb_IsOutStumping = mb_IsStumpingThirdUmpire = mb_BallHitWicketWhileRBW = mb_IsRunOut = mb_IsRunOutThirdUmpire = false;
         m_BatsmanObjects[0].SetActive(true);
         m_BatsmanObjects[1].SetActive(!IsNets);
         mf_BatsmanMoveTimeCounter = mf_MoveDirection = 0;
-        m_CurrentShotType = ShotType.Defensive;
-        m_CurrentProShotType = ProShotType.Frontfoot;
         foreach (var animator in m_AnimController)
         {
             animator.Speed = 1;
@@ -79,10 +75,7 @@ public partial class BatsmanController
             animator.SetFloat("AnimatorSpeedMultiplier", 1);
             animator.ResetTriggers();
         }
-        IsBoundary = false;
-        m_RunsTaken = 0;
-        mb_IsOut = mb_IsRBWStarted = mb_IsRBWCancelled = false;
-        m_UserBattingShotIndex = AnimationIndex.kReady;
+        mb_IsRBWStarted = mb_IsRBWCancelled = false;
         HideUIRBWControls();
 
         if (IsReplay && IsOrdinaryReplay)
@@ -104,9 +97,6 @@ public partial class BatsmanController
         SetRBWMiniScreenActive(false);
         PlayBatsmanAnim(AnimationIndex.kDefaultIdle, 0, isOnStrike: true);
         PlayBatsmanAnim(AnimationIndex.kRunnerIdle, 0, isOnStrike: false);
-        isLofOn = false;
-        noobShotIndex = -1;
-        forceNoobShotIndex = -1;
     }
 
     private void TakeBackLiveBatsmen()

@@ -15,10 +15,7 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     public const float kDifficultyBatColliderMinXBound = 0.45f;
     public const float kDifficultyBatColliderMaxXBound = 0.85f;
 
-    public AnimationIndex m_UserBattingShotIndex = AnimationIndex.kReady;
     public Animator[] m_AnimController = new Animator[2];
-    public ShotType m_CurrentShotType;
-    public ProShotType m_CurrentProShotType = ProShotType.Frontfoot;
 
     /// <summary>Metres per second along x of the footwork step under way.</summary>
     public float mf_MoveDirection;
@@ -33,12 +30,7 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     /// <summary>Where the running batsmen aim, by <see cref="RBWSpawnPointIndex"/>.</summary>
     public List<Transform> m_RBWSpawnPoints = [];
 
-    /// <summary>A shot was asked for in this delivery; every later wish is ignored.</summary>
-    public bool mb_IsUserShotPlayed;
     public Vector3 m_BatsmanCollisionBoxDefault = new(0.45f, 0.4f, 1.2f);
-
-    /// <summary>Loft toggle of the classic swipe scheme.</summary>
-    public bool isLofOn;
 
     /// <summary>The striker's habit before this ball; <see cref="BatsmanAnimationData.AnimationIndex.kNone"/> mostly.</summary>
     public AnimationIndex m_RandomIdleAnimationIndex = AnimationIndex.kNone;
@@ -50,14 +42,6 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     public BoxCollider[] rightHandCollider_replay = new BoxCollider[2];
     public Transform[] batTipLeft = new Transform[2];
     public Transform[] batTipRight = new Transform[2];
-
-    public bool bIsBatsmanWalkAfterOutAnimPlayed;
-
-    /// <summary>The simple controls' pick; -1 for none.</summary>
-    public int noobShotIndex = -1;
-
-    /// <summary>A shot of the wished kind that lends its force and loft where this length had none; -1 for none.</summary>
-    public float forceNoobShotIndex = -1;
 
     public bool isEnabled => true;
 

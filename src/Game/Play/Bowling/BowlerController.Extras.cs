@@ -8,48 +8,6 @@ public sealed partial class BowlerController
     private const int kTestMaxBouncerInAnOver = 2;
     private const int LongestShortMatch = 20;
 
-    public bool mb_IsNoBall
-    {
-        get => GamePlay.BallInPlay.IsNoBall;
-        set => GamePlay.BallInPlay.IsNoBall = value;
-    }
-
-    public bool mb_IsBouncer
-    {
-        get => GamePlay.BallInPlay.IsBouncer;
-        set => GamePlay.BallInPlay.IsBouncer = value;
-    }
-
-    public bool mb_IsWideBall
-    {
-        get => GamePlay.BallInPlay.IsWide;
-        set => GamePlay.BallInPlay.IsWide = value;
-    }
-
-    public bool mb_IsLegBye
-    {
-        get => GamePlay.BallInPlay.IsLegBye;
-        set => GamePlay.BallInPlay.IsLegBye = value;
-    }
-
-    public bool mb_IsDeadBall
-    {
-        get => GamePlay.BallInPlay.IsDeadBall;
-        set => GamePlay.BallInPlay.IsDeadBall = value;
-    }
-
-    public bool mb_IsBye
-    {
-        get => GamePlay.BallInPlay.IsBye;
-        set => GamePlay.BallInPlay.IsBye = value;
-    }
-
-    public bool closeToStumps
-    {
-        get => GamePlay.BallInPlay.IsCloseToStumps;
-        set => GamePlay.BallInPlay.IsCloseToStumps = value;
-    }
-
     /// <summary>This delivery is a free hit.</summary>
     public bool mb_IsFreeHit
     {

@@ -1,12 +1,8 @@
-using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
-
 namespace Sulvaret.Game;
 
 /// <summary>What the ball touched, and what the umpire thinks of it.</summary>
 public sealed partial class BallInPlay
 {
-    public AnimationIndex Shot { get; set; } = AnimationIndex.kNone;
-
     public bool HitsBat { get; set; }
 
     public Ball.BatCollisionType Contact { get; set; }

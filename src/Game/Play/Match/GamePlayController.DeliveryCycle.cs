@@ -88,7 +88,6 @@ public sealed partial class GamePlayController
     {
         IsBallUnscored = isReplayEnabled = false;
         m_MatchInfo.ForgetDecidedBall();
-        m_BatsmanController.m_RunsTakenWhileRunning = 0;
         m_BowlerController.ResetForSimulation();
     }
 
@@ -135,7 +134,6 @@ public sealed partial class GamePlayController
         replay.isReplay = isReplay && !forceUpdateScore;
         var outEvent = m_BatsmanController.m_BatsmanOutEvent;
         var runs = m_BatsmanController.GetScoreEvent2();
-        m_BatsmanController.mf_ApplicableRun = 0;
         var extra = m_BowlerController.GetExtraRunEvent();
         if (!replay.isReplay)
         {
