@@ -117,31 +117,31 @@ public sealed partial class GamePlayController
         m_Stadium?.ResetLight();
     }
 
-    /// <summary>Scores the ball. Its extras are cleared last, because everybody reads them.</summary>
+    /// <summary>Scores the ball, once. Its extras are cleared last, because everybody reads them.</summary>
+    /// <param name="forceUpdateScore">The replay that runs is the third umpire's, and he has decided.</param>
     private void UpdateTeamsScore(bool forceUpdateScore)
     {
         var replay = ReplayManager.Instance;
-        var isReplay = replay.isReplay;
-        if (!isReplay || forceUpdateScore)
+        if (forceUpdateScore)
         {
-            if (!IsBallUnscored)
-            {
-                World.Log.Warning("The ball was scored before and is not scored again");
-                return;
-            }
-            IsBallUnscored = false;
+            replay.GoLive();
         }
-        replay.isReplay = isReplay && !forceUpdateScore;
-        var outEvent = m_BatsmanController.m_BatsmanOutEvent;
+        if (replay.isReplay)
+        {
+            return;
+        }
+        if (!IsBallUnscored)
+        {
+            World.Log.Warning("The ball was scored before and is not scored again");
+            return;
+        }
+        IsBallUnscored = false;
         var runs = m_BatsmanController.GetScoreEvent2();
         var extra = m_BowlerController.GetExtraRunEvent();
-        if (!replay.isReplay)
-        {
-            replay.replayData.scoreEvent = runs;
-            replay.replayData.extraRunEvent = extra;
-            m_BowlerController.UpdateScoreAndStats(m_BatsmanController.UpdateScoreAndStats(runs, extra, outEvent));
-            m_BowlerController.CheckFreeHit();
-        }
-        replay.isReplay = isReplay;
+        replay.replayData.scoreEvent = runs;
+        replay.replayData.extraRunEvent = extra;
+        m_BowlerController.UpdateScoreAndStats(
+            m_BatsmanController.UpdateScoreAndStats(runs, extra, m_BatsmanController.m_BatsmanOutEvent));
+        m_BowlerController.CheckFreeHit();
     }
 }

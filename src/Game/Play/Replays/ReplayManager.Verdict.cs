@@ -22,6 +22,13 @@ public sealed partial class ReplayManager
         }
     }
 
+    /// <summary>Nothing is shown again any more: what happens from here on counts.</summary>
+    internal void GoLive()
+    {
+        RestoreBall();
+        isReplay = false;
+    }
+
     /// <summary>Gives the batting side the live decision again.</summary>
     public bool RestoreVerdict()
     {

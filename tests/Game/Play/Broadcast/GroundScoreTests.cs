@@ -42,7 +42,8 @@ public sealed class GroundScoreTests
     [Fact]
     public void One_press_leads_from_over_to_over()
     {
-        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 5, FailsFast = true, HasViewer = true });
+        // With this seed no wicket falls off an over's last ball: a new batsman would have to be chosen.
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 7, FailsFast = true, HasViewer = true });
         using var entered = world.Enter();
         var player = Begin(world, isBatting: true);
         for (var over = 1; over <= 3; over++)
