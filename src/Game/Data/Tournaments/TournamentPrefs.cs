@@ -1,13 +1,42 @@
 namespace Sulvaret.Game;
 
-/// <summary>A cup as it stands. Each keeps a record of its own, so several go on side by side.</summary>
+/// <summary>A tournament as it is saved: one for each of its kind, so that several can be under way.</summary>
 public sealed class TournamentPrefs
 {
     public static readonly SavedRecord<TournamentPrefs> Record = new(RecordScope.Kind) { IsSound = static cup => cup.fixtures is not null };
 
-    /// <summary>In playing order; the last one is the final.</summary>
+    public int userTeam = TournamentFactory.NOT_DECIDED;
+    public TournamentFactory.TournamentFormat tournamentFormat;
+    public TournamentFactory.KnockoutType knockoutType;
+    /// <summary>Their order decides the groups.</summary>
+    public List<int> teamsInTournament = [];
+    /// <summary>In playing order; none until the tournament has begun.</summary>
     public List<TournamentFactory.Match> fixtures = [];
-
-    /// <summary>Who has won the cup.</summary>
+    public List<TournamentFactory.TeamPerformance> standings = [];
+    /// <summary>Who is still in, in the order of their seeding.</summary>
+    public List<int> teamsInKnockoutStage = [];
+    public int NoOfTeamsInKnockoutStageFromEachGroup;
+    public bool IsHomeAndAwayLeague;
+    public int knockoutMatches;
+    public int NoOfTeamsInTournament;
+    public int totalGroups;
+    public int matchesInEachGroup;
+    /// <summary>For the player's side.</summary>
+    public bool isTournamentFinished;
+    /// <summary>Empty if the fixtures are drawn up.</summary>
+    public string fixturesFileName = "";
+    public UIMatchSettings.Settings? tournamentSettings;
     public int tournamentWinner = TournamentFactory.NOT_DECIDED;
+    public int tournamentRunnerUp = TournamentFactory.NOT_DECIDED;
+    /// <summary>For each fixture, of everybody who batted or bowled in it.</summary>
+    public List<List<TournamentFactory.PlayerStat>> userStats = [];
+    public int consecutiveWins;
+    /// <summary>For each fixture, of the player's side in order of the wickets.</summary>
+    public List<List<TournamentFactory.partnerShipDataByWicket>> partnershipData = [];
+    public string name = "";
+    public string trophyImageName = "";
+    /// <summary>By the men's ids; none until first asked for.</summary>
+    public List<int>? lastMatchPlayingEleven;
+    /// <summary>Where the player put his men; none until he did.</summary>
+    public List<int>? tournamentFieldingPos;
 }
