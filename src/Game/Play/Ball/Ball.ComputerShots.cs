@@ -158,7 +158,7 @@ public partial class Ball
             Match.BallInPlay.IsDefence = shot.ToString().Contains("Defence", StringComparison.Ordinal);
         }
         LearnLine();
-        Batsmen.ReachFor(m_CurrentShotIndex, PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)), Misread());
+        Batsmen.ReachFor(m_CurrentShotIndex, flight.PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)), Misread());
         var contactTime = GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).perfectFrameTime;
         var error = DrawTimingError();
         World.Sequences.Start(PlayAnimationWithDelay(m_CurrentShotIndex, mf_TotalTimeToReachBatsman - contactTime), tag: Tag);
@@ -185,7 +185,7 @@ public partial class Ball
     private Vector3 Misread()
     {
         var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
-        var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
+        var movement = MathF.Abs(m_ReflectedVelocityPostBounce.X - m_InitialVelocity.X) * flight.TimeAfterBounce(Batsmen.OnStrikeBatsmanPosition.Z);
         var most = (movement * MovementMisread)
             + (IsTestMatch ? SurestInTest + ((1 - skill) * (1 - skill) * UnskilledInTest) : SurestMisread + ((1 - skill) * UnskilledMisread));
         if (!IsTestMatch && !IsNets)

@@ -83,21 +83,13 @@ public partial class Ball
             {
                 mf_ElapsedTime += step;
             }
-            m_LastPosition = FlightFrom(m_BallInitialposition, mf_ElapsedTime);
+            m_LastPosition = flight.PlaceAfter(mf_ElapsedTime);
             Transform.Position = m_LastPosition;
         }
     }
 
     private Vector3 AirPush(Vector3 velocity, float step) =>
         mf_AirDragFactor * step * Vector3.Cross(m_AirDrag, velocity) / m_RigidBody.Mass * step;
-
-    /// <summary>The flight before the bounce, <paramref name="time"/> seconds on.</summary>
-    private Vector3 FlightFrom(Vector3 start, float time)
-    {
-        var bend = new Vector3(
-            SwingTerm(mf_SpeedInBowlingView, m_Acceleration.X), 0.5f * m_Acceleration.Y, 0.5f * m_Acceleration.Z);
-        return start + (m_InitialVelocity * time) + (bend * time * time);
-    }
 
     /// <summary>A player who leaves a short ball from a quick bowler ducks.</summary>
     private void DuckUnderBouncer()

@@ -1,13 +1,8 @@
-using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
-
 namespace Sulvaret.Game;
 
 // What can be foretold at the release: the bounce, and when and where the ball passes the striker, the stumps and the keeper.
 public partial class Ball
 {
-    /// <summary>Kilometres per hour.</summary>
-    private const float FastestBounceSpeed = 100;
-
     // Cells of the striker's grid, which count from the ground up.
     private const int FirstBouncerCell = 385;
     private const int FirstHighBouncerCell = 417;
@@ -21,57 +16,10 @@ public partial class Ball
             m_ReflectedVelocityPostBounce = Record.velocitypostBounce;
             return;
         }
-        m_ReflectedVelocityPostBounce = VelocityOffThePitch();
+        m_ReflectedVelocityPostBounce = flight.FindVelocityOffPitch();
         Record.velocitypostBounce = m_ReflectedVelocityPostBounce;
         Statistics.setHawkEyeDataBallvelocitypostBounce(m_ReflectedVelocityPostBounce);
     }
-
-    private Vector3 VelocityOffThePitch()
-    {
-        var velocity = m_InitialVelocity;
-        var swings = m_BowlerSubType is DeliveryType.kOutSwinger or DeliveryType.kInSwinger or DeliveryType.kReverseSwing
-            or DeliveryType.kDrifter or DeliveryType.kDrifterLeg or DeliveryType.kArm;
-        if (swings || mf_SpeedFactorPostBounce > 1)
-        {
-            var acceleration = m_Acceleration with { X = SwingOffThePitch() };
-            var speed = Math.Clamp(mf_SpeedFactorPostBounce * mf_SpeedInBowlingView, 0, FastestBounceSpeed);
-            velocity = GetVelocityToReachTarget(m_BallInitialposition, m_PitchPointPosition, speed, acceleration);
-        }
-        if (mf_HorizontalDragPostBounce != 0 && mf_SpeedInBowlingView > 0)
-        {
-            velocity.X += mf_HorizontalDragPostBounce * mf_SpinPercent * (70 / mf_SpeedInBowlingView);
-        }
-        var kick = mf_SpeedInBowlingView > 0
-            ? mf_BounceFactor * (m_BowlerType == BowlerType.Fast ? 130 : 200) / mf_SpeedInBowlingView
-            : 0;
-        velocity.Y = Math.Clamp(kick - velocity.Y, 0, HighestBounceSpeed());
-        if (m_BowlerSubType == DeliveryType.kReverseSwing)
-        {
-            velocity.X *= 0.55f;
-        }
-        return velocity;
-    }
-
-    private float SwingOffThePitch() => m_BowlerSubType switch
-    {
-        DeliveryType.kOutSwinger or DeliveryType.kInSwinger => mf_SwingPercent * -m_Acceleration.X,
-        DeliveryType.kReverseSwing => 0,
-        DeliveryType.kDrifter or DeliveryType.kDrifterLeg => m_Acceleration.X * mf_SwingPercent,
-        DeliveryType.kArm => (mf_SwingPercent + 0.5f) * -m_Acceleration.X,
-        _ => m_Acceleration.X,
-    };
-
-    private float HighestBounceSpeed() => (m_BowlerType, m_BowlerSubType) switch
-    {
-        (BowlerType.Spin, DeliveryType.kLegSpin or DeliveryType.kGoogly) => 8.2f,
-        (BowlerType.Spin, DeliveryType.kTopSpinLeg) => 7,
-        (BowlerType.Spin, DeliveryType.kFlipper) => 5,
-        (BowlerType.Spin, DeliveryType.kTopSpinOff) => 6.9f,
-        (BowlerType.Spin, _) => 6.5f,
-        (BowlerType.Fast, DeliveryType.kSlow) => 14,
-        (BowlerType.Fast, _) => 10,
-        _ => 0,
-    };
 
     public void CalculateBallLength() => m_BallLengthCategory = LengthAt(m_PitchPointPosition.Z);
 
@@ -88,13 +36,13 @@ public partial class Ball
     public void CalculateTotalTimeToReachBatsman()
     {
         var batsman = Batsmen.OnStrikeBatsmanPosition.Z;
-        mf_TotalTimeToReachBatsman = TimeToReach(batsman, Transform.Position);
-        mf_BallPredictedPositionInAIGrid = PlaceAt(batsman);
+        mf_TotalTimeToReachBatsman = flight.TimeToReach(batsman, Transform.Position);
+        mf_BallPredictedPositionInAIGrid = flight.PlaceAt(batsman);
         CalculateBallLineAndHeight(mf_BallPredictedPositionInAIGrid);
     }
 
     /// <summary>Game seconds until the ball on its way passes the striker.</summary>
-    internal float SecondsToStriker => TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
+    internal float SecondsToStriker => flight.TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
 
     /// <summary>
     /// Real seconds until a person should play the ball in hand or on its way; without end while nobody knows what will be bowled.
@@ -102,31 +50,7 @@ public partial class Ball
     internal float SecondsToPlayersMoment => mb_IsBallReleased
         ? (SecondsToStriker - PlayersMoment) / MathF.Max(World.Clock.TimeScale, 0.01f)
         : Bowler.SecondsToRelease
-            + ((TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, m_BallInitialposition) - PlayersMoment) / BowlerController.TimeScaleInFlight);
-
-    /// <summary>Where the ball crosses a line across the pitch, if nothing stops it.</summary>
-    private Vector3 PlaceAt(float z) => m_PitchPointPosition.Z < z
-        ? AfterBounce(TimeAfterBounce(z))
-        : FlightFrom(m_BallInitialposition, TimeToReach(z, m_BallInitialposition));
-
-    private float TimeToReach(float z, Vector3 position)
-    {
-        var speed = mf_SpeedInBowlingView * KmhToMetres;
-        if (speed == 0)
-        {
-            return 0;
-        }
-        return m_PitchPointPosition.Z < z
-            ? ((m_PitchPointPosition.Z - position.Z) / speed) + TimeAfterBounce(z)
-            : (z - position.Z) / speed;
-    }
-
-    /// <summary>By the speed that the ball really leaves the pitch with, so that bat, keeper and umpire agree with its flight.</summary>
-    private float TimeAfterBounce(float z) =>
-        m_ReflectedVelocityPostBounce.Z > 0 ? (z - m_PitchPointPosition.Z) / m_ReflectedVelocityPostBounce.Z : 0;
-
-    private Vector3 AfterBounce(float time) =>
-        m_PitchPointPosition + (m_ReflectedVelocityPostBounce * time) + new Vector3(0, 1.25f * m_Acceleration.Y * time * time, 0);
+            + ((flight.TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, m_BallInitialposition) - PlayersMoment) / BowlerController.TimeScaleInFlight);
 
     /// <summary>Adds the way that the ball would have gone on to the striker's stumps, one point a physics step.</summary>
     /// <param name="path">Ends where the ball is.</param>
@@ -138,7 +62,7 @@ public partial class Ball
         for (var time = mf_ElapsedTime + step; path[^1].Z < stumps && velocity.Z > 0; time += step)
         {
             var last = path[^1];
-            var next = pitchedAt < 0 ? FlightFrom(m_BallInitialposition, time) : last + (velocity * step);
+            var next = pitchedAt < 0 ? flight.PlaceAfter(time) : last + (velocity * step);
             if (pitchedAt < 0 && next.Y <= kBallRadius)
             {
                 pitchedAt = path.Count;
@@ -197,9 +121,9 @@ public partial class Ball
         if (!IsReplay)
         {
             var z = keeper.RootPosition.Z;
-            var point = AfterBounce(TimeAfterBounce(z));
+            var point = flight.PlaceAfterBounce(flight.TimeAfterBounce(z));
             Record.keeperResolveBallPos = point.Y <= 0 ? point with { Y = 0.1f } : point;
-            Record.keeperResolveTime = TimeToReach(z, Transform.Position);
+            Record.keeperResolveTime = flight.TimeToReach(z, Transform.Position);
         }
         else if (!Record.IsKeeperStumpingAnimPlayed)
         {
@@ -213,7 +137,7 @@ public partial class Ball
     {
         if (!IsReplay)
         {
-            Record.predictedPositionAtStummpsLBW = AfterBounce(TimeAfterBounce(StrikersStumps.Z));
+            Record.predictedPositionAtStummpsLBW = flight.PlaceAfterBounce(flight.TimeAfterBounce(StrikersStumps.Z));
         }
         m_PredictedPositionAtStumps = Record.predictedPositionAtStummpsLBW;
     }

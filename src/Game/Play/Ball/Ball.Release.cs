@@ -5,7 +5,8 @@ namespace Sulvaret.Game;
 // From the bowler's plan to the ball leaving his hand.
 public partial class Ball
 {
-    public DeliveryType m_BowlerSubType;
+    /// <summary>Share of its speed that a slower ball has.</summary>
+    private const float SlowerBall = 0.9f;
 
     /// <summary>Takes over the next delivery: its pace, swing, spin and bounce.</summary>
     /// <param name="speedVariation">How full the speed bar is, 0 to 1.</param>
@@ -14,8 +15,14 @@ public partial class Ball
         GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
         DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
     {
-        Bowler.mf_BowlingSpeed = SetMovement(
+        flight = Plan(
             btData, bdConfig, bowlerType, bowlerSubType, speedVariation, inverseBallParams, spinOrSwingIncreaseFactor, releasePosition);
+        var side = inverseBallParams ? -1 : 1;
+        mf_AirDragFactor = bdConfig.airDragFactor;
+        m_TorqueAfterBounce = bdConfig.torquePostBounce * side;
+        m_InitialAngularVelocity = bdConfig.torqueInitial * side;
+        m_AirDrag = bdConfig.airDragPostBounce;
+        Bowler.mf_BowlingSpeed = ShownSpeed(btData, bowlerSubType, speedVariation);
         Initialize();
         CalculateBallLength();
         CalculateReflectionVelocityAtTimeAhead();
@@ -27,70 +34,73 @@ public partial class Ball
         GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
         DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
     {
-        SetMovement(btData, bdConfig, bowlerType, bowlerSubType, speedVariation, inverseBallParams, spinOrSwingIncreaseFactor, releasePosition);
-        m_PitchPointPosition = PitchPoint();
-        if (m_BowlerType == BowlerType.Fast)
+        var planned = Plan(
+            btData, bdConfig, bowlerType, bowlerSubType, speedVariation, inverseBallParams, spinOrSwingIncreaseFactor, releasePosition);
+        planned.PitchPoint = PitchPoint();
+        if (bowlerType == BowlerType.Fast)
         {
-            mf_SpeedFactorPostBounce = 1;
+            planned.SpeedFactorOffPitch = 1;
         }
-        m_InitialVelocity = GetVelocityToReachTarget(m_BallInitialposition, m_PitchPointPosition, mf_SpeedInBowlingView, m_Acceleration);
-        m_ReflectedVelocityPostBounce = VelocityOffThePitch();
-        return PlaceAt(StrikersStumps.Z);
+        planned.Velocity = planned.VelocityToReach(planned.Start, planned.PitchPoint, planned.Speed, planned.Acceleration);
+        planned.VelocityOffPitch = planned.FindVelocityOffPitch();
+        return planned.PlaceAt(StrikersStumps.Z);
     }
 
-    /// <returns>The speed that is shown.</returns>
-    private float SetMovement(
+    /// <summary>Everything about the flight but where it pitches.</summary>
+    private DeliveryFlight Plan(
         GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
         DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
     {
-        m_BowlerType = bowlerType;
-        m_BowlerSubType = bowlerSubType;
-        SetSidewaysMovement(bdConfig, inverseBallParams, spinOrSwingIncreaseFactor);
-        mf_BounceFactor = bdConfig.bounceFactor;
-
-        var pace = MathF.Max(speedVariation, 0.1f);
-        mf_SpeedInBowlingView = btData.minSpeed + (pace * (btData.maxSpeed - btData.minSpeed));
-        var shownSpeed = btData.minDisplaySpeed + (pace * ((btData.maxDisplaySpeed * 1.03f) - btData.minDisplaySpeed));
+        var planned = new DeliveryFlight
+        {
+            Bowler = bowlerType,
+            Delivery = bowlerSubType,
+            Bounce = bdConfig.bounceFactor,
+            Speed = btData.minSpeed + (Pace(speedVariation) * (btData.maxSpeed - btData.minSpeed)),
+            SpeedFactorOffPitch = bdConfig.speedIncreaseFactorPostBounce,
+            Start = releasePosition,
+        };
+        SetSidewaysMovement(ref planned, bdConfig, inverseBallParams, spinOrSwingIncreaseFactor);
         if (bowlerSubType == DeliveryType.kSlow)
         {
-            mf_SpeedInBowlingView *= 0.9f;
-            shownSpeed *= 0.9f;
+            planned.Speed *= SlowerBall;
         }
-        ApplyPitch();
-        ApplyWear();
+        ApplyPitch(ref planned);
+        ApplyWear(ref planned);
         if (Session.IsPlayerBowling)
         {
-            mf_SpeedInBowlingView *= StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Balls, IAPAttributes.Pace);
+            planned.Speed *= StoreTransactionHandler.Instance.GetIAPItemAttribute(IAPType.Balls, IAPAttributes.Pace);
         }
-
-        var side = inverseBallParams ? -1 : 1;
-        mf_AirDragFactor = bdConfig.airDragFactor;
-        mf_SpeedFactorPostBounce = bdConfig.speedIncreaseFactorPostBounce;
-        m_TorqueAfterBounce = bdConfig.torquePostBounce * side;
-        m_InitialAngularVelocity = bdConfig.torqueInitial * side;
-        m_AirDrag = bdConfig.airDragPostBounce;
-        m_BallInitialposition = releasePosition;
-        return shownSpeed;
+        return planned;
     }
 
-    private void SetSidewaysMovement(GameDataReader.BowlerDeliveryConfiguration row, bool isInverse, float factor)
+    private static float Pace(float speedVariation) => MathF.Max(speedVariation, 0.1f);
+
+    private static float ShownSpeed(GameDataReader.BowlerTypeData row, DeliveryType delivery, float speedVariation)
+    {
+        var speed = row.minDisplaySpeed + (Pace(speedVariation) * ((row.maxDisplaySpeed * 1.03f) - row.minDisplaySpeed));
+        return delivery == DeliveryType.kSlow ? speed * SlowerBall : speed;
+    }
+
+    private static void SetSidewaysMovement(
+        ref DeliveryFlight planned, GameDataReader.BowlerDeliveryConfiguration row, bool isInverse, float factor)
     {
         var acceleration = row.acceleration;
         var most = row.maxSwingOrSpin;
         var turn = row.horizontalDragPostBounce;
-        if (factor < 0 && m_BowlerSubType == DeliveryType.kReverseSwing)
+        if (factor < 0 && planned.Delivery == DeliveryType.kReverseSwing)
         {
             (acceleration.X, most, turn) = (-acceleration.X, -most, -turn);
         }
-        m_Acceleration = acceleration with { X = isInverse ? -acceleration.X : acceleration.X };
-        mf_HorizontalDragPostBounce = isInverse ? -turn : turn;
+        planned.Acceleration = acceleration with { X = isInverse ? -acceleration.X : acceleration.X };
+        planned.Turn = isInverse ? -turn : turn;
 
         var amount = MathF.Abs(factor);
         var swing = amount * (MathF.Abs(most) - MathF.Abs(acceleration.X));
         var spin = MathF.Max(1, (amount + 1) * (MathF.Abs(most) - MathF.Abs(turn)));
-        var swings = m_BowlerSubType is DeliveryType.kArm or DeliveryType.kDrifterLeg or DeliveryType.kDrifter;
-        var cuts = m_BowlerSubType is DeliveryType.kLegCutter or DeliveryType.kOffCutter;
-        (mf_SwingPercent, mf_SpinPercent) = m_BowlerType switch
+        var swings = planned.Delivery is DeliveryType.kArm or DeliveryType.kDrifterLeg or DeliveryType.kDrifter;
+        var cuts = planned.Delivery is DeliveryType.kLegCutter or DeliveryType.kOffCutter;
+        (planned.Swing, planned.Spin) = planned.Bowler switch
         {
             _ when swings => (swing, 0),
             BowlerType.Spin => (0, spin),
@@ -100,7 +110,7 @@ public partial class Ball
         };
     }
 
-    private void ApplyPitch()
+    private static void ApplyPitch(ref DeliveryFlight planned)
     {
         if (IsNets)
         {
@@ -109,19 +119,19 @@ public partial class Ball
         switch (Session.matchSettings?.pitchType)
         {
             case GameEntryPrefs.PitchType.Hard:
-                mf_SwingPercent *= 0.9f;
-                if (m_BowlerSubType != DeliveryType.kSlow)
+                planned.Swing *= 0.9f;
+                if (planned.Delivery != DeliveryType.kSlow)
                 {
-                    mf_BounceFactor *= 1.2f;
+                    planned.Bounce *= 1.2f;
                 }
                 break;
             case GameEntryPrefs.PitchType.Dry:
-                mf_SwingPercent *= 0.85f;
-                mf_SpinPercent *= 1.25f;
+                planned.Swing *= 0.85f;
+                planned.Spin *= 1.25f;
                 break;
             case GameEntryPrefs.PitchType.Green:
-                mf_SwingPercent *= 1.1f;
-                mf_SpinPercent *= 0.8f;
+                planned.Swing *= 1.1f;
+                planned.Spin *= 0.8f;
                 break;
         }
     }
@@ -160,29 +170,9 @@ public partial class Ball
     /// <summary>The ball's centre when its skin meets the grass under the cursor.</summary>
     private Vector3 PitchPoint() => Match.m_PitchCursor.Transform.Position with { Y = kBallRadius };
 
-    /// <summary>The inverse of the flight before the bounce.</summary>
     /// <param name="speed">Kilometres per hour along the pitch.</param>
-    public Vector3 GetVelocityToReachTarget(Vector3 startPoint, Vector3 endPoint, float speed, Vector3 acceleration)
-    {
-        var along = speed * KmhToMetres;
-        if (along == 0)
-        {
-            return Vector3.Zero;
-        }
-        var time = (endPoint.Z - startPoint.Z) / along;
-        if (time == 0)
-        {
-            return new Vector3(0, 0, along);
-        }
-        return new Vector3(
-            ((endPoint.X - startPoint.X) / time) - (SwingTerm(speed, acceleration.X) * time),
-            ((endPoint.Y - startPoint.Y) / time) - (0.5f * acceleration.Y * time),
-            along);
-    }
-
-    /// <summary>Sideways metres per second² (halved) that the swing adds to the flight.</summary>
-    private float SwingTerm(float speed, float accelerationX) =>
-        accelerationX == 0 ? 0 : speed * 0.7f * mf_SwingPercent / accelerationX * 0.5f;
+    public Vector3 GetVelocityToReachTarget(Vector3 startPoint, Vector3 endPoint, float speed, Vector3 acceleration) =>
+        flight.VelocityToReach(startPoint, endPoint, speed, acceleration);
 
     /// <summary>Lets the ball fly, or hides it.</summary>
     public void Activate(bool bThrowBall)

@@ -22,7 +22,7 @@ public partial class Ball
             return;
         }
         var shot = shotIndex.GetBalancedEquivalentIndex();
-        mf_TotalTimeToReachBatsman = TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
+        mf_TotalTimeToReachBatsman = flight.TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
         var early = mf_TotalTimeToReachBatsman - GameDataReader.Instance.GetBatsmanShotData((int)shot).perfectFrameTime;
         m_CurrentShotIndex = shot;
         var clumsiness = Batsmen.CurrentDifficulty().BatTimingManipulation * HelmetEase();
@@ -36,7 +36,7 @@ public partial class Ball
         AnswerStroke();
         if (shot is >= 0 and < AnimationIndex.kMaxShot)
         {
-            Batsmen.ReachFor(shot, PlaceAt(Batsmen.ContactZ(shot)), BesideTheBall());
+            Batsmen.ReachFor(shot, flight.PlaceAt(Batsmen.ContactZ(shot)), BesideTheBall());
         }
         Batsmen.PlayBatsmanAnim(shot, early, isOnStrike: true);
     }

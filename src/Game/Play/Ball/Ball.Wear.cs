@@ -44,13 +44,13 @@ public partial class Ball
         return float.Lerp(most, least, Math.Clamp(Newness, 0, 1));
     }
 
-    private void ApplyWear()
+    private void ApplyWear(ref DeliveryFlight planned)
     {
         if (!IsTestMatch || IsNets)
         {
             return;
         }
-        mf_SwingPercent *= m_BowlerSubType == DeliveryType.kReverseSwing ? getTestMatchBallReverseSwingEffect() : getTestMatchBallSwingEffect();
-        mf_SpinPercent *= getTestMatchBallSpinEffect();
+        planned.Swing *= planned.Delivery == DeliveryType.kReverseSwing ? getTestMatchBallReverseSwingEffect() : getTestMatchBallSwingEffect();
+        planned.Spin *= getTestMatchBallSpinEffect();
     }
 }

@@ -40,8 +40,6 @@ public sealed partial class Ball : Component, IFixedTickable
 
     private const string Tag = "Ball";
 
-    private const float KmhToMetres = 0.2778f;
-
     public Body m_RigidBody = null!;
     public SphereCollider m_Collider = null!;
 
@@ -51,27 +49,10 @@ public sealed partial class Ball : Component, IFixedTickable
     /// <summary>Carries a fielder's throw; the ball follows it.</summary>
     public SceneObject m_BallForFielderThrow = null!;
 
-    // The delivery, as the bowler hands it over.
-    public BowlerType m_BowlerType;
-
-    /// <summary>Of the flight before the bounce; x sets the way and the measure of the swing.</summary>
-    public Vector3 m_Acceleration;
-
-    /// <summary>Kilometres per hour.</summary>
-    public float mf_SpeedInBowlingView;
-    public float mf_SwingPercent;
-    public float mf_SpinPercent;
-    public float mf_BounceFactor = 7;
-    public float mf_HorizontalDragPostBounce;
     public Vector3 m_TorqueAfterBounce;
     public float mf_AirDragFactor = 1;
     public Vector3 m_AirDrag;
-    public float mf_SpeedFactorPostBounce = 1.6f;
     public Vector3 m_InitialAngularVelocity;
-    public Vector3 m_BallInitialposition;
-    public Vector3 m_PitchPointPosition;
-    public Vector3 m_InitialVelocity;
-    public Vector3 m_ReflectedVelocityPostBounce;
 
     // The flight.
     public bool mb_IsBallReleased;

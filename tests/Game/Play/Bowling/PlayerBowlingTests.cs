@@ -79,7 +79,9 @@ public sealed class PlayerBowlingTests : IDisposable
         {
             world.Frame(Frame);
         }
+        var inHand = (ball.mf_SpeedInBowlingView, ball.m_PitchPointPosition, ball.m_InitialVelocity);
         var foreseen = bowler.ForeseenAtStumps();
+        Assert.Equal(inHand, (ball.mf_SpeedInBowlingView, ball.m_PitchPointPosition, ball.m_InitialVelocity));
         Hold(Key.Space);
 
         var way = Follow(ball);

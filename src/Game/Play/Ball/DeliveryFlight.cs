@@ -1,0 +1,96 @@
+using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The way of a delivery from the hand past the striker, as long as nothing touches it. The ball in the hand has one; others can
+/// be planned beside it to see where they would go.
+/// </summary>
+internal partial struct DeliveryFlight
+{
+    /// <summary>Kilometres per hour to metres per second.</summary>
+    internal const float KmhToMetres = 0.2778f;
+
+    public Ball.BowlerType Bowler { get; set; }
+
+    public DeliveryType Delivery { get; set; }
+
+    /// <summary>Before the bounce; x sets the way and the measure of the swing.</summary>
+    public Vector3 Acceleration { get; set; }
+
+    /// <summary>Kilometres per hour.</summary>
+    public float Speed { get; set; }
+
+    public float Swing { get; set; }
+
+    public float Spin { get; set; }
+
+    /// <summary>Sideways, off the pitch.</summary>
+    public float Turn { get; set; }
+
+    public float Bounce { get; set; }
+
+    public float SpeedFactorOffPitch { get; set; }
+
+    public Vector3 Start { get; set; }
+
+    public Vector3 PitchPoint { get; set; }
+
+    /// <summary>Out of the hand, metres per second.</summary>
+    public Vector3 Velocity { get; set; }
+
+    /// <summary>Off the pitch, metres per second.</summary>
+    public Vector3 VelocityOffPitch { get; set; }
+
+    /// <summary>The inverse of the flight before the bounce.</summary>
+    /// <param name="speed">Kilometres per hour along the pitch.</param>
+    public readonly Vector3 VelocityToReach(Vector3 start, Vector3 end, float speed, Vector3 acceleration)
+    {
+        var along = speed * KmhToMetres;
+        if (along == 0)
+        {
+            return Vector3.Zero;
+        }
+        var time = (end.Z - start.Z) / along;
+        if (time == 0)
+        {
+            return new Vector3(0, 0, along);
+        }
+        return new Vector3(
+            ((end.X - start.X) / time) - (SwingTerm(speed, acceleration.X) * time),
+            ((end.Y - start.Y) / time) - (0.5f * acceleration.Y * time),
+            along);
+    }
+
+    /// <summary>Sideways metres per second² (halved) that the swing adds to the flight.</summary>
+    private readonly float SwingTerm(float speed, float accelerationX) =>
+        accelerationX == 0 ? 0 : speed * 0.7f * Swing / accelerationX * 0.5f;
+
+    /// <summary>The place before the bounce, <paramref name="time"/> seconds after the release.</summary>
+    public readonly Vector3 PlaceAfter(float time)
+    {
+        var bend = new Vector3(SwingTerm(Speed, Acceleration.X), 0.5f * Acceleration.Y, 0.5f * Acceleration.Z);
+        return Start + (Velocity * time) + (bend * time * time);
+    }
+
+    /// <summary>Where the ball crosses a line across the pitch.</summary>
+    public readonly Vector3 PlaceAt(float z) => PitchPoint.Z < z ? PlaceAfterBounce(TimeAfterBounce(z)) : PlaceAfter(TimeToReach(z, Start));
+
+    public readonly Vector3 PlaceAfterBounce(float time) =>
+        PitchPoint + (VelocityOffPitch * time) + new Vector3(0, 1.25f * Acceleration.Y * time * time, 0);
+
+    public readonly float TimeToReach(float z, Vector3 position)
+    {
+        var speed = Speed * KmhToMetres;
+        if (speed == 0)
+        {
+            return 0;
+        }
+        return PitchPoint.Z < z
+            ? ((PitchPoint.Z - position.Z) / speed) + TimeAfterBounce(z)
+            : (z - position.Z) / speed;
+    }
+
+    /// <summary>By the speed that the ball really leaves the pitch with, so that bat, keeper and umpire agree with its flight.</summary>
+    public readonly float TimeAfterBounce(float z) => VelocityOffPitch.Z > 0 ? (z - PitchPoint.Z) / VelocityOffPitch.Z : 0;
+}
