@@ -11,6 +11,7 @@ try
     {
         ["shot", .. var rest] => ShotCommand.Run(rest, log),
         ["match", .. var rest] => MatchCommand.Run(rest, log),
+        ["auction", .. var rest] => AuctionCommand.Run(rest, log),
         ["delivery", .. var rest] => DeliveryCommand.Run(rest),
         ["bench", .. var rest] => BenchCommand.Run(rest, log),
         _ => PlayCommand.Run(args, log),

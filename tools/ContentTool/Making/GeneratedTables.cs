@@ -19,6 +19,7 @@ internal static class GeneratedTables
             .. FieldTables.Make(resources),
             .. LetterMaps.Make(),
             .. FixtureLists.Make(resources),
+            .. AuctionTables.Make(resources),
         ];
     }
 }

@@ -7,7 +7,7 @@ public sealed partial class AuctionManager
     {
         public int UID;
         public string name = "";
-        /// <summary>The higher, the sooner he leads a side.</summary>
+        /// <summary>The lowest of a side leads it.</summary>
         public int captainProperty;
         public int Nationality;
         public int BattingHand;
@@ -20,10 +20,9 @@ public sealed partial class AuctionManager
         public int KeepingSkill;
         public int BowlingHand;
         public int BowlingType;
-        /// <summary>Whoever has any can bowl.</summary>
         public int BowlingSkill;
         public int BowlingMovement;
-        /// <summary>None (0) for men who are no bowlers.</summary>
+        /// <summary>A <see cref="BowlerController.BowlingAIType"/>; most batsmen can help out too.</summary>
         public int BowlingAi;
         public int FieldingRating;
         public int HairType;
@@ -50,5 +49,28 @@ public sealed partial class AuctionManager
         public int soldAt;
         public int soldTo = -1;
         public SOLD_TYPE soldType;
+
+        public bool IsOverseas => Nationality != INDIA_COUNTRY_CODE;
+
+        public bool IsUncapped => playerType == Player_Type.UNCAPPED;
+
+        public bool IsKeeper => KeepingSkill > 0;
+
+        /// <summary>One of a side's real bowlers: whoever only helps out does not count.</summary>
+        public bool IsBowler =>
+            BowlingSkill > 0
+            && (BowlerController.BowlingAIType)BowlingAi is > BowlerController.BowlingAIType.kNone and <= BowlerController.BowlingAIType.kFrontlineSpinner;
+
+        public int Batting => BattingTechnique + BattingTiming + BattingAggression;
+
+        public int Bowling => BowlingSkill + BowlingMovement;
+
+        /// <summary>How good he is at what he is bought for.</summary>
+        public int Rating => category switch
+        {
+            Player_Category.ALL_ROUNDER => Math.Max(Batting / 3, Bowling / 2),
+            Player_Category.PACE_BOWLER or Player_Category.SPIN_BOWLER => Bowling / 2,
+            _ => Batting / 3,
+        };
     }
 }

@@ -3,6 +3,8 @@ namespace Sulvaret.Game;
 /// <summary>The auction as it is saved.</summary>
 public sealed class AuctionPrefs
 {
+    public static readonly SavedRecord<AuctionPrefs> Record = new(RecordScope.Kind) { IsSound = MakesSense };
+
     public int userTeam = -1;
     public List<AuctionManager.Auction_TeamData> teamData = [];
     /// <summary>Behind the last regular pool come those again whom nobody wanted.</summary>
@@ -14,4 +16,19 @@ public sealed class AuctionPrefs
     public List<int> UnsoldPlayersList = [];
     /// <summary>The last one in front.</summary>
     public List<AuctionManager.InjuredPlayer> injuredList = [];
+
+    /// <summary>The men are still for sale in the table, each went once, and the purses are what the sales have left of them.</summary>
+    private static bool MakesSense(AuctionPrefs auction)
+    {
+        var table = AuctionTables.ReadPlayers(World.Current).Select(static man => man.UID).ToHashSet();
+        var gone = new HashSet<int>();
+        return auction is { teamData.Count: > 0, UnsoldPlayersList: not null, injuredList: not null }
+            && auction.teamData.Exists(team => team.teamId == auction.userTeam)
+            && auction.teamData.TrueForAll(team =>
+                team is { playersBaught: not null, probableEleven: not null, moneyInPurse: >= 0, attractivityData.Count: AuctionManager.MAX_ATTRACTIVITY + 1 }
+                && team.squadCompositionData?.Count == Enum.GetValues<AuctionManager.Player_Category>().Length
+                && team.playersBaught.Sum(static sale => sale.soldAt) == team.moneySpent
+                && team.playersBaught.TrueForAll(sale => table.Contains(sale.playerID) && gone.Add(sale.playerID)))
+            && auction.UnsoldPlayersList.TrueForAll(man => table.Contains(man) && gone.Add(man));
+    }
 }

@@ -11,7 +11,10 @@ public partial class PlayerDataBase
     /// <summary>A team's squad in the order of its file, with the player's level upgrades: both sides have them.</summary>
     public List<PlayerDetails> LoadPlayerDetails(int teamID) => LoadPlayerDetails(teamID, GameManager.Instance.Kind);
 
-    /// <summary>The same for a match that the session is not in yet: what is played decides where a squad comes from.</summary>
+    /// <summary>
+    /// The same for a match that the session is not in yet: what is played decides where a squad comes from. The clubs of the
+    /// auction league have last season's men until its auction is over.
+    /// </summary>
     public List<PlayerDetails> LoadPlayerDetails(int teamID, MatchKind kind)
     {
         var session = GameManager.Instance;
@@ -19,6 +22,10 @@ public partial class PlayerDataBase
         {
             World.Current.Log.Error("No team has the id {Team}", teamID);
             return [];
+        }
+        if (kind == AuctionManager.League && AuctionManager.Instance.getAuctionState() == AuctionManager.Auction_State.TournamentStarted)
+        {
+            return AuctionManager.Instance.getSquadFromAuction(teamID);
         }
         var suffix = kind.Type == Defines.MatchType.TEST_MATCH ? TestMatchSuffix : "";
         List<PlayerDetails> squad = [.. SquadTable.Of(World.Current, kSquadDataRootPath + team.SquadFileName + suffix)];
@@ -29,7 +36,7 @@ public partial class PlayerDataBase
         return squad;
     }
 
-    private static PlayerDetails Upgrade(PlayerDetails player, PlayerAnalytics career)
+    internal static PlayerDetails Upgrade(PlayerDetails player, PlayerAnalytics career)
     {
         var batting = career.GetPlayerLevelUpgrade(PlayerAnalytics.PlayerLevelUpgradeType.Batsman);
         var bowling = career.GetPlayerLevelUpgrade(PlayerAnalytics.PlayerLevelUpgradeType.Bowler);

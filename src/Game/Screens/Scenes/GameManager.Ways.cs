@@ -76,6 +76,7 @@ public sealed partial class GameManager
         StoreTransactionHandler.DestroyInstance();
         GameGoals.DestroyInstance();
         TournamentFactory.DestroyInstance();
+        AuctionManager.DestroyInstance();
         QuickMatch.ForgetChosen();
         TakeUpLastMode();
         LoadLevelAsync(Defines.SceneID.MAIN_MENU);

@@ -1,0 +1,44 @@
+using System.Diagnostics;
+using Serilog;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game;
+using static Sulvaret.Game.AuctionBench;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>Holds auctions without their room, and checks what every one of them must come to.</summary>
+internal static class AuctionCommand
+{
+    private static readonly (string Name, Course Course)[] Courses =
+    [
+        ("all watched, the computer buys", new Course(Bidder.Computer, int.MaxValue)),
+        ("all skipped, the computer buys", new Course(Bidder.Computer, 0)),
+        ("all watched, sensible player", new Course(Bidder.Sensible, int.MaxValue)),
+        ("skipped after 40, sensible player", new Course(Bidder.Sensible, 40)),
+        ("all watched, idle player", new Course(Bidder.Idle, int.MaxValue)),
+    ];
+
+    public static int Run(IReadOnlyList<string> words, ILogger log)
+    {
+        var options = new Options(words, "count", "seed");
+        var (count, seed) = (options.Whole("count", 200), options.Whole("seed", 1, least: 0));
+        var start = Stopwatch.GetTimestamp();
+        var tallies = Courses.Select(static course => new AuctionTally(course.Name)).ToArray();
+        using var world = GameWorld.Create(new WorldOptions { Resources = ContentFolder.Find(), Log = log, Seed = (ulong)seed });
+        using var entry = world.Enter();
+        for (var i = 0; i < count; i++)
+        {
+            var (bids, sales) = Hold(world, Courses[i % Courses.Length].Course);
+            tallies[i % tallies.Length].Add(AuctionManager.Instance, bids, sales);
+        }
+        foreach (var tally in tallies)
+        {
+            Console.WriteLine(tally);
+        }
+        var faults = tallies.SelectMany(static tally => tally.Faults).ToList();
+        Console.WriteLine($"{count} auctions in {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s: {(faults.Count == 0 ? "sound" : $"{faults.Count} faults")}");
+        faults.ForEach(Console.WriteLine);
+        return faults.Count == 0 ? 0 : 1;
+    }
+}

@@ -1,0 +1,62 @@
+using Sulvaret.Game;
+
+namespace Sulvaret.Desktop;
+
+/// <summary>What came of auctions that were held in the same way, and what went wrong in them.</summary>
+internal sealed class AuctionTally(string name)
+{
+    private const int WidestGap = 12;
+
+    private readonly List<int> squads = [];
+    private readonly List<int> purses = [];
+    private readonly List<float> strengths = [];
+    private readonly List<float> gaps = [];
+    private readonly List<int> places = [];
+    private int bids;
+    private int sales;
+
+    public List<string> Faults { get; } = [];
+
+    public void Add(AuctionManager auction, int watchedBids, int watchedSales)
+    {
+        (bids, sales) = (bids + watchedBids, sales + watchedSales);
+        var sold = new HashSet<int>();
+        var elevens = new Dictionary<int, float>();
+        foreach (var team in auction.TeamsInTournament)
+        {
+            var club = auction.getTeamData(team)!;
+            var squad = auction.SquadOf(team).ToList();
+            var eleven = PlayingEleven.InOrder(auction.getSquadFromAuction(team), AuctionManager.League)[..PlayingEleven.Size];
+            elevens[team] = (float)eleven.Average(static man => man.Rating);
+            squads.Add(squad.Count);
+            purses.Add(club.moneyInPurse);
+            Require(squad.Count is >= AuctionManager.MIN_PLAYER_IN_TEAM and <= AuctionManager.MAX_PLAYERS_IN_TEAM, $"{squad.Count} men");
+            Require(squad.Count(static man => man.IsOverseas) <= AuctionManager.MAX_OVERSEAS_PLAYERS, "too many men from abroad");
+            Require(squad.Exists(static man => man.IsKeeper), "no keeper");
+            Require(squad.Count(static man => man.IsBowler) >= SquadGaps.FewestBowlers, "too few bowlers");
+            Require(club.moneyInPurse >= 0 && club.moneyInPurse + squad.Sum(static man => man.soldAt) == AuctionManager.MAX_Cash, $"{club.moneyInPurse} in the purse");
+            Require(squad.TrueForAll(man => sold.Add(man.UID)), "a man was sold twice");
+            var fault = ElevenRules.FaultOf(eleven, Defines.TeamType.PremierLeague, isSuperOver: false);
+            Require(fault is null, fault ?? "");
+
+            void Require(bool isSound, string why)
+            {
+                if (!isSound)
+                {
+                    Faults.Add($"{name}, club {team}: {why}");
+                }
+            }
+        }
+        strengths.AddRange(elevens.Values);
+        gaps.Add(elevens.Values.Max() - elevens.Values.Min());
+        if (gaps[^1] > WidestGap)
+        {
+            Faults.Add($"{name}: the best elevens lie {gaps[^1]:F1} apart");
+        }
+        places.Add(elevens.Values.Count(strength => strength > elevens[auction.UserTeam]) + 1);
+    }
+
+    public override string ToString() => $"{name,-34} squads {squads.Min()}-{squads.Max()}  purses {purses.Min()}-{purses.Max()}"
+        + $"  elevens {strengths.Min():F1}-{strengths.Max():F1}, apart {gaps.Average():F1}, at most {gaps.Max():F1}"
+        + $"  the player's is number {places.Average():F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids a sale, {sales / gaps.Count} sales" : "")}";
+}

@@ -1,0 +1,43 @@
+namespace Sulvaret.Game;
+
+public sealed partial class AuctionManager
+{
+    /// <summary>Whether a club that the computer leads would bid for him at all; how far it goes is its ceiling.</summary>
+    public bool canAiPlyerBid(int player, int team)
+    {
+        var (man, club) = (playerDB[player], getTeamData(team)!);
+        if (!HasPlaceFor(team, man))
+        {
+            return false;
+        }
+        if (IsUnsoldRound && GapsOf(team).AreClosedBy(man))
+        {
+            return true;
+        }
+        return club.squadCompositionData[(int)man.category].numOfPlayers > 0
+            && club.attractivityData[man.attractivity].players_toBuy > 0
+            && (!man.IsOverseas || !SquadOf(team).Any(own => own.IsOverseas && own.attractivity == man.attractivity && own.category == man.category));
+    }
+
+    /// <summary>The most that a club pays for him today, by its plan for men of his grade; chance has a say.</summary>
+    public int CeilingOf(int team, PlayerInAuction man)
+    {
+        var plan = getTeamAttractivityData(team, man.attractivity);
+        var whim = World.Random.Range(0, man.attractivity switch { 0 => 0.1f, 1 => 0.3f, _ => 0.4f });
+        var wanted = plan.players_toBuy > 0 ? (1 + whim) * (plan.budget_allocated / plan.players_toBuy) : 0;
+        var ceiling = (int)MathF.Ceiling(wanted <= plan.maxPrice ? wanted : (1 - whim) * plan.maxPrice);
+        if (IsUnsoldRound && GapsOf(team).AreClosedBy(man))
+        {
+            ceiling = Math.Max(ceiling, man.basePrice);
+        }
+        return Math.Min(ceiling, MoneyToSpare(team, man));
+    }
+
+    public bool hasTeamMetMinimumRequirements(int team) => GapsOf(team).AreClosed;
+
+    public bool isSquadFull(int team) => getPlayerBaughtCount(team) >= MAX_PLAYERS_IN_TEAM;
+
+    /// <summary>No club of the computer wants anybody any more.</summary>
+    public bool allAisMetMinRequireMents() => auction_data.teamData.TrueForAll(club =>
+        club.teamId == UserTeam || club.squadCompositionData.TrueForAll(static wanted => wanted.numOfPlayers <= 0));
+}

@@ -1,0 +1,88 @@
+namespace Sulvaret.Game;
+
+public sealed partial class AuctionManager
+{
+    /// <summary>Those come again whom nobody wanted.</summary>
+    public const int UNSOLD_POOL = MAX_POOL + 1;
+
+    private static readonly string[] RoleNames = ["BATSMAN", "ALL-ROUNDER", "WICKET-KEEPER", "FAST BOWLER", "SPIN BOWLER"];
+
+    public int getCurrentPool() => auction_data.currentPool;
+
+    public Player_Category getCurrentPoolType() => (Player_Category)auction_data.currentPoolType;
+
+    public bool isUncappedPool() => auction_data.isUncappedPool;
+
+    public bool IsUnsoldRound => auction_data.currentPool >= UNSOLD_POOL;
+
+    /// <summary>Everybody of the segment that is on sale, sold or not, but not those whom their clubs kept.</summary>
+    public IEnumerable<PlayerInAuction> PlayerInCurrentPool => Players.Where(IsInCurrentPool);
+
+    /// <summary>Those of the segment who are still to come.</summary>
+    public IEnumerable<PlayerInAuction> getPlayersUnsoldInCurrentPool() => PlayerInCurrentPool.Where(static man => man is { soldTo: -1, soldType: not SOLD_TYPE.UNSOLD });
+
+    /// <summary>Nobody is left to be sold in this round: what follows is the unsold round, or the season.</summary>
+    public bool IsRoundOver => IsLastSegment && !getPlayersUnsoldInCurrentPool().Any();
+
+    /// <summary>Goes on to the next segment that has somebody to sell; false, and nowhere, when the round is over.</summary>
+    public bool MoveToNextSale()
+    {
+        while (!getPlayersUnsoldInCurrentPool().Any())
+        {
+            if (IsLastSegment)
+            {
+                return false;
+            }
+            changePool();
+        }
+        return true;
+    }
+
+    public void changePool()
+    {
+        if (auction_data.currentPool <= MAX_POOL_WITH_NO_CATEGORES)
+        {
+            auction_data.currentPool++;
+        }
+        else if (getCurrentPoolType() == Player_Category.SPIN_BOWLER)
+        {
+            auction_data.currentPool += auction_data.isUncappedPool ? 1 : 0;
+            auction_data.isUncappedPool = !auction_data.isUncappedPool;
+            auction_data.currentPoolType = 0;
+        }
+        else
+        {
+            auction_data.currentPoolType++;
+        }
+    }
+
+    /// <summary>Those whom nobody wanted are for sale once more.</summary>
+    public void setUnsoldPool()
+    {
+        (auction_data.currentPool, auction_data.currentPoolType, auction_data.isUncappedPool) = (UNSOLD_POOL, 0, false);
+        foreach (var man in auction_data.UnsoldPlayersList)
+        {
+            playerDB[man].soldType = SOLD_TYPE.NORMAL;
+        }
+        auction_data.UnsoldPlayersList.Clear();
+        saveData();
+    }
+
+    public string getPoolName()
+    {
+        if (auction_data.currentPool <= MAX_POOL_WITH_NO_CATEGORES)
+        {
+            return "POOL - MARQUEE";
+        }
+        var name = $"POOL - {(IsUnsoldRound ? "UNSOLD " : "")}{(auction_data.isUncappedPool ? "UNCAPPED " : "")}{RoleNames[auction_data.currentPoolType]} ";
+        return IsUnsoldRound ? name : name + auction_data.currentPool;
+    }
+
+    private bool IsLastSegment =>
+        auction_data is { currentPool: >= MAX_POOL, isUncappedPool: true, currentPoolType: (int)Player_Category.SPIN_BOWLER };
+
+    private bool IsInCurrentPool(PlayerInAuction man) =>
+        (IsUnsoldRound ? man.soldTo == -1 : man.pool == auction_data.currentPool && man.soldType != SOLD_TYPE.RETAINED)
+        && (auction_data.currentPool <= MAX_POOL_WITH_NO_CATEGORES
+            || (man.category == getCurrentPoolType() && man.IsUncapped == auction_data.isUncappedPool));
+}
