@@ -13,6 +13,7 @@ try
         ["match", .. var rest] => MatchCommand.Run(rest, log),
         ["auction", .. var rest] => AuctionCommand.Run(rest, log),
         ["delivery", .. var rest] => DeliveryCommand.Run(rest),
+        ["season", .. var rest] => SeasonCommand.Run(rest, log),
         ["bench", .. var rest] => BenchCommand.Run(rest, log),
         _ => PlayCommand.Run(args, log),
     };

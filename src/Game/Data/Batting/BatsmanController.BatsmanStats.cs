@@ -76,6 +76,23 @@ public partial class BatsmanController
         /// <summary>All in all, from 0 to 1.</summary>
         public float Skill => (battingTechnique + battingTiming + battingAggression) / 300;
 
+        /// <summary>Who he is and how he bats; his figures stay.</summary>
+        internal void Take(PlayerDataBase.PlayerDetails player, bool isTest)
+        {
+            ID = player.ID;
+            name = player.Name ?? "";
+            battingHand = (BatsmanHand)player.BattingHand;
+            battingPosition = isTest ? player.TestBattingPosition : player.T20BattingPosition;
+            battingTechnique = player.BattingTechnique;
+            battingTiming = player.BattingTiming;
+            battingAggression = player.BattingAggression;
+            batsmanType = (BatsmanType)player.BatsmanType;
+            facemapID = player.FaceMap;
+            jerseyNumber = player.JerseyNo;
+            hairType = player.HairType;
+            faceMesh = player.FaceMesh;
+        }
+
         internal void SetStatus(BattingStatus status) => batStatus = outStatus = status;
 
         public override string ToString() =>

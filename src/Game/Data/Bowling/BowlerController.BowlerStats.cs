@@ -65,6 +65,22 @@ public partial class BowlerController
             oversBowledInSpell = from.oversBowledInSpell;
         }
 
+        /// <summary>Who he is and how he bowls; his figures stay.</summary>
+        internal void Take(PlayerDataBase.PlayerDetails player)
+        {
+            ID = player.ID;
+            name = player.Name ?? "";
+            bowlingHand = (BowlerArm)player.BowlingHand;
+            bowlingSkill = player.BowlingSkill;
+            bowlingMovement = player.BowlingMovement;
+            bowlingAIType = (BowlingAIType)player.BowlingAIType;
+            type = (BowlerType)player.BowlingType;
+            facemapID = player.FaceMap;
+            jerseyNumber = player.JerseyNo;
+            hairType = player.HairType;
+            faceMesh = player.FaceMesh;
+        }
+
         public bool IsSpinner => type is BowlerType.kOffSpin or BowlerType.kLegSpin;
 
         public override string ToString() =>

@@ -34,15 +34,38 @@ public sealed partial class TournamentFactory
     public static string NameOf(Defines.TournamentType cup) =>
         GameDataReader.Instance.getTournamentConfig.FirstOrDefault(row => row.ID == cup)?.name ?? "CUP";
 
-    /// <summary>Takes up a cup as it was left. The one that is already there keeps its fixtures as the objects that they are.</summary>
-    internal void setTournamentType(Defines.TournamentType tournament)
+    /// <summary>
+    /// Takes up a cup as it was left, or draws up a new one, which is saved when it begins. The one that is already there keeps
+    /// its fixtures as the objects that they are.
+    /// </summary>
+    public void setTournamentType(Defines.TournamentType tournament)
     {
-        if (tournament != _tournamentType)
+        if (tournament != _tournamentType || data is null)
         {
             _tournamentType = tournament;
-            data = tournament == Defines.TournamentType.NONE ? null : TournamentPrefs.Record.Load(MatchKind.OfCup(tournament));
+            data = TournamentPrefs.Record.Load(MatchKind.OfCup(tournament)) ?? DrawUp(tournament);
+            ForgetTotals();
         }
     }
+
+    /// <summary>The sums over all matches belong to the record that was there before.</summary>
+    partial void ForgetTotals();
+
+    private static TournamentPrefs? DrawUp(Defines.TournamentType tournament) =>
+        GameDataReader.Instance.getTournamentConfig.FirstOrDefault(row => row.ID == tournament) is not { } row ? null : new TournamentPrefs
+        {
+            teamsInTournament = [.. row.teams],
+            tournamentFormat = row.format,
+            knockoutType = row.knockType,
+            NoOfTeamsInTournament = row.noOfTeams,
+            totalGroups = row.noOfGroups,
+            NoOfTeamsInKnockoutStageFromEachGroup = row.teamsFromEachGrouptoKnockout,
+            IsHomeAndAwayLeague = row.isHomeAway,
+            knockoutMatches = row.knockoutMatches,
+            fixturesFileName = row.fixtures,
+            name = row.name,
+            trophyImageName = row.trophyImageName,
+        };
 
     public enum TournamentFormat
     {

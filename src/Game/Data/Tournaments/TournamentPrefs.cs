@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>A tournament as it is saved: one for each of its kind, so that several can be under way.</summary>
 public sealed class TournamentPrefs
 {
-    public static readonly SavedRecord<TournamentPrefs> Record = new(RecordScope.Kind) { IsSound = static cup => cup.fixtures is not null };
+    public static readonly SavedRecord<TournamentPrefs> Record = new(RecordScope.Kind) { IsSound = MakesSense };
 
     public int userTeam = TournamentFactory.NOT_DECIDED;
     public TournamentFactory.TournamentFormat tournamentFormat;
@@ -39,4 +39,15 @@ public sealed class TournamentPrefs
     public List<int>? lastMatchPlayingEleven;
     /// <summary>Where the player put his men; none until he did.</summary>
     public List<int>? tournamentFieldingPos;
+    /// <summary>Who loses a match of a crusade may play it again, once.</summary>
+    public bool isRematchUsed;
+
+    /// <summary>What was begun has a row for each side, and figures for each fixture.</summary>
+    private static bool MakesSense(TournamentPrefs cup) =>
+        cup.fixtures.Count == cup.userStats.Count
+        && cup.fixtures.Count == cup.partnershipData.Count
+        && (cup.fixtures.Count == 0
+            || (cup.tournamentSettings is { overs: > 0, maxOversPerBowler: > 0 }
+                && cup.teamsInTournament.Contains(cup.userTeam)
+                && cup.standings.Count == cup.teamsInTournament.Count));
 }

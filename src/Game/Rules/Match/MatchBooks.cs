@@ -18,6 +18,7 @@ public static class MatchBooks
         scorer.MatchEnded += static _ => PlayerForm.RecordMatch(MatchInfo.Current!);
         scorer.MatchEnded += static outcome => GameEconomyAnalytics.Instance.Pay(outcome);
         scorer.MatchEnded += static outcome => GameGoals.Instance.UpdateGoalsStatus(outcome);
+        scorer.MatchEnded += static _ => TournamentFactory.Instance.RecordMatch(MatchInfo.Current!);
         scorer.MatchEnded += CountForMenu;
     }
 

@@ -108,7 +108,7 @@ public sealed partial class MatchInfo
         var pair = currentPlayingBatsmenStats;
         var slot = pair[0].IsAtTheCrease && !pair[1].IsAtTheCrease ? 1 : 0;
         var batsman = pair[slot] = new BatsmanController.BatsmanStats { battingOrder = order };
-        SetBattingAttributes(batsman, player);
+        batsman.Take(player, IsTest);
         batsman.SetStatus(pair[1 - slot].batStatus switch
         {
             BatsmanController.BattingStatus.kOnStrikerEnd => BatsmanController.BattingStatus.kOnNonStrikerEnd,

@@ -191,7 +191,7 @@ public sealed partial class MatchInfo
         foreach (var player in eleven)
         {
             var record = new BowlerController.BowlerStats();
-            SetBowlingAttributes(record, player);
+            record.Take(player);
             records.Add(record);
         }
         return records;

@@ -65,44 +65,13 @@ public sealed partial class MatchInfo : PlayerDataBase
         }
         foreach (var batsman in currentPlayingBatsmenStats)
         {
-            SetBattingAttributes(batsman, BattingSidePlayers.Find(player => player.ID == batsman.ID));
+            batsman.Take(BattingSidePlayers.Find(player => player.ID == batsman.ID), IsTest);
         }
         CurrentInnings.teamId_Batting = gameManager.isUserBatting ? userTeam : opponentTeam;
         if (!gameManager.IsPlayerBatting)
         {
             isOpenerSelected = isBatsmanSelected = true;
         }
-    }
-
-    public void SetBattingAttributes(BatsmanController.BatsmanStats record, PlayerDetails player)
-    {
-        record.ID = player.ID;
-        record.name = player.Name ?? "";
-        record.battingHand = (BatsmanController.BatsmanHand)player.BattingHand;
-        record.battingPosition = IsTest ? player.TestBattingPosition : player.T20BattingPosition;
-        record.battingTechnique = player.BattingTechnique;
-        record.battingTiming = player.BattingTiming;
-        record.battingAggression = player.BattingAggression;
-        record.batsmanType = (BatsmanController.BatsmanType)player.BatsmanType;
-        record.facemapID = player.FaceMap;
-        record.jerseyNumber = player.JerseyNo;
-        record.hairType = player.HairType;
-        record.faceMesh = player.FaceMesh;
-    }
-
-    public void SetBowlingAttributes(BowlerController.BowlerStats record, PlayerDetails player)
-    {
-        record.ID = player.ID;
-        record.name = player.Name ?? "";
-        record.bowlingHand = (BowlerController.BowlerArm)player.BowlingHand;
-        record.bowlingSkill = player.BowlingSkill;
-        record.bowlingMovement = player.BowlingMovement;
-        record.bowlingAIType = (BowlerController.BowlingAIType)player.BowlingAIType;
-        record.type = (BowlerController.BowlerType)player.BowlingType;
-        record.facemapID = player.FaceMap;
-        record.jerseyNumber = player.JerseyNo;
-        record.hairType = player.HairType;
-        record.faceMesh = player.FaceMesh;
     }
 
     /// <summary>Adds a ball to the over's history, which keeps its last balls only.</summary>

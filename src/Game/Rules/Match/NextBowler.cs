@@ -39,7 +39,7 @@ public static class NextBowler
             at = players.FindIndex(player => player.WicketkeeperPriority == 0 && player.ID != last);
         }
         var bowler = new BowlerStats();
-        match.SetBowlingAttributes(bowler, players[Math.Max(0, at)]);
+        bowler.Take(players[Math.Max(0, at)]);
         match.GiveBallTo(bowler);
         bowler.lastOverBowled = overs + 1;
         bowler.oversBowledInSpell += session.IsTestMatch ? 1 : 0;

@@ -5,17 +5,8 @@ namespace Sulvaret.Game;
 /// <summary>Makes balls of an estimate, so many and with so many runs and wickets, and has them scored.</summary>
 internal sealed class BallsOfStretch
 {
-    // One run in so many is hit in fours, or in sixes.
-    private const int RunsToAFour = 12;
-    private const int RunsToASix = 30;
-
     /// <summary>Share of balls that are wide.</summary>
     private const float Wides = 0.04f;
-
-    /// <summary>Runs a ball that are run; a side that needs more hits more fours.</summary>
-    private const float RunnableRate = 1.1f;
-
-    private const float TwosAmongRuns = 0.12f;
 
     private readonly MatchInfo match;
     private readonly Scorer scorer;
@@ -40,7 +31,8 @@ internal sealed class BallsOfStretch
         {
             wides += Random.Chance(Wides) ? 1 : 0;
         }
-        Share(runs - wides, balls - wickets - (isWon ? 1 : 0));
+        // Only an estimate that no ball could hold leaves any.
+        wides += Strokes.Share(strokes, runs - wides, balls - wickets - (isWon ? 1 : 0));
         if (isWon)
         {
             strokes.Add(winningHit);
@@ -66,35 +58,6 @@ internal sealed class BallsOfStretch
             batsman.gaurdTakingCutScenePlayed = true;
         }
         match.StoreFigures();
-    }
-
-    /// <summary>Spreads runs over balls, and mixes them.</summary>
-    private void Share(int runs, int count)
-    {
-        var sixes = Math.Min(runs / RunsToASix, count);
-        var fours = Math.Min(runs / RunsToAFour, count - sixes);
-        var run = runs - (sixes * 6) - (fours * 4);
-        var left = count - sixes - fours;
-        for (; run >= 4 && run > left * RunnableRate && left > 0; left--)
-        {
-            fours++;
-            run -= 4;
-        }
-        strokes.AddRange(Enumerable.Repeat(6, sixes));
-        strokes.AddRange(Enumerable.Repeat(4, fours));
-        for (; left > 0; left--)
-        {
-            var worth = Math.Min(run, run > left * 2 ? 4 : run > left || Random.Chance(TwosAmongRuns) ? 2 : 1);
-            strokes.Add(worth);
-            run -= worth;
-        }
-        // Only an estimate that no ball could hold leaves any.
-        wides += run;
-        for (var i = strokes.Count - 1; i > 0; i--)
-        {
-            var j = Random.Range(0, i + 1);
-            (strokes[i], strokes[j]) = (strokes[j], strokes[i]);
-        }
     }
 
     private void Play()
@@ -145,7 +108,7 @@ internal sealed class BallsOfStretch
 
     /// <summary>1 for a usual bowler against a good batsman; against a tailender more than twice as much.</summary>
     private float Danger() =>
-        (0.4f + (match.currentBowlerStats!.bowlingSkill / 125f)) * MathF.Max(0.3f, 4 * (1.05f - match.Striker.Skill));
+        (0.4f + (match.currentBowlerStats!.bowlingSkill / 125f)) * Strokes.Danger(match.Striker);
 
     private ScoredBall Dismissal()
     {

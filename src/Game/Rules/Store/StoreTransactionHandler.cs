@@ -26,6 +26,9 @@ public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHa
 
     public bool IsOwned(StoreData product) => product.IsDefault || owned.Contains(product.SKU);
 
+    /// <summary>A ground that the store knows comes with a level; all others are everybody's.</summary>
+    public static bool IsGroundOpen(int ground) => Instance.Find(Venue.All[ground].Sku) is not { } product || Instance.IsOwned(product);
+
     /// <summary>Gives the player a product. Tickets are paid out each time, everything else is owned once and for all.</summary>
     public void ProcessProductPurchaseWithEconomy(string sku, bool bSavePrefs)
     {

@@ -37,7 +37,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
     {
         var info = Match.m_MatchInfo;
         var record = new BowlerController.BowlerStats();
-        info.SetBowlingAttributes(record, info.userPlayerDetails.Find(player => player.ID == playerID));
+        record.Take(info.userPlayerDetails.Find(player => player.ID == playerID));
         Match.m_BowlerController.SetBowlerStats(record);
         info.isBowlerSelected = true;
         info.SaveInGameDataPrefs(updateReviveCount: false);

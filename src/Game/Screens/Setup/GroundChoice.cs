@@ -15,13 +15,6 @@ public sealed class GroundChoice : Component, IFrameStep
 
     public event Action<int>? Changed;
 
-    /// <summary>A ground that the store knows comes with a level; all others are everybody's.</summary>
-    public static bool IsOpen(int ground)
-    {
-        var store = StoreTransactionHandler.Instance;
-        return store.Find(Venue.All[ground].Sku) is not { } product || store.IsOwned(product);
-    }
-
     public void Show(int ground, bool isNight)
     {
         if (cards.Count == 0)
@@ -62,7 +55,7 @@ public sealed class GroundChoice : Component, IFrameStep
             card.RequireComponent<Text>("Country").Value = Venue.All[i].Country;
             var button = card.RequireComponent<Button>();
             button.Clicked += () => Changed?.Invoke(ground);
-            if (!IsOpen(i))
+            if (!StoreTransactionHandler.IsGroundOpen(i))
             {
                 button.Interactable = false;
                 card.FindChild("Lock")!.SetActive(true);

@@ -68,7 +68,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
         next.Clicked += GoOn;
         play.Clicked += static () => GameManager.Instance.Play(Match.Setup);
 
-        if (!GroundChoice.IsOpen(Match.Stadium))
+        if (!StoreTransactionHandler.IsGroundOpen(Match.Stadium))
         {
             // Somebody else on this computer has it.
             Match = Match with { Stadium = 0 };

@@ -25,7 +25,16 @@ public sealed class CupMatchTests
             var session = GameManager.Instance;
             session.TakeUp(MatchKind.OfCup(cup));
             final = SetUp(cup, fixture: 1);
-            TournamentPrefs.Record.Save(TournamentFactory.Instance.data = new TournamentPrefs { fixtures = [Fixture(final), Fixture(final)] });
+            TournamentPrefs.Record.Save(TournamentFactory.Instance.data = new TournamentPrefs
+            {
+                userTeam = final.Team,
+                tournamentSettings = final.Settings,
+                teamsInTournament = [final.Team, final.Against],
+                standings = [new() { Team = final.Team }, new() { Team = final.Against }],
+                fixtures = [Fixture(final), Fixture(final)],
+                userStats = [[], []],
+                partnershipData = [[], []],
+            });
 
             session.Play(final);
             PlayUntil(world, static () => GamePlayController.Existing?.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 2 });
@@ -50,7 +59,6 @@ public sealed class CupMatchTests
         PlayUntil(next, () => !resumed.IsLoading && GamePlayController.Existing?.m_MatchInfo is not null);
         Assert.Equal(before, GamePlayController.Instance.m_MatchInfo.CurrentInnings.Score);
 
-        GamePlayController.Instance.Scorer.MatchEnded += _ => TournamentFactory.Instance.data!.tournamentWinner = final.Against;
         var scenes = new List<CutScenesController.CutSceneID>();
         PlayUntil(next, () =>
         {
@@ -120,7 +128,8 @@ public sealed class CupMatchTests
         };
     }
 
-    private static TournamentFactory.Match Fixture(MatchSetup match) => new() { Team1 = match.Against, Team2 = match.Team };
+    private static TournamentFactory.Match Fixture(MatchSetup match) =>
+        new() { Team1 = match.Against, Team2 = match.Team, stage = TournamentFactory.TournamentStage.KnockOut };
 
     private static void PlayUntil(World world, Func<bool> isThere)
     {

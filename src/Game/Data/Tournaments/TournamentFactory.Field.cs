@@ -1,0 +1,15 @@
+namespace Sulvaret.Game;
+
+// The field that the player placed by hand: it is kept over the whole cup.
+public sealed partial class TournamentFactory
+{
+    private List<int> FieldingPos => data!.tournamentFieldingPos ??= [];
+
+    public void ClearOlderPosition() => FieldingPos.Clear();
+
+    public void SetFieldingPosOnFieled(int i) => FieldingPos.Add(i);
+
+    public int GetFilderPosition(int index) => FieldingPos[index];
+
+    public int GetFilderPositionSize() => data?.tournamentFieldingPos?.Count ?? 0;
+}

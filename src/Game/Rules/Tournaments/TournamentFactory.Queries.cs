@@ -1,0 +1,96 @@
+namespace Sulvaret.Game;
+
+// Leaders and figures of the cup as its pages and goals ask for them. Equal ones stay in the order in which they first played.
+public sealed partial class TournamentFactory
+{
+    /// <summary>One row for each man and match.</summary>
+    private IEnumerable<PlayerStat> SingleFigures => Cup.userStats.SelectMany(static fixture => fixture);
+
+    private IEnumerable<PlayerStat> Batsmen => combinedPlayerStatsList.Where(static man => man.ballsConsumed > 0);
+
+    private IEnumerable<PlayerStat> Bowlers => combinedPlayerStatsList.Where(static man => man.ballsBowled > 0);
+
+    private IEnumerable<Match> UsersMatches => Cup.fixtures.Where(match => match.IsDecided && match.Involves(Cup.userTeam));
+
+    public List<PlayerStat> getMostRunsStats() => [.. Batsmen.OrderByDescending(static man => man.runsScored)];
+
+    public List<PlayerStat> getHighestBattingAverageStats() =>
+        [.. Batsmen.OrderByDescending(static man => man.runsScored / Math.Max(man.wicketLostCount, 1))];
+
+    /// <summary>Single innings.</summary>
+    public List<PlayerStat> getHighestRunsStats() =>
+        [.. SingleFigures.Where(static man => man.ballsConsumed > 0).OrderByDescending(static man => man.runsScored)];
+
+    public List<PlayerStat> getHighestNumFiftiesStats() =>
+        [.. combinedPlayerStatsList.Where(static man => man.fifties > 0).OrderByDescending(static man => man.fifties)];
+
+    public List<PlayerStat> getHighestNumCenturiesStats() =>
+        [.. combinedPlayerStatsList.Where(static man => man.centuries > 0).OrderByDescending(static man => man.centuries)];
+
+    public List<PlayerStat> getMostWicketsStats() =>
+        [.. combinedPlayerStatsList.Where(static man => man.wicketsTaken > 0).OrderByDescending(static man => man.wicketsTaken)];
+
+    /// <summary>Only whole overs count, so a man without one comes first or last.</summary>
+    public List<PlayerStat> getBestEconomyStats() => [.. Bowlers.OrderBy(static man => (float)man.runsGiven / (man.ballsBowled / 6))];
+
+    public List<PlayerStat> getBestBowlingAvgStats() =>
+        [.. Bowlers.OrderByDescending(static man => man.wicketsTaken).ThenBy(static man => man.runsGiven / Math.Max(man.wicketsTaken, 1))];
+
+    public List<PlayerStat> getBestBowlingFigureStats() => [.. ByBestBowling(Bowlers)];
+
+    /// <summary>Of a single match.</summary>
+    public PlayerStat? getBestBowlingFigure() => ByBestBowling(SingleFigures.Where(static man => man.wicketsBestBowling > 0)).FirstOrDefault();
+
+    public PlayerStat? maxRunsByPlayerStat() => combinedPlayerStatsList.MaxBy(static man => man.runsScored);
+
+    public PlayerStat? maxWicketsByPlayerStat() => Bowlers.OrderByDescending(static man => man.wicketsTaken).ThenBy(static man => man.runsGiven).FirstOrDefault();
+
+    public int maxRunsByPlayer() => Most(static man => man.runsScored);
+
+    public int maxWicketsByPlayer() => Most(static man => man.wicketsTaken);
+
+    public int maxCenturiesByPlayer() => Most(static man => man.centuries);
+
+    public int maxFiversByPlayer() => Most(static man => man.Fivefers);
+
+    public int totalRunsInTournament() => combinedPlayerStatsList.Sum(static man => man.runsScored);
+
+    public int centuriesInTournament() => combinedPlayerStatsList.Sum(static man => man.centuries);
+
+    public int totalFiversInTournament() => combinedPlayerStatsList.Sum(static man => man.Fivefers);
+
+    public int bestPartnerShip() =>
+        Cup.partnershipData.SelectMany(static stands => stands).Select(static stand => stand.partnerShipRuns).DefaultIfEmpty().Max();
+
+    public int bestOpeningPartnerShip() => OpeningStands.DefaultIfEmpty().Max();
+
+    public float openingPartnershipAverage() => getUserMatchesPlayed() is > 0 and var matches ? OpeningStands.Sum() / matches : 0;
+
+    public int getUserMatchesPlayed() => UsersMatches.Count();
+
+    public int getUserMatchesWon() => getTotalMatchesWon(Cup.userTeam);
+
+    public int getConsecutiveWins() => UsersMatches.Reverse().TakeWhile(match => match.winner == Cup.userTeam).Count();
+
+    public int getTotalMatchesPlayed(int team) => Cup.fixtures.Count(match => match.IsDecided && match.Involves(team));
+
+    public int getTotalMatchesWon(int team) => Cup.fixtures.Count(match => match.winner == team);
+
+    public int getTotalMatchesLost(int team) =>
+        Cup.fixtures.Count(match => match.IsDecided && match.Involves(team) && match.winner != team && match.winner != MATCH_TIE);
+
+    public int getTotalMatchesTied(int team) => Cup.fixtures.Count(match => match.winner == MATCH_TIE && match.Involves(team));
+
+    /// <summary>The clearest of its wins; one that nobody has played counts for more than any other.</summary>
+    public Match? getBestMatchOf(int team) => Cup.fixtures
+        .Where(match => match.winner == team)
+        .MaxBy(static match => match.winnerInnings == 0 ? match.loserRuns / Math.Max(match.winnerWickets, 1) * 10 : 10 - match.winnerWickets);
+
+    private IEnumerable<int> OpeningStands =>
+        Cup.partnershipData.Where(static stands => stands.Count > 0).Select(static stands => stands[0].partnerShipRuns);
+
+    private static IOrderedEnumerable<PlayerStat> ByBestBowling(IEnumerable<PlayerStat> men) =>
+        men.OrderByDescending(static man => man.wicketsBestBowling).ThenBy(static man => man.runsBestBowling);
+
+    private int Most(Func<PlayerStat, int> figure) => combinedPlayerStatsList.Select(figure).DefaultIfEmpty().Max();
+}

@@ -1,0 +1,122 @@
+using System.Globalization;
+
+namespace Sulvaret.Game;
+
+/// <summary>Plays whole cups by their rules alone, without a ball, and looks whether everything adds up.</summary>
+public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
+{
+    private readonly TournamentFactory cup = new();
+    private readonly SortedSet<int> matchesOfTeam = [];
+    private readonly SortedSet<int> points = [];
+    private readonly Dictionary<string, int> winners = [];
+    private (float Lowest, float Highest) runRates;
+    private int mostFixtures;
+    private int largestRecord;
+
+    /// <summary>What must never be, each told once.</summary>
+    public HashSet<string> Faults { get; } = [];
+
+    /// <param name="count">Seasons; the sides take turns in being the player's.</param>
+    public void Play(int count)
+    {
+        cup.setTournamentType(kind);
+        for (var season = 0; season < count; season++)
+        {
+            cup.setUserTeam(cup.getAllTeams()[season % cup.getAllTeams().Count]);
+            cup.setTournamentSettings(new UIMatchSettings.Settings { overs = overs, maxOversPerBowler = Math.Max(1, overs / 5) });
+            cup.startTournament();
+            for (var isNext = true; isNext && !cup.isTournamentFinished(); cup.startTournament())
+            {
+                isNext = cup.getMatchDataToPlay() is { } match && Decide(match);
+            }
+            Examine(season);
+            cup.deleteOldTournamnet();
+        }
+    }
+
+    public override string ToString()
+    {
+        var best = winners.OrderByDescending(static winner => winner.Value).Select(static winner => $"{winner.Key} {winner.Value}");
+        return string.Create(
+            CultureInfo.InvariantCulture,
+            $"""
+            {TournamentFactory.NameOf(kind)}: {mostFixtures} fixtures, {Span(matchesOfTeam)} league matches a team, {Span(points)} points, run rates {runRates.Lowest:F1} to {runRates.Highest:F1}, record {largestRecord / 1024f:F0} kB
+              won by {string.Join(", ", best)}
+            """) + string.Concat(Faults.Select(static fault => "\n  FAULT: " + fault));
+
+        static string Span(SortedSet<int> numbers) => numbers.Min == numbers.Max ? $"{numbers.Min}" : $"{numbers.Min} to {numbers.Max}";
+    }
+
+    /// <summary>The player's match is drawn like the others. Not one that has been decided, or that nobody is in yet.</summary>
+    private bool Decide(TournamentFactory.Match match)
+    {
+        var isPlayable = match is { IsDecided: false, Team1: >= 0, Team2: >= 0 };
+        Require(isPlayable, "the player is asked for a match that cannot be played");
+        if (isPlayable)
+        {
+            new ComputerMatches(cup).Play(match);
+        }
+        return isPlayable;
+    }
+
+    private void Examine(int season)
+    {
+        var record = cup.data!;
+        var league = record.fixtures.FindAll(static match => match.stage == TournamentFactory.TournamentStage.League);
+        // A crusade ends with the player's first defeat.
+        var isCrusade = record.tournamentFormat == TournamentFactory.TournamentFormat.Crusade;
+        Require(isCrusade || record.fixtures.TrueForAll(static match => match.IsDecided), "a match was not decided");
+        Require(isCrusade || record.tournamentWinner >= 0, "nobody won");
+        Require(record.isTournamentFinished, "the cup did not end for the player");
+        Require(record.standings.Sum(static row => row.points) == 2 * league.Count, "the points are not two for a league match");
+        foreach (var row in record.standings)
+        {
+            var due = league.Count(match => match.Involves(row.Team));
+            Require(row.matchesPlayed == due && row.wins + row.loses + row.tie == due, "a side has a league match too many or too few");
+            matchesOfTeam.Add(row.matchesPlayed);
+            points.Add(row.points);
+            runRates = (MathF.Min(runRates.Lowest, row.NetRunRate), MathF.Max(runRates.Highest, row.NetRunRate));
+        }
+        for (var i = 0; i < record.fixtures.Count; i++)
+        {
+            if (record.fixtures[i] is { IsDecided: true } match)
+            {
+                ExamineCard(match, record.userStats[i]);
+            }
+        }
+        mostFixtures = Math.Max(mostFixtures, record.fixtures.Count);
+        if (season == 0)
+        {
+            largestRecord = RecordFile.Write(record).Length;
+        }
+        var winner = record.tournamentWinner >= 0 ? GameManager.Instance.GetTeamInfo(record.tournamentWinner)!.m_DisplayName : "NOBODY";
+        winners[winner] = winners.GetValueOrDefault(winner) + 1;
+    }
+
+    private void ExamineCard(TournamentFactory.Match match, List<TournamentFactory.PlayerStat> men)
+    {
+        foreach (var (batting, runs, balls) in (ReadOnlySpan<(int, int, int)>)
+            [(match.goesOn, match.winnerRuns, match.winnerBallsPlayed), (match.OpponentOf(match.goesOn), match.loserRuns, match.loserBallsPlayed)])
+        {
+            var (made, faced, lost, given, bowled, taken) = (0, 0, 0, 0, 0, 0);
+            foreach (var man in men)
+            {
+                var isBatting = man.teamId == batting;
+                (made, faced, lost) = isBatting ? (made + man.runsScored, faced + man.ballsConsumed, lost + man.wicketLostCount) : (made, faced, lost);
+                (given, bowled, taken) = isBatting ? (given, bowled, taken) : (given + man.runsGiven, bowled + man.ballsBowled, taken + man.wicketsTaken);
+                Require(man is { runsScored: >= 0, runsGiven: >= 0, ballsBowled: >= 0 } && man.ballsBowled <= Math.Max(1, overs / 5) * 6, "a figure cannot be");
+            }
+            Require(made <= runs && made >= runs * 0.8f && given == runs, "the runs of a card do not add up");
+            Require(faced == balls && bowled == balls, "the balls of a card do not add up");
+            Require(taken <= lost && lost < MatchInfo.MAX_FALL_OF_WICKETS, "the wickets of a card do not add up");
+        }
+    }
+
+    private void Require(bool isSo, string fault)
+    {
+        if (!isSo)
+        {
+            Faults.Add(fault);
+        }
+    }
+}
