@@ -1,0 +1,63 @@
+using Sulvaret.Engine.Animation;
+using Sulvaret.Engine.Graphics;
+
+namespace Sulvaret.Game;
+
+/// <summary>Stands for the picture of whoever is on sale. One is enough for a screen, so he is drawn once for each.</summary>
+internal sealed class ManOnSale : Component, ICameraListener, IFrameStep
+{
+    /// <summary>Width over height.</summary>
+    public const float Aspect = 448f / 512;
+
+    // Beyond the hall's walls.
+    private static readonly Vector3 Place = new(900, 0, 0);
+
+    private ActorFigure figure = null!;
+    private Camera camera = null!;
+    private Outfit? asked;
+
+    public TargetTexture Picture { get; } = new("man on sale", 448, 512);
+
+    public void Show(Outfit outfit)
+    {
+        asked = outfit;
+        figure.Object.SetActive(true);
+        figure.Wear(outfit);
+        camera.Enabled = true;
+    }
+
+    void ICameraListener.BeforeRendering(Camera camera)
+    {
+    }
+
+    void ICameraListener.AfterRendering(Camera camera)
+    {
+        if (figure.Worn == asked)
+        {
+            asked = null;
+        }
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (camera.Enabled && asked is null)
+        {
+            camera.Enabled = false;
+            figure.Object.SetActive(false);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        Transform.Position = Place + new Vector3(0, 1.45f, -6);
+        Transform.LookAt(Place + new Vector3(0, 1.36f, 0));
+        var motions = ActorMotions.Fielder(World.Resources);
+        var man = new SceneObject("Man", Object);
+        man.Transform.Place(Place, Turn.FromAngles(0, 180 - 14));
+        man.AddComponent<Animator>().Controller = motions.Controller;
+        figure = man.AddComponent(new ActorFigure(motions) { Blinks = false });
+        man.SetActive(false);
+        camera = Object.AddComponent(
+            new Camera { FieldOfView = 9.5f, FarPlane = 20, Order = -10, Clear = ClearMode.Color, ClearColor = Rgba.Clear, Target = Picture, Enabled = false });
+    }
+}

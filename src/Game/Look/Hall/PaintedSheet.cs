@@ -1,0 +1,57 @@
+using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A picture that changes while it is looked at: another core paints it, and until it is done the last one stays.</summary>
+internal sealed class PaintedSheet(string name, Vector2 size) : Component, IFrameStep
+{
+    private readonly Texture[] sides = [New(name, size), New(name, size)];
+    private Action<ICanvas, Typeface>? asked;
+    private Task? painting;
+    private int shown;
+
+    public Material Shown
+    {
+        get;
+        set => (field, value.MainTexture) = (value, sides[shown]);
+    } = null!;
+
+    public void Paint(Action<ICanvas, Typeface> paint)
+    {
+        asked = paint;
+        Begin();
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (painting is not { IsCompleted: true })
+        {
+            return;
+        }
+        painting.GetAwaiter().GetResult();
+        painting = null;
+        shown = 1 - shown;
+        Shown.MainTexture = sides[shown];
+        Begin();
+    }
+
+    private static Texture New(string name, Vector2 size) => new(name, (int)size.X, (int)size.Y);
+
+    /// <summary>Only what was asked for last.</summary>
+    private void Begin()
+    {
+        if (painting is not null || asked is not { } paint)
+        {
+            return;
+        }
+        asked = null;
+        var (world, type, canvas) = (World, Lettering.Of(World.Resources), sides[1 - shown]);
+        painting = Task.Run(() =>
+        {
+            using var entry = world.Enter();
+            world.Painter!.Paint(canvas, to => paint(to, type));
+        });
+    }
+}
