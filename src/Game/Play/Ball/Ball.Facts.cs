@@ -120,4 +120,64 @@ public partial class Ball
         get => Facts.BeforePad;
         set => Facts.BeforePad = value;
     }
+
+    public float force
+    {
+        get => Facts.Force;
+        set => Facts.Force = value;
+    }
+
+    public float projectionX
+    {
+        get => Facts.Loft;
+        set => Facts.Loft = value;
+    }
+
+    public float projectionY
+    {
+        get => Facts.ProjectionY;
+        set => Facts.ProjectionY = value;
+    }
+
+    public float m_ShotAngleY
+    {
+        get => Facts.Heading;
+        set => Facts.Heading = value;
+    }
+
+    public Vector3 m_FirstBouncePosition
+    {
+        get => Facts.FirstBounce;
+        set => Facts.FirstBounce = value;
+    }
+
+    public Vector3 m_BoundaryColliderPosition
+    {
+        get => Facts.BoardsPoint;
+        set => Facts.BoardsPoint = value;
+    }
+
+    public BallLineCategory m_BallLineCategory
+    {
+        get => Facts.Line;
+        set => Facts.Line = value;
+    }
+
+    public float mf_TimingMeterMinValue
+    {
+        get => Facts.LatestTiming;
+        set => Facts.LatestTiming = value;
+    }
+
+    public float mf_TimingMeterMaxValue
+    {
+        get => Facts.EarliestTiming;
+        set => Facts.EarliestTiming = value;
+    }
+
+    public float mf_ShotTriggerTime
+    {
+        get => Facts.Timing;
+        set => Facts.Timing = value;
+    }
 }

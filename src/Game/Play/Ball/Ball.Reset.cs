@@ -12,14 +12,11 @@ public partial class Ball
             ResetForNets();
             return;
         }
-        m_BallLineCategory = BallLineCategory.None;
         m_Collider.Radius = ColliderRadius;
         mf_VerticalVel = 2;
         ShowTrailRenderer(true);
-        m_FirstBouncePosition = m_BoundaryColliderPosition = Vector3.Zero;
         boundaryHoardingCollider?.SetActive(false);
-        m_ShotAngleY = force = projectionX = projectionY = 0;
-        ClearTiming();
+        SetTiming(-1, 1, 0);
 
         mb_IsBallReleased = false;
         Initialize();
@@ -34,18 +31,12 @@ public partial class Ball
     {
         isSettledInNets = false;
         ShowTrailRenderer(false);
-        ClearTiming();
+        SetTiming(-1, 1, 0);
         mb_IsBallReleased = false;
         Initialize();
         Activate(false);
         SetTimingMeterActive(false);
         SpinAnew();
-    }
-
-    private void ClearTiming()
-    {
-        mf_TimingMeterMinValue = mf_TimingMeterMaxValue = mf_ShotTriggerTime = 0;
-        SetTiming(-1, 1, 0);
     }
 
     private void SpinAnew()

@@ -73,28 +73,15 @@ public sealed partial class Ball : Component, IFixedTickable
     public Vector3 mf_BallPredictedPositionInAIGrid;
     public Vector3 m_PredictedPositionAtStumps;
     public BallLengthCategory m_BallLengthCategory;
-    public BallLineCategory m_BallLineCategory;
     public BallHeightAtBatsman m_BallHeightAtBatsman;
 
-    // The timing meter: late is negative.
-    public float mf_TimingMeterMinValue;
-    public float mf_TimingMeterMaxValue;
-    public float mf_ShotTriggerTime;
-
     // Off the bat and through the field.
-    public float force;
-    public float projectionX;
-    public float projectionY;
-    public float m_ShotAngleY;
     public Vector3 m_VelocityFV;
     public Vector3 m_PositionFV;
     public Vector3 m_FielderIntersectionPoint;
     public Vector3 m_InitialPosForFielder;
     public Vector3 m_CurrentBallPos;
 
-    /// <summary>Where the ball first bounces in the field; zero until it is known, and again once a boundary is decided.</summary>
-    public Vector3 m_FirstBouncePosition;
-    public Vector3 m_BoundaryColliderPosition;
     public Vector3 m_BallFVTranslatedPosition;
     public float mf_TimetoReachFielder;
     public float pitchBouncePointX;
