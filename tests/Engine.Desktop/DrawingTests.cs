@@ -68,6 +68,27 @@ public sealed class DrawingTests
             Studio.ColorAt(picture, x - away, y - away), Studio.ColorAt(picture, x + away, y - away), Studio.ColorAt(picture, x - away, y + away));
     }
 
+    /// <summary>Only what lies round a large picture may stand still on a slow computer, not the picture itself.</summary>
+    [Fact]
+    public void A_large_picture_moves_at_every_quality()
+    {
+        using var studio = new Studio();
+        var square = studio.AddSquare(new Vector3(0, 0, 2), Red);
+        studio.Camera.Target = new TargetTexture("large", Studio.Width, Studio.Height);
+        studio.World.Graphics.Pictures["large"] = studio.Camera.Target;
+        studio.World.Graphics.Overlay.Begin(Studio.Width, Studio.Height);
+        studio.World.Graphics.Overlay.Picture("large", new Area(0, 0, Studio.Width, Studio.Height), Color.White);
+        foreach (var level in GraphicsQuality.Levels)
+        {
+            studio.World.Graphics.Quality = level;
+            foreach (var (color, name) in new[] { (Red, "red"), (Green, "green") })
+            {
+                square.Material!.Color = color;
+                Assert.Equal(name, Studio.ColorAt(studio.Draw(), 100, 50));
+            }
+        }
+    }
+
     [Fact]
     public void A_camera_leaves_out_layers_and_draws_with_shaders_of_its_own()
     {

@@ -74,20 +74,22 @@ public sealed class Renderer : IDisposable
         cameras.Clear();
         cameras.AddRange(world.Graphics.Cameras);
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        var hidden = CountHidden();
-        var standsStill = !quality.HasMovingSurroundings && HasLargePicture(width, height);
+        // Hides what the cameras before it would draw into the window.
+        var covering = cameras.FindLastIndex(static camera =>
+            camera.Target is null && camera.Viewport == Viewport.Full && camera.Clear != ClearMode.DepthOnly);
+        var standsStill = !quality.HasMovingSurroundings && covering >= 0 && HasLargePicture(width, height);
         if (!standsStill)
         {
             surroundings.Forget();
         }
         for (var i = 0; i < cameras.Count; i++)
         {
-            if ((i < hidden && cameras[i].Target is null) || (i == hidden && standsStill && surroundings.Show(cameras[i], width, height)))
+            if ((i < covering && cameras[i].Target is null) || (i == covering && standsStill && surroundings.Show(cameras[i], width, height)))
             {
                 continue;
             }
             Draw(world, cameras[i], width, height);
-            if (i == hidden && standsStill)
+            if (i == covering && standsStill)
             {
                 surroundings.Keep(cameras[i], width, height);
             }
@@ -128,14 +130,6 @@ public sealed class Renderer : IDisposable
     }
 
     internal void Finish() => gl.Finish();
-
-    /// <summary>How many cameras at the start of the order a later one covers whole.</summary>
-    private int CountHidden()
-    {
-        var last = cameras.FindLastIndex(static camera =>
-            camera.Target is null && camera.Viewport == Viewport.Full && camera.Clear != ClearMode.DepthOnly);
-        return Math.Max(0, last);
-    }
 
     /// <summary>Whether a camera draws a picture for the interface that will lie over most of the window.</summary>
     private bool HasLargePicture(int width, int height)

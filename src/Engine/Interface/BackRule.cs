@@ -8,6 +8,9 @@ public enum BackRule
     /// <summary>The screen must be answered; the player is told so.</summary>
     Refused,
 
+    /// <summary>The screen only informs: the key leads on, as the screen's first answer does.</summary>
+    LeadsOn,
+
     /// <summary>The screen's <see cref="IBackReceiver"/> decides.</summary>
     Own,
 }

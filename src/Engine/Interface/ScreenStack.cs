@@ -154,6 +154,9 @@ public sealed class ScreenStack
             case BackRule.Refused:
                 RefuseBack();
                 break;
+            case BackRule.LeadsOn:
+                Answer?.Click();
+                break;
             case BackRule.Own:
                 open[^1].Object.RequireComponent<IBackReceiver>().OnBackKey();
                 break;

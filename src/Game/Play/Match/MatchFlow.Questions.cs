@@ -23,6 +23,8 @@ public sealed partial class MatchFlow
 
     private bool IsInningsOver => match.m_BowlerController.isInningsCompleted();
 
+    private bool HasMatchEnded() => IsInningsOver && Info.isMatchOver;
+
     private bool IsRaining =>
         match.m_RainController.m_DLPrefsData is { isRainEffectActive: true } && !(Session.IsTestMatch && IsInningsOver);
 

@@ -12,7 +12,7 @@ public static class Feats
         .OrderByDescending(static bowler => bowler.wicketTaken).ThenBy(static bowler => bowler.runsGiven)
         .FirstOrDefault();
 
-    /// <summary>0 for 0 stands for no best yet.</summary>
+    /// <summary>More wickets first, then fewer runs; equal figures count too. 0 for 0 stands for no best yet.</summary>
     public static bool IsBetter(BowlerController.BowlerStats bowler, int bestWickets, int bestRunsGiven) =>
-        (bestWickets, bestRunsGiven) == (0, 0) || (bowler.wicketTaken >= bestWickets && bowler.runsGiven <= bestRunsGiven);
+        (bestWickets, bestRunsGiven) == (0, 0) || bowler.wicketTaken > bestWickets || (bowler.wicketTaken == bestWickets && bowler.runsGiven <= bestRunsGiven);
 }

@@ -79,10 +79,10 @@ public sealed partial class PlayerAnalytics
         Save();
     }
 
-    /// <summary>The feats of a ball. A fifty is told again with every ball after it, which is never a better one.</summary>
+    /// <summary>The feats of a ball; skipped ones count as they do for the highest score.</summary>
     internal void Record(ScoredBall ball)
     {
-        if (ball.IsSkipped || !GameManager.Instance.IsPlayerBatting)
+        if (!GameManager.Instance.IsPlayerBatting)
         {
             return;
         }
@@ -90,13 +90,13 @@ public sealed partial class PlayerAnalytics
         {
             SetPlayerAnalytics(PlayerAnalyticsType.LongestSix, ball.SixDistance);
         }
-        foreach (var batsman in MatchInfo.Current!.currentPlayingBatsmenStats)
+        if (ball.Completes(50))
         {
-            if (batsman.runScored >= 50)
-            {
-                SetPlayerAnalytics(
-                    batsman.runScored >= 100 ? PlayerAnalyticsType.FastestHundred : PlayerAnalyticsType.FastestFifty, batsman.ballFaced);
-            }
+            SetPlayerAnalytics(PlayerAnalyticsType.FastestFifty, ball.StrikerBalls);
+        }
+        if (ball.Completes(100))
+        {
+            SetPlayerAnalytics(PlayerAnalyticsType.FastestHundred, ball.StrikerBalls);
         }
     }
 

@@ -81,7 +81,7 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
     {
         if (Session.isUserBatting)
         {
-            CountBatting(stats, match, ball);
+            CountBatting(stats, ball);
         }
         else
         {
@@ -89,23 +89,19 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
         }
     }
 
-    private static void CountBatting(MatchGoalStats stats, MatchInfo match, ScoredBall ball)
+    private static void CountBatting(MatchGoalStats stats, ScoredBall ball)
     {
         stats.RunsScored += ball.Runs + ball.Extras;
         stats.BallsFaced += ball.IsLegal ? 1 : 0;
         stats.LongestSixDistance = MathF.Max(stats.LongestSixDistance, ball.SixDistance);
         stats.HasScoredSixOnFirstBall |= ball is { Innings: < 2, Ball: 0, HitsBat: true, IsExtraBall: false, IsWicket: false, RunsTaken: 6 };
-        if (Array.Find(match.currentPlayingBatsmenStats, batsman => batsman.ID == ball.StrikerID) is { } striker)
+        if (ball.Completes(100))
         {
-            var before = striker.runScored - ball.Runs;
-            if (before < 100 && striker.runScored >= 100)
-            {
-                stats.FastestCenturyBalls = MatchGoalStats.Fewer(stats.FastestCenturyBalls, striker.ballFaced);
-            }
-            if (before < 200 && striker.runScored >= 200)
-            {
-                stats.FastestDoubleCenturyBalls = MatchGoalStats.Fewer(stats.FastestDoubleCenturyBalls, striker.ballFaced);
-            }
+            stats.FastestCenturyBalls = MatchGoalStats.Fewer(stats.FastestCenturyBalls, ball.StrikerBalls);
+        }
+        if (ball.Completes(200))
+        {
+            stats.FastestDoubleCenturyBalls = MatchGoalStats.Fewer(stats.FastestDoubleCenturyBalls, ball.StrikerBalls);
         }
     }
 

@@ -11,15 +11,17 @@ public sealed partial class GoalTests
     {
         WhatAboutThat => stats.HasScoredSixOnFirstBall,
         Hitman => outcome.IsUsersWin && match.userBatsmenStats.Exists(static batsman => batsman.runScored >= 50),
-        BeInCharge => !IsChase && First.TotalRuns - Second.TotalRuns >= 50,
+        // Rain may have set another target.
+        BeInCharge => !IsChase && match.ScoreToBeat - Second.TotalRuns >= 50,
         RunMachine => outcome.IsUsersWin && match.userBatsmenStats.Exists(static batsman => batsman.runScored >= 100),
         Effortless => IsChase && outcome.IsUsersWin && Second.TeamWickets == 0,
         MasterBlaster => stats.FastestCenturyBalls > 0 && (counted.Before.FastestHundred == 0 || stats.FastestCenturyBalls < counted.Before.FastestHundred),
-        BeInCommand => IsChase && Second.TeamWickets < 6,
+        // A super over ends with the second wicket.
+        BeInCommand => IsChase && Session.GameMode != Defines.GameMode.SUPER_OVER && Second.TeamWickets < 6,
         TheATeam => HasBestPartnership(),
         BowlYourMagic => HasBestBowling(),
         RecordBreaker => HasBestScore(),
-        OutOfThePark => stats.LongestSixDistance > counted.Before.LongestSix,
+        OutOfThePark => MathF.Round(stats.LongestSixDistance, 1) > counted.Before.LongestSix,
         SpotOn => stats.HasTakenWicketInFirstOver,
         MilestoneGoal.ManOfTheMatch => outcome.IsUsersWin && match.userBowlerStats.Exists(static bowler => bowler.wicketTaken >= 5),
         CompleteControl => (IsChase ? First : Second).TotalSixes == 0,

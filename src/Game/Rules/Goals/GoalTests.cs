@@ -20,10 +20,8 @@ public sealed partial class GoalTests(MatchInfo match, MatchOutcome outcome)
     public bool IsMet(MatchGoal goal, GoalsData row) =>
         row.isTestMatchGoal == Session.IsTestMatch && (row.isTestMatchGoal ? outcome.IsUsersWin && IsMetInTest(goal, row.Params) : IsMet(goal, row.Params));
 
-    private bool IsMet(MatchGoal goal, GoalParams wanted)
-    {
-        var overs = stats.BallsBowled / 6;
-        return (wanted.MatchOvers == 0 || wanted.MatchOvers == Session.matchSettings.overs) && goal switch
+    private bool IsMet(MatchGoal goal, GoalParams wanted) =>
+        (wanted.MatchOvers == 0 || wanted.MatchOvers == Session.matchSettings.overs) && goal switch
         {
             Score10RunsInAnOver or Score15RunsInAnOver or Score25RunsInAnOver =>
                 Session.statsManager.OversOf(IsChase ? 1 : 0).Exists(over => over.runsScored >= wanted.TargetRuns),
@@ -31,17 +29,16 @@ public sealed partial class GoalTests(MatchInfo match, MatchOutcome outcome)
             LoseLessThan3WicketsIn10Overs or LoseLessThan4WicketsIn20Overs or LoseLessThan3WicketsIn20Overs
                 or LoseLessThan2WicketsIn10Overs or LoseLessThan1WicketIn10Overs or LoseLessThan2WicketsIn20Overs => stats.WicketsTaken >= wanted.TargetRuns,
             AllOutIn35OversIn50OversMatch or AllOutIn12OversIn20OversMatch or AllOutIn8OversIn10OversMatch =>
-                stats.WicketsTaken == MatchInfo.MAX_FALL_OF_WICKETS && overs <= wanted.TargetOvers,
+                stats.WicketsTaken == MatchInfo.MAX_FALL_OF_WICKETS && stats.BallsBowled <= wanted.TargetOvers * 6,
             Score80OrMoreIn10Overs or Score150OrMoreIn20Overs or Score320OrMoreIn50Overs => stats.RunsScored >= wanted.TargetRuns,
             BowlAMaidenIn50Overs or BowlAMaidenIn20Overs or Bowl8MaidensIn50Overs or BowlAMaidenIn10Overs or Bowl2MaidensIn10Overs
                 or Bowl4MaidensIn20Overs or Bowl15MaidensIn50Overs or Bowl8MaidensIn20Overs or Bowl5MaidensIn10Overs => stats.MaidenOvers >= wanted.Maidens,
             LimitOpponentRR6RunsIn50Overs or LimitOpponentRR6RunsIn20Overs or LimitOpponentRR6RunsIn10Overs =>
-                overs > 0 && (float)stats.RunsGiven / overs <= wanted.RunRate,
+                stats.BallsBowled > 5 && stats.RunsGiven * 6 <= wanted.RunRate * stats.BallsBowled,
             Get3Bowled => stats.BatsmanBowled >= wanted.OpponentWickets,
             Get3LBW => stats.BatsmanLBW >= wanted.OpponentWickets,
             _ => false,
         };
-    }
 
     private bool IsMetInTest(MatchGoal goal, GoalParams wanted)
     {

@@ -99,6 +99,11 @@ public sealed record ScoredBall
     /// <summary>Off the bat.</summary>
     public int Runs { get; internal init; }
 
+    /// <summary>What the striker has made after this ball, and in how many.</summary>
+    public int StrikerRuns { get; internal init; }
+
+    public int StrikerBalls { get; internal init; }
+
     public int Extras { get; internal init; }
 
     /// <summary>The innings after this ball.</summary>
@@ -120,6 +125,9 @@ public sealed record ScoredBall
     public bool IsLegal => !IsExtraBall && !IsDeadBall;
 
     public bool IsRunOut => IsWicket && Dismissal == BatsmanController.BattingStatus.kRunOut;
+
+    /// <summary>The striker has made his fifty, or as many as are asked for, with this ball.</summary>
+    public bool Completes(int runs) => StrikerRuns >= runs && StrikerRuns - Runs < runs;
 
     /// <summary>The runs that count: a run-out ends one that does not, any other wicket all of them.</summary>
     public int RunsCompleted => IsRunOut ? Math.Max(0, RunsTaken - 1) : IsWicket ? 0 : RunsTaken;

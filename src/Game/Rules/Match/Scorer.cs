@@ -62,6 +62,8 @@ public sealed class Scorer
         {
             Runs = innings.TotalRuns - runs - extras,
             Extras = extras,
+            StrikerRuns = striker.runScored,
+            StrikerBalls = striker.ballFaced,
             TotalRuns = innings.TotalRuns,
             TotalWickets = innings.TeamWickets,
         };
@@ -149,7 +151,7 @@ public sealed class Scorer
         {
             innings.Extras += runs;
         }
-        if (!ball.IsWicket)
+        if (ball is { IsWicket: false, HitsBat: true })
         {
             innings.TotalSixes += runs >= 6 ? 1 : 0;
             innings.TotalFours += runs is 4 or 5 ? 1 : 0;

@@ -1,19 +1,35 @@
 namespace Sulvaret.Game;
 
-// What the match pays when it is over.
+// What the match pays when it is over: for having been played, and for what the player did in it.
 public sealed partial class GameEconomyAnalytics
 {
-    // By format: 2 and 5 overs, 10, 20, 50.
-    private static readonly float[] Bonuses = [0, 100, 400, 1000];
-    private static readonly float[] EasyLimits = [50, 200, 300, 700];
+    /// <summary>The part of what good cricket earns that mistakes cannot take away. On the two easy levels it is what it pays.</summary>
+    private const float SureShare = 0.5f;
 
-    private static readonly Scale Experience = new([10, 100, 200, 500], 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, 1200);
-    private static readonly Scale Money = new([50, 75, 100, 200], 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, 1500);
+    // By format: super over, up to 5 overs, 10, 20, 50.
+    private static readonly float[] Bonuses = [0, 0, 100, 400, 1000];
+    private static readonly float[] EasyLimits = [50, 50, 200, 300, 700];
+
+    private static readonly Scale Experience = new([5, 10, 100, 200, 500], 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, 1200);
+    private static readonly Scale Money = new([25, 50, 75, 100, 200], 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, 1500);
+
+    private static readonly (AnalyticsType Type, string One, string Many)[] GoodDeeds =
+    [
+        (AnalyticsType.Four, "FOUR", "FOURS"),
+        (AnalyticsType.Six, "SIX", "SIXES"),
+        (AnalyticsType.WicketTaken, "WICKET TAKEN", "WICKETS TAKEN"),
+    ];
 
     private static GameManager Session => GameManager.Instance;
 
+    private static bool IsEasy => Session.matchSettings.difficulty is "VERY EASY" or "EASY";
+
     /// <summary>None before the match is over.</summary>
     public MatchReward? Reward => earned.Reward;
+
+    /// <summary>How much of the match was played and not skipped, 0 to 1.</summary>
+    private float PlayedShare =>
+        MathF.Min(1, (float)earned.BallsFaced / Math.Max(1, MatchInfo.Current!.inningsData.Sum(static innings => innings.TeamBallsFaced)));
 
     /// <summary>
     /// Pays the match. Wallet, reward and the end of the match are saved as one: killed at any moment, the player has been
@@ -22,10 +38,12 @@ public sealed partial class GameEconomyAnalytics
     internal void Pay(MatchOutcome outcome)
     {
         var wallet = EconomyHandler.Instance;
+        List<RewardPart> parts = Session.IsTestMatch ? [OfTest(outcome)] : OfLimitedOvers();
         var reward = new MatchReward
         {
-            Exp = AmountOf(outcome, earned.Exp, Experience),
-            Coins = AmountOf(outcome, earned.Coins, Money),
+            Parts = parts,
+            Exp = parts.Sum(static part => part.Exp),
+            Coins = parts.Sum(static part => part.Coins),
             LevelBefore = wallet.CurrentLevel,
         };
         earned.Reward = reward;
@@ -34,59 +52,61 @@ public sealed partial class GameEconomyAnalytics
         Save();
     }
 
-    /// <summary>The reward piece by piece; the pieces add up to it.</summary>
-    public IReadOnlyList<RewardPart> PartsOf(MatchReward reward)
+    private List<RewardPart> OfLimitedOvers()
     {
-        var parts = new List<RewardPart>();
-        var rest = (reward.Exp, reward.Coins);
-        if (!Session.IsTestMatch && IsPlayedOut)
+        var parts = new List<RewardPart> { Part(PlayedShare < 1 ? $"{(int)(PlayedShare * 100)}% OF THE MATCH PLAYED" : "MATCH PLAYED", ForPlaying(Experience), ForPlaying(Money)) };
+        if (InternetReachability.reachability == InternetReachability.Reachability.NotReachable)
         {
-            foreach (var (type, one, many) in new[]
+            return parts;
+        }
+        var share = IsEasy ? SureShare : 1;
+        foreach (var (type, one, many) in GoodDeeds)
+        {
+            if (earned.Events[(int)type] is > 0 and var count)
             {
-                (AnalyticsType.Four, "FOUR", "FOURS"), (AnalyticsType.Six, "SIX", "SIXES"), (AnalyticsType.WicketTaken, "WICKET TAKEN", "WICKETS TAKEN"),
-                (AnalyticsType.WicketLost, "WICKET LOST", "WICKETS LOST"), (AnalyticsType.FourConceded, "FOUR CONCEDED", "FOURS CONCEDED"),
-                (AnalyticsType.SixConceded, "SIX CONCEDED", "SIXES CONCEDED"),
-            })
-            {
-                if (earned.Events[(int)type] is > 0 and var count)
-                {
-                    var (exp, coins) = ((int)(2 * count * expMultiplier[(int)type]), (int)(2 * count * coinsMultiplier[(int)type]));
-                    parts.Add(new RewardPart($"{count} {(count == 1 ? one : many)}", exp, coins));
-                    rest = (rest.Exp - exp, rest.Coins - coins);
-                }
+                parts.Add(Part($"{count} {(count == 1 ? one : many)}", share * count * expMultiplier[(int)type], share * count * coinsMultiplier[(int)type]));
             }
         }
-        parts.Insert(0, new RewardPart(rest is { Exp: < 0, Coins: < 0 } ? "LIMIT ON " + Session.matchSettings.difficulty : "MATCH PLAYED", rest.Exp, rest.Coins));
+        if (!IsEasy && (CostOfMistakes(expMultiplier), CostOfMistakes(coinsMultiplier)) is var (exp, coins) && exp + coins > 0)
+        {
+            parts.Add(Part("WICKETS LOST, RUNS GIVEN", -exp, -coins));
+        }
         return parts;
     }
 
-    /// <summary>The player has not skipped more than half of the match.</summary>
-    private bool IsPlayedOut =>
-        MatchInfo.Current!.inningsData[0].TeamBallsFaced + MatchInfo.Current.inningsData[1].TeamBallsFaced <= earned.BallsFaced * 2;
-
-    private int AmountOf(MatchOutcome outcome, float amount, Scale scale) =>
-        (int)MathF.Ceiling(Session.RewardMultiplier * 2 * (Session.IsTestMatch ? OfTest(outcome, amount, scale) : OfLimitedOvers(amount, scale)));
-
-    private float OfLimitedOvers(float amount, Scale scale)
+    private float ForPlaying(Scale scale)
     {
-        var format = Session.matchSettings.overs switch { 2 or 5 => 0, 10 => 1, 20 => 2, 50 => 3, _ => -1 };
-        var (least, bonus, limit) = format < 0 ? (0, 0, 0) : (scale.Least[format], Bonuses[format], EasyLimits[format]);
-        if (InternetReachability.reachability == InternetReachability.Reachability.NotReachable || !IsPlayedOut)
+        var format = Session.matchSettings.overs switch { 1 => 0, <= 5 => 1, <= 10 => 2, <= 20 => 3, _ => 4 };
+        var whole = MathF.Max(scale.Least[format], Bonuses[format]);
+        return PlayedShare * (IsEasy ? MathF.Min(whole, EasyLimits[format]) : whole);
+    }
+
+    private float CostOfMistakes(float[] worth)
+    {
+        var (gained, lost) = (0f, 0f);
+        for (var i = 0; i < worth.Length; i++)
         {
-            return least;
+            gained += MathF.Max(0, worth[i]) * earned.Events[i];
+            lost += MathF.Max(0, -worth[i]) * earned.Events[i];
         }
-        var earnedNow = MathF.Ceiling(MathF.Max(least, bonus + amount));
-        return Session.matchSettings.difficulty is "VERY EASY" or "EASY" ? MathF.Min(earnedNow, limit) : earnedNow;
+        return MathF.Min(lost, gained * (1 - SureShare));
     }
 
-    private float OfTest(MatchOutcome outcome, float amount, Scale scale)
+    private RewardPart OfTest(MatchOutcome outcome)
     {
-        var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / Defines.testNumOfOversInADay, 0, scale.WinWithinDays.Length - 1);
-        var result = outcome.IsUsersWin ? scale.Win + scale.WinWithinDays[day] : outcome.Winner is null ? scale.Draw : scale.Loss;
-        // Skipping five days takes a minute, and must not pay for more than was played.
-        var played = MathF.Min(1, (float)earned.BallsFaced / Math.Max(1, MatchInfo.Current!.getTotalBallsBowled()));
-        return played * Math.Clamp(amount + (earned.BallsFaced / 6) + result, scale.LeastOfTest, scale.MostOfTest);
+        return Part(outcome.IsUsersWin ? "TEST WON" : outcome.Winner is null ? "TEST DRAWN" : "TEST LOST", Amount(earned.Exp, Experience), Amount(earned.Coins, Money));
+
+        float Amount(float amount, Scale scale)
+        {
+            var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / Defines.testNumOfOversInADay, 0, scale.WinWithinDays.Length - 1);
+            var result = outcome.IsUsersWin ? scale.Win + scale.WinWithinDays[day] : outcome.Winner is null ? scale.Draw : scale.Loss;
+            return PlayedShare * Math.Clamp(amount + (earned.BallsFaced / 6) + result, scale.LeastOfTest, scale.MostOfTest);
+        }
     }
+
+    /// <summary>Everything pays twice what its table says, and more while an event runs.</summary>
+    private static RewardPart Part(string name, float exp, float coins) =>
+        new(name, (int)MathF.Round(2 * Session.RewardMultiplier * exp), (int)MathF.Round(2 * Session.RewardMultiplier * coins));
 
     /// <param name="Least">By format.</param>
     private sealed record Scale(float[] Least, float Win, float Loss, float Draw, float[] WinWithinDays, float LeastOfTest, float MostOfTest);

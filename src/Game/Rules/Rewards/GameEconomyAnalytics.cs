@@ -28,15 +28,19 @@ public sealed partial class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
         sessionsOnline,
     }
 
-    /// <summary>What a ball earns. Skipped play pays for its wickets only.</summary>
+    /// <summary>What a ball earns. Skipped play earns nothing.</summary>
     internal void Record(ScoredBall ball)
     {
+        if (ball.IsSkipped)
+        {
+            return;
+        }
         var isBatting = GameManager.Instance.isUserBatting;
         if (ball.IsWicket)
         {
             RecordGameAnalytics(isBatting ? AnalyticsType.WicketLost : AnalyticsType.WicketTaken, 1);
         }
-        else if (!ball.IsSkipped && ball is { HitsBat: true, RunsTaken: 4 or 6 })
+        else if (ball is { HitsBat: true, RunsTaken: 4 or 6 })
         {
             RecordGameAnalytics((isBatting, ball.RunsTaken) switch
             {
@@ -46,7 +50,7 @@ public sealed partial class GameEconomyAnalytics : Manager<GameEconomyAnalytics>
                 _ => AnalyticsType.SixConceded,
             }, 1);
         }
-        if (ball is { IsSkipped: false, IsLegal: true })
+        if (ball.IsLegal)
         {
             RecordGameAnalytics(AnalyticsType.UserBallsFaced, 1);
         }

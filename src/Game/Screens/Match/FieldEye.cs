@@ -26,7 +26,7 @@ public sealed class FieldEye : Component, IFrameStep
         match.m_UIInGameHUD.m_InGameScreens.SetActive(false);
         if (World.HasViewer)
         {
-            eye = new SceneObject("FieldEye").AddComponent(new Camera { FieldOfView = FieldLens.Angle, FarPlane = 3000, Order = AboveMatchCameras });
+            eye = new SceneObject("FieldEye").AddComponent(new Camera { FieldOfView = FieldLens.Angle, FarPlane = 3000, Order = AboveMatchCameras, Enabled = false });
             // From this height there would be little to see.
             haze = World.Graphics.Lighting.HazeDensity;
             shadows = World.Graphics.ShadowDistance;
@@ -55,6 +55,8 @@ public sealed class FieldEye : Component, IFrameStep
             var lens = new FieldLens(plan.Bounds, World.Input.WindowSize);
             lens.Place(eye.Transform, Vector3.Zero);
             eye.NearPlane = lens.NearPlane;
+            // The plan has no size before its first frame.
+            eye.Enabled = true;
         }
     }
 }

@@ -44,9 +44,7 @@ public sealed class UIAutoPlay : Component
         button.Object.SetActive(isOffered);
         button.Clicked += () => DialogManager.Instance.ShowDialog(
             title,
-            Session.IsTestMatch
-                ? "DURING SIMULATION YOU WILL NOT EARN ANY COINS AND XP POINTS, ARE YOU SURE?"
-                : "THE COMPUTER PLAYS FOR BOTH SIDES, AND THE SCORE COUNTS. COINS COME ONLY FROM WICKETS.",
+            "THE COMPUTER PLAYS FOR BOTH SIDES, AND THE SCORE COUNTS. DURING SIMULATION YOU WILL NOT EARN ANY COINS AND XP POINTS, ARE YOU SURE?",
             answer => Skip(answer, span),
             hasCloseButton: true,
             hideOnOptionSelected: true,

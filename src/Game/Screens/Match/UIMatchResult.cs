@@ -26,8 +26,8 @@ public sealed class UIMatchResult : Component, IScreen
     [Child("Image_Result/Decided")]
     private readonly Text decided = null!;
 
-    [Child("Btn_Again")]
-    private readonly Button again = null!;
+    [Child("Btn_Card")]
+    private readonly Button card = null!;
 
     [Child("Image_ScoreInfo")]
     private readonly SceneObject ScoreInfo = null!;
@@ -51,7 +51,7 @@ public sealed class UIMatchResult : Component, IScreen
     protected override void OnCreated()
     {
         next.Clicked += OnNextButton;
-        again.Clicked += PlayAgain;
+        card.Clicked += () => World.Interface.Screens.Open("ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu);
     }
 
     void IScreen.OnOpened(object? argument) => LoadSummary();
@@ -60,7 +60,6 @@ public sealed class UIMatchResult : Component, IScreen
     {
         var info = Match.m_MatchInfo;
         var isTest = Session.IsTestMatch;
-        again.Object.SetActive(Session.GameMode != Defines.GameMode.TOURNAMENT);
         decided.Value = "";
         ScoreInfo.SetActive(!isTest);
         ScoreInfo_Test.SetActive(isTest);
@@ -108,16 +107,6 @@ public sealed class UIMatchResult : Component, IScreen
             lines[i].Object.SetActive(i <= info.currentInningsIndex);
             lines[i].Show(i, info.inningsData[i]);
         }
-    }
-
-    /// <summary>The same sides, ground and length once more.</summary>
-    private void PlayAgain()
-    {
-        // The session forgets it with the match.
-        var match = Session.Setup;
-        World.Interface.Screens.Close(this);
-        CommentaryManager.Instance.StopSound();
-        Session.Start(match);
     }
 
     private void OnNextButton()

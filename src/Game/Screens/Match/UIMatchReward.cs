@@ -30,6 +30,9 @@ public sealed class UIMatchReward : Component, IScreen
     [Child("Btn_Wear")]
     private readonly Button wear = null!;
 
+    [Child("Btn_Again")]
+    private readonly Button again = null!;
+
     [Child("Btn_Next")]
     private readonly Button next = null!;
 
@@ -41,17 +44,18 @@ public sealed class UIMatchReward : Component, IScreen
     {
         next.Clicked += Leave;
         wear.Clicked += Wear;
+        again.Clicked += PlayAgain;
     }
 
     void IScreen.OnOpened(object? argument)
     {
-        var earnings = GameEconomyAnalytics.Instance;
-        var reward = earnings.Reward ?? new MatchReward { LevelBefore = EconomyHandler.Instance.CurrentLevel };
-        foreach (var part in earnings.PartsOf(reward))
+        var reward = GameEconomyAnalytics.Instance.Reward ?? new MatchReward { LevelBefore = EconomyHandler.Instance.CurrentLevel };
+        foreach (var part in reward.Parts)
         {
             Write(Layouts.MakeCopy("RewardRow", parts), part);
         }
         Write(total, new RewardPart("YOU EARNED", reward.Exp, reward.Coins));
+        again.Object.SetActive(Session.GameMode != Defines.GameMode.TOURNAMENT);
         ShowLevel(reward);
     }
 
@@ -114,6 +118,16 @@ public sealed class UIMatchReward : Component, IScreen
         }
         wear.Object.SetActive(false);
         Session.showToastOnUiThread("YOUR MEN WEAR THE NEW KIT FROM NOW ON");
+    }
+
+    /// <summary>The same sides, ground and length once more.</summary>
+    private void PlayAgain()
+    {
+        // The session forgets it with the match.
+        var match = Session.Setup;
+        World.Interface.Screens.Close(this);
+        CommentaryManager.Instance.StopSound();
+        Session.Start(match);
     }
 
     private void Leave()

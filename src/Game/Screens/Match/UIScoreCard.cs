@@ -80,14 +80,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
 
     bool IBackReceiver.OnBackKey()
     {
-        if (m_BackBtn.Object.IsActiveSelf)
-        {
-            m_BackBtn.Click();
-        }
-        else
-        {
-            World.Interface.Screens.RefuseBack();
-        }
+        (m_BackBtn.Object.IsActiveSelf ? m_BackBtn : m_NextBtn).Click();
         return true;
     }
 

@@ -63,12 +63,27 @@ public sealed class GoalCard : Component, IFrameStep
     protected override void OnCreated()
     {
         collect.Clicked += () => Goals.OnGoalRewardCollect(kind);
-        skip.Clicked += () =>
+        skip.Clicked += AskToSkip;
+    }
+
+    private void AskToSkip()
+    {
+        if (EconomyHandler.Instance.Coins < GameGoals.PriceOfSkip)
         {
-            if (!Goals.SkipOrUnlockGoal(kind))
-            {
-                GameManager.Instance.showToastOnUiThread($"IT COSTS {GameGoals.PriceOfSkip} COINS");
-            }
-        };
+            GameManager.Instance.showToastOnUiThread($"IT COSTS {GameGoals.PriceOfSkip} COINS");
+            return;
+        }
+        DialogManager.Instance.ShowDialog(
+            Goals.StateOf(kind).IsCollected ? "NEXT GOAL" : "ANOTHER GOAL",
+            $"PAY {GameGoals.PriceOfSkip} COINS FOR IT? YOU HAVE {EconomyHandler.Instance.Coins}.",
+            answer => Skip(answer == "YES"), hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
+    }
+
+    private void Skip(bool isSure)
+    {
+        if (isSure)
+        {
+            Goals.SkipOrUnlockGoal(kind);
+        }
     }
 }

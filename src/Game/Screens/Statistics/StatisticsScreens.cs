@@ -15,5 +15,5 @@ public static class StatisticsScreens
 
     /// <summary>The same graphic as television shows it, on the way from one over to the next.</summary>
     private static ScreenRow BetweenOvers(string name) =>
-        new(name + "BetweenOvers", "Statistics/" + name) { StopsPlay = true, Back = BackRule.Refused, Answers = ["Btn_Next"] };
+        new(name + "BetweenOvers", "Statistics/" + name) { StopsPlay = true, Back = BackRule.LeadsOn, Answers = ["Btn_Next"] };
 }

@@ -36,9 +36,8 @@ public sealed class GameGoalsTests
     [InlineData(MatchGoal.Bowl2MaidensIn10Overs, 10, false)]
     [InlineData(MatchGoal.Get3Bowled, 5, true)]
     [InlineData(MatchGoal.Get3LBW, 5, false)]
-    // 46 balls are seven whole overs.
     [InlineData(MatchGoal.AllOutIn8OversIn10OversMatch, 10, true)]
-    [InlineData(MatchGoal.LimitOpponentRR6RunsIn10Overs, 10, false)]
+    [InlineData(MatchGoal.LimitOpponentRR6RunsIn10Overs, 10, true)]
     [InlineData(MatchGoal.LoseLessThan1WicketIn10Overs, 10, true)]
     [InlineData(MatchGoal.Test_Get3Bowled, 10, false)]
     public void A_goal_counts_in_its_own_length_of_match(MatchGoal goal, int overs, bool isMet)

@@ -32,13 +32,16 @@ public sealed class RewardTests
     }
 
     [Theory]
-    [InlineData(20, "MEDIUM", 15, 240, 240, 920, 1100)]
-    [InlineData(20, "EASY", 15, 240, 240, 600, 600)]
-    // Most of the match was skipped.
-    [InlineData(10, "MEDIUM", 15, 120, 50, 200, 150)]
-    [InlineData(5, "MEDIUM", 0, 60, 60, 20, 100)]
-    [InlineData(1, "MEDIUM", 0, 12, 12, 0, 0)]
-    public void A_match_pays_for_what_was_played(int overs, string difficulty, int fours, int balls, int played, int exp, int coins)
+    [InlineData(20, "MEDIUM", 15, 0, 240, 240, 920, 1100)]
+    [InlineData(20, "EASY", 15, 0, 240, 240, 660, 750)]
+    // A quarter was played, or nothing.
+    [InlineData(10, "MEDIUM", 15, 0, 120, 30, 170, 350)]
+    [InlineData(50, "MEDIUM", 0, 0, 600, 0, 0, 0)]
+    // Mistakes never take all that good cricket has brought.
+    [InlineData(5, "MEDIUM", 2, 10, 60, 60, 28, 120)]
+    [InlineData(5, "EASY", 2, 10, 60, 60, 28, 120)]
+    [InlineData(1, "MEDIUM", 0, 0, 12, 12, 10, 50)]
+    public void A_match_pays_for_what_was_played(int overs, string difficulty, int fours, int wicketsLost, int balls, int played, int exp, int coins)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -47,14 +50,13 @@ public sealed class RewardTests
         match.inningsData[0].TeamBallsFaced = balls;
         var earnings = GameEconomyAnalytics.Instance;
         earnings.RecordGameAnalytics(Four, fours);
+        earnings.RecordGameAnalytics(WicketLost, wicketsLost);
         earnings.RecordGameAnalytics(UserBallsFaced, played);
 
         earnings.Pay(default);
         var reward = earnings.Reward!;
         Assert.Equal((exp, coins), (reward.Exp, reward.Coins));
         Assert.Equal((exp, coins), (EconomyHandler.Instance.XP, EconomyHandler.Instance.Coins));
-        var parts = earnings.PartsOf(reward);
-        Assert.Equal((exp, coins), (parts.Sum(static part => part.Exp), parts.Sum(static part => part.Coins)));
     }
 
     [Theory]

@@ -30,6 +30,8 @@ public sealed class FinishedMatchTests
         var decided = world.Interface.Screens.TopObject!.RequireComponent<Engine.Interface.Text>("Image_Result/Decided").Value;
         Assert.Contains("TURNED IT", decided, StringComparison.Ordinal);
 
+        world.Interface.Screens.Press("Btn_Next");
+        Assert.Equal("MatchReward", world.Interface.Screens.Top!.Name);
         world.Interface.Screens.Press("Btn_Again");
         while (GameManager.Instance.IsLoading)
         {
