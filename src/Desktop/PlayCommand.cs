@@ -24,7 +24,7 @@ internal static class PlayCommand
 
     public static int Run(IReadOnlyList<string> words, ILogger console)
     {
-        var options = new Options(words, [.. MatchOptions.Names, "view", "night!", "quality", "size"]);
+        var options = new Options(words, [.. MatchOptions.Names, "view", "night!", "quality", "size", "cup"]);
         var quality = QualityOf(options.Text("quality"));
         var (width, height) = options.Size("size", 1280, 720);
         var view = options.Text("view") is { } name
@@ -115,6 +115,12 @@ internal static class PlayCommand
         if (view is not null)
         {
             view.Open();
+            return;
+        }
+        if (options.Text("cup") is { } cup)
+        {
+            GameManager.Instance.TakeUp(MatchKind.OfCup(SeasonCommand.Find(cup).ID));
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
             return;
         }
         if (!options.Has("night") && !Array.Exists(MatchOptions.Names, name => options.Has(name.TrimEnd('!'))))

@@ -15,13 +15,7 @@ internal static class SeasonCommand
         var (count, overs) = (options.Whole("count", 100), options.Whole("overs", 5, most: 50));
         using var world = GameWorld.Create(new WorldOptions { Resources = ContentFolder.Find(), Log = log, Seed = (ulong)options.Whole("seed", 1, least: 0) });
         using var entered = world.Enter();
-        var cups = GameDataReader.Instance.getTournamentConfig;
-        var name = options.Text("cup");
-        var chosen = cups.Where(cup => name is null || cup.name.Equals(name, StringComparison.OrdinalIgnoreCase)).ToList();
-        if (chosen.Count == 0)
-        {
-            throw new UsageException($"There is no \"{name}\". There are: {string.Join(", ", cups.Select(static cup => cup.name))}");
-        }
+        var chosen = options.Text("cup") is { } name ? [Find(name)] : GameDataReader.Instance.getTournamentConfig;
         var start = Stopwatch.GetTimestamp();
         var isSound = true;
         foreach (var cup in chosen)
@@ -33,5 +27,12 @@ internal static class SeasonCommand
         }
         Console.WriteLine($"{count * chosen.Count} seasons in {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s");
         return isSound ? 0 : 1;
+    }
+
+    public static GameDataReader.TournamentConfig Find(string name)
+    {
+        var cups = GameDataReader.Instance.getTournamentConfig;
+        return cups.FirstOrDefault(cup => cup.name.Equals(name, StringComparison.OrdinalIgnoreCase))
+            ?? throw new UsageException($"There is no \"{name}\". There are: {string.Join(", ", cups.Select(static cup => cup.name))}");
     }
 }

@@ -21,6 +21,7 @@ public class ContentCheckTests
     [InlineData("Data/Economy/GameEconomy", "\"tickets_10\"", "\"tickets_5\"", "content/Data/Economy/GameEconomy.json:17: a reward was given before")]
     [InlineData("Interface/ScoreStrip", "name=\"Overs\"", "name=\"Over\"", "content/Interface/ScoreStrip.xml:11: \"Progress\" has no child \"Overs\"")]
     [InlineData("Interface/Badges", "\"charge\": \"lotus\"", "\"charge\": \"lotos\"", "There is no VectorImage \"charge lotos\"")]
+    [InlineData("Data/Tournaments/Tournaments", "\"KnockoutType\": 1, \"NoOfTeams\": 8, \"NoOfGroups\": 1, \"NoOfTeamsInKnockoutStageFromEachGroup\": 4, \"NoOfKnockoutMatches\": 4", "\"KnockoutType\": 1, \"NoOfTeams\": 8, \"NoOfGroups\": 1, \"NoOfTeamsInKnockoutStageFromEachGroup\": 4, \"NoOfKnockoutMatches\": 5", "content/Data/Tournaments/Tournaments.json:6: a match was not decided")]
     public void A_fault_is_reported_with_its_place(string path, string sound, string faulty, string expected)
     {
         var content = ContentFolder.Find();

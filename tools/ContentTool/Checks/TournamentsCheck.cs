@@ -24,9 +24,30 @@ internal sealed class TournamentsCheck : IContentCheck
             var isEliminator = tournament.format == TournamentFormat.LeagueAndKnockuot && tournament.knockType == KnockoutType.Eliminator;
             report.Require(!isEliminator || tournament.knockoutMatches == qualified - 1, Path, row, $"{qualified} teams play {qualified - 1} knock-out matches");
             report.Require(!isEliminator || tournament.knockoutMatches <= 1 || tournament.fixtures != "", Path, row, "winners can move on only through a fixed list of fixtures");
+            report.Require(tournament.format is TournamentFormat.LeagueAndKnockuot or TournamentFormat.Crusade || tournament.fixtures != "", Path, row, "whoever wins its last match would win it all: it needs a final");
             if (tournament.fixtures != "")
             {
                 CheckFixtures(report, tournament);
+            }
+        }
+        if (report.Faults.Count == 0)
+        {
+            PlaySeasons(report, rows);
+        }
+    }
+
+    /// <summary>What looks right may still leave a match that nobody gets into.</summary>
+    private static void PlaySeasons(ContentReport report, IReadOnlyList<GameDataReader.TournamentConfig> rows)
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = report.Resources });
+        using var entered = world.Enter();
+        for (var row = 0; row < rows.Count; row++)
+        {
+            var seasons = new SimulatedSeasons(rows[row].ID, overs: 5);
+            seasons.Play(1);
+            foreach (var fault in seasons.Faults)
+            {
+                report.Fault(Path, row, fault);
             }
         }
     }

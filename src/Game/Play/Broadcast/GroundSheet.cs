@@ -18,6 +18,10 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
     // Capitals are this share of a letter's size.
     private const float CapitalHeight = 0.7f;
 
+    /// <summary>Clubs have their badge on the colour of their shirts' lettering.</summary>
+    private static bool IsLeague =>
+        GameManager.Instance.Kind.Tournament is Defines.TournamentType.PREMIER_LEAGUE or Defines.TournamentType.AUCTION_PREMIER_LEAGUE;
+
     public static Texture MakeTexture() =>
         new("score on the ground", (int)(Width * Pixels), (int)(Length * Pixels)) { IsSeenAtFlatAngles = true };
 
@@ -27,7 +31,7 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
         var field = Badge.ColorInMatch(Side);
         canvas.Clear(Rgba.Clear);
         canvas.Push(Vector2.Zero, scale: new Vector2(Pixels));
-        canvas.Rectangle(new Area(0, 0, BadgeRoom, Length), (Rgba)(field == badge.Second ? badge.Field : badge.Second));
+        canvas.Rectangle(new Area(0, 0, BadgeRoom, Length), (Rgba)(IsLeague ? Side.JerseyTextRGB : field == badge.Second ? badge.Field : badge.Second));
         canvas.Rectangle(new Area(BadgeRoom, 0, Width - BadgeRoom, Length), (Rgba)field);
         badge.Paint(canvas, new Vector2(BadgeRoom / 2, Length / 2), new Vector2(6.6f, 11.5f));
         Write(canvas, lettering, Caption, top: 1.7f, height: 3.3f);

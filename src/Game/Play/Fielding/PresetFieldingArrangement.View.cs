@@ -35,7 +35,20 @@ public sealed partial class PresetFieldingArrangement
     public void OnOkButtonClick()
     {
         KeepField(m_iFieldingMode, m_iFieldingType);
-        if (iCurrentFieldingCategary == (int)FieldingMode.kManualFielding)
+        if (iCurrentFieldingCategary != (int)FieldingMode.kManualFielding)
+        {
+            return;
+        }
+        if (Cup is { data: not null } cup)
+        {
+            cup.ClearOlderPosition();
+            foreach (var place in fielderType)
+            {
+                cup.SetFieldingPosOnFieled((int)place);
+            }
+            cup.saveData();
+        }
+        else
         {
             for (var slot = 0; slot < fielderType.Length; slot++)
             {

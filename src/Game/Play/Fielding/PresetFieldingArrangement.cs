@@ -61,12 +61,13 @@ public sealed partial class PresetFieldingArrangement : Component
 
     private static bool IsTest => GameManager.Instance.IsTestMatch;
 
-    private static bool IsTournament => GameManager.Instance.GameMode == Defines.GameMode.TOURNAMENT;
+    /// <summary>Keeps the field that the player sets by hand for as long as it lasts; none in other matches.</summary>
+    private static TournamentFactory? Cup => GameManager.Instance.GameMode == Defines.GameMode.TOURNAMENT ? TournamentFactory.Instance : null;
 
     private FieldTable Table => table ??= FieldTable.Of(World.Resources, IsTest);
 
     /// <summary>Key of a hand-set field's fielder, before his slot's number.</summary>
-    private static string m_sPlayerPref => IsTest ? "PlayerPosTestMatch_" : IsTournament ? "PlayerPosTournament_" : "PlayerPos_";
+    private static string m_sPlayerPref => IsTest ? "PlayerPosTestMatch_" : "PlayerPos_";
 
     protected override void OnCreated() => m_Fielders = [.. Object.GetComponentsBelow<FielderController>().Take(kNumberOfFilder)];
 
@@ -211,7 +212,9 @@ public sealed partial class PresetFieldingArrangement : Component
         var places = new int[kNumberOfFilder];
         for (var slot = 0; slot < places.Length; slot++)
         {
-            places[slot] = World.Preferences.GetInt(LocalPlayers.OwnKey(m_sPlayerPref + slot), -1);
+            places[slot] = Cup is not { } cup ? World.Preferences.GetInt(LocalPlayers.OwnKey(m_sPlayerPref + slot), -1)
+                : slot < cup.GetFilderPositionSize() ? cup.GetFilderPosition(slot)
+                : -1;
         }
         // What was stored by another version or by hand must not put two men on one spot.
         if (places.Distinct().Count() != places.Length || places.Any(place => place < 0 || place >= Table.Rows.Count))

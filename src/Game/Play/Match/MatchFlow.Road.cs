@@ -138,7 +138,8 @@ public sealed partial class MatchFlow
         new(SummaryRead, Always, GoOnAfterRain),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet && Info.getWinner() == -1, FinishMatch),
         new(SceneOver, () => Scene is KMatchEndPlayerGreet, () => Show(KPresentation)),
-        new(SceneOver, () => Scene is KPresentation && TournamentFactory.Instance.Champion is not null, HonourChampion),
+        new(SceneOver, () => Scene is KPresentation && TournamentFactory.Instance.Champion is not null && Director.Honour is null, HonourChampion),
+        new(SceneOver, () => Scene is KTournamentWinner && TournamentFactory.Instance.BestPlayer is not null, HonourBestPlayer),
         new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
         new(ResultRead, Always, () => Open("MatchReward")),
 

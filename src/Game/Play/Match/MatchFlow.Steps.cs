@@ -310,4 +310,6 @@ public sealed partial class MatchFlow
         var cup = TournamentFactory.Instance;
         Director.ShowCutScene(CutSceneID.KTournamentWinner, new CupHonour(TournamentFactory.NameOf(cup._tournamentType), cup.Champion!.Value));
     }
+
+    private void HonourBestPlayer() => Director.ShowCutScene(CutSceneID.KPresentation, TournamentFactory.Instance.BestPlayer);
 }

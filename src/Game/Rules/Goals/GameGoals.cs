@@ -82,6 +82,16 @@ public sealed class GameGoals : Manager<GameGoals>
         }
     }
 
+    /// <summary>A cup takes hours: the time of its goal does not run out before it is over.</summary>
+    internal void HoldTime(Defines.TournamentType cup, bool isUnderWay)
+    {
+        foreach (var goal in goals.Running.Where(goal => goal.Cup == cup && goal.IsHeld != isUnderWay))
+        {
+            goal.IsHeld = isUnderWay;
+            Save();
+        }
+    }
+
     /// <summary>Pays the tickets of an achieved goal, once.</summary>
     public void OnGoalRewardCollect(GoalTypes kind)
     {
@@ -116,7 +126,7 @@ public sealed class GameGoals : Manager<GameGoals>
     {
         foreach (var kind in Kinds)
         {
-            if (StateOf(kind) is { IsAchieved: false } or { IsCollected: true } && TimeLeft(kind) == TimeSpan.Zero)
+            if (StateOf(kind) is { IsAchieved: false, IsHeld: false } or { IsCollected: true } && TimeLeft(kind) == TimeSpan.Zero)
             {
                 InitializeNextGoal(kind);
             }
@@ -160,12 +170,8 @@ public sealed class GameGoals : Manager<GameGoals>
         Defines.TournamentType[] cups = [.. PlayableCups];
         const int firstOfAuction = (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee;
         goal %= cups.Contains(Defines.TournamentType.AUCTION_PREMIER_LEAGUE) ? tables[(int)GoalTypes.TournamentGoal].Count : firstOfAuction;
-        return new GoalState
-        {
-            Goal = goal,
-            End = Now.AddDays(3),
-            Cup = goal >= firstOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : cups[World.Random.Range(0, cups.Length)],
-        };
+        var cup = goal >= firstOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : cups[World.Random.Range(0, cups.Length)];
+        return new GoalState { Goal = goal, End = Now.AddDays(3), Cup = cup, IsHeld = TournamentFactory.Of(cup).IsUnderWay };
     }
 
     private GoalState Begin(GoalTypes kind, int goal) => new() { Goal = goal, End = Now.AddDays(tables[(int)kind][goal].isTestMatchGoal ? 3 : 1) };
@@ -182,6 +188,8 @@ public sealed class GameGoals : Manager<GameGoals>
         public bool IsCollected;
         /// <summary>The one to be won; none for a goal of a match.</summary>
         public Defines.TournamentType Cup;
+        /// <summary>The cup is under way.</summary>
+        public bool IsHeld;
     }
 
     public sealed class GoalsConfig

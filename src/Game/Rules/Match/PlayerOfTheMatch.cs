@@ -20,16 +20,19 @@ public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int R
         return Describe(best, innings);
     }
 
+    /// <summary>What runs and wickets are worth in limited overs.</summary>
+    public static float PointsOf(int runs, int wickets) => (runs / 30f) + (0.5f * wickets);
+
     private static float PointsOf(BatsmanController.BatsmanStats batsman, bool isTest)
     {
         var runs = batsman.runScored;
-        return !isTest ? runs / 30f : (runs / 60f) + (runs > 100 ? 1 + (0.75f * ((runs - 100) / 50)) : 0);
+        return !isTest ? PointsOf(runs, wickets: 0) : (runs / 60f) + (runs > 100 ? 1 + (0.75f * ((runs - 100) / 50)) : 0);
     }
 
     private static float PointsOf(BowlerController.BowlerStats bowler, bool isTest)
     {
         var wickets = bowler.wicketTaken;
-        return (0.5f * wickets) + (isTest && wickets >= 5 ? 1 + (0.5f * (wickets - 5)) : 0);
+        return PointsOf(runs: 0, wickets) + (isTest && wickets >= 5 ? 1 + (0.5f * (wickets - 5)) : 0);
     }
 
     private static PlayerOfTheMatch Describe(PlayerDataBase.PlayerDetails player, InningsSheet[] innings)

@@ -39,7 +39,8 @@ internal sealed class ComputerMatches(TournamentFactory cup)
     {
         var (batsmen, bowlers) = (new List<BatsmanController.BatsmanStats>(), new List<BowlerController.BowlerStats>());
         var balls = settings.overs * 6;
-        wickets = Math.Min(wickets, MatchInfo.MAX_FALL_OF_WICKETS - 1);
+        // The runs of a short innings need balls too.
+        wickets = Math.Min(wickets, Math.Min(MatchInfo.MAX_FALL_OF_WICKETS - 1, balls / 3));
         TournamentStatsSimulator.SetBowlerStats(ElevenOf(bowling), bowlers, runs, balls, settings.maxOversPerBowler);
         TournamentStatsSimulator.SetBatsmanStats(ElevenOf(batting), batsmen, bowlers, runs, balls, wickets);
         cup.setBatsmanStats(batsmen, match, batting);

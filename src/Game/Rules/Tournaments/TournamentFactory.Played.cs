@@ -37,6 +37,22 @@ public sealed partial class TournamentFactory
         }
     }
 
+    /// <summary>The player of the series: of those who are there to be honoured, the one who gave most to his side in all matches.</summary>
+    public CupHonour? BestPlayer
+    {
+        get
+        {
+            var match = MatchInfo.Current!;
+            var there = match.userPlayerDetails.Concat(match.opponentPlayerDetails).Select(static player => player.ID).ToHashSet();
+            return combinedPlayerStatsList.Where(man => there.Contains(man.playerId)).MaxBy(static man => PlayerOfTheMatch.PointsOf(man.runsScored, man.wicketsTaken)) is not { } best ? null
+                : new CupHonour(Cup.name, best.teamId)
+                {
+                    PlayerID = best.playerId,
+                    Figures = string.Join("  &  ", new[] { best.runsScored > 0 ? Counted.Of(best.runsScored, "RUN") : "", best.wicketsTaken > 0 ? Counted.Of(best.wicketsTaken, "WICKET") : "" }.Where(static part => part.Length > 0)),
+                };
+        }
+    }
+
     /// <summary>What the player's side has done in the cup.</summary>
     private CupResult ResultForGoals()
     {

@@ -27,6 +27,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
         TournamentPrefs.Record.Delete(Kind);
         GamePrefsManager.Instance.ForgetMatch(Kind);
         ForgetAuction();
+        GameGoals.Instance.HoldTime(_tournamentType, isUnderWay: false);
         data = null;
         if (GameManager.Instance is var session && session.Kind == Kind)
         {
@@ -39,6 +40,8 @@ public sealed partial class TournamentFactory : PlayerDataBase
     partial void ForgetAuction();
 
     public bool hasTournamentStarted() => data is { fixtures.Count: > 0 };
+
+    public bool IsUnderWay => hasTournamentStarted() && !isTournamentFinished();
 
     /// <summary>For the player's side: he has no match left.</summary>
     public bool isTournamentFinished() => Cup.isTournamentFinished;

@@ -26,7 +26,7 @@ public sealed partial class TournamentFactory
             Cup.userStats = [.. Cup.fixtures.Select(static _ => new List<PlayerStat>())];
             Cup.partnershipData = [.. Cup.fixtures.Select(static _ => new List<partnerShipDataByWicket>())];
         }
-        if (!Cup.isTournamentFinished && getMatchDataToPlay() is { IsDecided: true } played)
+        while (!Cup.isTournamentFinished && getMatchDataToPlay() is { IsDecided: true } played)
         {
             played.isOutOfGamePlay = true;
         }
@@ -37,6 +37,7 @@ public sealed partial class TournamentFactory
             decideNonUserWinner();
         }
         ChooseGround();
+        GameGoals.Instance.HoldTime(_tournamentType, IsUnderWay);
         saveData();
     }
 

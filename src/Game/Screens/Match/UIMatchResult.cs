@@ -86,7 +86,9 @@ public sealed class UIMatchResult : Component, IScreen
     {
         var outcome = MatchOutcome.Of(info);
         m_MatchStatus.Value = outcome.Winner is null ? outcome.Text : outcome.IsUsersWin ? "YOU WON" : "YOU LOST";
-        m_MatchResult.Value = outcome.Winner is null ? "" : outcome.Text;
+        m_MatchResult.Value = outcome.Winner is not null ? outcome.Text
+            : Session.GameMode == Defines.GameMode.TOURNAMENT && TournamentFactory.Instance is { CurrentFixture: { } fixture } cup ? cup.getResultText(fixture)
+            : "";
         decided.Value = DecidingMoment.Of(info, Session.statsManager.OversOf(1));
 
         var (first, second) = (new InningsSheet(info, 0), new InningsSheet(info, 1));

@@ -42,7 +42,7 @@ public sealed class GoalCard : Component, IFrameStep
         Goals.ReplaceExpired();
         var state = Goals.StateOf(kind);
         var left = Goals.TimeLeft(kind);
-        var now = (state.Goal, state.IsAchieved, state.IsCollected, (int)left.TotalMinutes);
+        var now = (state.Goal, state.IsAchieved, state.IsCollected, state.IsHeld ? -2 : (int)left.TotalMinutes);
         if (now == shown)
         {
             return;
@@ -53,7 +53,7 @@ public sealed class GoalCard : Component, IFrameStep
         var goal = Goals.GetGoalData(kind);
         (title.Value, description.Value) = (goal.Title, goal.Description);
         var clock = left.Days > 0 ? $"{left.Days} {(left.Days > 1 ? "DAYS" : "DAY")}, {left.Hours} H" : $"{left.Hours} H {left.Minutes} MIN";
-        time.Value = state.IsCollected ? "NEXT GOAL IN " + clock : state.IsAchieved ? "ACHIEVED" : "ENDS IN " + clock;
+        time.Value = state.IsCollected ? "NEXT GOAL IN " + clock : state.IsAchieved ? "ACHIEVED" : state.IsHeld ? "ENDS WITH THE CUP" : "ENDS IN " + clock;
         done.SetActive(state.IsAchieved);
         collect.Object.SetActive(state is { IsAchieved: true, IsCollected: false });
         skip.Object.SetActive(!collect.Object.IsActiveSelf);

@@ -14,7 +14,12 @@ public sealed partial class GameManager
     public void Start(MatchSetup match)
     {
         Begin(match);
-        userSelectedSquadIndices = match.IsComputerOnly ? [] : PlayingEleven.Of(GetTeamInfo(match.Team)!, match.Kind).Rows;
+        var eleven = PlayingEleven.Of(GetTeamInfo(match.Team)!, match.Kind);
+        userSelectedSquadIndices = match.IsComputerOnly ? [] : eleven.Rows;
+        if (match.Kind.Mode == Defines.GameMode.TOURNAMENT)
+        {
+            TournamentFactory.Instance.setPLayingEleven([.. eleven.Eleven.Select(static man => man.ID)]);
+        }
         if (match.Kind == new MatchKind(Defines.GameMode.QUICK_MATCH))
         {
             // Whoever plays quickly has no ceremony before the first ball, unless he wishes it.

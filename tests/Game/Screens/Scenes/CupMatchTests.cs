@@ -68,7 +68,7 @@ public sealed class CupMatchTests
             }
             return next.Interface.Screens.IsOpen(Menu);
         });
-        Assert.Equal([KPresentation, KTournamentWinner], scenes.TakeLast(2));
+        Assert.Equal([KPresentation, KTournamentWinner, KPresentation], scenes.TakeLast(3));
         Assert.Null(WaitingMatch.Of(final.Kind));
         PlayUntil(next, () => !resumed.IsLoading);
     }
