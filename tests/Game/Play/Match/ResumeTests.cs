@@ -23,7 +23,7 @@ public sealed class ResumeTests
             {
                 continue;
             }
-            using var next = GameBench.Make(Copy(storage), seed: 99);
+            using var next = GameBench.Make(RememberingStore.Copy(storage), seed: 99);
             next.Resume();
             if (IsDecided(world))
             {
@@ -118,7 +118,7 @@ public sealed class ResumeTests
                 world.Frame(0.04f);
             }
         }
-        using var next = GameBench.Make(Copy(storage), seed: 99);
+        using var next = GameBench.Make(RememberingStore.Copy(storage), seed: 99);
         next.Resume();
         using var entered = next.Enter();
         Assert.True(GamePlayController.Instance.m_BowlerController.mb_IsFreeHit);
@@ -205,48 +205,5 @@ public sealed class ResumeTests
     {
         using var entered = world.Enter();
         return GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.MatchesPlayed;
-    }
-
-    private static MemoryFileStore Copy(MemoryFileStore storage)
-    {
-        var copy = new MemoryFileStore();
-        foreach (var name in (string[])["preferences.json", .. storage.List("Quorvel_Prefs")])
-        {
-            if (storage.Read(name) is { } content)
-            {
-                copy.Write(name, content);
-            }
-        }
-        return copy;
-    }
-
-    /// <summary>Keeps what the disk held after every write.</summary>
-    private sealed class RememberingStore : IFileStore
-    {
-        private readonly MemoryFileStore files = new();
-
-        public List<MemoryFileStore> Moments { get; } = [];
-
-        public bool Exists(string name) => files.Exists(name);
-
-        public byte[]? Read(string name) => files.Read(name);
-
-        public void Write(string name, ReadOnlySpan<byte> content, bool keepsPrevious = false)
-        {
-            files.Write(name, content, keepsPrevious);
-            Moments.Add(Copy(files));
-        }
-
-        public void WriteTogether(IReadOnlyList<KeyValuePair<string, byte[]>> records)
-        {
-            files.WriteTogether(records);
-            Moments.Add(Copy(files));
-        }
-
-        public void Delete(string name) => files.Delete(name);
-
-        public void SetAside(string name) => files.SetAside(name);
-
-        public IReadOnlyList<string> List(string folder) => files.List(folder);
     }
 }
