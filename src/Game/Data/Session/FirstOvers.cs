@@ -12,11 +12,12 @@ public static class FirstOvers
     private const string Learned = "LessonsLearned";
     private const string ShownAgain = "LessonsShownAgain";
 
+    /// <summary>Somebody is there who may learn something.</summary>
+    public static bool IsSomebodyPlaying => World.Current.HasViewer && GameManager.Existing is { isComputerOnly: false };
+
     /// <summary>This ball belongs to one of them.</summary>
     public static bool AreOn =>
-        World.Current.HasViewer
-        && GameManager.Existing is { isComputerOnly: false, IsNets: false } session
-        && Read(CounterOf(session)) < Length;
+        IsSomebodyPlaying && GameManager.Instance is { IsNets: false } session && Read(CounterOf(session)) < Length;
 
     /// <summary>Whoever only wants to be shown the controls again gets no easier balls for it.</summary>
     public static bool AreEasy => AreOn && Read(ShownAgain) == 0;
@@ -40,6 +41,7 @@ public static class FirstOvers
     {
         Write(BallsBatted, Length);
         Write(BallsBowled, Length);
+        Write(Learned, -1);
     }
 
     /// <summary>For those who want to be shown once more.</summary>

@@ -201,8 +201,8 @@ public partial class Ball
     private float PerfectLoft() => PitchPoint().Z switch
     {
         > PitchedUp and < kRangeBetweenFullerAndGood => 1.3f,
-        < kRangeUptoShort => 0.75f,
-        _ => 0.6f,
+        < kRangeUptoShort => 0.5f,
+        _ => 0.1f,
     };
 
     private bool IsLofted => m_CurrentShotIndex is >= 0 and < AnimationIndex.kMaxShot

@@ -13,6 +13,9 @@ public partial class BatsmanController
     /// <summary>The computer's grid follows the striker's steps so far to either side, metres.</summary>
     private const float GridRange = 0.96f;
 
+    /// <summary>The kind of stroke that the player has chosen last; it holds until he changes it. None before he has.</summary>
+    private ShotType? chosenShot;
+
     public void Tick()
     {
         if (GameManager.currentControlType is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE && IsPlayerBatting && !IsReplay)
@@ -57,14 +60,12 @@ public partial class BatsmanController
         switch (GameManager.currentControlType)
         {
             case ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE:
+                chosenShot = m_CurrentShotType;
                 Choose(proShotButtons, shotType);
                 break;
             case ControlType.CLASSIC_SWIPE:
-                isLofOn = !isLofOn;
-                if (m_normalShotButtons.Count > 0)
-                {
-                    m_normalShotButtons[^1].IsChosen = isLofOn;
-                }
+                ShowLoft(!isLofOn);
+                chosenShot = isLofOn ? ShotType.Loft : null;
                 break;
             case ControlType.JOYSTICK when Ball.mb_IsBallReleased:
                 TriggerUserBattingAnim(m_CurrentShotType, GetShotDirection(-1, useAngle: false), ProShotType.None);
@@ -101,6 +102,15 @@ public partial class BatsmanController
         }
         TriggerUserBattingAnim(m_CurrentShotType, GetShotDirection(-1, useAngle: false), m_CurrentProShotType);
         mb_IsUserShotPlayed = true;
+    }
+
+    private void ShowLoft(bool isOn)
+    {
+        isLofOn = isOn;
+        if (m_normalShotButtons.Count > 0)
+        {
+            m_normalShotButtons[^1].IsChosen = isOn;
+        }
     }
 
     private static void Choose(List<Button> buttons, int chosen)

@@ -92,7 +92,8 @@ public partial class BatsmanController
         var scheme = GameManager.currentControlType;
         var isSimple = scheme is ControlType.JOYSTICK or ControlType.CLASSIC_SWIPE;
         var hasStick = scheme is ControlType.JOYSTICK or ControlType.PRO_JOYSTICK;
-        m_CurrentShotType = scheme == ControlType.PRO_JOYSTICK ? ShotType.Stroke : ShotType.Defensive;
+        ShotType? chosen = isSimple ? null : chosenShot ?? (scheme == ControlType.PRO_JOYSTICK ? ShotType.Stroke : null);
+        m_CurrentShotType = chosen ?? ShotType.Defensive;
 
         normalShotButtonHolder?.SetActive(isSimple);
         proShotButtonHolder?.SetActive(!isSimple);
@@ -105,10 +106,11 @@ public partial class BatsmanController
             {
                 button.Object.SetActive(false);
             }
+            ShowLoft(chosenShot == ShotType.Loft);
         }
-        if (scheme == ControlType.PRO_JOYSTICK)
+        if (chosen is { } shot)
         {
-            Choose(proShotButtons, (int)ShotType.Stroke);
+            Choose(proShotButtons, (int)shot);
         }
         m_BattingJoyStick?.SetActive(hasStick);
         m_MoveButtonPanel?.SetActive(hasStick);

@@ -53,14 +53,18 @@ public partial class BatsmanController
         switch ((ButtonTag)tag)
         {
             case ButtonTag.kButtonCancelRunning:
-                if (CanTurnBack())
+                if (Facts.IsRunCalled)
+                {
+                    StopRunning();
+                }
+                else if (CanTurnBack())
                 {
                     TurnBack();
                 }
                 ReplayManager.Instance.setRunPressed(true);
                 break;
             case ButtonTag.kButtonStartRunning:
-                if (!mb_IsRBWStarted && !mb_IsRBWCancelled)
+                if (!mb_IsRBWStarted && !mb_IsRBWCancelled && !Facts.IsRunCalled)
                 {
                     if (!GamePlayController.Instance.BallInPlay.GoesToBoundary && !IsReplay)
                     {
@@ -87,8 +91,14 @@ public partial class BatsmanController
         }
         else
         {
-            World.Sequences.Stop(RunningTag);
+            StopRunning();
         }
+    }
+
+    private void StopRunning()
+    {
+        World.Sequences.Stop(RunningTag);
+        Facts.IsRunCalled = false;
     }
 
     private bool CanTurnBack() =>
@@ -100,7 +110,7 @@ public partial class BatsmanController
     private void TurnBack()
     {
         mb_IsRBWStarted = false;
-        World.Sequences.Stop(RunningTag);
+        StopRunning();
         PlayBatsmanAnim(AnimationIndex.kRBW_Cancel, 0, isOnStrike: true);
         PlayBatsmanAnim(AnimationIndex.kRBW_Cancel, 0, isOnStrike: false);
         SoundManager.Instance.PlaySoundWithFileName("running_yes");

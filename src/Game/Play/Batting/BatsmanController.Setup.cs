@@ -94,6 +94,11 @@ public partial class BatsmanController
         ChooseIdle();
         SetModelScaleAndPosition();
         HideHUDControls();
+        if (GamePlayController.Instance.m_BowlerController.IsComputerPreparing)
+        {
+            // Whoever may say that he is ready may choose his stroke.
+            setBattingControls();
+        }
         SetRBWMiniScreenActive(false);
         PlayBatsmanAnim(AnimationIndex.kDefaultIdle, 0, isOnStrike: true);
         PlayBatsmanAnim(AnimationIndex.kRunnerIdle, 0, isOnStrike: false);

@@ -13,6 +13,12 @@ public sealed partial class BallInPlay
     /// <summary>Completed between the wickets.</summary>
     public int RunsRun { get; set; }
 
+    /// <summary>The person has called a run, and his men set off as soon as they can.</summary>
+    public bool IsRunCalled { get; set; }
+
+    /// <summary>By the clock, when both batsmen were in after their last run.</summary>
+    public double LastIn { get; set; } = double.NegativeInfinity;
+
     /// <summary>Whole runs that the field allows; only the commentary listens to it.</summary>
     public float RunsInIt { get; set; }
 

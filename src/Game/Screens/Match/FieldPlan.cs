@@ -20,7 +20,8 @@ public sealed class FieldPlan : Graphic, IPointerTarget
 
     private readonly Vector3[] men = new Vector3[PresetFieldingArrangement.kNumberOfFilder];
 
-    private static readonly Dictionary<int, string> Places = Enum.GetValues<FielderController.FielderType>().Distinct().ToDictionary(static place => (int)place, Spell);
+    private static readonly Dictionary<int, string> Places = Enum.GetValues<FielderController.FielderType>().Distinct()
+        .ToDictionary(static place => (int)place, static place => FielderController.Spell(place.ToString()));
 
     private static readonly string[] Numbers = ["1", "2", "3", "4", "5", "6", "7", "8", "9"];
 
@@ -171,10 +172,5 @@ public sealed class FieldPlan : Graphic, IPointerTarget
 
     private static Area Around(Vector2 centre, float size) => new(centre.X - (size / 2), centre.Y - (size / 2), size, size);
 
-    /// <summary>"DeepMidWicket2" is DEEP MID WICKET.</summary>
     public static string NameOf(int place) => Places[place];
-
-    private static string Spell(FielderController.FielderType place) =>
-        string.Concat(place.ToString().TrimEnd('1', '2', '3', '4', '5').Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? " " + letter : letter.ToString()))
-            .ToUpperInvariant();
 }

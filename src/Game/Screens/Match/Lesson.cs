@@ -13,12 +13,15 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
     /// <summary>How the hand shows it.</summary>
     public HandGesture Gesture { get; init; }
 
+    /// <summary>Nobody gets on without it: it comes back after the first over too, and in the nets.</summary>
+    public bool StaysUntilDone { get; init; }
+
     /// <summary>In the order in which a ball brings them.</summary>
     public static IReadOnlyList<Lesson> OfBatting { get; } =
     [
         new(
             0, "AIM YOUR SHOT WITH {0}", ["BattingControls/JoyStick_Batting"],
-            static match => !match.m_BallController.mb_IsBallReleased,
+            static match => !match.m_BallController.mb_IsBallReleased && !match.m_BowlerController.IsRunningUp,
             static match => IsPushed("H_ShotDir", "V_ShotDir"))
         { Gesture = HandGesture.Push },
         new(
@@ -28,17 +31,22 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
         new(
             2, "HIT WHEN THE RING CLOSES", ["BattingControls/Button_Frontfoot", "BattingControls/NormalShotBG/Button_ShotStroke"],
             static match => IsBallComing(match) && GameManager.currentControlType is ControlType.JOYSTICK or ControlType.PRO_JOYSTICK,
-            static match => match.m_BatsmanController.mb_IsUserShotPlayed)
-        { Gesture = HandGesture.Hit },
+            IsHitInTime)
+        { Gesture = HandGesture.Hit, StaysUntilDone = true },
         new(
             3, "SWIPE TO WHERE THE BALL SHALL GO WHEN THE RING CLOSES", [],
             static match => IsBallComing(match) && GameManager.currentControlType is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE,
-            static match => match.m_BatsmanController.mb_IsUserShotPlayed)
-        { Gesture = HandGesture.Hit },
+            IsHitInTime)
+        { Gesture = HandGesture.Hit, StaysUntilDone = true },
         new(
             4, "THERE IS A RUN IN IT", ["BattingControls/Button_RunStart"],
             static match => match.m_BatsmanController.IsRunOn,
             static match => match.m_BatsmanController.mb_IsRBWStarted),
+        new(
+            5, "FROM NOW ON THE BOWLER DOES NOT WAIT. THIS BRINGS HIM SOONER", ["BowlingControls/Button_Ready"],
+            static match => !FirstOvers.AreOn && !GameManager.Instance.IsNets && !match.m_BowlerController.IsWaitingForPlayer,
+            static match => match.m_BowlerController.IsRunningUp)
+        { StaysUntilDone = true },
     ];
 
     public static IReadOnlyList<Lesson> OfBowling { get; } =
@@ -75,6 +83,10 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
 
     private static bool IsPushed(string horizontal, string vertical) =>
         World.Current.Input.Axis(horizontal) != 0 || World.Current.Input.Axis(vertical) != 0;
+
+    /// <summary>Most beginners hit as the ball arrives, which is far too late. A wild or late stroke has taught nobody anything.</summary>
+    private static bool IsHitInTime(GamePlayController match) =>
+        match.m_BatsmanController.mb_IsUserShotPlayed && match.Display.Stroke is { IsPerfect: true } or { IsWild: false, Early: > 0 };
 
     private static bool IsBallComing(GamePlayController match) =>
         (match.m_BowlerController.IsRunningUp || match.m_BallController is { mb_IsBallReleased: true, m_CurrentBallState: Ball.CurrentBallState.InBowlerView })

@@ -104,14 +104,15 @@ public sealed class PointingHand : Graphic, IFrameStep
 
     private static (Lesson? Lesson, SceneObject? Control) FindLesson()
     {
-        if (!FirstOvers.AreOn || !Setting.Hints.IsOn || Match.Display.IsAside || World.Current.Interface.Screens.IsAnythingOpen
+        if (!FirstOvers.IsSomebodyPlaying || !Setting.Hints.IsOn || Match.Display.IsAside || World.Current.Interface.Screens.IsAnythingOpen
             || ReplayManager.Instance.isReplay || !Controls.IsActiveInHierarchy)
         {
             return default;
         }
+        var isFirstOver = FirstOvers.AreOn;
         foreach (var lesson in GameManager.Instance.isUserBatting ? Lesson.OfBatting : Lesson.OfBowling)
         {
-            if (FirstOvers.HasLearned(lesson.Number) || !lesson.IsDue(Match))
+            if (!(isFirstOver || lesson.StaysUntilDone) || FirstOvers.HasLearned(lesson.Number) || !lesson.IsDue(Match))
             {
                 continue;
             }

@@ -13,6 +13,8 @@ public sealed class StrokeWord : Graphic
 
     private const float Aside = 90;
 
+    private const string Advice = "HIT SOONER: AS THE RING CLOSES";
+
     private TextStyle word = null!;
     private TextStyle figure = null!;
     private int shown;
@@ -69,6 +71,13 @@ public sealed class StrokeWord : Graphic
         brush.Plate(plate, field, 4);
         brush.Write(words, word, plate with { X = plate.X + 20 }, Packing.Start, ink);
         brush.Write(amount, figure, plate with { Width = plate.Width - 20 }, Packing.End, ink);
+        if (stroke is { IsWild: true, Early: < 0 })
+        {
+            // The figure alone tells nobody what to do about it.
+            var below = new Area(plate.X, plate.Bottom + 8, brush.WidthOf(Advice, figure) + 40, 56);
+            brush.Plate(below, Color.White, 4);
+            brush.Write(Advice, figure, below, Packing.Centre, ink);
+        }
     }
 
     private Vector2? BesideBatsman(Area area)

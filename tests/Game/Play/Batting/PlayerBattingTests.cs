@@ -1,5 +1,6 @@
 using System.Numerics;
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.BatsmanAnimationData;
@@ -116,6 +117,46 @@ public sealed class PlayerBattingTests : IDisposable
         Assert.InRange(Vector3.Distance(blade, ball.m_PositionFV), 0, 0.12f);
         // Seen from behind the bowler, left is left for both hands.
         Assert.True(ball.m_VelocityFV.X < 0, $"{shot} went to {ball.m_VelocityFV}");
+    }
+
+    [Fact]
+    public void The_kind_of_stroke_may_be_chosen_as_soon_as_he_may_be_ready_and_holds_until_he_changes_it()
+    {
+        using var entered = world.Enter();
+        var match = StartBatting(ControlType.PRO_JOYSTICK);
+        match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+        var ready = match.m_UIInGameHUD.m_MainPanelHUD.RequireComponent<Button>("BowlingControls/Button_Ready");
+        AwaitReady();
+        Press(Key.D3);
+        Press(Key.Space);
+        PlayBall();
+        Assert.Equal(BatsmanController.ShotType.Loft, match.m_BatsmanController.m_CurrentShotType);
+
+        AwaitReady();
+        Assert.Equal(BatsmanController.ShotType.Loft, match.m_BatsmanController.m_CurrentShotType);
+        Press(Key.D1);
+        PlayBall();
+        Assert.Equal(BatsmanController.ShotType.Defensive, match.m_BatsmanController.m_CurrentShotType);
+
+        void AwaitReady()
+        {
+            while (match.m_BallController.mb_IsBallReleased || !ready.CanBePressed)
+            {
+                world.Frame(Frame);
+            }
+        }
+
+        void PlayBall()
+        {
+            while (!match.m_BallController.mb_IsBallReleased)
+            {
+                if (ready.IsChosen)
+                {
+                    Press(Key.Space);
+                }
+                world.Frame(Frame);
+            }
+        }
     }
 
     [Fact]

@@ -28,6 +28,36 @@ public class RunningTests
         Assert.NotEqual(MathF.Sign(striker.Position.X), MathF.Sign(nonStriker.Position.X));
     }
 
+    [Fact]
+    public void A_run_called_at_once_after_another_begins_when_they_have_turned_and_can_be_called_off_until_then()
+    {
+        using var bench = Middle();
+        var batsmen = bench.Batsmen;
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        while (batsmen.m_RunsTakenWhileRunning == 0)
+        {
+            bench.Play(0.04f);
+        }
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(0.3f);
+        Assert.False(batsmen.mb_IsRBWStarted);
+        batsmen.OnRunButtonClick((int)kButtonCancelRunning);
+        bench.Play(3);
+        Assert.Equal(1, batsmen.m_RunsTakenWhileRunning);
+
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        while (batsmen.m_RunsTakenWhileRunning == 1)
+        {
+            bench.Play(0.04f);
+        }
+        // Called twice in a hurry it is still one run.
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(0.1f);
+        batsmen.OnRunButtonClick((int)kButtonStartRunning);
+        bench.Play(6);
+        Assert.Equal(3, batsmen.m_RunsTakenWhileRunning);
+    }
+
     [Theory]
     [InlineData(0.6f, true)]
     // They have crossed: too late
