@@ -35,6 +35,7 @@ internal static class AuctionCommand
         foreach (var tally in tallies)
         {
             Console.WriteLine(tally);
+            Console.WriteLine("    by grade  " + tally.Prices());
         }
         var faults = tallies.SelectMany(static tally => tally.Faults).ToList();
         Console.WriteLine($"{count} auctions in {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s: {(faults.Count == 0 ? "sound" : $"{faults.Count} faults")}");

@@ -12,6 +12,7 @@ internal sealed class AuctionTally(string name)
     private readonly List<float> strengths = [];
     private readonly List<float> gaps = [];
     private readonly List<int> places = [];
+    private readonly List<AuctionManager.PlayerInAuction> bought = [];
     private int bids;
     private int sales;
 
@@ -29,6 +30,7 @@ internal sealed class AuctionTally(string name)
             var eleven = PlayingEleven.InOrder(auction.getSquadFromAuction(team), AuctionManager.League)[..PlayingEleven.Size];
             elevens[team] = (float)eleven.Average(static man => man.Rating);
             squads.Add(squad.Count);
+            bought.AddRange(squad.Where(static man => man.soldType is AuctionManager.SOLD_TYPE.NORMAL or AuctionManager.SOLD_TYPE.RTM));
             purses.Add(club.moneyInPurse);
             Require(squad.Count is >= AuctionManager.MIN_PLAYER_IN_TEAM and <= AuctionManager.MAX_PLAYERS_IN_TEAM, $"{squad.Count} men");
             Require(squad.Count(static man => man.IsOverseas) <= AuctionManager.MAX_OVERSEAS_PLAYERS, "too many men from abroad");
@@ -59,4 +61,11 @@ internal sealed class AuctionTally(string name)
     public override string ToString() => $"{name,-34} squads {squads.Min()}-{squads.Max()}  purses {purses.Min()}-{purses.Max()}"
         + $"  elevens {strengths.Min():F1}-{strengths.Max():F1}, apart {gaps.Average():F1}, at most {gaps.Max():F1}"
         + $"  the player's is number {places.Average():F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids a sale, {sales / gaps.Count} sales" : "")}";
+
+    /// <summary>What men of each grade fetched: how many went in an auction, for how much on average, and the middle half of the prices.</summary>
+    public string Prices() => string.Join("  ", bought.GroupBy(static man => man.attractivity).OrderBy(static grade => grade.Key).Select(grade =>
+    {
+        var prices = grade.Select(static man => man.soldAt).Order().ToList();
+        return $"{grade.Key}: {(float)prices.Count / gaps.Count:F0} for {prices.Average():F0} ({prices[prices.Count / 4]}-{prices[prices.Count * 3 / 4]})";
+    }));
 }

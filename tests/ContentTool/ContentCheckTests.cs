@@ -19,6 +19,8 @@ public class ContentCheckTests
     [InlineData("Data/GamePlay/JoyStick_Controls", "\"Direction\":3", "\"Direction\":", "content/Data/GamePlay/JoyStick_Controls.json:5: ")]
     [InlineData("DifficultyData", "\"Type\": \"MEDIUM\"", "\"Type\": \"MIDDLE\"", "content/DifficultyData.json:")]
     [InlineData("Data/Economy/GameEconomy", "\"tickets_10\"", "\"tickets_5\"", "content/Data/Economy/GameEconomy.json:17: a reward was given before")]
+    [InlineData("Design/auction-newcomers", "442,Y.", "441,Y.", "content/Design/auction-newcomers.csv:3: Y. Sangamneri: ")]
+    [InlineData("Speech/Lines", "auc_360\t", "auc_361\t", "content/Speech/Lines.tsv: nobody can say \"auc_360\"")]
     [InlineData("Interface/ScoreStrip", "name=\"Overs\"", "name=\"Over\"", "content/Interface/ScoreStrip.xml:11: \"Progress\" has no child \"Overs\"")]
     [InlineData("Interface/Badges", "\"charge\": \"lotus\"", "\"charge\": \"lotos\"", "There is no VectorImage \"charge lotos\"")]
     [InlineData("Data/Tournaments/Tournaments", "\"KnockoutType\": 1, \"NoOfTeams\": 8, \"NoOfGroups\": 1, \"NoOfTeamsInKnockoutStageFromEachGroup\": 4, \"NoOfKnockoutMatches\": 4", "\"KnockoutType\": 1, \"NoOfTeams\": 8, \"NoOfGroups\": 1, \"NoOfTeamsInKnockoutStageFromEachGroup\": 4, \"NoOfKnockoutMatches\": 5", "content/Data/Tournaments/Tournaments.json:6: a match was not decided")]

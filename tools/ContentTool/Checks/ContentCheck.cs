@@ -17,6 +17,7 @@ internal static class ContentCheck
         new DifficultyCheck(),
         new PresentationCheck(),
         new TournamentsCheck(),
+        new AuctionCheck(),
         new EconomyCheck(),
         new InterfaceCheck(),
     ];

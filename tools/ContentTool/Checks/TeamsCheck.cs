@@ -34,6 +34,7 @@ internal sealed class TeamsCheck : IContentCheck
                 CheckSquad(report, team, "_Test", owners);
             }
         }
+        CheckMen(report, AuctionTables.Newcomers, ReadSquad(report, AuctionTables.Newcomers), owners);
         if (teams.Count(team => team.TeamType != Defines.TeamType.International) < 8)
         {
             report.FaultInFile(Teams, "the league needs eight sides");
@@ -43,20 +44,11 @@ internal sealed class TeamsCheck : IContentCheck
     private static void CheckSquad(ContentReport report, TeamInfo team, string suffix, Dictionary<int, string> owners)
     {
         var path = PlayerDataBase.kSquadDataRootPath + team.SquadFileName + suffix;
-        if (report.Resources.ReadText(path) is not { } text)
-        {
-            report.Fault($"content/{path}.csv: the squad is missing");
-            return;
-        }
-        using var log = new LoggerConfiguration().WriteTo.Sink(new FaultSink(report)).CreateLogger();
-        var squad = SquadTable.Parse(text, report.Resources.NameOf(path), log);
+        var squad = ReadSquad(report, path);
         Require(squad.Length >= SmallestSquad, $"{squad.Length} players");
         Require(squad.Select(player => player.JerseyNo).Distinct().Count() == squad.Length, "two players share a shirt number");
         Require(squad.Count(player => player.CaptainPriority == 1) == 1, "one player must be captain");
-        for (var i = 0; i < squad.Length; i++)
-        {
-            CheckPlayer(report, $"{report.Resources.NameOf(path)}:{i + 2}: {squad[i].Name}", squad[i], owners);
-        }
+        CheckMen(report, path, squad, owners);
         Require(squad.Select(player => player.ODIBattingPosition).Distinct().Count() == squad.Length, "two players share a batting position");
         var kind = new MatchKind(Defines.GameMode.QUICK_MATCH, suffix.Length > 0 ? Defines.MatchType.TEST_MATCH : Defines.MatchType.NORMAL);
         foreach (var played in new[] { kind, kind with { Mode = Defines.GameMode.SUPER_OVER } })
@@ -71,6 +63,25 @@ internal sealed class TeamsCheck : IContentCheck
             {
                 report.FaultInFile(path, why);
             }
+        }
+    }
+
+    private static PlayerDataBase.PlayerDetails[] ReadSquad(ContentReport report, string path)
+    {
+        if (report.Resources.ReadText(path) is not { } text)
+        {
+            report.Fault($"content/{path}.csv: the squad is missing");
+            return [];
+        }
+        using var log = new LoggerConfiguration().WriteTo.Sink(new FaultSink(report)).CreateLogger();
+        return SquadTable.Parse(text, report.Resources.NameOf(path), log);
+    }
+
+    private static void CheckMen(ContentReport report, string path, PlayerDataBase.PlayerDetails[] men, Dictionary<int, string> owners)
+    {
+        for (var i = 0; i < men.Length; i++)
+        {
+            CheckPlayer(report, $"{report.Resources.NameOf(path)}:{i + 2}: {men[i].Name}", men[i], owners);
         }
     }
 

@@ -10,7 +10,8 @@ namespace Sulvaret.ContentTool;
 /// </summary>
 internal static class AuctionTables
 {
-    private const string Newcomers = "Design/auction-newcomers";
+    /// <summary>A squad file.</summary>
+    public const string Newcomers = "Design/auction-newcomers";
     private const int MenOfOtherNations = 2;
     private const int Stars = 16;
     private const int CappedRating = 80;

@@ -58,6 +58,9 @@ public sealed class AuctionSale
 
     private bool IsOpen => State is SaleState.OnOffer or SaleState.Called;
 
+    /// <summary>The bid that follows a price, for a man of this grade.</summary>
+    public static int After(int price, int grade) => price + (grade == 0 ? StepForStars : StepFrom(price));
+
     /// <summary>The club takes the next bid; false when the sale does not take it any more, and nothing has changed.</summary>
     public bool Bid(int club)
     {
@@ -67,7 +70,7 @@ public sealed class AuctionSale
         }
         State = SaleState.OnOffer;
         (Price, Bidder) = (NextBid, club);
-        NextBid += Man.attractivity == 0 ? StepForStars : StepFrom(Price);
+        NextBid = After(Price, Man.attractivity);
         Bids.Add(club);
         WithdrawCard();
         return true;

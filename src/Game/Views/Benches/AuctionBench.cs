@@ -5,7 +5,13 @@ namespace Sulvaret.Game;
 /// <summary>Whole auctions without their room, led as the room leads them.</summary>
 public static class AuctionBench
 {
-    private static readonly int[] SensibleSquad = [6, 4, 2, 5, 3];
+    private const int LowestGradeOfEleven = 3;
+
+    /// <summary>Of what he has for each place of his eleven that is still free, he pays so much for one man.</summary>
+    private const float BoldShare = 1.3f;
+
+    // Men of each role.
+    private static readonly int[] SensibleEleven = [5, 0, 1, 3, 2];
 
     /// <summary>What a scripted player does.</summary>
     public enum Bidder
@@ -13,7 +19,7 @@ public static class AuctionBench
         /// <summary>The computer buys for him.</summary>
         Computer,
 
-        /// <summary>He buys whom his squad needs, for no more than such men usually fetch.</summary>
+        /// <summary>He spends his purse evenly on the men of his eleven, and buys the others at their base price.</summary>
         Sensible,
 
         /// <summary>He never bids, and has the computer buy for him when the regular pools are through.</summary>
@@ -97,7 +103,15 @@ public static class AuctionBench
         }
     }
 
-    private static bool IsWorthIt(AuctionManager auction, AuctionSale sale, int price) =>
-        auction.SquadOf(auction.UserTeam).Count(man => man.category == sale.Man.category) < SensibleSquad[(int)sale.Man.category]
-        && price <= (sale.Man.minPrice + sale.Man.maxPrice) / 2;
+    private static bool IsWorthIt(AuctionManager auction, AuctionSale sale, int price)
+    {
+        var (man, club) = (sale.Man, auction.UserTeam);
+        var good = auction.SquadOf(club).Where(static own => own.attractivity <= LowestGradeOfEleven).ToList();
+        var places = SensibleEleven.Select((wanted, role) => Math.Max(0, wanted - good.Count(own => (int)own.category == role))).ToArray();
+        if (man.attractivity <= LowestGradeOfEleven && places[(int)man.category] > 0)
+        {
+            return price <= Math.Min(man.maxPrice, auction.MoneyToSpare(club, man) * BoldShare / places.Sum());
+        }
+        return price <= man.basePrice && auction.GapsOf(club).AreClosedBy(man);
+    }
 }
