@@ -10,11 +10,17 @@ namespace Sulvaret.Desktop;
 /// <summary>Holds auctions without their room, and checks what every one of them must come to.</summary>
 internal static class AuctionCommand
 {
+    private const int UpperHalf = 4;
+
+    /// <summary>Fewer auctions say nothing of how good a player is.</summary>
+    private const int EnoughToJudge = 100;
+    private static readonly Course SensibleToTheEnd = new(Bidder.Sensible, int.MaxValue);
+
     private static readonly (string Name, Course Course)[] Courses =
     [
         ("all watched, the computer buys", new Course(Bidder.Computer, int.MaxValue)),
         ("all skipped, the computer buys", new Course(Bidder.Computer, 0)),
-        ("all watched, sensible player", new Course(Bidder.Sensible, int.MaxValue)),
+        ("all watched, sensible player", SensibleToTheEnd),
         ("skipped after 40, sensible player", new Course(Bidder.Sensible, 40)),
         ("all watched, idle player", new Course(Bidder.Idle, int.MaxValue)),
     ];
@@ -22,7 +28,7 @@ internal static class AuctionCommand
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
         var options = new Options(words, "count", "seed");
-        var (count, seed) = (options.Whole("count", 200), options.Whole("seed", 1, least: 0));
+        var (count, seed) = (options.Whole("count", 200, least: Courses.Length), options.Whole("seed", 1, least: 0));
         var start = Stopwatch.GetTimestamp();
         var tallies = Courses.Select(static course => new AuctionTally(course.Name)).ToArray();
         using var world = GameWorld.Create(new WorldOptions { Resources = ContentFolder.Find(), Log = log, Seed = (ulong)seed });
@@ -32,8 +38,12 @@ internal static class AuctionCommand
             var (bids, sales) = Hold(world, Courses[i % Courses.Length].Course);
             tallies[i % tallies.Length].Add(AuctionManager.Instance, bids, sales);
         }
-        foreach (var tally in tallies)
+        foreach (var ((_, course), tally) in Courses.Zip(tallies))
         {
+            if (count >= EnoughToJudge && course == SensibleToTheEnd && tally.Place > UpperHalf)
+            {
+                tally.Faults.Add($"a sensible player's eleven is only number {tally.Place:F1}");
+            }
             Console.WriteLine(tally);
             Console.WriteLine("    by grade  " + tally.Prices());
         }

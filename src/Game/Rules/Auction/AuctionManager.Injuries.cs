@@ -40,6 +40,24 @@ public sealed partial class AuctionManager
         auction_data.injuredList.RemoveAll(static injury => injury.InjuredMatches <= 0);
     }
 
+    /// <summary>An eleven of the player's, with somebody fit who does the same in the place of each injured man.</summary>
+    internal int[] WithStandIns(int[] eleven)
+    {
+        var reserves = SquadOf(UserTeam).Where(man => !eleven.Contains(man.UID) && !isPlayerInujred(man.UID)).ToList();
+        return [.. eleven.Select(id => isPlayerInujred(id) ? StandInFor(playerDB[id]) : id)];
+
+        int StandInFor(PlayerInAuction hurt)
+        {
+            var best = reserves
+                .OrderBy(man => man.IsKeeper == hurt.IsKeeper && man.IsBowler == hurt.IsBowler ? 0 : 1)
+                .ThenBy(man => man.IsOverseas && !hurt.IsOverseas ? 1 : 0)
+                .ThenByDescending(static man => man.Rating)
+                .First();
+            reserves.Remove(best);
+            return best.UID;
+        }
+    }
+
     private bool CanSpare(PlayerInAuction man)
     {
         var fit = SquadOf(UserTeam).Where(own => !isPlayerInujred(own.UID)).ToList();

@@ -55,6 +55,9 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
         TakeUpSales();
     }
 
+    /// <summary>The auction is over: all clubs have their squads.</summary>
+    public bool IsSeason => auction_data.gameState == Auction_State.TournamentStarted;
+
     public Auction_State getAuctionState() => auction_data.gameState;
 
     public void setAuctionState(Auction_State stage)

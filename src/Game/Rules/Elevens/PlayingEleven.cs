@@ -46,7 +46,7 @@ public sealed class PlayingEleven
         var eleven = new PlayingEleven(team, kind);
         if (PickedElevens.Record.Load()?.Players.GetValueOrDefault(PickedElevens.KeyOf(team, kind)) is { } picked)
         {
-            eleven.Take(picked);
+            eleven.Take(kind == AuctionManager.League ? AuctionManager.Instance.WithStandIns(picked) : picked);
         }
         return eleven;
     }

@@ -23,7 +23,7 @@ public partial class PlayerDataBase
             World.Current.Log.Error("No team has the id {Team}", teamID);
             return [];
         }
-        if (kind == AuctionManager.League && AuctionManager.Instance.getAuctionState() == AuctionManager.Auction_State.TournamentStarted)
+        if (kind == AuctionManager.League && AuctionManager.Instance.IsSeason)
         {
             return AuctionManager.Instance.getSquadFromAuction(teamID);
         }

@@ -25,6 +25,10 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
             cup.setUserTeam(cup.getAllTeams()[season % cup.getAllTeams().Count]);
             cup.setTournamentSettings(new UIMatchSettings.Settings { overs = overs, maxOversPerBowler = Math.Max(1, overs / 5) });
             cup.startTournament();
+            if (IsAuctionLeague)
+            {
+                BuySquads();
+            }
             for (var isNext = true; isNext && !cup.isTournamentFinished(); cup.startTournament())
             {
                 isNext = cup.getMatchDataToPlay() is { } match && Decide(match);
@@ -45,6 +49,18 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
             """) + string.Concat(Faults.Select(static fault => "\n  FAULT: " + fault));
 
         static string Span(SortedSet<int> numbers) => numbers.Min == numbers.Max ? $"{numbers.Min}" : $"{numbers.Min} to {numbers.Max}";
+    }
+
+    private bool IsAuctionLeague => cup.Kind == AuctionManager.League;
+
+    private void BuySquads()
+    {
+        var auction = AuctionManager.Instance;
+        auction.IsAutoBuying = true;
+        while (auction.SkipNext())
+        {
+        }
+        cup.startTournament();
     }
 
     /// <summary>The player's match is drawn like the others. Not one that has been decided, or that nobody is in yet.</summary>
@@ -95,6 +111,7 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
 
     private void ExamineCard(TournamentFactory.Match match, List<TournamentFactory.PlayerStat> men)
     {
+        Require(!IsAuctionLeague || men.TrueForAll(static man => AuctionManager.Instance.getPlayerData(man.playerId).soldTo == man.teamId), "a man played whom his club had not bought");
         foreach (var (batting, runs, balls) in (ReadOnlySpan<(int, int, int)>)
             [(match.goesOn, match.winnerRuns, match.winnerBallsPlayed), (match.OpponentOf(match.goesOn), match.loserRuns, match.loserBallsPlayed)])
         {

@@ -1,9 +1,7 @@
-using Sulvaret.Game;
-
-namespace Sulvaret.Desktop;
+namespace Sulvaret.Game;
 
 /// <summary>What came of auctions that were held in the same way, and what went wrong in them.</summary>
-internal sealed class AuctionTally(string name)
+public sealed class AuctionTally(string name)
 {
     private const int WidestGap = 12;
 
@@ -17,6 +15,9 @@ internal sealed class AuctionTally(string name)
     private int sales;
 
     public List<string> Faults { get; } = [];
+
+    /// <summary>Of the player's eleven among those of all clubs.</summary>
+    public double Place => places.Average();
 
     public void Add(AuctionManager auction, int watchedBids, int watchedSales)
     {
@@ -60,7 +61,7 @@ internal sealed class AuctionTally(string name)
 
     public override string ToString() => $"{name,-34} squads {squads.Min()}-{squads.Max()}  purses {purses.Min()}-{purses.Max()}"
         + $"  elevens {strengths.Min():F1}-{strengths.Max():F1}, apart {gaps.Average():F1}, at most {gaps.Max():F1}"
-        + $"  the player's is number {places.Average():F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids a sale, {sales / gaps.Count} sales" : "")}";
+        + $"  the player's is number {Place:F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids a sale, {sales / gaps.Count} sales" : "")}";
 
     /// <summary>What men of each grade fetched: how many went in an auction, for how much on average, and the middle half of the prices.</summary>
     public string Prices() => string.Join("  ", bought.GroupBy(static man => man.attractivity).OrderBy(static grade => grade.Key).Select(grade =>

@@ -1,0 +1,48 @@
+namespace Sulvaret.Game;
+
+// What sets the auction league apart from other cups: its sides are bought first, and men are hurt in its matches.
+public sealed partial class TournamentFactory
+{
+    private const float InjuryChance = 0.5f;
+
+    private bool IsAuctionLeague => Kind == AuctionManager.League;
+
+    partial void AskForSquads(ref bool areThere)
+    {
+        if (!IsAuctionLeague)
+        {
+            return;
+        }
+        var auction = AuctionManager.Instance;
+        if (auction.UserTeam != Cup.userTeam)
+        {
+            auction.Begin(Cup.userTeam);
+        }
+        areThere = auction.IsSeason;
+    }
+
+    partial void CountInjuries()
+    {
+        if (!IsAuctionLeague)
+        {
+            return;
+        }
+        var auction = AuctionManager.Instance;
+        if (World.Current.Random.Chance(InjuryChance) && GameManager.Instance.GetTeamInfo(Cup.userTeam) is { } club)
+        {
+            auction.InjurePlayerRandomly(PlayingEleven.Of(club, Kind).Eleven.Select(static man => man.ID));
+        }
+        auction.deductInjuredMatches();
+        auction.saveData();
+    }
+
+    partial void TellOfAuction(ref CupResult.AuctionResult? bought) => bought = IsAuctionLeague ? AuctionManager.Instance.Result() : null;
+
+    partial void ForgetAuction()
+    {
+        if (IsAuctionLeague)
+        {
+            AuctionManager.Instance.deleteOldAuction();
+        }
+    }
+}

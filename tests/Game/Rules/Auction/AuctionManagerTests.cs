@@ -1,0 +1,102 @@
+using Sulvaret.Engine.Storage;
+using static Sulvaret.Game.AuctionManager;
+
+namespace Sulvaret.Game.Tests.Auction;
+
+public class AuctionManagerTests
+{
+    private const int Club = 20;
+
+    /// <param name="capped">And the others are not, in the order in which they are chosen.</param>
+    [Theory]
+    [InlineData("CCC", new[] { 1500, 1100, 700 }, 2)]
+    [InlineData("UCC", new[] { 300, 1500, 1100 }, 2)]
+    [InlineData("CC", new[] { 1250, 850 }, 3)]
+    [InlineData("", new int[0], 3)]
+    public void Men_who_are_kept_cost_by_their_number_and_take_a_card(string capped, int[] prices, int cards)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var auction = Begin();
+        var own = auction.getPlayerCanRetain(Club).Where(static man => !man.IsOverseas).ToLookup(static man => man.IsUncapped);
+        var kept = capped.Select((kind, i) => own[kind == 'U'].ElementAt(i).UID).ToList();
+        auction.retainPlayers(kept, Club);
+        Assert.Equal(prices, auction.SquadOf(Club).Select(static man => man.soldAt));
+        Assert.Equal((MAX_Cash - prices.Sum(), cards), (auction.getWalletBalanceOfTeam(Club), auction.getTeamData(Club)!.rtmsAvailable));
+    }
+
+    [Fact]
+    public void The_last_places_and_the_last_money_belong_to_the_men_who_are_missing()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var auction = Begin();
+        // A keeper and seven bowlers are missing still, and there are eight places.
+        foreach (var batsman in auction.Players.Where(static man => man is { IsKeeper: false, IsBowler: false, IsOverseas: false }).Take(17).ToList())
+        {
+            auction.setPlayerSold(batsman.UID, Club, 400, SOLD_TYPE.NORMAL);
+        }
+        Assert.Equal(CannotBidReason.SquadFull, Bid(static man => man is { IsKeeper: false, IsBowler: false, soldTo: -1 }, 20));
+        Assert.Equal(CannotBidReason.kNone, Bid(static man => man is { IsKeeper: true, soldTo: -1 }, 1200 - (7 * PriceOfAPlace)));
+        Assert.Equal(CannotBidReason.NoMoney, Bid(static man => man is { IsKeeper: true, soldTo: -1 }, 1200 - (7 * PriceOfAPlace) + 1));
+
+        CannotBidReason Bid(Func<PlayerInAuction, bool> kind, int amount) => auction.canUserBid(auction.Players.First(kind).UID, amount);
+    }
+
+    [Fact]
+    public void A_saved_auction_whose_men_are_no_longer_for_sale_starts_afresh()
+    {
+        var storage = new MemoryFileStore();
+        using (var world = GameBench.Make(storage))
+        {
+            using var entered = world.Enter();
+            Begin().setPlayerSold(AuctionManager.Instance.Players.First().UID, Club, 500, SOLD_TYPE.NORMAL);
+            AuctionManager.Instance.getTeamData(Club)!.playersBaught[0].playerID = 9999;
+            AuctionManager.Instance.saveData();
+        }
+        using var again = GameBench.Make(storage);
+        using var later = again.Enter();
+        Assert.Equal(-1, AuctionManager.Instance.UserTeam);
+        Assert.Contains(storage.List(GamePrefsManager.kRootDirectory), static name => name.Contains(nameof(AuctionPrefs)) && name.EndsWith("damaged"));
+    }
+
+    [Fact]
+    public void Somebody_fit_takes_the_place_of_an_injured_man_until_he_is_back()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var auction = Begin();
+        auction.IsAutoBuying = true;
+        while (auction.SkipNext())
+        {
+        }
+        var club = GameManager.Instance.GetTeamInfo(Club)!;
+        var eleven = PlayingEleven.Of(club, League);
+        eleven.Swap(0, 3);
+        eleven.Remember();
+        int[] picked = [.. eleven.Eleven.Select(static man => man.ID)];
+
+        while (auction.getInuredList().Count == 0)
+        {
+            auction.InjurePlayerRandomly(picked);
+            auction.deductInjuredMatches();
+        }
+        var injury = auction.getInuredList()[0];
+        var without = PlayingEleven.Of(club, League);
+        Assert.Null(without.Fault);
+        Assert.DoesNotContain(without.Men, man => man.ID == injury.playerId);
+        Assert.Equal(PlayingEleven.Size - 1, without.Eleven.Select(static man => man.ID).Zip(picked).Count(static pair => pair.First == pair.Second));
+
+        for (var match = injury.InjuredMatches; match > 0; match--)
+        {
+            auction.deductInjuredMatches();
+        }
+        Assert.Equal(picked, PlayingEleven.Of(club, League).Eleven.Select(static man => man.ID));
+    }
+
+    private static AuctionManager Begin()
+    {
+        AuctionManager.Instance.Begin(Club);
+        return AuctionManager.Instance;
+    }
+}
