@@ -15,6 +15,9 @@ public sealed class Button : Graphic, IPointerTarget
 
     public event Action? Clicked;
 
+    /// <summary>Somebody pointed at it and pressed while it could not answer.</summary>
+    public event Action? Refused;
+
     public bool Interactable { get; set; } = true;
 
     /// <summary>Shown as the choice made; it then keeps its look even while it cannot be pressed.</summary>
@@ -75,6 +78,10 @@ public sealed class Button : Graphic, IPointerTarget
     void IPointerTarget.PointerDown(Vector2 point)
     {
         isHeld = Interactable;
+        if (!Interactable)
+        {
+            Refused?.Invoke();
+        }
         if (IsInstant)
         {
             Click();

@@ -16,6 +16,9 @@ public sealed partial class GameManager
     /// <summary>The game shows how to play before the player does.</summary>
     public bool IsShownInNets;
 
+    /// <summary>The menu opens where the player went into the nets.</summary>
+    public bool IsBackFromNets;
+
     public bool IsTestMatch => matchType == Defines.MatchType.TEST_MATCH;
 
     public bool IsNets => GameMode == Defines.GameMode.NETS;

@@ -146,11 +146,12 @@ public sealed partial class GameManager : Component, IFrameStep
         Initialize();
     }
 
-    public void showToastOnUiThread(string toastString)
+    /// <param name="isNews">Nothing was refused: the message bears no warning.</param>
+    public void showToastOnUiThread(string toastString, bool isNews = false)
     {
         if (toastString.Length > 0)
         {
-            ToastUIHandler.Instance.ShowMessage(toastString.ToUpperInvariant());
+            ToastUIHandler.Instance.ShowMessage(toastString.ToUpperInvariant(), isNews);
         }
     }
 

@@ -8,7 +8,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
     private const float Duration = 2.5f;
     private const float EntryDistance = 24;
     private const float UnderStrip = 160;
-    private const float AtFoot = 32;
+    private const float AboveFoot = 136;
 
     private SceneObject? panel;
     private UnScaledTimeHandler? timer;
@@ -16,7 +16,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
     /// <summary>The last message.</summary>
     public string Message { get; private set; } = "";
 
-    public void ShowMessage(string message)
+    public void ShowMessage(string message, bool isNews = false)
     {
         Message = message;
         if (!World.HasViewer)
@@ -25,11 +25,15 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         }
         panel ??= Layouts.Build("Toast", Object).FindChild("Panel")!;
         panel.RequireComponent<Text>("Message/TextMessage").Value = message;
+        panel.FindChild("Warning")!.SetActive(!isNews);
         panel.SetActive(true);
-        // During play the foot of the screen belongs to the controls.
+        // The foot of a page belongs to its buttons, and during play to the controls.
         var place = panel.RequireComponent<Element>();
-        (place.Top, place.Bottom) = World.Interface.Screens.IsAnythingOpen ? ((float?)null, (float?)AtFoot) : (UnderStrip, null);
-        World.Interface.Refuse();
+        (place.Top, place.Bottom) = World.Interface.Screens.IsAnythingOpen ? ((float?)null, (float?)AboveFoot) : (UnderStrip, null);
+        if (!isNews)
+        {
+            World.Interface.Refuse();
+        }
         timer ??= Object.AddComponent<UnScaledTimeHandler>();
         timer.Invoke(() => panel.SetActive(false), Duration);
         World.Interface.Motion.Enter(place, new Vector2(0, EntryDistance), seconds: 0.16f);

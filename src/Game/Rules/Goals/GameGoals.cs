@@ -104,7 +104,7 @@ public sealed class GameGoals : Manager<GameGoals>
         Save();
         var tickets = RewardOf(kind);
         EconomyHandler.Instance.UpdateEconomy(EconomyHandler.EconomyType.Tickets, EconomyHandler.UpdationType.Increment, tickets, bSavePrefs: true);
-        GameManager.Instance.showToastOnUiThread($"YOU HAVE BEEN REWARDED WITH {Counted.Of(tickets, "TICKET")}.");
+        GameManager.Instance.showToastOnUiThread($"YOU HAVE BEEN REWARDED WITH {Counted.Of(tickets, "TICKET")}.", isNews: true);
     }
 
     /// <summary>Pays for the next goal at once.</summary>

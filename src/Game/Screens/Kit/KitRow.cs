@@ -59,6 +59,12 @@ public sealed class KitRow : Component
         var store = StoreTransactionHandler.Instance;
         var isWorn = store.GetKitbagSelectedItem(Item.ProductType) == Item.SKU;
         Object.RequireComponent<Button>().IsChosen = isWorn;
+        // On the light row an empty bar of the dark rows' colour would look full.
+        var empty = World.Interface.Styles.Color(isWorn ? "SheetLine" : "Line");
+        for (var i = 1; i <= 3; i++)
+        {
+            Object.RequireComponent<Image>("Bar" + i).Color = empty;
+        }
         if (isWorn || store.IsOwned(Item))
         {
             state.Value = isWorn ? "SELECTED" : "SELECT";

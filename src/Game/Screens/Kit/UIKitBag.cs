@@ -16,6 +16,9 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
     [Child("Kinds")]
     private readonly ChoiceSet kinds = null!;
 
+    [Child("Title")]
+    private readonly Text title = null!;
+
     [Child("Captions")]
     private readonly SceneObject captions = null!;
 
@@ -35,6 +38,7 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
 
     void IScreen.OnOpened(object? argument)
     {
+        title.Value = World.Interface.Screens.Top!.Name == "Shop" ? "SHOP" : "KIT BAG";
         kinds.Offer(0);
         Show(IAPType.Bats);
     }

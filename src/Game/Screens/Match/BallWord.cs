@@ -21,7 +21,7 @@ public sealed class BallWord : Graphic
 
     protected override void Draw(Brush brush, Area area)
     {
-        if (World.Clock.RealTime - since >= (call.IsLarge ? LargeTime : SmallTime) || ReplayManager.Instance.isReplay
+        if (World.Clock.RealTime - since >= (call.IsLarge ? LargeTime : SmallTime) || ReplayManager.Instance.isReplay || World.Interface.Screens.IsAnythingOpen
             // The review's own screen says it.
             || GamePlayController.Instance.Review.Stage > ReviewStage.Offer)
         {

@@ -24,7 +24,8 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection
             }
             var row = rows[i].Object;
             row.SetActive(true);
-            row.RequireComponent<UIBowlerSelectionRowInfo>().Show(candidates[i], candidates[i].IsBowler);
+            row.RequireComponent<UIBowlerSelectionRowInfo>().Show(
+                candidates[i], candidates[i].IsBowler, Match.m_MatchInfo.UserBowlerStats.Find(record => record.ID == candidates[i].ID) ?? new());
             Bind(row.RequireComponent<Button>(), candidates[i].ID, allowed.Contains(candidates[i].ID));
         }
         for (var i = candidates.Count; i < rows.Count; i++)

@@ -8,6 +8,15 @@ public sealed class UIBowlerSelectionRowInfo : Component
     [Child("Name")]
     private readonly Text playerName = null!;
 
+    [Child("Overs")]
+    private readonly Text overs = null!;
+
+    [Child("Runs")]
+    private readonly Text runs = null!;
+
+    [Child("Wickets")]
+    private readonly Text wickets = null!;
+
     [Child("Accuracy")]
     private readonly Text accuracy = null!;
 
@@ -20,8 +29,13 @@ public sealed class UIBowlerSelectionRowInfo : Component
     [Child("PlayerType")]
     private readonly Image playerType = null!;
 
-    public void Show(PlayerDataBase.PlayerDetails player, bool isBowler)
+    /// <param name="figures">His innings so far.</param>
+    public void Show(PlayerDataBase.PlayerDetails player, bool isBowler, BowlerController.BowlerStats figures)
     {
+        var hasBowled = figures is not { ballsBowled: 0, runsGiven: 0 };
+        overs.Value = hasBowled ? InningsSheet.OversOf(figures.ballsBowled) : "";
+        runs.Value = hasBowled ? figures.runsGiven.ToString() : "";
+        wickets.Value = hasBowled ? figures.wicketTaken.ToString() : "";
         playerName.Value = player.Name.ToUpperInvariant();
         accuracy.Value = player.BowlingSkill.ToString();
         movement.Value = player.BowlingMovement.ToString();

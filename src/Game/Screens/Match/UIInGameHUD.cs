@@ -64,6 +64,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     protected override void OnCreated()
     {
         m_PauseButton.Clicked += OnPause;
+        m_PauseButton.Refused += WishPause;
         m_PauseButton.Interactable = false;
         m_ButtonSkipReplay.Clicked += skipReplay;
         m_SixDistanceBar.SetActive(false);
@@ -138,15 +139,33 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         }
         else if (!session.IsShowPauseScreen)
         {
-            isPauseWished = true;
-            session.showToastOnUiThread("THE MATCH PAUSES BEFORE THE NEXT BALL");
+            WishPause();
         }
         else
         {
             // A second press meanwhile must not pause again when the match goes on.
             World.Sequences.Stop(PauseTag);
-            World.Sequences.After(DelayOfPause, m_PauseButton.Click, PauseTag);
+            World.Sequences.After(DelayOfPause, PauseOrWish, PauseTag);
         }
         return true;
+    }
+
+    /// <summary>The run-up may have begun since the key was pressed.</summary>
+    private void PauseOrWish()
+    {
+        if (m_PauseButton.CanBePressed)
+        {
+            m_PauseButton.Click();
+        }
+        else
+        {
+            WishPause();
+        }
+    }
+
+    private void WishPause()
+    {
+        isPauseWished = true;
+        GameManager.Instance.showToastOnUiThread("THE MATCH PAUSES BEFORE THE NEXT BALL", isNews: true);
     }
 }

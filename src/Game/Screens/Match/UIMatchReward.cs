@@ -117,7 +117,7 @@ public sealed class UIMatchReward : Component, IScreen
             StoreTransactionHandler.Instance.SetKitbagSelectedItem(item.ProductType, item.SKU);
         }
         wear.Object.SetActive(false);
-        Session.showToastOnUiThread("YOUR MEN WEAR THE NEW KIT FROM NOW ON");
+        Session.showToastOnUiThread("YOUR MEN WEAR THE NEW KIT FROM NOW ON", isNews: true);
     }
 
     /// <summary>The same sides, ground and length once more.</summary>

@@ -50,7 +50,7 @@ public sealed class UIScoreCardBattingRowItem : Component
         ballsFaced.Value = isWaiting ? "" : batsman.ballFaced.ToString();
         fours.Value = isWaiting ? "" : batsman.fours.ToString();
         sixes.Value = isWaiting ? "" : batsman.sixes.ToString();
-        strikeRate.Value = batsman.ballFaced == 0 ? "" : (100 * batsman.runScored / batsman.ballFaced).ToString();
+        strikeRate.Value = batsman.ballFaced == 0 ? "" : MathF.Round(100f * batsman.runScored / batsman.ballFaced, MidpointRounding.AwayFromZero).ToString();
         notOut.SetActive(isIn);
 
         var (ink, quiet) = (styles.Color("Ink"), styles.Color("InkMute"));

@@ -21,7 +21,7 @@ public sealed class HelpScreen : Component, IScreen
         show.Clicked += static () =>
         {
             FirstOvers.BeginAgain();
-            GameManager.Instance.showToastOnUiThread("A HAND SHOWS YOU THE CONTROLS IN YOUR NEXT OVERS");
+            GameManager.Instance.showToastOnUiThread("A HAND SHOWS YOU THE CONTROLS IN YOUR NEXT OVERS", isNews: true);
         };
     }
 

@@ -3,14 +3,18 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Says at the foot of the first screen which keys work a menu, on the device in hand.</summary>
+/// <summary>Says at the foot of a screen which keys work it, on the device in hand.</summary>
 public sealed class KeyGuide : Component, IFrameStep
 {
     private Text text = null!;
 
-    public void FrameStep() => text.Value = World.Input.LastDevice == InputDevice.Gamepad
-        ? "STICK  Move      A  Select      B  Exit"
-        : "ARROWS  Move      ENTER  Select      ESC  Exit";
+    public void FrameStep()
+    {
+        var isPad = World.Input.LastDevice == InputDevice.Gamepad;
+        var hasExit = World.Interface.Screens.Top?.Back != BackRule.Refused;
+        text.Value = (isPad ? "STICK  Move      A  Select" : "ARROWS  Move      ENTER  Select")
+            + (!hasExit ? "" : isPad ? "      B  Exit" : "      ESC  Exit");
+    }
 
     protected override void OnCreated() => text = Object.RequireComponent<Text>();
 }

@@ -38,6 +38,8 @@ public sealed class MainMenu : Component, IBackReceiver
             Door.To("SHOP", "Shop"),
             Door.To("SETTINGS", "Settings"),
             Door.To("HELP", "Help"));
+        Object.GetComponentBelow<FocusScope>()!.First = Session.IsBackFromNets ? "TRAINING" : "";
+        Session.IsBackFromNets = false;
         foot.Show("FootRow", Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));
 
         batsman.Team = waiting.Count > 0 ? waiting[0].Team : QuickMatch.TeamOf(Session, QuickMatch.Chosen.Team);
@@ -85,8 +87,8 @@ public sealed class MainMenu : Component, IBackReceiver
     private void Share()
     {
         var record = matches.Value > 0 ? $" I have won {won.Value} of {matches.Value} matches." : "";
-        Session.showToastOnUiThread(
-            World.Host.Copy("Hey! Try the game Sulvaret." + record) ? "COPIED: PASTE IT WHERE YOUR FRIENDS ARE" : "NOTHING COULD BE COPIED");
+        var isCopied = World.Host.Copy("Hey! Try the game Sulvaret." + record);
+        Session.showToastOnUiThread(isCopied ? "COPIED: PASTE IT WHERE YOUR FRIENDS ARE" : "NOTHING COULD BE COPIED", isCopied);
     }
 
     private void AskToExit() => DialogManager.Instance.ShowDialog(

@@ -186,7 +186,7 @@ public sealed class Demonstration : Component, IFrameStep
         hand.Teacher = null;
         plate.SetActive(false);
         Session.setGameControls(Setting.Controls.Chosen);
-        Session.showToastOnUiThread("YOUR TURN");
+        Session.showToastOnUiThread("YOUR TURN", isNews: true);
         Object.RemoveComponent(this);
     }
 }

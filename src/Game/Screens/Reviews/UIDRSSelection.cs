@@ -167,6 +167,7 @@ public sealed class UIDRSSelection : Component, IScreen, IFrameStep
         {
             case ReviewStage.Offer:
                 m_TakeDRSBtn.Interactable = m_CancelDRSBtn.Interactable = false;
+                m_CancelDRSBtn.Object.RequireComponent<Text>("Label").Value = Review.WasGivenOut ? "WALK OFF" : "PLAY ON";
                 m_PanelDRSReplay.RequireComponent<Element>().Width = Review.IsPlayersChoice ? WidthOfQuestion : WidthOfNews;
                 question.Value = Review.IsPlayersChoice ? "ASK FOR A REVIEW?" : $"{SideThatAsks().m_DisplayName} ASK FOR A REVIEW";
                 decision.Value = (Review.WasGivenOut ? "OUT, " : "NOT OUT, ") + (Evidence.IsLegBefore ? "LEG BEFORE WICKET" : "CAUGHT BEHIND");

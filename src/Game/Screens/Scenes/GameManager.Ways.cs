@@ -106,6 +106,7 @@ public sealed partial class GameManager
 
     public void LeaveNets()
     {
+        IsBackFromNets = true;
         TakeUpLastMode();
         LoadLevelAsync(Defines.SceneID.MAIN_MENU);
     }

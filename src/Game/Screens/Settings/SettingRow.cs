@@ -70,7 +70,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         Session.setGameControls(scheme);
         if (GamePlayController.Existing is { isMatchStarted: true } match && match.m_BallController.mb_IsBallReleased)
         {
-            Session.showToastOnUiThread("CONTROLS CHANGE WITH THE NEXT BALL");
+            Session.showToastOnUiThread("CONTROLS CHANGE WITH THE NEXT BALL", isNews: true);
         }
         else if (GamePlayController.Existing?.m_BowlerController is { m_BowlerDeliveryState: >= BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin })
         {

@@ -13,7 +13,7 @@ public sealed class UIWagonwheel : StatisticsScreen
     // Low behind the bowler, half-way up, and straight above: the rope fits into the picture.
     private static readonly (Vector3, Quaternion)[] Flight =
     [
-        (new(0, 14, -78), Turn.FromAngles(14, 0)), (new(0, 120, -110), Turn.FromAngles(48, 0)), (new(0, 254, 0), Turn.FromAngles(89.9f, 0)),
+        (new(0, 14, -78), Turn.FromAngles(14, 0)), (new(0, 120, -110), Turn.FromAngles(48, 0)), (new(0, 266, 0), Turn.FromAngles(89.9f, 0)),
     ];
 
     private static readonly Vector3[][] Marks =

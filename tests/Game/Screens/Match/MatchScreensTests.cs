@@ -28,6 +28,20 @@ public class MatchScreensTests
         Assert.Equal(expected.Length > 0, bench.Coordinator.mb_IsGamePaused);
     }
 
+    /// <summary>Nobody who has moved the focus away from NEXT is held by the card.</summary>
+    [Fact]
+    public void The_back_key_leads_on_from_a_page_that_only_informs()
+    {
+        using var bench = new ScoringBench(isPlayed: true);
+        bench.Score(new(1));
+        bench.Coordinator.isReplayEnabled = false;
+        bench.Coordinator.ShowScoreCard(kWicketFallen);
+        var screens = bench.Session.World.Interface.Screens;
+        screens.Press("BowlingTab");
+        screens.Back();
+        Assert.Equal("BatsmanSelection", screens.Top?.Name);
+    }
+
     [Fact]
     public void The_last_man_comes_in_without_a_choice()
     {

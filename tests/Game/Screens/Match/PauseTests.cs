@@ -177,20 +177,27 @@ public sealed class PauseTests
     }
 
     /// <summary>The key pressed with the ball in the air is remembered, and after the pause nobody bowls at a man who is not ready.</summary>
-    [Fact]
-    public void A_pause_wished_during_a_ball_comes_before_the_next_which_waits_for_the_player()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_pause_wished_during_a_ball_comes_before_the_next_which_waits_for_the_player(bool isRunUpAboutToBegin)
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
         var match = world.PlayToFirstBall();
         MatchBench.TakeOver(bats: true);
-        while (!match.m_BallController.mb_IsBallReleased)
+        while (isRunUpAboutToBegin ? !match.m_UIInGameHUD.m_PauseButton.CanBePressed : !match.m_BallController.mb_IsBallReleased)
         {
             world.Frame(0.02f);
         }
         world.Input.PressKey(Key.Escape);
         world.Frame(0.02f);
         world.Input.ReleaseKey(Key.Escape);
+        if (isRunUpAboutToBegin)
+        {
+            match.Display.CanPause = false;
+            match.m_BowlerController.BowlAtOnce();
+        }
         Assert.False(match.mb_IsGamePaused);
 
         for (var frame = 0; frame < 50 * 40 && !match.mb_IsGamePaused; frame++)
