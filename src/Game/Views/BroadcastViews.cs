@@ -9,6 +9,12 @@ internal static class BroadcastViews
         new("ground-rate", "The run rate, on the grass", static () => OpenGround(innings: 0, over: 1)),
         new("ground-required", "The required rate, on the grass", static () => OpenGround(innings: 1, over: 1)),
         new("ground-needed", "Runs off balls, on the grass", static () => OpenGround(innings: 1, over: 3)),
+        new("ground-league", "The same in a league, in a club's colours", static () =>
+        {
+            FirstOvers.Skip();
+            GameManager.Instance.Start(new QuickMatch("INDORE STORM", "UDAIPUR KINGS").Setup with { Kind = MatchKind.OfCup(Defines.TournamentType.PREMIER_LEAGUE) });
+            ScriptedMatch.PlayOn(static match => match.m_InfoOnGround.Object.FindChild("ScoreOnGroundCamera")!.IsActiveSelf);
+        }),
         new("over-balls", "The balls of an over, before the next", static () => ScriptedMatch.Play(
             true, static match => match.World.Interface.Screens.IsOpen("BallTrackingBetweenOvers"), overs: 5)),
         new("over-partnership", "The partnerships after five overs", static () => ScriptedMatch.Play(

@@ -155,11 +155,13 @@ public sealed partial class PresetFieldingArrangement : Component
             return;
         }
         var match = GamePlay.m_MatchInfo;
-        if (match.currentInningsIndex > 0 && !hasOpeningField && match.CurrentInnings.TeamBallsFaced == 0
-            && GameManager.Instance.IsPlayerBowling)
+        if (!hasOpeningField && match.CurrentInnings.TeamBallsFaced == 0 && GameManager.Instance.IsPlayerBowling)
         {
             hasOpeningField = true;
-            SetFieldingArrangementOnGroundAndUi(5, 0, isAIPlay: true, bSetAccourdingToHand: true);
+            if (!TryKeepFieldOfCup() && match.currentInningsIndex > 0)
+            {
+                SetFieldingArrangementOnGroundAndUi(5, 0, isAIPlay: true, bSetAccourdingToHand: true);
+            }
         }
         if (fielderType.Length == 0)
         {
@@ -206,8 +208,26 @@ public sealed partial class PresetFieldingArrangement : Component
         }
     }
 
-    /// <summary>The field that the player placed by hand, if one is stored whole.</summary>
-    private bool TryApplyHandSetField()
+    /// <summary>In a cup an innings begins with the field that the player set by hand in an earlier match, if the powerplay allows it.</summary>
+    private bool TryKeepFieldOfCup()
+    {
+        if (Cup is null)
+        {
+            return false;
+        }
+        var outside = HandSetField().Count(place => place >= 0 && place < Table.Rows.Count && Table.Rows[place].position.Length() > k30YardCircleDistance);
+        if (outside > DuringPowerPlayNumberOfPlayerOutOfInnerCircle(CalculatePowerPlay()) || !TryApplyHandSetField())
+        {
+            return false;
+        }
+        iCurrentFieldingCategary = (int)FieldingMode.kManualFielding;
+        KeepField(m_iFieldingMode, m_iFieldingType);
+        ShowFieldName();
+        return true;
+    }
+
+    /// <summary>The places of the field that the player set last, as it is stored; below 0 what is missing.</summary>
+    private int[] HandSetField()
     {
         var places = new int[kNumberOfFilder];
         for (var slot = 0; slot < places.Length; slot++)
@@ -216,6 +236,13 @@ public sealed partial class PresetFieldingArrangement : Component
                 : slot < cup.GetFilderPositionSize() ? cup.GetFilderPosition(slot)
                 : -1;
         }
+        return places;
+    }
+
+    /// <summary>The field that the player placed by hand, if one is stored whole.</summary>
+    private bool TryApplyHandSetField()
+    {
+        var places = HandSetField();
         // What was stored by another version or by hand must not put two men on one spot.
         if (places.Distinct().Count() != places.Length || places.Any(place => place < 0 || place >= Table.Rows.Count))
         {

@@ -63,6 +63,31 @@ public sealed class PlayerFieldTests : IDisposable
         Assert.Equal(Field.fielderType, next.Match().objFieldingArrangement.fielderType);
     }
 
+    /// <summary>In the next match of the cup he need not set it again, unless the powerplay forbids it.</summary>
+    [Theory]
+    [InlineData(ShortLeg, true)]
+    [InlineData(LongOn1, false)]
+    public void A_cup_begins_its_matches_with_the_field_set_by_hand(FielderController.FielderType last, bool isKept)
+    {
+        using var entered = world.Enter();
+        var session = GameManager.Instance;
+        var setUp = new QuickMatch("INDIA", "AUSTRALIA", 5).Setup with { Kind = MatchKind.OfCup(Defines.TournamentType.ASIA_CUP) };
+        session.TakeUp(setUp.Kind);
+        FielderController.FielderType[] own = [Slip1, Point2, Cover3, MidOff2, MidOn2, MidWicket2, LongOff1, LongLeg1, last];
+        foreach (var place in own)
+        {
+            TournamentFactory.Instance.SetFieldingPosOnFieled((int)place);
+        }
+        session.Start(setUp with { IsComputerOnly = true });
+        while (!world.HasBegun())
+        {
+            world.Frame(0.04f);
+        }
+        MatchBench.TakeOver(bats: false);
+        Field.SetFieldingBasedOnBatsmanHand();
+        Assert.Equal(isKept, own.SequenceEqual(Field.fielderType));
+    }
+
     private void StartBowling()
     {
         var match = world.PlayToFirstBall();
