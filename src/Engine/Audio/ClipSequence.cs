@@ -15,6 +15,12 @@ public sealed class ClipSequence : Component, IFrameStep
     /// <summary>Not all has been said yet; also true while paused.</summary>
     public bool IsBusy => IsPaused || waiting.Count > 0 || source.IsPlaying;
 
+    public float Volume
+    {
+        get => source.Volume;
+        set => source.Volume = value;
+    }
+
     /// <summary>Seconds until the clip that plays ends.</summary>
     public float TimeLeft => source.TimeLeft;
 

@@ -12,6 +12,9 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     // Real seconds that a new line waits for the end of the last one. Then a big moment cuts in, and all else is left unsaid.
     private const float Patience = 0.7f;
 
+    // The clips are all as loud as each other; a big moment is called over a roar.
+    private const float CalmVoice = 0.85f;
+
     private readonly Dictionary<(string Moment, string Section), int> turns = [];
     private readonly Dictionary<string, int> lastHeard = [];
     private ClipSequence speech = null!;
@@ -122,6 +125,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         {
             current = line;
             lastHeard[line.Moment] = ballsSeen;
+            speech.Volume = line.Line.Mood < SpeechMood.Excited ? CalmVoice : 1;
             speech.Play(gap: 0, Find(line.Line.Name));
             Spoke?.Invoke(line);
         }

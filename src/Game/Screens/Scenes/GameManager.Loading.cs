@@ -107,6 +107,11 @@ public sealed partial class GameManager
             GamePlayController.Instance.OnStadiumLoaded(() => isReady = true);
             yield return Wait.Until(() => isReady);
             SoundManager.Instance.StopMainMenuSound();
+            if (sceneID == Defines.SceneID.GAMEPLAY)
+            {
+                // It was asked for while the menu's music still played.
+                SoundManager.Instance.PlaySoundOfCrowd();
+            }
         }
         else
         {
