@@ -17,7 +17,10 @@ public sealed class Stick : Graphic, IPointerTarget
 
     public string VerticalAxis { get; set; } = "";
 
-    /// <summary>The knob stays where the pointer leaves it: with a mouse alone, the hand is then free for a button.</summary>
+    /// <summary>
+    /// The knob stays where the pointer leaves it, also for the next time that the stick is shown: with a mouse alone, the hand
+    /// is then free for a button.
+    /// </summary>
     public bool StaysPut { get; set; }
 
     /// <summary>How far the knob stands from the middle, at most 1 long; right and up are positive.</summary>
@@ -70,7 +73,12 @@ public sealed class Stick : Graphic, IPointerTarget
         isLeftAside = stays;
     }
 
-    protected override void OnDisabled() => Centre();
+    protected override void OnDisabled()
+    {
+        var wasLeftAside = isLeftAside;
+        Centre();
+        isLeftAside = wasLeftAside;
+    }
 
     protected internal override void Draw(Brush brush, Area area)
     {

@@ -94,9 +94,9 @@ public sealed class GroundSoundTests : ILogEventSink
         world.Audio.HasDevice = true;
         SoundManager.Instance.PlaySoundWithFileName("ball_hit_pad");
         Hear(0.1f);
-        SoundManager.Instance.PlaySoundWithFileName("bowled_normal");
-        Hear(0.4f);
-        Assert.True(Hear(0.1f) > 0.01f, "The pad alone has died away by now.");
+        SoundManager.Instance.PlaySoundWithFileName("bowled_92");
+        Hear(0.35f);
+        Assert.True(Hear(0.3f) > 0.1f, "The pad has died away by now, and the bails fall.");
 
         float Hear(float seconds)
         {
@@ -106,7 +106,7 @@ public sealed class GroundSoundTests : ILogEventSink
             {
                 world.Frame(1f / FramesASecond);
                 world.Audio.Mix(frame);
-                loudest = frame.Max(MathF.Abs);
+                loudest = MathF.Max(loudest, frame.Max(MathF.Abs));
             }
             return loudest;
         }
