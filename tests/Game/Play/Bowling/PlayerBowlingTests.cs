@@ -111,6 +111,28 @@ public sealed class PlayerBowlingTests : IDisposable
         Assert.Equal(mark, cursor.Position);
     }
 
+    /// <summary>Half a second too much of a key must not cost five wides with every ball.</summary>
+    [Theory]
+    [InlineData(BowlerType.kFast)]
+    [InlineData(BowlerType.kMedium)]
+    public void However_short_the_mark_is_put_the_keeper_can_reach_the_ball(BowlerType kind)
+    {
+        using var entered = world.Enter();
+        var bowler = StartBowling(kind, BowlerArm.kRight);
+        var ball = world.Match().m_BallController;
+        Hold(Key.Down, 2);
+        Hold(Key.Space);
+        Hold(Key.D1);
+        Hold(Key.Space);
+        while (bowler.mf_SpeedBarFill < 0.85f)
+        {
+            world.Frame(Frame);
+        }
+        Hold(Key.Space);
+        Follow(ball);
+        Assert.False(ball.IsOverHead(ball.mf_BallPredictedPositionInAIGrid), $"It passes the striker at {ball.mf_BallPredictedPositionInAIGrid}.");
+    }
+
     private string ReadChosenSide() => world.Match().m_UIInGameHUD.m_MainPanelHUD.FindDescendant("Image_ChangeBowlerSide")!
         .GetComponentsBelow<Button>().Single(static button => button.IsChosen).Object.GetComponentBelow<Text>()!.Value;
 
