@@ -73,8 +73,14 @@ internal sealed unsafe class InputDevices : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.TurnWheel(happened.wheel.y);
                 break;
-            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+            // A key held down is one press: whoever wants it repeated knows how fast.
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when !happened.key.repeat:
                 input.PressKey(KeyOf(happened.key.scancode));
+                // Keys that write have the letter itself as their code.
+                if ((uint)happened.key.key is > ' ' - 1 and < char.MaxValue and var letter && !char.IsControl((char)letter))
+                {
+                    input.Type((char)letter);
+                }
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 input.ReleaseKey(KeyOf(happened.key.scancode));
@@ -89,7 +95,7 @@ internal sealed unsafe class InputDevices : IDisposable
                 if (pads.Remove(happened.gdevice.which, out var pad))
                 {
                     SDL3.SDL_CloseGamepad((SDL_Gamepad*)pad);
-                    input.ReleaseAll();
+                    input.LoseGamepad();
                 }
                 break;
             case SDL_EventType.SDL_EVENT_GAMEPAD_BUTTON_DOWN:

@@ -99,6 +99,20 @@ internal static class MenuViews
             LocalPlayers.Name(1, "PLAYER 2");
             OpenMenu("Leaderboard");
         }),
+        new("screen-new-player", "Somebody else wants to play", static () =>
+        {
+            LocalPlayers.Name(0, "ANNA");
+            OpenMenu("Leaderboard");
+            World.Current.Interface.Screens.Open("NewPlayer");
+        }),
+        new("screen-swipe-offer", "He bats with the mouse alone", static () =>
+        {
+            for (var stroke = 0; stroke < 6; stroke++)
+            {
+                SwipeOffer.CountStroke();
+            }
+            OpenScene(Defines.SceneID.MAIN_MENU);
+        }),
         new("screen-training", "Tickets for better men", static () =>
         {
             PlayedCareer.Enter();

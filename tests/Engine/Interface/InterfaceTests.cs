@@ -171,6 +171,13 @@ public class InterfaceTests
         var centre = bench.World.Interface.PointerOn(bench.AreaOf("Stick").Centre);
         Drag(centre, centre + new Vector2(90, 0));
         Assert.Equal((1f, 0f), (input.Axis("X"), input.Axis("Y")));
+        // Put away and shown again, as between two balls.
+        bench["Stick"].SetActive(false);
+        bench.World.Frame(0.02f);
+        Assert.Equal(0, input.Axis("X"));
+        bench["Stick"].SetActive(true);
+        bench.World.Frame(0.02f);
+        Assert.Equal((1f, 0f), (input.Axis("X"), input.Axis("Y")));
         input.PressKey(Key.Up);
         bench.World.Frame(0.02f);
         Assert.Equal((0f, 1f), (input.Axis("X"), input.Axis("Y")));

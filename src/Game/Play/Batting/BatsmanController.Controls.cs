@@ -70,6 +70,7 @@ public partial class BatsmanController
             case ControlType.JOYSTICK when Ball.mb_IsBallReleased:
                 TriggerUserBattingAnim(m_CurrentShotType, GetShotDirection(-1, useAngle: false), ProShotType.None);
                 mb_IsUserShotPlayed = true;
+                SwipeOffer.CountStroke();
                 break;
         }
         SetBatsmanPlayingDifficulty(isBasedOnShot: true, isExactSize: false);
@@ -102,6 +103,7 @@ public partial class BatsmanController
         }
         TriggerUserBattingAnim(m_CurrentShotType, GetShotDirection(-1, useAngle: false), m_CurrentProShotType);
         mb_IsUserShotPlayed = true;
+        SwipeOffer.CountStroke();
     }
 
     private void ShowLoft(bool isOn)

@@ -33,7 +33,7 @@ public partial class BatsmanController
         {
             return;
         }
-        m_StartRunButton = Bind(root, "Button_RunStart", () => OnRunButtonClick((int)ButtonTag.kButtonStartRunning));
+        m_StartRunButton = Bind(root, "Button_RunStart", CallRun);
         m_CancelRunButton = Bind(root, "Button_RunCancel", () => OnRunButtonClick((int)ButtonTag.kButtonCancelRunning));
         m_MoveButtonPanel = root.FindChild("Image_Movebatsman");
         if (m_MoveButtonPanel is { } panel)

@@ -1,3 +1,5 @@
+using Sulvaret.Engine.Input;
+
 namespace Sulvaret.Game;
 
 // The player calls his runs and sends his men back.
@@ -7,6 +9,14 @@ public partial class BatsmanController
     private const float TooLateToTurnBack = 2;
 
     private const float TurnBackTime = 0.25f;
+
+    /// <summary>
+    /// Real seconds in which a press still belongs to the stroke: on a gamepad one button plays it and calls the run, and whoever
+    /// presses a little late does not mean to run.
+    /// </summary>
+    private const float StillStroke = 0.2f;
+
+    private double runsAnsweredFrom;
 
     /// <summary>The ball went into the field: shot controls go, run buttons come.</summary>
     public void OnBallHit(bool isBoundary)
@@ -32,8 +42,17 @@ public partial class BatsmanController
 
     public void HideUIRBWControls() => ShowRunButtons(false);
 
+    private void CallRun()
+    {
+        if (World.Input.LastDevice != InputDevice.Gamepad || World.Clock.RealTime >= runsAnsweredFrom)
+        {
+            OnRunButtonClick((int)ButtonTag.kButtonStartRunning);
+        }
+    }
+
     private void ShowRunButtons(bool isShown)
     {
+        runsAnsweredFrom = World.Clock.RealTime + StillStroke;
         if (m_StartRunButton is { } start)
         {
             start.Interactable = isShown;

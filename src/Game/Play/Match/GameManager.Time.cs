@@ -55,5 +55,9 @@ public sealed partial class GameManager
         World.TargetFrameRate = targetFPS;
         MainThreadDispatcher.Instance.Tick();
         SoundManager.Instance.Tick();
+        if (World.Input.HasLostGamepad)
+        {
+            showToastOnUiThread("THE GAMEPAD IS GONE. KEYBOARD AND MOUSE WORK TOO");
+        }
     }
 }

@@ -68,6 +68,20 @@ public sealed class MainMenu : Component, IBackReceiver
                 "WELCOME", "WHO IS PLAYING?", answer => LocalPlayers.Name(0, answer == LocalPlayers.Guest ? answer : name),
                 hasCloseButton: false, hideOnOptionSelected: true, LocalPlayers.Guest, "PLAY AS " + name.ToUpperInvariant());
         }
+        else if (SwipeOffer.IsDue)
+        {
+            SwipeOffer.Make();
+            DialogManager.Instance.ShowDialog(
+                "SWIPE?", "YOU BAT WITH THE MOUSE. DRAW YOUR STROKES WITH IT INSTEAD?",
+                answer =>
+                {
+                    if (answer == "SWIPE")
+                    {
+                        SettingRow.Of(Setting.Controls).Choose((int)ControlType.CLASSIC_SWIPE);
+                    }
+                },
+                hasCloseButton: true, hideOnOptionSelected: true, "SWIPE", "KEEP BUTTONS");
+        }
     }
 
     bool IBackReceiver.OnBackKey()

@@ -14,6 +14,7 @@ public static class MenuScreens
         new("Shop", "KitBag") { Answers = [] },
         new("Profile", "Profile") { Answers = [] },
         new("Leaderboard", "Leaderboard") { Answers = [] },
+        new("NewPlayer", "NewPlayer") { Layer = ScreenLayer.Popup, Answers = [] },
         new("PlayerTraining", "PlayerTraining") { Answers = [] },
         new("KitBag", "KitBag") { StopsPlay = true, Answers = [] },
         new("Settings", "Settings") { Answers = [] },

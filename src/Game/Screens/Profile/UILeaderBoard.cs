@@ -32,12 +32,7 @@ public sealed class UILeaderBoard : Component, IScreen
     {
         rankings.Offer(Rankings.Select(static ranking => ranking.Name), 0);
         rankings.Changed += Show;
-        add.Clicked += static () =>
-        {
-            var next = LocalPlayers.Count;
-            LocalPlayers.Name(next, $"PLAYER {next + 1}");
-            GameManager.Instance.ChangePlayer(next);
-        };
+        add.Clicked += () => World.Interface.Screens.Open("NewPlayer");
     }
 
     void IScreen.OnOpened(object? argument) => Show(0);

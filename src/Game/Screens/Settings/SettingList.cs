@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -19,6 +20,7 @@ public sealed class SettingList : Component, IFrameStep
 
     private readonly List<(SettingRow Row, SettingBlock Block)> shown = [];
     private Button? explained;
+    private InputDevice explainedFor;
 
     public void Show(IEnumerable<SettingRow> settings)
     {
@@ -40,16 +42,17 @@ public sealed class SettingList : Component, IFrameStep
 
     void IFrameStep.FrameStep()
     {
-        if (World.Interface.Focus is not { } focus || focus == explained)
+        var device = World.Input.LastDevice;
+        if (World.Interface.Focus is not { } focus || (focus == explained && device == explainedFor))
         {
             return;
         }
-        explained = focus;
+        (explained, explainedFor) = (focus, device);
         foreach (var (row, block) in shown)
         {
             if (block.ValueOf(focus) is >= 0 and var value)
             {
-                (title.Value, guide.Value) = (row.Name, row.Guide);
+                (title.Value, guide.Value) = (row.Name, row.GuideFor(device));
                 picture.Picture = PictureOf(row.Setting, value);
             }
         }

@@ -1,14 +1,17 @@
+using System.Globalization;
+using Sulvaret.Engine.Input;
+
 namespace Sulvaret.Game;
 
 /// <summary>A setting as the player sees it, with what changes at once when he chooses another value.</summary>
-/// <param name="Guide">What it does, in his words.</param>
+/// <param name="Guide">What it does, in his words. {0} stands for what aims on the device in hand, {1} for how a stroke is swiped with it.</param>
 public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, string Guide)
 {
     public static readonly SettingRow[] All =
     [
         new(
             Setting.Controls, SettingTab.Controls, "BATTING CONTROLS",
-            "Stick: aim with the arrows, then one of three strokes. Swipe: draw the stroke with the mouse. With footwork you also choose how far he goes to the ball.")
+            "Stick: aim with {0}, then one of three strokes. Swipe: {1}. With footwork you also choose how far he goes to the ball.")
         { Apply = ChangeControls, IsOnFirstPage = true },
         new(Setting.InterfaceSize, SettingTab.Controls, "SIZE OF THE CONTROLS", "Makes the score and the controls of a match larger.")
         { Apply = static chosen => World.Current.Interface.Size = GameManager.InterfaceSizes[chosen] },
@@ -58,6 +61,17 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
     private static GameManager Session => GameManager.Instance;
 
     public static SettingRow Of(Setting setting) => Array.Find(All, row => row.Setting == setting)!;
+
+    public string GuideFor(InputDevice device)
+    {
+        var (aim, swipe) = device switch
+        {
+            InputDevice.Gamepad => ("the left stick", "flick the left stick to where the ball shall go"),
+            InputDevice.Keyboard => ("the arrows", "press the arrow to where the ball shall go, or draw the stroke with the mouse"),
+            _ => ("the stick on the screen", "draw the stroke with the mouse"),
+        };
+        return string.Format(CultureInfo.InvariantCulture, Guide, aim, swipe);
+    }
 
     public void Choose(int value)
     {

@@ -61,6 +61,9 @@ public sealed class PlayerBattingTests : IDisposable
     [InlineData(ControlType.PRO_JOYSTICK, "gamepad", kLeftHand)]
     [InlineData(ControlType.JOYSTICK, "keyboard", kLeftHand)]
     [InlineData(ControlType.JOYSTICK, "gamepad", kRightHand)]
+    [InlineData(ControlType.LEGACY_SWIPE, "gamepad", kRightHand)]
+    [InlineData(ControlType.CLASSIC_SWIPE, "gamepad", kLeftHand)]
+    [InlineData(ControlType.CLASSIC_SWIPE, "keyboard", kRightHand)]
     [InlineData(ControlType.LEGACY_SWIPE, "mouse", kRightHand)]
     [InlineData(ControlType.LEGACY_SWIPE, "mouse", kLeftHand)]
     [InlineData(ControlType.CLASSIC_SWIPE, "mouse", kRightHand)]
@@ -99,6 +102,8 @@ public sealed class PlayerBattingTests : IDisposable
                 Swipe(new Vector2(-200, 0));
                 break;
         }
+        // An arrow is a swipe once it is let go.
+        world.Frame(Frame);
         var shot = ball.m_CurrentShotIndex;
         Assert.InRange(shot, AnimationIndex.kAdvancedOffDrive_Radical, AnimationIndex.kMaxShot - 1);
         Assert.True(batsmen.mb_IsUserShotPlayed);
@@ -117,6 +122,23 @@ public sealed class PlayerBattingTests : IDisposable
         Assert.InRange(Vector3.Distance(blade, ball.m_PositionFV), 0, 0.12f);
         // Seen from behind the bowler, left is left for both hands.
         Assert.True(ball.m_VelocityFV.X < 0, $"{shot} went to {ball.m_VelocityFV}");
+
+        if (device == "gamepad")
+        {
+            // The button that hits also calls the run, but not for who presses it a little late.
+            var waited = 0f;
+            for (; !batsmen.m_StartRunButton!.CanBePressed; waited += Frame)
+            {
+                world.Frame(Frame);
+            }
+            Assert.InRange(waited, 0, 0.3f);
+            Press(Key.PadSouth);
+            world.PlayFor(0.3f);
+            Assert.False(batsmen.mb_IsRBWStarted);
+            Press(Key.PadSouth);
+            world.PlayFor(0.1f);
+            Assert.True(batsmen.mb_IsRBWStarted);
+        }
     }
 
     [Fact]

@@ -108,6 +108,80 @@ public sealed class MenuTests : IDisposable
         Assert.Equal(expected, NetsSetting.Batsman.Chosen);
     }
 
+    [Fact]
+    public void Somebody_else_types_his_name_and_the_first_one_stays()
+    {
+        using var entered = world.Enter();
+        LocalPlayers.Name(0, "ANNA");
+        OpenMenu();
+        world.Interface.Screens.Open("Leaderboard");
+        Frames(2);
+        world.Interface.Screens.Press("Btn_New");
+        Frames(2);
+        Press(Key.Escape);
+        Assert.Equal(1, LocalPlayers.Count);
+
+        world.Interface.Screens.Press("Btn_New");
+        foreach (var letter in "ben!x")
+        {
+            world.Input.Type(letter);
+            Frames(1);
+        }
+        Press(Key.Backspace, Key.Enter);
+        Assert.Equal(("ANNA", "BEN", 1), (LocalPlayers.NameOf(0), LocalPlayers.NameOf(1), LocalPlayers.Current));
+    }
+
+    [Fact]
+    public void A_gamepad_turns_tabs_walks_the_foot_in_its_row_and_is_missed_when_it_goes()
+    {
+        using var entered = world.Enter();
+        OpenMenu();
+        world.Interface.Screens.Open("Help");
+        Frames(2);
+        world.Input.LeftStick = new Vector2(1, 0);
+        Frames(1);
+        world.Input.LeftStick = Vector2.Zero;
+        Frames(1);
+        Assert.Equal((InputDevice.Gamepad, "Button_Batting"), (world.Input.LastDevice, world.Interface.Focus!.Object.Name));
+
+        // From BACK on the page of the match, not up to the grounds.
+        world.Interface.Screens.Replace("MatchSettings");
+        Frames(2);
+        world.Interface.Focus = world.Interface.Screens.TopObject!.FindDescendant("Button_Back")!.RequireComponent<Button>();
+        var foot = world.Interface.Focus.Object.RequireComponent<Element>().Bounds.Y;
+        Press(Key.PadRight);
+        Assert.Equal(foot, world.Interface.Focus!.Object.RequireComponent<Element>().Bounds.Y);
+
+        world.Interface.Screens.Replace("Shop");
+        Frames(2);
+        Press(Key.PadRightShoulder, Key.PadRightShoulder, Key.PadLeftShoulder);
+        var tabs = world.Interface.Screens.TopObject!.FindDescendant("Kinds")!.GetComponentsBelow<Button>();
+        Assert.Equal(1, tabs.FindIndex(static tab => tab.IsChosen));
+
+        world.Input.LoseGamepad();
+        Frames(1);
+        Assert.Equal(InputDevice.Keyboard, world.Input.LastDevice);
+        Assert.Contains("GAMEPAD", ToastUIHandler.Instance.Message);
+    }
+
+    [Fact]
+    public void Who_bats_with_the_mouse_alone_is_offered_the_swipe_once()
+    {
+        using var entered = world.Enter();
+        world.Input.MovePointer(Vector2.One);
+        for (var stroke = 0; stroke < 6; stroke++)
+        {
+            SwipeOffer.CountStroke();
+        }
+        OpenMenu();
+        Frames(2);
+        world.Interface.Screens.Press("SWIPE");
+        Assert.Equal(ControlType.CLASSIC_SWIPE, GameManager.currentControlType);
+        OpenMenu();
+        Frames(2);
+        Assert.Equal("MainMenu", world.Interface.Screens.Top!.Name);
+    }
+
     private void OpenMenu()
     {
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);

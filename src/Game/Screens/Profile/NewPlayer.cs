@@ -1,0 +1,91 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Takes the name of somebody who wants to play too: typed, or by plates of letters for who has no keyboard in hand.</summary>
+public sealed class NewPlayer : Component, IScreen, IFrameStep
+{
+    private const int LongestName = 14;
+    private const string Space = "SPACE";
+    private const string Delete = "ERASE";
+
+    [Child("Content/Kept")]
+    private readonly Text kept = null!;
+
+    [Child("Content/Field/Name")]
+    private readonly Text shown = null!;
+
+    [Child("Content/Letters")]
+    private readonly SceneObject letters = null!;
+
+    [Child("Content/Answers/Btn_Back")]
+    private readonly Button back = null!;
+
+    [Child("Content/Answers/Btn_Begin")]
+    private readonly Button begin = null!;
+
+    private string name = "";
+
+    /// <summary>What he is called who gives no name.</summary>
+    private static string Nameless => $"PLAYER {LocalPlayers.Count + 1}";
+
+    protected override void OnCreated()
+    {
+        string[][] rows = [[.. "ABCDEFGHIJ".Select(char.ToString)], [.. "KLMNOPQRST".Select(char.ToString)], [.. "UVWXYZ".Select(char.ToString), Space, Delete]];
+        for (var row = 0; row < rows.Length; row++)
+        {
+            foreach (var letter in rows[row])
+            {
+                var plate = Layouts.MakeCopy("LetterPlate", letters.Transform.Children[row].Object);
+                plate.Name = letter;
+                plate.RequireComponent<Text>("Label").Value = letter;
+                plate.RequireComponent<Button>().Clicked += () => Press(letter);
+            }
+        }
+        back.Clicked += () => World.Interface.Screens.Close(this);
+        begin.Clicked += Begin;
+    }
+
+    void IScreen.OnOpened(object? argument)
+    {
+        kept.Value = $"{LocalPlayers.NameOf(LocalPlayers.Current)} IS KEPT, WITH CAREER, COINS AND MATCHES.";
+        Write("");
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        foreach (var letter in World.Input.Typed)
+        {
+            if (char.IsLetterOrDigit(letter) || letter is ' ' or '-' or '\'')
+            {
+                Write(name + char.ToUpperInvariant(letter));
+            }
+        }
+        if (World.Input.TakePress(Key.Backspace))
+        {
+            Press(Delete);
+        }
+    }
+
+    private void Press(string plate) => Write(plate switch
+    {
+        Space => name + ' ',
+        Delete => name.Length > 0 ? name[..^1] : "",
+        _ => name + plate,
+    });
+
+    private void Write(string wanted)
+    {
+        name = wanted.TrimStart();
+        name = name.Length > LongestName ? name[..LongestName] : name;
+        shown.Value = name.Length > 0 ? name + "_" : Nameless;
+    }
+
+    private void Begin()
+    {
+        var next = LocalPlayers.Count;
+        LocalPlayers.Name(next, name.Trim() is { Length: > 0 } own ? own : Nameless);
+        GameManager.Instance.ChangePlayer(next);
+    }
+}
