@@ -10,6 +10,11 @@ internal static class MatchViews
         new("match-test", "the first day of a test match", () => Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH)),
         new("match-test-lunch", "a test match after its first break", () => OpenAfterBreak(session: 1)),
         new("match-test-tea", "a test match after its second break", () => OpenAfterBreak(session: 2)),
+        new("match-league", "a match of the auction league, with bought men", static () =>
+        {
+            GameManager.Instance.Start(BoughtLeague.Enter() with { IsComputerOnly = true });
+            AwaitRunUp();
+        }),
         new("running", "the batsmen on a run, from the side", OpenRunning),
         new("nets", "the player bats in the nets", static () => OpenNets(batsOrBowls: 0)),
         new("nets-bowling", "the player bowls in the nets", static () => OpenNets(batsOrBowls: 1)),

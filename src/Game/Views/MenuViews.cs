@@ -51,6 +51,12 @@ internal static class MenuViews
             PlayedCareer.EnterForm();
             OpenMenu("PlayingEleven", QuickMatch.Chosen.Setup);
         }),
+        new("screen-eleven-injured", "The eleven of a bought side, some of whose men are hurt", static () =>
+        {
+            var match = BoughtLeague.Enter();
+            BoughtLeague.Injure(GameManager.Instance.GetTeamInfo(match.Team)!, men: 3);
+            OpenMenu("PlayingEleven", match);
+        }),
         new("screen-all-teams", "The sides to come, clubs among them", static () =>
         {
             QuickMatch.Chosen = new QuickMatch("UDAIPUR KINGS", "WEST INDIES", 50) { Stadium = 3, IsNight = true, Difficulty = "VERY EASY" };

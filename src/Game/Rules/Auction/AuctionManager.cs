@@ -30,6 +30,7 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
     public void Begin(int userTeam)
     {
         auction_data = new AuctionPrefs { userTeam = userTeam };
+        IsAutoBuying = false;
         var compositions = AuctionTables.ReadSquadCompositions(World);
         var plans = AuctionTables.ReadAttractivities(World);
         foreach (var team in TeamsInTournament)

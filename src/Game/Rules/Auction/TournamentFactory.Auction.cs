@@ -28,9 +28,9 @@ public sealed partial class TournamentFactory
             return;
         }
         var auction = AuctionManager.Instance;
-        if (World.Current.Random.Chance(InjuryChance) && GameManager.Instance.GetTeamInfo(Cup.userTeam) is { } club)
+        if (World.Current.Random.Chance(InjuryChance))
         {
-            auction.InjurePlayerRandomly(PlayingEleven.Of(club, Kind).Eleven.Select(static man => man.ID));
+            auction.InjurePlayerRandomly(getPlayingEleven());
         }
         auction.deductInjuredMatches();
         auction.saveData();

@@ -13,6 +13,8 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
     /// <summary>A press that strays no farther is no drag.</summary>
     private const float DragBegins = 16;
 
+    private const int InjuredOfALine = 2;
+
     private readonly List<Button> rows = [];
     private readonly Dictionary<int, string> portraits = [];
 
@@ -27,6 +29,9 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
 
     [Child("Head")]
     private readonly SceneObject head = null!;
+
+    [Child("Head/Injured")]
+    private readonly Text injured = null!;
 
     [Child("Text_Final11")]
     private readonly Text m_Final11TeamMsg = null!;
@@ -78,6 +83,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         form = PlayerForm.Record.Load() ?? new PlayerForm();
         (picked, held, isDragging) = (Nobody, Nobody, false);
         head.RequireComponent<TeamBadge>("Badge").Show(team);
+        ShowInjured(match.Kind);
         TakePortraits(isTest: match.Kind.Type == Defines.MatchType.TEST_MATCH);
         MakeRows();
         Show();
@@ -123,6 +129,15 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
             var kit = (isTest ? Kit.Whites(team.JerseyColorRGB) : Kit.Of(team.JerseyColorRGB, team.JerseyStripRGB)) with { Team = team };
             studio.Take(eleven.Men.Select(man => (portraits[man.ID], PortraitStudio.OutfitOf(man, kit))));
         }
+    }
+
+    private void ShowInjured(MatchKind kind)
+    {
+        var away = kind == AuctionManager.League ? AuctionManager.Instance.getInuredList() : [];
+        injured.Object.SetActive(away.Count > 0);
+        var men = away.Select(static injury =>
+            $"{AuctionManager.Instance.getPlayerData(injury.playerId).name.ToUpperInvariant()} ({injury.InjuredMatches} {(injury.InjuredMatches == 1 ? "MATCH" : "MATCHES")})");
+        injured.Value = "INJURED: " + string.Join(",\n", men.Chunk(InjuredOfALine).Select(static line => string.Join(", ", line)));
     }
 
     private void MakeRows()

@@ -27,7 +27,7 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
             cup.startTournament();
             if (IsAuctionLeague)
             {
-                BuySquads();
+                BoughtLeague.BuyAll(cup);
             }
             for (var isNext = true; isNext && !cup.isTournamentFinished(); cup.startTournament())
             {
@@ -53,16 +53,6 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
 
     private bool IsAuctionLeague => cup.Kind == AuctionManager.League;
 
-    private void BuySquads()
-    {
-        var auction = AuctionManager.Instance;
-        auction.IsAutoBuying = true;
-        while (auction.SkipNext())
-        {
-        }
-        cup.startTournament();
-    }
-
     /// <summary>The player's match is drawn like the others. Not one that has been decided, or that nobody is in yet.</summary>
     private bool Decide(TournamentFactory.Match match)
     {
@@ -70,6 +60,9 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
         Require(isPlayable, "the player is asked for a match that cannot be played");
         if (isPlayable)
         {
+            var eleven = PlayingEleven.Of(GameManager.Instance.GetTeamInfo(cup.getUserTeam())!, cup.Kind);
+            Require(eleven.Fault is null, $"the player's eleven cannot play: {eleven.Fault}");
+            cup.setPLayingEleven([.. eleven.Eleven.Select(static man => man.ID)]);
             new ComputerMatches(cup).Play(match);
         }
         return isPlayable;

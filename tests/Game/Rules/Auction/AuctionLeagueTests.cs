@@ -1,0 +1,32 @@
+namespace Sulvaret.Game.Tests.Auction;
+
+public class AuctionLeagueTests
+{
+    private const int LongestMatch = 60 * 60 * 25;
+
+    [Fact]
+    public void A_match_of_the_league_is_played_and_counted_with_the_men_whom_the_clubs_have_bought()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var setup = BoughtLeague.Enter(overs: 2);
+        GameManager.Instance.Start(setup with { IsComputerOnly = true });
+        var cup = TournamentFactory.Instance;
+        var fixture = cup.data!.fixtures[setup.Fixture];
+        for (var frame = 0; frame < LongestMatch && !fixture.IsDecided; frame++)
+        {
+            world.Frame(0.04f);
+        }
+        Assert.True(fixture.IsDecided);
+        var played = cup.data.userStats[setup.Fixture];
+        Assert.True(played.Count > 4);
+        Assert.All(played, static man =>
+        {
+            var bought = AuctionManager.Instance.getPlayerData(man.playerId);
+            Assert.Equal((bought.name, bought.soldTo), (man.name, man.teamId));
+        });
+        // Everybody else has played too before the player's second match.
+        cup.startTournament();
+        Assert.NotEqual(setup.Fixture, cup.getNextMatch()!.Fixture);
+    }
+}
