@@ -13,6 +13,7 @@ public sealed partial class MatchFlow
     private const float LongestWipe = 4;
 
     private Awaited awaited;
+    private CutScenesController.CutSceneID sceneBefore;
     private float waited;
 
     private enum Awaited
@@ -34,9 +35,10 @@ public sealed partial class MatchFlow
     internal void Watch()
     {
         var now = WhatIsAwaited();
-        if (now != awaited)
+        if (now != awaited || Scene != sceneBefore)
         {
-            awaited = now;
+            // One scene after another is not one that lasts too long.
+            (awaited, sceneBefore) = (now, Scene);
             waited = 0;
         }
         var clock = match.World.Clock;
