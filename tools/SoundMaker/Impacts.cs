@@ -53,6 +53,12 @@ internal sealed class Impacts(Random random)
         .Add(Burst(0.02f, 0.005f, 1500, 9000), gain: 0.9f)
         .Echo(0.08f);
 
+    /// <summary>An auctioneer's hammer on its block, in a hall.</summary>
+    public Sound Gavel() => new Sound(0.9f)
+        .Add(Ring(0.3f, (310, 0.9f, 0.11f), (545, 0.8f, 0.07f), (1130, 0.6f, 0.04f), (1890, 0.4f, 0.025f), (2960, 0.25f, 0.014f)))
+        .Add(Burst(0.03f, 0.008f, 600, 7000), gain: 0.9f)
+        .Echo(0.30f);
+
     public Sound Pad() => new Sound(0.35f)
         .Add(Ring(0.3f, (118, 0.7f, 0.1f), (235, 0.6f, 0.06f)))
         .Add(Burst(0.12f, 0.05f, 200, 1700), gain: 1.8f)

@@ -27,6 +27,7 @@ Make("click", 0.3f, (hit, _) => hit.Ring(0.07f, (1240, 1, 0.02f), (620, 0.6f, 0.
 Make("focus", 0.09f, (hit, _) => hit.Ring(0.035f, (1850, 1, 0.010f), (900, 0.5f, 0.014f)));
 Make("refuse", 0.28f, (hit, _) => hit.Ring(0.16f, (196, 1, 0.09f), (392, 0.8f, 0.06f), (815, 0.35f, 0.03f)));
 Make("plate", 0.22f, (hit, _) => hit.Ring(0.14f, (1420, 0.6f, 0.05f), (2270, 0.5f, 0.035f), (3510, 0.3f, 0.02f), (330, 0.8f, 0.04f)));
+Make("auc_hammer", 0.9f, (hit, _) => hit.Gavel());
 
 Voice("appeal", 0.13f, crowd => crowd.Appeal());
 Make("running_yes", 0.55f, (_, crowd) => crowd.Call(0.3f, 210, true, I, E, E));

@@ -8,8 +8,12 @@ public sealed class AudioClip
 {
     public const int SampleRate = 44100;
 
+    // How often a second its loudness is known.
+    private const int Beats = 40;
+
     private readonly Task<float[]>? samples;
     private readonly byte[] compressed = [];
+    private Task<float[]>? loudness;
 
     public AudioClip(string name, float[] samples)
     {
@@ -38,6 +42,13 @@ public sealed class AudioClip
         return lastPage < 0 || lastPage + 14 > file.Length
             ? throw new InvalidDataException($"{name} is no Ogg file.")
             : new AudioClip(name, file, (float)BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(lastPage + 6)) / SampleRate);
+    }
+
+    /// <summary>How loud it is at that moment against its loudest, 0 to 1, so that a mouth can speak it. Worked out beside the game from the first call on, and silent until then.</summary>
+    public float LoudnessAt(float seconds)
+    {
+        loudness ??= Unpack().ContinueWith(static unpacked => Measure(unpacked.Result), TaskScheduler.Default);
+        return loudness.IsCompletedSuccessfully ? loudness.Result.ElementAtOrDefault((int)(seconds * Beats)) : 0;
     }
 
     /// <summary>The samples, once they are unpacked.</summary>
@@ -87,6 +98,13 @@ public sealed class AudioClip
             count += read;
         }
         return unpacked;
+    }
+
+    private static float[] Measure(float[] samples)
+    {
+        var beats = samples.Chunk(SampleRate / Beats).Select(static beat => MathF.Sqrt(beat.Average(static sample => sample * sample))).ToArray();
+        var loudest = MathF.Max(1e-4f, beats.DefaultIfEmpty().Max());
+        return Array.ConvertAll(beats, beat => beat / loudest);
     }
 
     private static void RequireFormat(string name, ReadOnlySpan<byte> format)

@@ -46,6 +46,9 @@ public sealed class AudioSource : Component
     /// <summary>Seconds until it ends; none while paused.</summary>
     public float TimeLeft => IsPlaying ? (float)(endsAt - World.Clock.RealTime) : 0;
 
+    /// <summary>Of what is heard right now, 0 to 1.</summary>
+    public float Loudness => IsPlaying ? Clip!.LoudnessAt(Clip.Length - TimeLeft) : 0;
+
     public void Play()
     {
         Stop();

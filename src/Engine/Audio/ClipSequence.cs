@@ -24,6 +24,9 @@ public sealed class ClipSequence : Component, IFrameStep
     /// <summary>Seconds until the clip that plays ends.</summary>
     public float TimeLeft => source.TimeLeft;
 
+    /// <inheritdoc cref="AudioSource.Loudness"/>
+    public float Loudness => source.Loudness;
+
     /// <summary>Breaks off what is being said.</summary>
     /// <param name="gap">Seconds of silence between two clips.</param>
     /// <param name="clips">Those that do not exist are left out.</param>

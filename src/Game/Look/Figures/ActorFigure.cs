@@ -208,6 +208,10 @@ public sealed partial class ActorFigure(ActorMotions motions) : Component, IPhys
             shown[i] = from + ((posture[i] - from) * share);
         }
         hasBat = motion.CarriesBat || (motion.Clip?.HasBat ?? false);
+        if (Desk is not null)
+        {
+            Desk.Fit(shown, model.Size);
+        }
         PoseSolver.Solve(shown, body, hasBat ? topHand : 0, size: model.Size);
         var seconds = animator.UsesRealTime ? World.Clock.RealFrameTime : World.Clock.FrameTime;
         elbows.Advance(seconds, body);

@@ -26,12 +26,12 @@ internal static class HallMen
             ? Kit.Suit(Cloths[(number + table) % Cloths.Length], badge.Field)
             : Kit.Of(badge.Field, badge.Second) with { Team = club, Pattern = KitPattern.Yoke, Trousers = new(0.16f, 0.17f, 0.20f) };
         var face = Face.Of((number * 17 % 60) + 1, number + table, number);
-        figure.Wear(new Outfit(wearsSuit ? Gear.Suit : Gear.Fielder, kit, face) { Physique = new Physique(1, (Build)(number * 7 % 3)) });
+        figure.Wear(new Outfit(wearsSuit ? Gear.Suit : Gear.Fielder, kit, face) { Physique = Physique.Of(number + 3, isExact: false) });
         if (isBidder && hall.World.Painter is { } painter)
         {
-            Give(figure, new HeldThing(figure, 1, 0.5f) { DeskHeight = floor + HallPlan.TableHeight }, HeldThing.Paddle(), HallPictures.Paddle(painter, club));
+            Give(figure, new HeldThing(figure, 1, 0.5f) { DeskHeight = floor + HallPlan.TableHeight, LeftIn = ["SoldWin", "SoldLost"] }, HallProps.Paddle(), HallPictures.Paddle(painter, club));
             Give(
-                figure, new HeldThing(figure, -1, 1.3f) { DeskHeight = floor + HallPlan.TableHeight, State = "RTM" }, HeldThing.Card(),
+                figure, new HeldThing(figure, -1, 1.3f) { DeskHeight = floor + HallPlan.TableHeight, OnlyIn = "RTM" }, HallProps.Card(),
                 HallPictures.Card(painter, Lettering.Of(hall.World.Resources)));
         }
         return figure.Object;
@@ -47,7 +47,7 @@ internal static class HallMen
         {
             Give(
                 figure, new HeldThing(figure, 1, 1.4f) { DeskHeight = HallPlan.Stage + HallPlan.LecternHeight, Meets = HallPlan.Block + new Vector3(0, 0.052f, 0) },
-                HeldThing.Hammer(), null);
+                HallProps.Hammer(), null);
         }
         return figure.Object;
     }

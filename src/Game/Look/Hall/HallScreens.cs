@@ -24,11 +24,10 @@ internal sealed class HallScreens : Component
     private MeshRenderer priceRenderer = null!;
 
     /// <summary>Nobody is on sale.</summary>
-    public void ShowIdle(IReadOnlyList<TeamInfo> clubs)
+    public void ShowIdle()
     {
         manRenderer.Enabled = priceRenderer.Enabled = false;
-        Badge[] badges = [.. clubs.Select(Badge.Of)];
-        sheet.Paint((canvas, type) => HallPictures.PaintWelcome(canvas, type, Size, badges));
+        sheet.Paint((canvas, type) => HallPictures.PaintWelcome(canvas, type, Size));
     }
 
     public void ShowPlayer(AuctionManager.PlayerInAuction player)

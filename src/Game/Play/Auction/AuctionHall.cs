@@ -30,7 +30,7 @@ public sealed class AuctionHall : Component, IPhysicsStep
     /// <summary>Endings that got lost and were reported here instead; in a sound auction there are none.</summary>
     public int LostEndings { get; private set; }
 
-    internal HallCameras Cameras { get; private set; } = null!;
+    internal HallCameras? Cameras { get; private set; }
 
     /// <param name="teams">A table for each, from the left of the front row; at most eight.</param>
     public static AuctionHall Open(IReadOnlyList<int> teams)
@@ -44,7 +44,11 @@ public sealed class AuctionHall : Component, IPhysicsStep
     public void ShowIdleBoards() => art?.ShowIdle();
 
     /// <summary>Who is on sale stands on the screens, in the kit of the club that may match the price, or of his country.</summary>
-    public void ShowPlayer(AuctionManager.PlayerInAuction player) => art?.ShowPlayer(player);
+    public void ShowPlayer(AuctionManager.PlayerInAuction player)
+    {
+        Cameras?.ForgetBids();
+        art?.ShowPlayer(player);
+    }
 
     /// <param name="caption">Such as "BASE PRICE" or "SOLD".</param>
     /// <param name="amount">In lakhs; 0 shows none.</param>
@@ -83,26 +87,38 @@ public sealed class AuctionHall : Component, IPhysicsStep
         }
     }
 
+    internal void BlurAudience(float by) => art?.BlurAudience(by);
+
     /// <summary>Somebody has a new order, or has got on with his last one.</summary>
     internal void GoOn() => waited = 0;
 
     internal void Report(Galvor.GalvorEvents reached) => AuctioneerReported?.Invoke(reached);
 
-    internal void Report(int team, AuctionChar.AnimEventTag reached) => TableReported?.Invoke(team, reached);
+    internal void Report(int team, AuctionChar.AnimEventTag reached)
+    {
+        if (reached == AuctionChar.AnimEventTag.BidRaised)
+        {
+            Galvor.TakeBid(tables[team].tableNum);
+        }
+        TableReported?.Invoke(team, reached);
+    }
 
     private void Furnish(TeamInfo[] clubs)
     {
-        if (World.HasViewer)
+        if (World.Painter is not null)
         {
             art = Object.AddComponent<HallArt>();
             art.Build(clubs);
         }
-        Cameras = Object.AddComponent<HallCameras>();
         Galvor = Galvor.Enter(this);
         for (var i = 0; i < clubs.Length; i++)
         {
             tables.Add(clubs[i].m_TeamID, new AuctionTable(this, clubs[i], i));
         }
-        Cameras.Watch(this);
+        if (World.HasViewer)
+        {
+            Cameras = Object.AddComponent<HallCameras>();
+            Cameras.Watch(this);
+        }
     }
 }

@@ -35,7 +35,11 @@ public sealed class AuctionTable
     public void RtmReject() => Do(AuctionChar.CharTriggers.RTM_Cancel);
 
     /// <summary>They have him: <see cref="AuctionChar.AnimEventTag.SoldWinCelebrated"/>.</summary>
-    public void celebrateWin() => Do(AuctionChar.CharTriggers.SoldWin);
+    public void celebrateWin()
+    {
+        Do(AuctionChar.CharTriggers.SoldWin);
+        SoundManager.Instance.PlayGameSFX("fieldingClapping");
+    }
 
     /// <summary>They were beaten; it is seen behind the winner's joy and reports nothing.</summary>
     public void celebrateLost() => Tell(AuctionChar.CharTriggers.SoldLost);
@@ -53,7 +57,7 @@ public sealed class AuctionTable
     }
 
     /// <summary>Cuts to the table.</summary>
-    public void setCamera() => hall.Cameras.ShowTable(tableNum);
+    public void setCamera() => hall.Cameras?.ShowTable(tableNum);
 
     internal void SetDetail(bool castsShadow, float within)
     {
@@ -70,7 +74,14 @@ public sealed class AuctionTable
     {
         hall.Galvor.Idle();
         hall.GoOn();
-        setCamera();
+        if (order == AuctionChar.CharTriggers.Bid)
+        {
+            hall.Cameras?.ShowBid(tableNum);
+        }
+        else
+        {
+            setCamera();
+        }
         Tell(order);
     }
 

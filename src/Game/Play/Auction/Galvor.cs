@@ -3,10 +3,11 @@ using Sulvaret.Engine.Animation;
 namespace Sulvaret.Game;
 
 /// <summary>The auctioneer at his lectern.</summary>
-public sealed partial class Galvor : Component, IAnimationEventReceiver
+public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameStep
 {
     private AuctionHall hall = null!;
     private Animator animator = null!;
+    private ActorFigure figure = null!;
     private GalvorEvents? awaited;
 
     /// <summary>He has still to report how his last order ends.</summary>
@@ -26,15 +27,19 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver
     {
         awaited = null;
         animator.Play("Intro");
-        enableCam();
+        hall.Cameras?.ShowWide();
     }
 
     /// <summary>Presents the next man: reports <see cref="GalvorEvents.AnnouncePlayer_Audio"/>, then <see cref="GalvorEvents.Announce"/>.</summary>
-    public void playAnnouncePlayer() => Do("Announce", GalvorEvents.Announce);
+    public void playAnnouncePlayer()
+    {
+        Do("Announce", GalvorEvents.Announce);
+        hall.Cameras?.ShowScreen();
+    }
 
     /// <summary>Turns to the tables for a first bid: <see cref="GalvorEvents.Bid"/>.</summary>
     /// <param name="Dir">1 to his left, 2 ahead, 3 to his right.</param>
-    public void playBid(int Dir) => Do(Dir switch { 1 => "BidLeft", 3 => "BidRight", _ => "BidAhead" }, GalvorEvents.Bid);
+    public void playBid(int Dir) => Do(GestureTo(Dir), GalvorEvents.Bid);
 
     /// <summary>Any more bids? Going once, going twice, and the hammer falls, unless he is told otherwise: <see cref="GalvorEvents.Sold"/> or <see cref="GalvorEvents.Unsold"/>.</summary>
     /// <param name="isSold">There is a bid.</param>
@@ -50,10 +55,17 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver
     public void playRtmAccept() => Do("RtmAccept", GalvorEvents.RtmAccept);
 
     /// <summary>Cuts to him.</summary>
-    public void enableCam() => hall.Cameras.ShowAuctioneer();
+    public void enableCam() => hall.Cameras?.ShowAuctioneer();
+
+    /// <summary>The hammer has struck its block.</summary>
+    void IAnimationEventReceiver.OnAnimationFinished() => SoundManager.Instance.PlayGameSFX("auc_hammer", forceToPlay: true);
 
     void IAnimationEventReceiver.OnAnimationFinishedWithParam(int parameter)
     {
+        if (!IsAwaited)
+        {
+            return;
+        }
         var reached = (GalvorEvents)parameter;
         hall.GoOn();
         if (reached == awaited)
@@ -63,12 +75,24 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver
         hall.Report(reached);
     }
 
+    /// <summary>His mouth speaks whatever is heard.</summary>
+    void IFrameStep.FrameStep() => figure.Voice = CommentaryManager.Instance.Loudness;
+
     internal static Galvor Enter(AuctionHall hall)
     {
         var man = HallMen.Auctioneer(hall.Object);
         var galvor = man.AddComponent<Galvor>();
-        (galvor.hall, galvor.animator) = (hall, man.RequireComponent<Animator>());
+        (galvor.hall, galvor.animator, galvor.figure) = (hall, man.RequireComponent<Animator>(), man.RequireComponent<ActorFigure>());
         return galvor;
+    }
+
+    /// <summary>A paddle is up there, and he has seen it, unless he has begun with something else.</summary>
+    internal void TakeBid(int table)
+    {
+        if (!IsAwaited)
+        {
+            animator.Play(GestureTo(HallPlan.Table(table).Heading switch { < -15 => 1, > 15 => 3, _ => 2 }));
+        }
     }
 
     internal void EndNow()
@@ -79,6 +103,8 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver
             hall.Report(ending);
         }
     }
+
+    private static string GestureTo(int direction) => direction switch { 1 => "BidLeft", 3 => "BidRight", _ => "BidAhead" };
 
     private void Do(string state, GalvorEvents ending)
     {

@@ -2,15 +2,76 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Television in the hall. It cuts for a reason: who speaks, who has bought; men who bid against each other stay in one picture.</summary>
-public sealed class HallCameras : Component, IFrameStep
+/// <summary>
+/// Television in the hall. It cuts for a reason: who is on sale, who speaks, who has bought. Men who bid against each other are in
+/// one picture, and it stays while they are.
+/// </summary>
+internal sealed class HallCameras : Component, IFrameStep
 {
+    private const int MostTables = 3;
+
+    // A man is seen whose chest is no smaller than this share of the picture, and who has room for his paddle.
+    private const float SmallestChest = 0.055f;
+    private const float Edge = 0.06f;
+
+    private static readonly HallShot Wide = new(new(-3.9f, 3.55f, -5.6f), new(0.35f, 1.75f, 7.5f), 40);
+    private static readonly HallShot Screen = new(new(-1.6f, 2.0f, 0.6f), new(0.1f, 3.0f, 11), 34);
+    private static readonly HallShot Lectern = new(new(-2.2f, 1.9f, 4.4f), new(0.10f, 2.12f, 9), 25);
+    private static readonly HallShot Room = new(new(1.5f, 3.0f, 11.9f), new(0, 0.2f, 0), 52);
+
+    // Where cameras for several tables stand: before the lectern, at both ends of the stage, and behind the auctioneer.
+    private static readonly Vector3[] Eyes =
+        [new(0.6f, 2.3f, 7.3f), new(-3.4f, 2.2f, 7.8f), new(3.4f, 2.2f, 7.8f), new(-7.6f, 2.1f, 9.4f), new(7.6f, 2.1f, 9.4f), new(1.5f, 2.9f, 11.9f)];
+
     private AuctionHall hall = null!;
     private Camera camera = null!;
-    private Vector3 eye;
-    private Vector3 target;
+    private HallShot shot;
 
-    internal void Watch(AuctionHall hall)
+    // Tables, whoever bid last at the end, and those for which the picture was made.
+    private readonly List<int> bidders = [];
+    private readonly List<int> framed = [];
+    private bool isForBids;
+
+    public void ShowWide() => Cut(Wide);
+
+    /// <summary>Who is on sale, on the screen over the auctioneer.</summary>
+    public void ShowScreen() => Cut(Screen);
+
+    public void ShowAuctioneer() => Cut(Lectern);
+
+    /// <summary>All tables.</summary>
+    public void ShowRoom() => Cut(Room);
+
+    public void ShowTable(int table) => Cut(HallShot.Of(table), table);
+
+    /// <summary>Somebody bids: only if he is not in the picture is there another, of him and those he bids against.</summary>
+    public void ShowBid(int table)
+    {
+        bidders.Remove(table);
+        bidders.Add(table);
+        if (isForBids && (framed.Contains(table) || Sees(table)))
+        {
+            return;
+        }
+        framed.Clear();
+        framed.AddRange(bidders.TakeLast(MostTables));
+        if (framed.Count == 1)
+        {
+            ShowTable(table);
+        }
+        else
+        {
+            Cut(Eyes.Select(eye => HallShot.Of(eye, framed, camera.Aspect)).MinBy(static shot => shot.FieldOfView));
+        }
+        isForBids = true;
+    }
+
+    /// <summary>Nobody has bid for the next man yet.</summary>
+    public void ForgetBids() => bidders.Clear();
+
+    void IFrameStep.FrameStep() => Aim();
+
+    public void Watch(AuctionHall hall)
     {
         this.hall = hall;
         camera = new SceneObject("Camera", Object).AddComponent(
@@ -18,33 +79,31 @@ public sealed class HallCameras : Component, IFrameStep
         ShowWide();
     }
 
-    internal void ShowWide() => Look(new(-3.9f, 3.55f, -5.6f), new(0.35f, 1.75f, 7.5f), 40);
-
-    internal void ShowRoom() => Look(new(2.9f, 2.9f, 8.6f), new(-0.5f, 0.95f, -0.6f), 46);
-
-    internal void ShowAuctioneer() => Look(new(-2.1f, 1.95f, 4.9f), new(0.02f, 1.98f, 9), 21);
-
-    internal void ShowTable(int table)
+    public void Cut(HallShot next, int near = -1)
     {
-        var (edge, heading, _) = HallPlan.Table(table);
-        var (ahead, right) = (HallPlan.Ahead(heading), HallPlan.Right(heading));
-        Look(edge + (ahead * 4.5f) + (right * -1.5f) + new Vector3(0, 1.72f, 0), edge + (ahead * 0.1f) + new Vector3(0, 0.93f, 0), 27, table);
-    }
-
-    void IFrameStep.FrameStep()
-    {
-        var drift = (float)Math.Sin(World.Clock.Time * 0.21) * 0.012f;
-        camera.Transform.Position = eye + (Vector3.Cross(Vector3.UnitY, target - eye) * drift);
-        camera.Transform.LookAt(target);
-    }
-
-    private void Look(Vector3 from, Vector3 at, float fieldOfView, int near = -1)
-    {
-        (eye, target, camera.FieldOfView) = (from, at, fieldOfView);
+        (shot, isForBids, camera.FieldOfView) = (next, false, next.FieldOfView);
+        Aim();
+        hall.BlurAudience(0.16f * Ease.Smooth(42, 26, next.FieldOfView));
         // 25 men are in the room: only the table in the picture has its full bodies and throws shadows.
         foreach (var table in hall.Tables.Values)
         {
-            table.SetDetail(table.tableNum == near, table.tableNum == near ? 25 : fieldOfView * 0.22f);
+            table.SetDetail(table.tableNum == near, table.tableNum == near ? 25 : next.FieldOfView * 0.22f);
         }
+    }
+
+    /// <summary>It is held by hand, and breathes.</summary>
+    private void Aim()
+    {
+        var drift = (float)Math.Sin(World.Clock.Time * 0.21) * 0.012f;
+        camera.Transform.Position = shot.Eye + (Vector3.Cross(Vector3.UnitY, shot.Target - shot.Eye) * drift);
+        camera.Transform.LookAt(shot.Target);
+    }
+
+    private bool Sees(int table)
+    {
+        var chest = HallPlan.Seat(table, HallPlan.BidderSeat) + new Vector3(0, 1.2f, 0);
+        var (low, high) = (camera.ToViewport(chest), camera.ToViewport(chest + new Vector3(0, 0.5f, 0)));
+        var isBefore = Vector3.Dot(camera.Transform.Position - chest, HallPlan.Ahead(HallPlan.Table(table).Heading)) > 0;
+        return isBefore && low.Z > 0 && low.X is > Edge and < 1 - Edge && low.Y > 0.2f && high.Y < 1 - Edge && high.Y - low.Y > SmallestChest;
     }
 }

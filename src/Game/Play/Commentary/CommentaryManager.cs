@@ -44,6 +44,9 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
 
     public bool IsSpeaking => speech.IsBusy;
 
+    /// <summary>Of the voice at this moment, 0 to 1, for whoever is seen to speak.</summary>
+    public float Loudness => speech.Loudness;
+
     /// <summary>Nothing is being said, nor about to be.</summary>
     private bool IsSilent => next is null && !speech.IsBusy;
 

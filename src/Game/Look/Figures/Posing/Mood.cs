@@ -6,4 +6,6 @@ public enum Mood
     Calm,
     Effort,
     Joy,
+    /// <summary>Brows up, wide awake.</summary>
+    Keen,
 }

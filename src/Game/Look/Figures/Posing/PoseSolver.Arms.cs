@@ -236,8 +236,11 @@ internal ref partial struct PoseSolver
         positions[collar + 3] = wrist;
     }
 
+    /// <param name="curl">1 round a ball or a bat. Beyond that the fist closes on a thin handle, the thumb over the fingers.</param>
     private void BendFingers(int side, float curl)
     {
+        var closed = Math.Clamp((curl - 1.15f) * 4, 0, 1);
+        curl = MathF.Min(curl, 1.15f);
         var hand = Skeleton.Hand(side);
         var axis = Vector3.Cross(Skeleton.ArmDirection(side), Skeleton.PalmDirection(side));
         Follow(hand + 1);
@@ -245,6 +248,7 @@ internal ref partial struct PoseSolver
         Follow(hand + 2);
         rotations[hand + 2] = rotations[hand + 1] * About(axis, curl * 88);
         Follow(hand + 3);
-        rotations[hand + 3] = rotations[hand] * About(axis, curl * 38);
+        var thumb = About(Skeleton.PalmDirection(side), -side * closed * 70) * About(Skeleton.ArmDirection(side), side * closed * 40);
+        rotations[hand + 3] = rotations[hand] * thumb * About(axis, curl * 38 * (1 - closed));
     }
 }

@@ -1,0 +1,51 @@
+namespace Sulvaret.Game;
+
+/// <summary>A picture of the hall.</summary>
+/// <param name="FieldOfView">Degrees from the lower to the upper edge.</param>
+internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float FieldOfView)
+{
+    // Metres of a table that are to be seen, from its middle and over the floor.
+    private const float HalfTable = 1.55f;
+    private const float Foot = 0.3f;
+    private const float Paddle = 2.0f;
+
+    /// <summary>A table from the front.</summary>
+    public static HallShot Of(int table)
+    {
+        var (edge, heading, _) = HallPlan.Table(table);
+        // From the side away from the stage, whose edge would be in the picture.
+        var aside = MathF.Sign(heading) * (1.5f + MathF.Max(0, (MathF.Abs(heading) - 30) / 18));
+        var ahead = HallPlan.Ahead(heading);
+        return new(edge + (ahead * 4.5f) + (HallPlan.Right(heading) * aside) + new Vector3(0, 1.72f, 0), edge + (ahead * 0.1f) + new Vector3(0, 0.93f, 0), 27);
+    }
+
+    /// <summary>Several tables, as close as they fit into a picture.</summary>
+    public static HallShot Of(Vector3 eye, IReadOnlyList<int> tables, float aspect)
+    {
+        var middle = Vector3.Normalize(tables.Aggregate(Vector3.Zero, (sum, table) => sum + Vector3.Normalize(HallPlan.Table(table).Edge + Vector3.UnitY - eye)));
+        var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle));
+        var up = Vector3.Cross(middle, across);
+        var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
+        foreach (var table in tables)
+        {
+            var (middleSeat, right) = (HallPlan.Seat(table, HallPlan.BidderSeat), HallPlan.Right(HallPlan.Table(table).Heading));
+            foreach (var (side, height) in (ReadOnlySpan<(float, float)>)[(-HalfTable, Foot), (HalfTable, Foot), (-HalfTable, Paddle), (HalfTable, Paddle)])
+            {
+                var way = middleSeat + (right * side) + new Vector3(0, height, 0) - eye;
+                var at = new Vector2(Vector3.Dot(way, across), Vector3.Dot(way, up)) / MathF.Max(0.5f, Vector3.Dot(way, middle));
+                (least, most) = (Vector2.Min(least, at), Vector2.Max(most, at));
+            }
+        }
+        var (aim, size) = ((least + most) / 2, (most - least) / 2);
+        var half = MathF.Max(size.Y, size.X / aspect);
+        return new(eye, eye + ((middle + (across * aim.X) + (up * aim.Y)) * 8), 2 * MathF.Atan(half) * 180 / MathF.PI);
+    }
+
+    /// <summary>A table's bidder.</summary>
+    public static HallShot Close(int table)
+    {
+        var (edge, heading, _) = HallPlan.Table(table);
+        var (ahead, right) = (HallPlan.Ahead(heading), HallPlan.Right(heading));
+        return new(edge + (ahead * 3.7f) + (right * 1.3f) + new Vector3(0, 1.5f, 0), edge - (ahead * 0.1f) + (right * 0.06f) + new Vector3(0, 1.27f, 0), 17);
+    }
+}
