@@ -28,6 +28,7 @@ public sealed class AuctionPrefs
                 team is { playersBaught: not null, probableEleven: not null, moneyInPurse: >= 0, attractivityData.Count: AuctionManager.MAX_ATTRACTIVITY + 1 }
                 && team.squadCompositionData?.Count == Enum.GetValues<AuctionManager.Player_Category>().Length
                 && team.playersBaught.Sum(static sale => sale.soldAt) == team.moneySpent
+                && team.moneyInPurse + team.moneySpent >= AuctionManager.MAX_Cash
                 && team.playersBaught.TrueForAll(sale => table.Contains(sale.playerID) && gone.Add(sale.playerID)))
             && auction.UnsoldPlayersList.TrueForAll(man => table.Contains(man) && gone.Add(man));
     }

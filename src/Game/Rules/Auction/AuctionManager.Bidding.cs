@@ -36,8 +36,4 @@ public sealed partial class AuctionManager
     public bool hasTeamMetMinimumRequirements(int team) => GapsOf(team).AreClosed;
 
     public bool isSquadFull(int team) => getPlayerBaughtCount(team) >= MAX_PLAYERS_IN_TEAM;
-
-    /// <summary>No club of the computer wants anybody any more.</summary>
-    public bool allAisMetMinRequireMents() => auction_data.teamData.TrueForAll(club =>
-        club.teamId == UserTeam || club.squadCompositionData.TrueForAll(static wanted => wanted.numOfPlayers <= 0));
 }
