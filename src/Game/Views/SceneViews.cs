@@ -33,9 +33,9 @@ internal static class SceneViews
             (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
             match.m_CutScenesController.ShowCutScene(KBatsmanFifty);
         })),
-        new("scene-cup", "A cup is won", static () => OpenHonour(KTournamentWinner, static _ => new CupHonour("WORLD CUP", GameManager.Instance.opponentTeam))),
+        new("scene-cup", "A cup is won", static () => OpenHonour(KTournamentWinner, static _ => new CupHonour(Defines.TournamentType.WORLD_CUP, GameManager.Instance.opponentTeam))),
         new("scene-series", "The player of a series", static () => OpenHonour(
-            KPresentation, static match => new CupHonour("WORLD CUP", match.userTeam) { PlayerID = match.userPlayerDetails[2].ID, Figures = "412  &  9 WICKETS" })),
+            KPresentation, static match => new CupHonour(Defines.TournamentType.WORLD_CUP, match.userTeam) { PlayerID = match.userPlayerDetails[2].ID, Figures = "412  &  9 WICKETS" })),
         new("scene-draw", "A match that nobody has won", static () => Open(static match =>
         {
             (match.m_MatchInfo.currentInningsIndex, match.m_MatchInfo.CurrentInnings.isCompleted) = (1, true);

@@ -1,8 +1,7 @@
 namespace Sulvaret.Game;
 
 /// <summary>What is told and shown at the end of a cup: who won it, or who was the best of all its players.</summary>
-/// <param name="Cup">Its name, such as "WORLD CUP".</param>
-public sealed record CupHonour(string Cup, int TeamID)
+public sealed record CupHonour(Defines.TournamentType Cup, int TeamID)
 {
     /// <summary>The best player; none when the side is honoured.</summary>
     public int? PlayerID { get; init; }

@@ -31,8 +31,13 @@ public sealed partial class TournamentFactory
     public static void DestroyInstance() => Running.Value = null;
 
     /// <summary>What the player reads, as in "WORLD CUP".</summary>
-    public static string NameOf(Defines.TournamentType cup) =>
-        GameDataReader.Instance.getTournamentConfig.FirstOrDefault(row => row.ID == cup)?.name ?? "CUP";
+    public static string NameOf(Defines.TournamentType cup) => RowOf(cup)?.name ?? "CUP";
+
+    /// <summary>The drawing of its trophy, by name.</summary>
+    public static string TrophyOf(Defines.TournamentType cup) => RowOf(cup)?.trophyImageName ?? "trophy";
+
+    private static GameDataReader.TournamentConfig? RowOf(Defines.TournamentType cup) =>
+        GameDataReader.Instance.getTournamentConfig.FirstOrDefault(row => row.ID == cup);
 
     /// <summary>
     /// Takes up a cup as it was left, or draws up a new one, which is saved when it begins. The one that is already there keeps
@@ -52,7 +57,7 @@ public sealed partial class TournamentFactory
     partial void ForgetTotals();
 
     private static TournamentPrefs? DrawUp(Defines.TournamentType tournament) =>
-        GameDataReader.Instance.getTournamentConfig.FirstOrDefault(row => row.ID == tournament) is not { } row ? null : new TournamentPrefs
+        RowOf(tournament) is not { } row ? null : new TournamentPrefs
         {
             teamsInTournament = [.. row.teams],
             tournamentFormat = row.format,

@@ -316,7 +316,7 @@ public sealed partial class MatchFlow
     private void HonourChampion()
     {
         var cup = TournamentFactory.Instance;
-        Director.ShowCutScene(CutSceneID.KTournamentWinner, new CupHonour(TournamentFactory.NameOf(cup._tournamentType), cup.Champion!.Value));
+        Director.ShowCutScene(CutSceneID.KTournamentWinner, new CupHonour(cup._tournamentType, cup.Champion!.Value));
     }
 
     private void HonourBestPlayer() => Director.ShowCutScene(CutSceneID.KPresentation, TournamentFactory.Instance.BestPlayer);

@@ -13,9 +13,6 @@ public sealed class GameGoals : Manager<GameGoals>
     public const string MilestoneTable = "Data/Economy/MilestoneGoals";
     public const string TournamentTable = "Data/Economy/TournamentGoals";
 
-    /// <summary>Where the second goal of a match begins, far from the first.</summary>
-    private const int FirstOfSecondMatchGoal = 33;
-
     /// <summary>Coins for another goal before the time of this one is up.</summary>
     public const int PriceOfSkip = 300;
 
@@ -27,12 +24,10 @@ public sealed class GameGoals : Manager<GameGoals>
 
     public static IEnumerable<GoalTypes> Kinds => Enum.GetValues<GoalTypes>();
 
-    private bool CanPlayCups => PlayableCups.Any();
-
-    /// <summary>Cups have a menu of their own, and one needs an auction.</summary>
+    /// <summary>One needs an auction.</summary>
     private IEnumerable<Defines.TournamentType> PlayableCups => EconomyHandler.Instance.TournamentEconomyDatas
         .Select(static row => (Defines.TournamentType)row.ID)
-        .Where(cup => World.Interface.Screens.Has("Tournaments") && (cup != Defines.TournamentType.AUCTION_PREMIER_LEAGUE || World.Interface.Screens.Has("Auction")));
+        .Where(cup => cup != Defines.TournamentType.AUCTION_PREMIER_LEAGUE || World.Interface.Screens.Has("Auction"));
 
     public GoalsData GetGoalData(GoalTypes kind)
     {
@@ -142,13 +137,13 @@ public sealed class GameGoals : Manager<GameGoals>
             goals = saved;
             return;
         }
-        goals.Running = [Begin(GoalTypes.MatchGoal, 0), Begin(GoalTypes.MilestoneGoal, 0), CanPlayCups ? BeginCup(0) : Begin(GoalTypes.MatchGoal, FirstOfSecondMatchGoal)];
+        goals.Running = [Begin(GoalTypes.MatchGoal, 0), Begin(GoalTypes.MilestoneGoal, 0), BeginCup(0)];
         Save();
     }
 
     private void InitializeNextGoal(GoalTypes kind)
     {
-        goals.Running[(int)kind] = kind == GoalTypes.TournamentGoal && CanPlayCups
+        goals.Running[(int)kind] = kind == GoalTypes.TournamentGoal
             ? BeginCup(IsOfCup(kind) ? StateOf(kind).Goal + 1 : 0)
             : Begin(TableOf(kind), NextOf(kind));
         Save();
@@ -204,7 +199,7 @@ public sealed class GameGoals : Manager<GameGoals>
                         or { Goal: >= 0 and <= (int)TournamentGoal.Win_Tournament_Buy_8_Overseas_Players, Cup: > Defines.TournamentType.NONE },
                 ],
             // Two goals ran at a time. The third is due at once.
-            Upgrades = [static goals => goals["Running"]!.AsArray().Add(new JsonObject { ["Goal"] = FirstOfSecondMatchGoal - 1 })],
+            Upgrades = [static goals => goals["Running"]!.AsArray().Add(new JsonObject())],
         };
 
         /// <summary>By <see cref="GoalTypes"/>.</summary>

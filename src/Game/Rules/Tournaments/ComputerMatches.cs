@@ -14,6 +14,14 @@ internal sealed class ComputerMatches(TournamentFactory cup)
 
     public void Play(TournamentFactory.Match match)
     {
+        var (first, second) = (StrengthOf(match.Team1), StrengthOf(match.Team2));
+        var isFirst = Random.Range(0, first + second) < first;
+        Decide(match, isFirst ? match.Team1 : match.Team2, isFirst ? match.Team2 : match.Team1);
+    }
+
+    /// <summary>It is known who wins, but not by how much.</summary>
+    public void Decide(TournamentFactory.Match match, int winner, int loser)
+    {
         var overs = settings.overs;
         // Runs an over, and the most wickets that fall.
         var (rate, wickets) = overs switch
@@ -25,8 +33,6 @@ internal sealed class ComputerMatches(TournamentFactory cup)
             50 => (4 + Random.Range(0f, 3f), 8),
             _ => (5f, 3),
         };
-        var (first, second) = (StrengthOf(match.Team1), StrengthOf(match.Team2));
-        var (winner, loser) = Random.Range(0, first + second) < first ? (match.Team1, match.Team2) : (match.Team2, match.Team1);
         var winnerRuns = (int)(rate * overs);
         var loserRuns = winnerRuns - Random.Range(1, 2 * overs);
 

@@ -43,10 +43,33 @@ public sealed partial class TournamentFactory
         {
             return "";
         }
-        var margin = match.winnerInnings == 1
-            ? Counted.Of(MatchInfo.MAX_FALL_OF_WICKETS - match.winnerWickets, "WICKET")
-            : Counted.Of(match.winnerRuns - match.loserRuns, "RUN");
-        return $"{NameOfTeam(match.winner)} WON BY {margin}";
+        return $"{NameOfTeam(match.winner)} WON {getMarginText(match)}";
+    }
+
+    /// <summary>"BY 12 RUNS", or "TIED".</summary>
+    public string getMarginText(Match match) => match.winner == MATCH_TIE ? "TIED" : "BY " + (match.winnerInnings == 1
+        ? Counted.Of(MatchInfo.MAX_FALL_OF_WICKETS - match.winnerWickets, "WICKET")
+        : Counted.Of(match.winnerRuns - match.loserRuns, "RUN"));
+
+    /// <summary>A group's sides as they stood before the player's last match, or as they stand while there is nothing to compare with.</summary>
+    public List<int> getOrderBeforeLastMatch(int group)
+    {
+        var last = Cup.fixtures.FindLastIndex(match => match.IsDecided && match.stage == TournamentStage.League && match.Involves(Cup.userTeam));
+        if (!Cup.fixtures.Take(Math.Max(0, last)).Any(match => match.group == group))
+        {
+            return [.. getGroupStandings(group).Select(static row => row.Team)];
+        }
+        var (points, rates) = (new Dictionary<int, int>(), new Dictionary<int, float>());
+        foreach (var match in Cup.fixtures.Take(last).Where(match => match.group == group))
+        {
+            foreach (var team in (ReadOnlySpan<int>)[match.Team1, match.Team2])
+            {
+                points[team] = points.GetValueOrDefault(team) + (match.winner == MATCH_TIE ? 1 : match.winner == team ? 2 : 0);
+                rates[team] = rates.GetValueOrDefault(team) + (match.winner == MATCH_TIE ? 0 : match.winner == team ? MarginOf(match) : -MarginOf(match));
+            }
+        }
+        return [.. Cup.standings.Where(row => row.group == group).Select(static row => row.Team)
+            .OrderByDescending(points.GetValueOrDefault).ThenByDescending(rates.GetValueOrDefault)];
     }
 
     private static string NameOfTeam(int team) => GameManager.Instance.GetTeamInfo(team)?.m_DisplayName ?? "";

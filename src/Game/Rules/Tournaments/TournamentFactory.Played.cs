@@ -45,7 +45,7 @@ public sealed partial class TournamentFactory
             var match = MatchInfo.Current!;
             var there = match.userPlayerDetails.Concat(match.opponentPlayerDetails).Select(static player => player.ID).ToHashSet();
             return combinedPlayerStatsList.Where(man => there.Contains(man.playerId)).MaxBy(static man => PlayerOfTheMatch.PointsOf(man.runsScored, man.wicketsTaken)) is not { } best ? null
-                : new CupHonour(Cup.name, best.teamId)
+                : new CupHonour(_tournamentType, best.teamId)
                 {
                     PlayerID = best.playerId,
                     Figures = string.Join("  &  ", new[] { best.runsScored > 0 ? Counted.Of(best.runsScored, "RUN") : "", best.wicketsTaken > 0 ? Counted.Of(best.wicketsTaken, "WICKET") : "" }.Where(static part => part.Length > 0)),

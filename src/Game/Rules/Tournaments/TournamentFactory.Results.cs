@@ -70,13 +70,16 @@ public sealed partial class TournamentFactory
         }
         foreach (var match in Cup.fixtures.TakeWhile(static match => match.IsDecided && match.stage != TournamentStage.KnockOut))
         {
-            var margin = MathF.Abs(
-                (match.winnerRuns / OversOf(match.winnerBallsPlayed, match.winnerWickets, match.winnerOvers))
-                - (match.loserRuns / OversOf(match.loserBallsPlayed, match.loserWickets, match.loserOvers)));
+            var margin = MarginOf(match);
             AddRunRate(match.winner, margin);
             AddRunRate(match.OpponentOf(match.winner), -margin);
         }
     }
+
+    /// <summary>By how many runs an over one side was better than the other.</summary>
+    private float MarginOf(Match match) => MathF.Abs(
+        (match.winnerRuns / OversOf(match.winnerBallsPlayed, match.winnerWickets, match.winnerOvers))
+        - (match.loserRuns / OversOf(match.loserBallsPlayed, match.loserWickets, match.loserOvers)));
 
     public void AddRunRate(int team, float runRate)
     {

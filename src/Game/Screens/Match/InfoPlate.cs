@@ -13,7 +13,7 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
     /// <summary>He is out for nothing.</summary>
     public bool IsDuck { get; private init; }
 
-    public bool HasCup { get; private init; }
+    public Defines.TournamentType Cup { get; private init; }
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -64,12 +64,12 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
                     (past % Defines.testSessionsInADay) switch { 0 => "LUNCH", 1 => "TEA", _ => "STUMPS" }, $"DAY {(past / Defines.testSessionsInADay) + 1}");
             case KTournamentWinner when Match.m_CutScenesController.Honour is { } honour:
                 var champion = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
-                return new InfoPlate(champion, champion.m_DisplayName, $"WON THE {honour.Cup}") { HasCup = true };
+                return new InfoPlate(champion, champion.m_DisplayName, $"WON THE {TournamentFactory.NameOf(honour.Cup)}") { Cup = honour.Cup };
             case KPresentation when Match.m_CutScenesController.Honour is { PlayerID: { } id } honour:
                 var side = GameManager.Instance.GetTeamInfo(honour.TeamID)!;
                 return new InfoPlate(side, Info.userPlayerDetails.Concat(Info.opponentPlayerDetails).First(player => player.ID == id).Name, "PLAYER OF THE SERIES", honour.Figures)
                 {
-                    HasCup = true,
+                    Cup = honour.Cup,
                 };
             case KPresentation:
                 var best = PlayerOfTheMatch.Of(Info);

@@ -87,7 +87,8 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             return;
         }
         rivalField.Object.SetActive(info.Rival is not null);
-        cup.SetActive(info.HasCup);
+        cup.SetActive(info.Cup != Defines.TournamentType.NONE);
+        cup.RequireComponent<Image>("Trophy").Vector = World.Interface.Styles.Icon(TournamentFactory.TrophyOf(info.Cup));
         flag.Show(info.Side);
         (field.Color, rivalField.Color) = (Badge.ColorInMatch(info.Side), Badge.ColorInMatch(info.Rival ?? info.Side));
         if (info.Rival is { } rival)

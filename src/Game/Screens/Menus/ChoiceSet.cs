@@ -24,9 +24,11 @@ public sealed class ChoiceSet : Component
         Mark(chosen);
     }
 
-    /// <summary>Hangs up a plate for each name first.</summary>
+    /// <summary>Hangs up a plate for each name first, in the place of those that hang there.</summary>
     public void Offer(IEnumerable<string> names, int chosen)
     {
+        Object.Clear();
+        plates.Clear();
         foreach (var name in names)
         {
             var plate = Layouts.MakeCopy("ChoicePlate", Object);

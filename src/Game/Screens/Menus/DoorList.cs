@@ -2,11 +2,12 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The rows of a menu, one for each door that is there. A row's button has the door's name.</summary>
+/// <summary>The rows of a menu, one for each door that is there; they take the place of earlier ones. A row's button has the door's name.</summary>
 public sealed class DoorList : Component
 {
     public void Show(string template, params IReadOnlyList<Door> doors)
     {
+        Object.Clear();
         foreach (var door in doors)
         {
             if (!door.IsThere)

@@ -23,11 +23,22 @@ public sealed class MainMenu : Component, IBackReceiver
     [Child("Menu/Career/Runs")]
     private readonly PlateNumber runs = null!;
 
+    private int matchesThatWait;
+
     private static GameManager Session => GameManager.Instance;
 
-    protected override void OnCreated()
+    /// <summary>A cup that was begun anew took the match of it that waited.</summary>
+    protected override void OnEnabled()
     {
-        var waiting = WaitingMatch.All;
+        if (WaitingMatch.All is var waiting && waiting.Count != matchesThatWait)
+        {
+            ShowRows(waiting);
+        }
+    }
+
+    private void ShowRows(IReadOnlyList<WaitingMatch> waiting)
+    {
+        matchesThatWait = waiting.Count;
         rows.Show(
             "MenuRow",
             ToWaiting(waiting),
@@ -38,6 +49,12 @@ public sealed class MainMenu : Component, IBackReceiver
             Door.To("SHOP", "Shop"),
             Door.To("SETTINGS", "Settings"),
             Door.To("HELP", "Help"));
+    }
+
+    protected override void OnCreated()
+    {
+        var waiting = WaitingMatch.All;
+        ShowRows(waiting);
         Object.GetComponentBelow<FocusScope>()!.First = Session.IsBackFromNets ? "TRAINING" : "";
         Session.IsBackFromNets = false;
         foot.Show("FootRow", Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));

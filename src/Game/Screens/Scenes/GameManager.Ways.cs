@@ -20,9 +20,9 @@ public sealed partial class GameManager
         {
             TournamentFactory.Instance.setPLayingEleven([.. eleven.Eleven.Select(static man => man.ID)]);
         }
-        if (match.Kind == new MatchKind(Defines.GameMode.QUICK_MATCH))
+        if (match.Kind is { Mode: Defines.GameMode.QUICK_MATCH or Defines.GameMode.TOURNAMENT, Type: Defines.MatchType.NORMAL })
         {
-            // Whoever plays quickly has no ceremony before the first ball, unless he wishes it.
+            // Whoever wants to play has no ceremony before the first ball, unless he wishes it.
             matchSettings.skipIntro = !match.IsComputerOnly && !Setting.Ceremony.IsOn;
         }
         SaveGameEntryPrefs();

@@ -14,6 +14,7 @@ public static class GameWorld
         .. MenuScreens.Rows,
         .. MatchScreens.Rows,
         .. StatisticsScreens.Rows,
+        .. TournamentScreens.Rows,
     ];
 
     /// <summary>Reads and paints what the first screen shows, on another core while the window opens. Whoever needs it earlier waits for it.</summary>

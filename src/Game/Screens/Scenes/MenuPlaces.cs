@@ -8,7 +8,7 @@ public static class MenuPlaces
     private static readonly (Defines.SceneID Scene, string Page)[] All =
     [
         (Defines.SceneID.MAIN_MENU, "MainMenu"),
-        (Defines.SceneID.UI_TOURNAMENT_MENU, "TournamentMenu"),
+        (Defines.SceneID.UI_TOURNAMENT_MENU, "Tournaments"),
         (Defines.SceneID.AUCTION_SCENE, "Auction"),
         (Defines.SceneID.QUIZ, "Quiz"),
     ];
@@ -21,13 +21,17 @@ public static class MenuPlaces
     {
         foreach (var (scene, page) in All)
         {
-            scenes.Define(Defines.SceneNames[(int)scene], world => Build(world, page));
+            scenes.Define(Defines.SceneNames[(int)scene], world => Build(world, scene, page));
         }
     }
 
-    private static IEnumerable<float> Build(World world, string page)
+    private static IEnumerable<float> Build(World world, Defines.SceneID scene, string page)
     {
         world.Interface.Screens.Open(page);
+        if (scene == Defines.SceneID.UI_TOURNAMENT_MENU)
+        {
+            TournamentStateManager.ShowCup();
+        }
         yield return 1;
     }
 }

@@ -46,6 +46,8 @@ public sealed class TeamChoice : Component
     public void Offer(IReadOnlyList<TeamInfo> all)
     {
         teams = all;
+        rows.Clear();
+        picks.Clear();
         foreach (var kind in all.GroupBy(static team => team.TeamType))
         {
             foreach (var inRow in kind.Chunk(TeamsInRow))
@@ -62,6 +64,10 @@ public sealed class TeamChoice : Component
                 }
             }
         }
+    }
+
+    protected override void OnCreated()
+    {
         less.Clicked += () => Step(-1);
         more.Clicked += () => Step(1);
     }

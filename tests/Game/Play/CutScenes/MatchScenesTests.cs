@@ -69,7 +69,7 @@ public sealed class MatchScenesTests
         string Present(int? player)
         {
             match.m_CutScenesController.ShowCutScene(
-                KPresentation, player is null ? null : new CupHonour("WORLD CUP", match.m_MatchInfo.opponentTeam) { PlayerID = player });
+                KPresentation, player is null ? null : new CupHonour(Defines.TournamentType.WORLD_CUP, match.m_MatchInfo.opponentTeam) { PlayerID = player });
             return InfoPlate.Of(KPresentation)!.Says;
         }
     }

@@ -85,7 +85,7 @@ public sealed class GameGoalsTests
         using var world = GameBench.Make(storage);
         using var entered = world.Enter();
         GameGoals.Instance.ReplaceExpired();
-        Assert.Equal([3, 5, 33], GameGoals.Kinds.Select(static kind => GameGoals.Instance.StateOf(kind).Goal));
+        Assert.Equal([3, 5, 0], GameGoals.Kinds.Select(static kind => GameGoals.Instance.StateOf(kind).Goal));
     }
 
     /// <summary>Each goal's own figure decides, just short of it and just reached, and only in its cup when that is won.</summary>
@@ -133,19 +133,12 @@ public sealed class GameGoalsTests
         };
     }
 
-    /// <summary>While there are no cups the third goal is one of a match; afterwards it names its cup and pays five tickets.</summary>
     [Fact]
-    public void A_cup_goal_runs_once_cups_can_be_played()
+    public void A_cup_goal_names_its_cup_and_pays_five_tickets()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
         var goals = GameGoals.Instance;
-        Assert.Equal((false, 1), (goals.IsOfCup(GoalTypes.TournamentGoal), goals.RewardOf(GoalTypes.TournamentGoal)));
-        Assert.NotEqual(goals.GetGoalData(GoalTypes.MatchGoal), goals.GetGoalData(GoalTypes.TournamentGoal));
-
-        world.Interface.Screens.Define([new("Tournaments", "About")]);
-        EconomyHandler.Instance.Coins = GameGoals.PriceOfSkip;
-        Assert.True(goals.SkipOrUnlockGoal(GoalTypes.TournamentGoal));
         Assert.Equal((true, 5), (goals.IsOfCup(GoalTypes.TournamentGoal), goals.RewardOf(GoalTypes.TournamentGoal)));
         var cup = goals.StateOf(GoalTypes.TournamentGoal).Cup;
         Assert.DoesNotContain("{", goals.GetGoalData(GoalTypes.TournamentGoal).Description, StringComparison.Ordinal);

@@ -13,9 +13,15 @@ public class LineUpTests
         using var world = GameBench.Make();
         using var entered = world.Enter();
         Setting.Ceremony.Chosen = 1;
-        new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
-        TournamentFactory.Instance.data = new TournamentPrefs { fixtures = [new TournamentFactory.Match { stage = stage }] };
-        GameManager.Instance.fixture = 0;
+        if (mode == Defines.GameMode.TOURNAMENT)
+        {
+            PlayedCup.Make(Defines.TournamentType.WORLD_CUP, "INDIA", played: stage == TournamentFactory.TournamentStage.League ? 0 : 5, wins: true);
+            GameManager.Instance.Start(TournamentFactory.Instance.getNextMatch()!);
+        }
+        else
+        {
+            new QuickMatch("INDIA", "AUSTRALIA") { Mode = mode, Type = type }.Start();
+        }
         GameManager.Instance.tossResult = Defines.TossResult.kUserWonTheTossAndDecidedToBat;
         GameManager.Instance.isUserBatting = true;
         for (var frame = 0; frame < 3000 && world.Interface.Screens.Top?.Name != expected; frame++)

@@ -24,13 +24,13 @@ public sealed class MenuTests : IDisposable
         OpenMenu();
 
         // Settings: another way to bat, then the camera below it.
-        Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Escape);
+        Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Escape);
         Assert.Equal(ControlType.LEGACY_SWIPE, GameManager.currentControlType);
         Assert.Equal((int)ControlType.LEGACY_SWIPE, world.Preferences.GetInt("GameControlls"));
         Assert.Equal(GameManager.BattingCam.Nets, session.BattingCamSelected);
 
         // The match: past "play" to the second page, up to the last ground that is open, the night above it, and back.
-        Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Escape);
+        Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Escape);
         Assert.False(session.IsLoading);
         Press(Key.Enter);
         Assert.Equal((4, 1), (session.matchSettings.stadium, session.matchSettings.stadiumMode));

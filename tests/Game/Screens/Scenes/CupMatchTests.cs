@@ -7,7 +7,7 @@ namespace Sulvaret.Game.Tests;
 
 public sealed class CupMatchTests
 {
-    private const string Menu = "TournamentMenu";
+    private const string Menu = "Tournaments";
 
     public static TheoryData<Defines.TournamentType> Cups =>
         [.. DataTable.Read<GameDataReader.TournamentConfig>(GameBench.Resources, "Data/Tournaments/Tournaments").Select(static cup => cup.ID)];
@@ -19,22 +19,12 @@ public sealed class CupMatchTests
         var storage = new MemoryFileStore();
         MatchSetup final;
         string before;
-        using (var world = Make(storage))
+        using (var world = GameBench.Make(storage, seed: 3))
         {
             using var entered = world.Enter();
             var session = GameManager.Instance;
-            session.TakeUp(MatchKind.OfCup(cup));
-            final = SetUp(cup, fixture: 1);
-            TournamentPrefs.Record.Save(TournamentFactory.Instance.data = new TournamentPrefs
-            {
-                userTeam = final.Team,
-                tournamentSettings = final.Settings,
-                teamsInTournament = [final.Team, final.Against],
-                standings = [new() { Team = final.Team }, new() { Team = final.Against }],
-                fixtures = [Fixture(final), Fixture(final)],
-                userStats = [[], []],
-                partnershipData = [[], []],
-            });
+            PlayedCup.MakeFinal(cup, session.GetTeamInfo(GameDataReader.Instance.getTournamentConfig.First(row => row.ID == cup).teams[0])!.m_DisplayName, overs: 1);
+            final = TournamentFactory.Instance.getNextMatch()! with { IsComputerOnly = true };
 
             session.Play(final);
             PlayUntil(world, static () => GamePlayController.Existing?.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 2 });
@@ -42,7 +32,7 @@ public sealed class CupMatchTests
             world.Interface.Screens.Press("LEAVE MATCH");
             world.Interface.Screens.Press("YES");
             PlayUntil(world, () => !session.IsLoading);
-            Assert.Equal(Menu, world.Interface.Screens.Top?.Name);
+            Assert.True(world.Interface.Screens.IsOpen(Menu));
 
             session.Play(final);
             PlayUntil(world, static () => GamePlayController.Existing?.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 4 });
@@ -50,10 +40,10 @@ public sealed class CupMatchTests
             world.Frame(0);
         }
 
-        using var next = Make(storage);
+        using var next = GameBench.Make(storage, seed: 3);
         using var again = next.Enter();
         var resumed = GameManager.Instance;
-        Assert.Equal((MatchKind.OfCup(cup), 1, true), (resumed.Kind, resumed.fixture, resumed.isMatchActive));
+        Assert.Equal((MatchKind.OfCup(cup), final.Fixture, true), (resumed.Kind, resumed.fixture, resumed.isMatchActive));
         resumed.isComputerOnly = true;
         resumed.Play(final);
         PlayUntil(next, () => !resumed.IsLoading && GamePlayController.Existing?.m_MatchInfo is not null);
@@ -71,6 +61,7 @@ public sealed class CupMatchTests
         Assert.Equal([KPresentation, KTournamentWinner, KPresentation], scenes.TakeLast(3));
         Assert.Null(WaitingMatch.Of(final.Kind));
         PlayUntil(next, () => !resumed.IsLoading);
+        Assert.Equal("TournamentResult", next.Interface.Screens.Top?.Name);
     }
 
     /// <summary>The same sides may meet again at once, and a power cut may have left the last match without its ceremony.</summary>
@@ -108,16 +99,6 @@ public sealed class CupMatchTests
         PlayUntil(world, static () => GamePlayController.Existing is { isMatchStarted: true });
     }
 
-    private static World Make(MemoryFileStore storage)
-    {
-        var world = GameBench.Make(storage, seed: 3);
-        if (!world.Interface.Screens.Has(Menu))
-        {
-            world.Interface.Screens.Define([new(Menu, "About")]);
-        }
-        return world;
-    }
-
     private static MatchSetup SetUp(Defines.TournamentType cup, int fixture)
     {
         var teams = GameDataReader.Instance.getTournamentConfig.First(row => row.ID == cup).teams;
@@ -127,9 +108,6 @@ public sealed class CupMatchTests
             Fixture = fixture, IsComputerOnly = true,
         };
     }
-
-    private static TournamentFactory.Match Fixture(MatchSetup match) =>
-        new() { Team1 = match.Against, Team2 = match.Team, stage = TournamentFactory.TournamentStage.KnockOut };
 
     private static void PlayUntil(World world, Func<bool> isThere)
     {

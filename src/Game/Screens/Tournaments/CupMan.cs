@@ -1,0 +1,13 @@
+namespace Sulvaret.Game;
+
+/// <summary>A man of a cup with the figure that he is ranked by.</summary>
+/// <param name="Player">None when he is in no squad any more.</param>
+public sealed record CupMan(string Name, TeamInfo Team, PlayerDataBase.PlayerDetails? Player, string Figure)
+{
+    public static CupMan Of(TournamentFactory cup, TournamentFactory.PlayerStat man, string figure)
+    {
+        var squad = new PlayerDataBase().LoadPlayerDetails(man.teamId, cup.Kind);
+        var place = squad.FindIndex(player => player.ID == man.playerId);
+        return new CupMan(man.name.ToUpperInvariant(), GameManager.Instance.GetTeamInfo(man.teamId)!, place < 0 ? null : squad[place], figure);
+    }
+}

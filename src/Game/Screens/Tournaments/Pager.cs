@@ -1,0 +1,45 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Turns the pages of a list that is too long for one; hidden while everything fits.</summary>
+public sealed class Pager : Component
+{
+    [Child("Less")]
+    private readonly Button less = null!;
+
+    [Child("More")]
+    private readonly Button more = null!;
+
+    private int size;
+    private int count;
+
+    /// <summary>The first thing that is to be shown now.</summary>
+    public event Action<int>? Changed;
+
+    public int First { get; private set; }
+
+    /// <param name="number">Of all things there are.</param>
+    /// <param name="room">How many fit.</param>
+    /// <param name="seen">One that is to be among those that are shown first.</param>
+    public void Offer(int number, int room, int seen = 0)
+    {
+        (count, size) = (number, room);
+        Object.SetActive(number > room);
+        TurnTo(seen - (room / 2));
+    }
+
+    protected override void OnCreated()
+    {
+        less.Clicked += () => TurnTo(First - size);
+        more.Clicked += () => TurnTo(First + size);
+    }
+
+    private void TurnTo(int first)
+    {
+        First = Math.Clamp(first, 0, Math.Max(0, count - size));
+        (less.Interactable, more.Interactable) = (First > 0, First + size < count);
+        Object.Write("Says", $"{First + 1} TO {Math.Min(count, First + size)} OF {count}");
+        Changed?.Invoke(First);
+    }
+}

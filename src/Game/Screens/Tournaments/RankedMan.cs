@@ -1,0 +1,22 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>A man in a ranking: his place in it, face, name, side and figure. The player's own men are white.</summary>
+public sealed class RankedMan : Component
+{
+    public void Show(int rank, CupMan man, bool isOwn, TeamFaces faces)
+    {
+        var styles = World.Interface.Styles;
+        var ink = styles.Color(isOwn ? "Ink" : "Chalk");
+        Object.RequireComponent<Image>().Color = styles.Color(isOwn ? "Chalk" : "Board");
+        Object.Write("Rank", $"{rank}", ink);
+        Object.Write("Name", man.Name, ink);
+        Object.Write("Figure", man.Figure, ink);
+        Object.RequireComponent<TeamBadge>("Badge").Show(man.Team);
+        if (man.Player is { } player)
+        {
+            faces.Hang(Object.RequireComponent<Portrait>("Frame/Face"), player, man.Team);
+        }
+    }
+}

@@ -1,0 +1,35 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Portraits of men from several sides on one page. Each sits once, however often the page shows him.</summary>
+public sealed class TeamFaces : Component
+{
+    private readonly Dictionary<string, Outfit> sitters = [];
+    private PortraitStudio? studio;
+
+    /// <summary>Hangs a man's portrait; it is taken with the next <see cref="Take"/>.</summary>
+    public void Hang(Portrait place, PlayerDataBase.PlayerDetails man, TeamInfo team)
+    {
+        place.Picture = $"face {team.m_TeamID} {man.ID}";
+        if (World.HasViewer && !World.Graphics.Pictures.ContainsKey(place.Picture))
+        {
+            sitters[place.Picture] = PortraitStudio.OutfitOf(man, KitOf(team));
+        }
+    }
+
+    public void Take()
+    {
+        foreach (var done in sitters.Keys.Where(World.Graphics.Pictures.ContainsKey).ToArray())
+        {
+            sitters.Remove(done);
+        }
+        if (sitters.Count > 0)
+        {
+            studio ??= PortraitStudio.Open();
+            studio.Take(sitters.Select(static sitter => (sitter.Key, sitter.Value)));
+        }
+    }
+
+    public static Kit KitOf(TeamInfo team) => Kit.Of(team.JerseyColorRGB, team.JerseyStripRGB) with { Team = team };
+}

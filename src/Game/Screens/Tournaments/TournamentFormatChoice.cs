@@ -1,0 +1,69 @@
+using System.Collections.Immutable;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>How long the matches of a new cup last, and how good the others are.</summary>
+public sealed class TournamentFormatChoice : Component
+{
+    public static readonly ImmutableArray<int> Lengths = [5, 10, 20, 50];
+
+    private int overs;
+    private int level;
+
+    [Child("Quota")]
+    private readonly Text quota = null!;
+
+    public UIMatchSettings.Settings Settings => new()
+    {
+        overs = Lengths[overs],
+        maxOversPerBowler = Quota,
+        difficulty = UIMatchSettings.Settings.Difficulties[level],
+        location = "NA",
+    };
+
+    /// <summary>A fifth of the innings.</summary>
+    private int Quota => Lengths[overs] / 5;
+
+    /// <summary>Begins with what suits the cup.</summary>
+    public void Offer(TournamentFactory cup)
+    {
+        overs = 0;
+        level = UIMatchSettings.Settings.Difficulties.IndexOf(cup._tournamentType switch
+        {
+            Defines.TournamentType.WORLD_CUP => "HARD",
+            Defines.TournamentType.CHAMPIONS_CUP => "MEDIUM",
+            Defines.TournamentType.ASSOSCIATES => "EASY",
+            _ => "VERY EASY",
+        });
+        Object.RequireComponent<ChoiceSet>("Overs").Offer(overs);
+        Object.RequireComponent<ChoiceSet>("Level").Offer(UIMatchSettings.Settings.Difficulties, level);
+        Object.RequireComponent<Image>("Trophy").Vector = World.Interface.Styles.Icon(cup.getTraphyTexture());
+        var isCrusade = cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade;
+        Object.Write("Sides", $"{cup.getAllTeams().Count - (isCrusade ? 1 : 0)} SIDES");
+        Object.Write("Way", isCrusade ? "One match against each of them. One defeat ends the tour." : WayOf(cup.data!));
+        ShowQuota();
+    }
+
+    protected override void OnCreated()
+    {
+        Object.RequireComponent<ChoiceSet>("Overs").Changed += chosen =>
+        {
+            overs = chosen;
+            ShowQuota();
+        };
+        Object.RequireComponent<ChoiceSet>("Level").Changed += chosen => level = chosen;
+    }
+
+    private void ShowQuota() => quota.Value = Quota == 1 ? "ONE OVER A BOWLER" : $"UP TO {Quota} OVERS A BOWLER";
+
+    /// <summary>Who meets whom, and who goes on.</summary>
+    private static string WayOf(TournamentPrefs cup)
+    {
+        var (sides, most) = (cup.teamsInTournament.Count / cup.totalGroups, cup.NoOfTeamsInKnockoutStageFromEachGroup);
+        var matches = (sides - 1) * (cup.IsHomeAndAwayLeague ? 2 : 1);
+        var groups = cup.totalGroups > 1 ? $"{cup.totalGroups} groups of {sides}, {matches} matches each." : $"A league of {matches} matches each.";
+        return cup.knockoutMatches == 1 ? $"{groups} The first {most} play the final."
+            : $"{groups} The first {most}{(cup.totalGroups > 1 ? " of each" : "")} go on to the knock-out stage.";
+    }
+}

@@ -1,0 +1,88 @@
+namespace Sulvaret.Game;
+
+/// <summary>Leads from page to page of a cup. Where the player comes in follows from the cup's record alone.</summary>
+public static class TournamentStateManager
+{
+    private static TournamentFactory Cup => TournamentFactory.Instance;
+
+    private static GameManager Session => GameManager.Instance;
+
+    private static string FirstPage =>
+        !Cup.hasTournamentStarted() ? Cup._tournamentType == Defines.TournamentType.TRI_SERIES ? "TournamentSeries" : "TournamentTeam"
+        : Cup.isTournamentFinished() ? "TournamentResult"
+        : Cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade ? "TournamentCrusade"
+        : "TournamentHub";
+
+    /// <summary>Makes a cup the session's, and opens the page at which it stands.</summary>
+    public static void Enter(Defines.TournamentType cup)
+    {
+        Session.TakeUp(MatchKind.OfCup(cup));
+        ShowCup();
+    }
+
+    /// <summary>The same for the cup of the match that has just been left.</summary>
+    public static void ShowCup()
+    {
+        if (Session.Kind.Mode != Defines.GameMode.TOURNAMENT)
+        {
+            return;
+        }
+        if (Cup.hasTournamentStarted())
+        {
+            // The other sides play up to the player's next match.
+            Cup.startTournament();
+        }
+        World.Current.Interface.Screens.Open(FirstPage);
+    }
+
+    /// <summary>The side and all else is chosen: fixtures are drawn up, and the first match waits.</summary>
+    public static void Begin()
+    {
+        Cup.startTournament();
+        World.Current.Interface.Screens.Replace(FirstPage);
+    }
+
+    /// <summary>Goes on with the match that waits, or begins the next one.</summary>
+    public static void Play()
+    {
+        if (Cup.getNextMatch() is { } match)
+        {
+            Session.Play(match);
+        }
+    }
+
+    /// <summary>The match that ended a crusade, once more.</summary>
+    public static void PlayAgain()
+    {
+        Cup.takeRematch();
+        World.Current.Interface.Screens.Replace(FirstPage);
+    }
+
+    /// <summary>Another season in the place of this one. One that is under way is lost, so the player is asked.</summary>
+    public static void AskForNew()
+    {
+        if (Cup.isTournamentFinished())
+        {
+            BeginAnew();
+            return;
+        }
+        var (played, won) = (Cup.getUserMatchesPlayed(), Cup.getUserMatchesWon());
+        var waiting = WaitingMatch.Of(Cup.Kind) is { } match ? $", AND THE MATCH AT {match.Score}" : "";
+        DialogManager.Instance.ShowDialog(
+            "NEW " + Cup.getTournamentName(), $"THIS SEASON IS LOST: {won} OF {played} MATCHES WON{waiting}.",
+            static answer =>
+            {
+                if (answer == "BEGIN ANEW")
+                {
+                    BeginAnew();
+                }
+            },
+            hasCloseButton: true, hideOnOptionSelected: true, "BEGIN ANEW", "KEEP IT");
+    }
+
+    private static void BeginAnew()
+    {
+        Cup.deleteOldTournamnet();
+        World.Current.Interface.Screens.Replace(FirstPage);
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using static Sulvaret.Game.TournamentFactory;
+
+namespace Sulvaret.Game;
+
+public sealed partial class TournamentStatistics
+{
+    public enum StatsSubCategories
+    {
+        MOST_RUNS,
+        HIGHEST_BATTING_AVERAGE,
+        HIGHEST_INDIVIDUAL_SCORE,
+        HIGHESTFIFTIES,
+        HIGHESTCENTURIES,
+        MOST_WICKETS,
+        BEST_ECONOMY_RATE,
+        BEST_BOWLING_AVERAGE,
+        BEST_BOWLING_FIGURE,
+    }
+
+    /// <summary>A ranking: who is in it in which order, and by what.</summary>
+    /// <param name="Caption">As its tab names it.</param>
+    /// <param name="Unit">What its figures count.</param>
+    private sealed record Board(string Caption, string Unit, Func<TournamentFactory, List<PlayerStat>> Men, Func<PlayerStat, string> Figure)
+    {
+        /// <summary>By <see cref="StatsSubCategories"/>.</summary>
+        public static readonly Board[] All =
+        [
+            new("MOST RUNS", "RUNS", static cup => cup.getMostRunsStats(), static man => $"{man.runsScored}"),
+            new("HIGHEST BATTING AVERAGE", "AVERAGE", static cup => cup.getHighestBattingAverageStats(), static man => Share(man.runsScored, Math.Max(1, man.wicketLostCount))),
+            new("HIGHEST INDIVIDUAL SCORE", "SCORE", static cup => cup.getHighestRunsStats(), static man => $"{man.runsScored}"),
+            new("MOST FIFTIES", "FIFTIES", static cup => cup.getHighestNumFiftiesStats(), static man => $"{man.fifties}"),
+            new("MOST CENTURIES", "CENTURIES", static cup => cup.getHighestNumCenturiesStats(), static man => $"{man.centuries}"),
+            new("MOST WICKETS", "WICKETS", static cup => cup.getMostWicketsStats(), static man => $"{man.wicketsTaken}"),
+            new("BEST ECONOMY RATE", "ECONOMY", static cup => cup.getBestEconomyStats(), static man => Share(man.runsGiven, man.ballsBowled / 6)),
+            new("BEST BOWLING AVERAGE", "AVERAGE", static cup => cup.getBestBowlingAvgStats(), static man => Share(man.runsGiven, man.wicketsTaken)),
+            new("BEST BOWLING FIGURE", "BEST BOWLING", static cup => cup.getBestBowlingFigureStats(), static man => $"{man.wicketsBestBowling}/{man.runsBestBowling}"),
+        ];
+
+        /// <summary>Nobody has an average without wickets, or a rate without an over.</summary>
+        private static string Share(int of, int by) => by <= 0 ? "-" : ((float)of / by).ToString("F2", CultureInfo.InvariantCulture);
+    }
+}

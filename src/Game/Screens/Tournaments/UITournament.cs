@@ -1,0 +1,65 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>All cups, leagues and tours. Each keeps its place; the one that was played last has the focus.</summary>
+public sealed partial class UITournament : Component, IBackReceiver, IFrameStep
+{
+    private static readonly (string Row, Defines.TournamentType[] Cups)[] Groups =
+    [
+        ("Cups", [Defines.TournamentType.WORLD_CUP, Defines.TournamentType.CHAMPIONS_CUP, Defines.TournamentType.ASIA_CUP, Defines.TournamentType.ASSOSCIATES]),
+        ("Leagues", [Defines.TournamentType.PREMIER_LEAGUE, Defines.TournamentType.AUCTION_PREMIER_LEAGUE]),
+        ("Tours", [Defines.TournamentType.TRI_SERIES, Defines.TournamentType.CRUSADE]),
+    ];
+
+    private readonly Dictionary<Defines.TournamentType, UITournamentSubGroup> plates = [];
+
+    [Child("Says")]
+    private readonly Text says = null!;
+
+    bool IBackReceiver.OnBackKey()
+    {
+        GoBack();
+        return true;
+    }
+
+    void IFrameStep.FrameStep() =>
+        says.Value = plates.Values.FirstOrDefault(plate => plate.HasFocus)?.Says ?? "";
+
+    protected override void OnCreated()
+    {
+        Object.RequireComponent<Button>("Button_Back").Clicked += GoBack;
+        foreach (var (row, cups) in Groups)
+        {
+            foreach (var cup in cups.Where(IsOpen))
+            {
+                plates.Add(cup, Layouts.MakeCopy("CupPlate", Object.FindChild(row)!).RequireComponent<UITournamentSubGroup>());
+            }
+        }
+    }
+
+    protected override void OnEnabled()
+    {
+        foreach (var (cup, plate) in plates)
+        {
+            plate.Show(cup);
+        }
+        var last = TournamentFactory.Instance._tournamentType;
+        World.Interface.Focus = (plates.GetValueOrDefault(last) ?? plates.Values.FirstOrDefault(static plate => plate.IsUnderWay) ?? plates.Values.First())
+            .Object.RequireComponent<Button>();
+    }
+
+    /// <summary>The auction league is there when its auction is.</summary>
+    private bool IsOpen(Defines.TournamentType cup) =>
+        cup != Defines.TournamentType.AUCTION_PREMIER_LEAGUE || !MenuPlaces.IsMissing(Defines.SceneID.AUCTION_SCENE);
+
+    /// <summary>After a match there is no menu below.</summary>
+    private void GoBack()
+    {
+        World.Interface.Screens.Close(this);
+        if (!World.Interface.Screens.IsAnythingOpen)
+        {
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        }
+    }
+}

@@ -1,0 +1,59 @@
+namespace Sulvaret.Game;
+
+/// <summary>Cups under way: the computer has played the player's matches too.</summary>
+internal static class PlayedCup
+{
+    private static TournamentFactory Cup => TournamentFactory.Instance;
+
+    /// <summary>Only the final is left.</summary>
+    public static void MakeFinal(Defines.TournamentType type, string team, int overs = 20)
+    {
+        Make(type, team, played: 0, overs: overs);
+        while (Cup.getMatchDataToPlay() is { } match && match != Cup.getFinalMatchData())
+        {
+            Play(match, isWon: true);
+            Cup.startTournament();
+        }
+    }
+
+    /// <param name="played">How many matches of the player's side are over; all if there are fewer.</param>
+    /// <param name="wins">Every one; otherwise he loses now and then.</param>
+    public static void Make(Defines.TournamentType type, string team, int played, bool wins = false, int overs = 20)
+    {
+        GameManager.Instance.TakeUp(MatchKind.OfCup(type));
+        Cup.deleteOldTournamnet();
+        Cup.setUserTeam(QuickMatch.TeamOf(GameManager.Instance, team).m_TeamID);
+        if (type == Defines.TournamentType.AUCTION_PREMIER_LEAGUE)
+        {
+            AuctionBench.Hold(World.Current, default);
+            Cup.setUserTeam(AuctionManager.Instance.UserTeam);
+        }
+        if (type == Defines.TournamentType.TRI_SERIES)
+        {
+            Cup.setTournamentTeams([Cup.getUserTeam(), .. Cup.getAllTeams().Where(static other => other != Cup.getUserTeam()).Take(2)]);
+        }
+        Cup.setTournamentSettings(new UIMatchSettings.Settings { overs = overs, maxOversPerBowler = Math.Max(1, overs / 5), difficulty = "EASY" });
+        Cup.startTournament();
+        for (var i = 0; i < played && !Cup.isTournamentFinished() && Cup.getMatchDataToPlay() is { } match; i++)
+        {
+            Play(match, isWon: wins || i % 3 != 1);
+            Cup.startTournament();
+        }
+    }
+
+    public static void Lose()
+    {
+        Play(Cup.getMatchDataToPlay()!, isWon: false);
+        Cup.startTournament();
+    }
+
+    private static void Play(TournamentFactory.Match match, bool isWon)
+    {
+        var (own, other) = (Cup.getUserTeam(), match.OpponentOf(Cup.getUserTeam()));
+        new ComputerMatches(Cup).Decide(match, isWon ? own : other, isWon ? other : own);
+        // A match that somebody has played knows more.
+        var batsFirst = match.winnerRuns % 2 == 0;
+        (match.winnerInnings, match.loserInnings) = batsFirst ? (0, 1) : (1, 0);
+        (match.winnerWickets, match.loserWickets) = (3 + (match.loserRuns % 4), 7 + (match.loserRuns % 4));
+    }
+}

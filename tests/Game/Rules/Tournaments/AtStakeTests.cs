@@ -1,0 +1,31 @@
+using static Sulvaret.Game.Defines.TournamentType;
+
+namespace Sulvaret.Game.Tests.Tournaments;
+
+/// <summary>The pages tell the player what his next match decides, and must not promise too much.</summary>
+public sealed class AtStakeTests
+{
+    private const int India = 2;
+
+    /// <summary>The last league match of a group of six, of whom two go on: points of the six sides, the player's first and his opponent's second.</summary>
+    [Theory]
+    [InlineData(new[] { 8, 4, 4, 4, 2, 2 }, "YOU ARE THROUGH TO THE SEMI-FINALS")]
+    [InlineData(new[] { 6, 6, 6, 4, 2, 0 }, "A WIN TAKES YOU TO THE SEMI-FINALS")]
+    [InlineData(new[] { 4, 4, 8, 6, 2, 0 }, "LOSE, AND YOU ARE OUT")]
+    [InlineData(new[] { 2, 4, 8, 6, 4, 0 }, "THE SEMI-FINALS CANNOT BE REACHED ANY MORE")]
+    public void What_the_last_match_of_a_group_decides(int[] points, string expected)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        PlayedCup.Make(WORLD_CUP, "INDIA", played: 4);
+        var cup = TournamentFactory.Instance;
+        var next = cup.getMatchDataToPlay()!;
+        var (own, opponent) = (cup.getTeamPerformance(India)!, cup.getTeamPerformance(next.OpponentOf(India))!);
+        var sides = new[] { own, opponent }.Concat(cup.getGroupStandings(next.group).Where(row => row != own && row != opponent));
+        foreach (var (side, its) in sides.Zip(points))
+        {
+            side.points = its;
+        }
+        Assert.Equal(expected, new CupCourse(cup).AtStake(next));
+    }
+}

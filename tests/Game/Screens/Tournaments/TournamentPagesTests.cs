@@ -1,0 +1,90 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.Defines;
+
+namespace Sulvaret.Game.Tests.Tournaments;
+
+public sealed class TournamentPagesTests : IDisposable
+{
+    private readonly World world = GameWorld.Create(new WorldOptions
+    {
+        Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true,
+    });
+
+    private readonly IDisposable entered;
+
+    public TournamentPagesTests()
+    {
+        entered = world.Enter();
+        world.Input.WindowSize = new Vector2(1280, 720);
+    }
+
+    private static TournamentFactory Cup => TournamentFactory.Instance;
+
+    private string? Page => world.Interface.Screens.Top?.Name;
+
+    public void Dispose()
+    {
+        entered.Dispose();
+        world.Dispose();
+    }
+
+    [Fact]
+    public void Keys_lead_from_the_menu_into_a_new_cup_to_its_first_match_and_later_in_three_presses_to_the_next()
+    {
+        OpenMenu();
+        world.Press(Key.Down, Key.Enter);
+        Assert.Equal("Tournaments", Page);
+        world.Press(Key.Right, Key.Enter, Key.Enter);
+        Assert.Equal("TournamentHub", Page);
+        Assert.Equal((TournamentType.CHAMPIONS_CUP, 5, "MEDIUM"), (Cup._tournamentType, Cup.data!.tournamentSettings!.overs, Cup.data.tournamentSettings.difficulty));
+
+        PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", played: 2);
+        OpenMenu();
+        world.Press(Key.Down, Key.Enter, Key.Enter, Key.Enter);
+        Assert.True(GameManager.Instance.IsLoading);
+        Assert.Equal((MatchKind.OfCup(TournamentType.WORLD_CUP), Cup.getCurrentMatchIndex()), (GameManager.Instance.Kind, GameManager.Instance.fixture));
+    }
+
+    [Fact]
+    public void Keys_alone_lead_through_a_final_to_the_result_and_back_to_the_menu()
+    {
+        PlayedCup.MakeFinal(TournamentType.CHAMPIONS_CUP, "INDIA", overs: 1);
+        OpenMenu();
+        world.Press(Key.Down, Key.Enter, Key.Enter);
+        Assert.Equal("TournamentHub", Page);
+        var player = new ScriptedPlayer(world, InputDevice.Keyboard);
+        while (Page != "TournamentResult" || GameManager.Instance.IsLoading)
+        {
+            player.Act();
+            world.Frame(1 / 60f);
+            Assert.True(world.Clock.RealTime < 3600, $"{GamePlayController.Existing?.Standstill()} {Page}");
+        }
+        world.Input.ReleaseKey(Key.Enter);
+        world.Frames(2);
+        world.Press(Key.Left, Key.Enter);
+        Assert.Equal("Tournaments", Page);
+        world.Press(Key.Escape);
+        AwaitLoad();
+        Assert.Equal("MainMenu", Page);
+    }
+
+    private void OpenMenu()
+    {
+        GameManager.Instance.LoadLevelAsync(SceneID.MAIN_MENU);
+        AwaitLoad();
+        world.Frames(2);
+    }
+
+    private void AwaitLoad()
+    {
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frames(1);
+        }
+    }
+}
