@@ -11,6 +11,9 @@ public sealed partial class GameDataReader
             .GroupBy(static row => (row.EventName, row.SectionName))
             .ToDictionary(static rows => rows.Key, static rows => rows.Select(static row => row.FileName).ToArray());
 
+    private readonly HashSet<string> topicOpeners =
+        [.. Read<CommentaryData>("Data/GamePlay/CommentaryData").Where(static row => row.OccuringCondition == "Opens").Select(static row => row.FileName)];
+
     public int GetCommentaryDataSize => m_CommentaryData.Count;
 
     public IReadOnlyList<CommentaryData> GetCommentaryData() => m_CommentaryData;
@@ -21,6 +24,9 @@ public sealed partial class GameDataReader
     /// <param name="section">Empty for the play itself; a replay and a test match have lines of their own.</param>
     public IReadOnlyList<string> LinesOf(string eventName, string section) =>
         linesByMoment.GetValueOrDefault((eventName, section), []);
+
+    /// <summary>Such a sentence of a conversation makes sense without the one before it.</summary>
+    public bool OpensTopic(string fileName) => topicOpeners.Contains(fileName);
 
     public sealed record CommentaryData
     {

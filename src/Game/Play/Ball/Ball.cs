@@ -84,7 +84,7 @@ public sealed partial class Ball : Component, IFixedTickable
 
     public Vector3 m_BallFVTranslatedPosition;
     public float mf_TimetoReachFielder;
-    public float pitchBouncePointX;
+    public float pitchBouncePointX => m_PitchPointPosition.X;
     public Vector3 m_RandomRotationInFV;
 
     /// <summary>Degrees a physics step.</summary>

@@ -7,6 +7,9 @@ public sealed partial class CommentaryManager
     private BallInPlay lastSeen = new();
     private int lastSmallTalk;
 
+    /// <summary>The last ball brought it to the striker, and it has yet to be told.</summary>
+    private string? owedMilestone;
+
     /// <summary>A match begins: every ball of it is followed.</summary>
     public void Follow(Scorer scorer)
     {
@@ -16,6 +19,7 @@ public sealed partial class CommentaryManager
         {
             ballsSeen++;
             (last, lastSeen) = (ball.IsSkipped ? null : ball, Ball);
+            OweMilestone(ball);
         };
         scorer.InningsEnded += _ =>
         {
@@ -37,11 +41,33 @@ public sealed partial class CommentaryManager
         SoundManager.Instance.SetSoundOfCrowd(GameManager.Instance.IsTestMatch ? crowdVolumeInTests : crowdVolume);
     }
 
+    private void OweMilestone(ScoredBall ball)
+    {
+        var isNew = !ball.IsSkipped && ball.StrikerRuns / 50 > (ball.StrikerRuns - ball.Runs) / 50;
+        owedMilestone = isNew ? MilestoneOf(ball.StrikerRuns) : null;
+        if (owedMilestone is null)
+        {
+            return;
+        }
+        if (ballSpokenOf == Ball && saidOfBall.Contains(owedMilestone))
+        {
+            // A scene has honoured it.
+            owedMilestone = null;
+            return;
+        }
+        PlayCommentary(owedMilestone);
+    }
+
     private void SpeakBeforeBall()
     {
         var game = GamePlayController.Instance;
         if (!IsHeard || IsReplay || ReplayManager.Instance.m_ReplayType != ReplayType.kNone || game.m_MatchInfo is not { currentBowlerStats: not null } match)
         {
+            return;
+        }
+        if (owedMilestone is not null)
+        {
+            PlayCommentary(owedMilestone);
             return;
         }
         var now = new Situation(game, last?.Innings == match.currentInningsIndex ? last : null, lastSeen);

@@ -39,6 +39,11 @@ public sealed partial class CommentaryManager
         }
         if (sentence > 0)
         {
+            // "So do I" is no way to come back to anything.
+            while (!GameDataReader.Instance.OpensTopic(Sentences(talk)[sentence]))
+            {
+                sentence--;
+            }
             var isLead = Sentences(talk)[sentence].Contains("_C1_", StringComparison.Ordinal);
             var leadIn = isLead ? "ComingBackLead" : "ComingBackColour";
             next = new SpokenLine(leadIn, Choose(leadIn)!);

@@ -5,16 +5,18 @@ public sealed partial class CommentaryManager
 {
     private static readonly Dictionary<string, int> Rests = new()
     {
-        ["Single"] = 5,
+        ["Single"] = 8,
         ["Double"] = 3,
-        ["Defence"] = 4,
-        ["StraightToFielder"] = 5,
-        ["BallLeave"] = 3,
+        ["Defence"] = 6,
+        ["StraightToFielder"] = 7,
+        ["BallLeave"] = 7,
         ["WideBall"] = 2,
         ["HitOnBody"] = 6,
         ["HitSoftly"] = 6,
         ["SavedBoundary"] = 12,
         ["AppealNotOut"] = 2,
+        ["GoodFielding_Runs"] = 12,
+        ["RunOutChance"] = 18,
     };
 
     /// <summary>Every delivery that was scored, also those to be bowled again.</summary>

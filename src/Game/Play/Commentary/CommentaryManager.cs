@@ -15,7 +15,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     // The clips are all as loud as each other; a big moment is called over a roar.
     private const float CalmVoice = 0.85f;
 
-    private readonly Dictionary<(string Moment, string Section), int> turns = [];
+    private readonly Dictionary<string, int> chosen = [];
     private readonly Dictionary<string, int> lastHeard = [];
     private ClipSequence speech = null!;
     private SpokenLine? current;
@@ -23,6 +23,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     private double nextAt;
     private BallInPlay? ballSpokenOf;
     private readonly HashSet<string> saidOfBall = [];
+    private int choices;
     private bool isOn;
 
     /// <summary>Told of every line as it begins.</summary>
@@ -129,6 +130,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
             current = line;
             lastHeard[line.Moment] = ballsSeen;
             speech.Volume = line.Line.Mood < SpeechMood.Excited ? CalmVoice : 1;
+            owedMilestone = line.Moment == owedMilestone ? null : owedMilestone;
             speech.Play(gap: 0, Find(line.Line.Name));
             Spoke?.Invoke(line);
         }
@@ -176,10 +178,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
             var lines = GameDataReader.Instance.LinesOf(moment, section);
             if (lines.Count > 0)
             {
-                // Another match begins elsewhere in the list, without chance: that belongs to the match.
-                var turn = turns.TryGetValue((moment, section), out var last) ? last + 1 : World.Preferences.GetInt(LocalPlayers.OwnKey("NumberOfMatches")) * 3;
-                turns[(moment, section)] = turn;
-                return SpeechLine.All[lines[turn % lines.Count]];
+                return SpeechLine.All[TakeTurn(lines)];
             }
         }
         if (!IsReplay)
@@ -187,6 +186,16 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
             World.Log.Warning("There is no line for {Moment}", moment);
         }
         return null;
+    }
+
+    /// <summary>The line that was chosen longest ago, for whatever moment: several moments share lines.</summary>
+    private string TakeTurn(IReadOnlyList<string> lines)
+    {
+        // Another match begins elsewhere in the list, without chance: that belongs to the match.
+        var start = World.Preferences.GetInt(LocalPlayers.OwnKey("NumberOfMatches")) * 3;
+        var line = Enumerable.Range(start, lines.Count).Select(turn => lines[turn % lines.Count]).MinBy(name => chosen.GetValueOrDefault(name))!;
+        chosen[line] = ++choices;
+        return line;
     }
 
     /// <summary>Read anew each time, for all lines together are 13 MB. None for a line that has no clip.</summary>

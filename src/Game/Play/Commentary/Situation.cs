@@ -41,6 +41,19 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
 
     public int RunsWanted => match.ScoreToBeat + 1 - match.CurrentInnings.TotalRuns;
 
+    public int WicketsLeft => match.WicketsOfInnings - match.CurrentInnings.TeamWickets;
+
+    /// <summary>Runs an over that are usual in a match of this length.</summary>
+    private float UsualRate => match.OversOfInnings(match.currentInningsIndex) switch { >= 40 => 5.5f, >= 15 => 7.5f, _ => 9 };
+
+    /// <summary>Rate and wickets both speak for them.</summary>
+    public bool IsBattingOnTop => IsChase
+        ? RunsWanted > 0 && ((WicketsLeft >= 5 && RateWanted <= UsualRate) || (WicketsLeft >= 3 && RateWanted <= UsualRate / 2))
+        : WicketsLeft >= 5 && Rate > UsualRate;
+
+    /// <summary>Rate or wickets speak for them.</summary>
+    public bool IsFieldingOnTop => !IsBattingOnTop && (WicketsLeft <= 3 || (IsChase ? RateWanted > UsualRate * 1.3f : Rate < UsualRate * 0.8f));
+
     public float RateWanted => RunsWanted * 6f / Math.Max(1, BallsLeft);
 
     public bool IsPowerplay => IsLimited && game.objFieldingArrangement.CalculatePowerPlay() == 1;

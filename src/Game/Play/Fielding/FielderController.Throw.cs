@@ -16,6 +16,10 @@ public sealed partial class FielderController : IAnimationEventReceiver
         kThrowBall,
     }
 
+    /// <summary>He throws himself at the ball.</summary>
+    private bool IsStretched => m_AnimatorController.State.Name is var take
+        && (take.Contains("Dive", StringComparison.Ordinal) || take.Contains("Slide", StringComparison.Ordinal));
+
     /// <summary>The ball is in his hand; a catch dismisses the striker unless the delivery forbids it.</summary>
     public override void catchTheBall()
     {
@@ -25,7 +29,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         mb_CheckBallIntersectionDistance = false;
         if (!mb_IsCatch)
         {
-            CommentaryManager.Instance.OnBallFielded(Transform.Position);
+            CommentaryManager.Instance.OnBallFielded(Transform.Position, IsStretched);
             return;
         }
         var bowler = match.m_BowlerController;

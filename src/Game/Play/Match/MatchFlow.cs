@@ -81,6 +81,7 @@ public sealed partial class MatchFlow
     internal void ReportDeadBall(float signalDelay, bool isWithBowler)
     {
         deadBall = (signalDelay, isWithBowler);
+        CommentaryManager.Instance.OnBallDead();
         Report(Ending.BallDead);
     }
 

@@ -132,6 +132,8 @@ public sealed class Scorer
             striker.runScored += runs;
             striker.sixes += runs >= 6 ? 1 : 0;
             striker.fours += runs is 4 or 5 ? 1 : 0;
+            // A milestone is honoured with the ball that brings it, or not at all.
+            striker.celebrationCutScenePlayed = striker.runScored / 50;
         }
     }
 

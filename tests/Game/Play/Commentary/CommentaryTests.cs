@@ -1,4 +1,6 @@
 using Sulvaret.Engine.Audio;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
 
 namespace Sulvaret.Game.Tests.Commentary;
 
@@ -109,6 +111,49 @@ public sealed class CommentaryTests
             var isChased = MatchOutcome.Of(match.Match).Winner!.TeamID == match.Match.CurrentInnings.teamId_Batting;
             Assert.Equal(isChased ? "comm_battingwins" : "comm_bowlingwins", said[^1].Moment);
         }
+    }
+
+    /// <summary>With any run, once, and even if somebody was speaking.</summary>
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fifty_is_told_with_the_run_that_brings_it(bool hasScene)
+    {
+        using var bench = new ScoringBench(isPlayed: true);
+        var said = new List<string>();
+        CommentaryManager.Instance.Spoke += line => said.Add(line.Moment);
+        bench.Match.Striker.runScored = 48;
+        CommentaryManager.Instance.PlayCommentary("NewBatsmanGetReady_His1st");
+        bench.Play(hasScene ? 8 : 0.1f);
+        if (hasScene)
+        {
+            CommentaryManager.Instance.PlayCommentaryBasedOnCentury(50);
+            bench.Play(8);
+        }
+        foreach (var runs in new[] { 2, 4 })
+        {
+            bench.Score(new(runs));
+            bench.Play(8);
+            World.Current.Sequences.Start(CommentaryManager.Instance.EveryBallCycle());
+            bench.Play(8);
+            Assert.Single(said, "Fifty");
+        }
+    }
+
+    /// <summary>What is said of a match agrees with its score: neither the rate alone nor the wickets alone decide who is on top.</summary>
+    [Theory]
+    [InlineData(226, 125, 8, 65, new[] { "ChaseGoesWell", "MidMatchMoreRR", "PlayedWell", "BowlerStride2ndInningRRMoreThan10" })]
+    [InlineData(113, 90, 1, 84, new[] { "FieldingHappy", "TryCreate", "UpTheRate" })]
+    [InlineData(160, 60, 2, 66, new[] { "ChaseGoesWell", "SinglesDoubles" })]
+    public void Small_talk_knows_who_is_on_top(int first, int second, int wickets, int balls, string[] wrong)
+    {
+        using var bench = new ScoringBench(isPlayed: true);
+        bench.ChangeInnings();
+        var match = bench.Match;
+        match.inningsData[0].TotalRuns = first;
+        (match.CurrentInnings.TotalRuns, match.CurrentInnings.TeamWickets, match.CurrentInnings.TeamBallsFaced) = (second, wickets, balls);
+        var now = new Situation(bench.Coordinator, null, new BallInPlay());
+        Assert.Empty(BetweenBalls.SmallTalk.Where(remark => wrong.Contains(remark.Moment) && remark.Fits(now)).Select(static remark => remark.Moment));
     }
 
     [Fact]
