@@ -50,6 +50,17 @@ internal static class ScreenViews
         new("screen-ring", "The ball leaves the hand, the ring closes on its mark", static () => Play(
             true, static match => match.m_BallController.mb_IsBallReleased)),
         new("screen-stroke", "A stroke has begun", static () => Play(true, static match => match.Display.Stroke.Number > 0)),
+        new("screen-late", "A stroke far too late", static () =>
+        {
+            Play(true, static match => match.m_BallController.mb_IsBallReleased);
+            while (GamePlayController.Instance.m_BallController.SecondsToPlayersMoment > -0.4f)
+            {
+                RunFrames(1);
+            }
+            World.Current.Input.PressKey(Key.S);
+        }),
+        new("screen-stopped", "A perfect stroke straight to a man", static () => Play(
+            true, static match => match is { Flow.IsBallDead: true, Display.Stroke.IsPerfect: true, BallInPlay: { HitsBat: true, RunsRun: 0, IsBoundary: false, IsOut: false, Fielder.Length: > 0 } })),
         new("screen-four", "The ball has crossed the rope", static () => Play(true, static match => match.m_BatsmanController.IsBoundary)),
         new("screen-out", "The player is out", static () => Play(
             true, static match => match.m_BatsmanController is { mb_IsOut: true, m_BatsmanOutEvent: BatsmanController.BattingStatus.kBowled or BatsmanController.BattingStatus.kCatchOut })),

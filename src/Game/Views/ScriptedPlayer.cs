@@ -62,7 +62,7 @@ internal sealed class ScriptedPlayer
         {
             Answer(choice);
         }
-        else if (match is { Display.IsAside: true } && hands.Device is not InputDevice.Pointer)
+        else if (match is { Display.IsAside: true } or { Haste.IsPossible: true } && hands.Device is not InputDevice.Pointer)
         {
             hands.Hold(hands.Device == InputDevice.Gamepad ? Key.PadSouth : Key.Space);
         }

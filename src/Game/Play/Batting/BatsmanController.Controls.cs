@@ -90,8 +90,8 @@ public partial class BatsmanController
         }
         if (!Ball.mb_IsBallReleased)
         {
-            // The press is not lost: he may play once the ball comes.
-            if (GamePlayController.Instance.m_BowlerController.IsRunningUp)
+            // The press is not lost: he may play once the ball comes. On a gamepad the same button hurries the bowler.
+            if (GamePlayController.Instance is { m_BowlerController.IsRunningUp: true, Haste.IsOn: false })
             {
                 GamePlayController.Instance.Display.Answer(float.PositiveInfinity, isPerfect: false, isWild: true);
             }

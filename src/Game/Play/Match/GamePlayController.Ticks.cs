@@ -33,6 +33,7 @@ public sealed partial class GamePlayController
         }
         Review.Advance();
         Flow.Watch();
+        Haste.FrameStep();
     }
 
     void IPhysicsStep.PhysicsStep()

@@ -53,7 +53,10 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     {
         Flow = new MatchFlow(this);
         Review = new PlayerReview(this);
+        Haste = new Haste(this);
     }
+
+    internal Haste Haste { get; }
 
     /// <summary>The review of an umpire's decision, while there is one.</summary>
     public PlayerReview Review { get; }

@@ -33,6 +33,10 @@ public sealed partial class MatchFlow
     /// </summary>
     public int Turn { get; private set; }
 
+    /// <summary>Nobody can score any more off the ball of this turn.</summary>
+    internal bool IsBallDead => match.IsBallUnscored
+        && (match.wasGameplayResetCalled || match.BallInPlay.IsBoundary || reported.Contains(Ending.BallDead));
+
     /// <summary>Something has ended: goes on with the first row of the road that fits. A ball ends in each way only once.</summary>
     public void Report(Ending ending)
     {

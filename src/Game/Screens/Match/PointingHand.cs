@@ -143,7 +143,7 @@ public sealed class PointingHand : Graphic, IFrameStep
     {
         var width = brush.WidthOf(words, lettering) + 48;
         var left = Math.Clamp(bounds.Centre.X - (width / 2), area.X + Margin, area.Right - Margin - width);
-        var top = bounds.Y;
+        var (top, besideControls) = (bounds.Y, bounds.X);
         foreach (var group in (ReadOnlySpan<string>)["BattingControls", "BowlingControls"])
         {
             foreach (var child in Controls.FindChild(group)!.Transform.Children)
@@ -152,10 +152,17 @@ public sealed class PointingHand : Graphic, IFrameStep
                     && place.Y > area.Centre.Y && place.X < left + width && place.Right > left)
                 {
                     top = MathF.Min(top, place.Y);
+                    besideControls = MathF.Min(besideControls, place.X);
                 }
             }
         }
         var plate = new Area(left, top - 20 - PlateHeight, width, PlateHeight);
+        if (Match.m_UIInGameHUD.m_InGameScreens.FindChild("PlayerCard/Card") is { IsActiveInHierarchy: true } card
+            && card.RequireComponent<Element>().Bounds is var shown && plate.Y < shown.Bottom && plate.Right > shown.X)
+        {
+            // Beside the controls, where neither the man who is introduced nor the striker is hidden.
+            plate = plate with { X = besideControls - 20 - width, Y = bounds.Y };
+        }
         var styles = World.Interface.Styles;
         brush.Plate(plate, styles.Color("Yellow") with { A = opacity }, 4);
         brush.Write(words, lettering, plate, Packing.Centre, styles.Color("Ink") with { A = opacity });

@@ -202,6 +202,34 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Fact]
+    public void Who_presses_again_sees_the_last_strides_of_a_run_up_and_the_ball_at_its_usual_pace()
+    {
+        using var entered = world.Enter();
+        var match = StartBatting(ControlType.PRO_JOYSTICK);
+        var bowler = match.m_BowlerController;
+        Press(Key.Space);
+        while (!bowler.IsRunningUp)
+        {
+            world.Frame(Frame);
+        }
+        var usual = BowlerController.ReleaseTimeOf("FastBowler");
+        var start = world.Clock.RealTime;
+        Press(Key.Space);
+        while (world.Clock.TimeScale > 1)
+        {
+            world.Frame(Frame);
+        }
+        var seen = world.Clock.RealTime;
+        while (!match.m_BallController.mb_IsBallReleased)
+        {
+            Press(Key.Space);
+        }
+        Assert.InRange(world.Clock.RealTime - seen, 1.5, 1.8);
+        Assert.InRange(world.Clock.RealTime - start, 1.5, usual - 1);
+        Assert.True(world.Clock.TimeScale <= 1);
+    }
+
+    [Fact]
     public void The_striker_steps_across_before_the_ball_and_never_far_from_the_stumps()
     {
         using var entered = world.Enter();
