@@ -11,7 +11,7 @@ public sealed record WorldOptions
 {
     public required IResourceStore Resources { get; init; }
 
-    public IFileStore Storage { get; init; } = new MemoryFileStore();
+    public IFileStore Storage { get; init; } = new MemoryFileStore { OutlivesWorld = false };
 
     public ILogger Log { get; init; } = Serilog.Core.Logger.None;
 

@@ -6,6 +6,9 @@ public interface IFileStore
     /// <summary>Ends the name of the content that a file held before its last write.</summary>
     const string PreviousSuffix = ".previous";
 
+    /// <summary>False where nobody reads the files once the world has ended: what it saves need not be made into bytes.</summary>
+    bool OutlivesWorld => true;
+
     bool Exists(string name);
 
     /// <summary>The whole file, or none when there is no such file.</summary>

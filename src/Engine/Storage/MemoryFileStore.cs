@@ -7,6 +7,8 @@ public sealed class MemoryFileStore : IFileStore
 {
     private readonly ConcurrentDictionary<string, byte[]> files = new(StringComparer.Ordinal);
 
+    public bool OutlivesWorld { get; init; } = true;
+
     public bool Exists(string name) => files.ContainsKey(name);
 
     public byte[]? Read(string name) => files.GetValueOrDefault(name);

@@ -139,7 +139,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
 
     private void WriteAll()
     {
-        if (!hasNews)
+        if (!hasNews || !World.Storage.OutlivesWorld)
         {
             return;
         }
