@@ -62,6 +62,21 @@ public sealed class DiskFileStoreTests : IDisposable
     }
 
     [Fact]
+    public void Files_written_together_all_change_in_the_end_when_one_cannot_take_its_place()
+    {
+        var store = new DiskFileStore(folder);
+        store.WriteTogether([new("score.dat", [1]), new("men.dat", [1])]);
+        File.Delete(Path.Combine(folder, "men.dat"));
+        var obstacle = Directory.CreateDirectory(Path.Combine(folder, "men.dat"));
+
+        Assert.ThrowsAny<Exception>(() => store.WriteTogether([new("score.dat", [2]), new("men.dat", [2])]));
+        obstacle.Delete();
+
+        Assert.Equal([2], new DiskFileStore(folder).Read("men.dat")!);
+        Assert.Equal([2], new DiskFileStore(folder).Read("score.dat")!);
+    }
+
+    [Fact]
     public void A_disk_that_cannot_take_the_rest_of_a_common_write_stops_no_start_and_loses_nothing()
     {
         File.WriteAllBytes(Path.Combine(folder, "unfinished.journal"), WriteJournal.Pack([new("score.dat", [1]), new("men.dat", [1])]));
