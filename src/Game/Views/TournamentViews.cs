@@ -46,7 +46,11 @@ internal static class TournamentViews
             World.Current.Interface.Screens.Press("Btn_New");
         }),
         new("cup-result", "The player has won a cup", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", 9, wins: true))),
-        new("cup-result-lost", "Another side has won it", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.WORLD_CUP, "WEST INDIES", 9))),
+        new("cup-result-lost", "Another side has won it", static () => Open("TournamentResult", static () =>
+        {
+            PlayedCup.Make(TournamentType.WORLD_CUP, "WEST INDIES", 5, wins: true);
+            PlayedCup.Lose();
+        })),
         new("cup-result-league", "A league is won", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "INDORE STORM", 99, wins: true))),
         new("cup-crusade", "Against everybody in turn", static () => Open("TournamentCrusade", static () => PlayedCup.Make(TournamentType.CRUSADE, "INDIA", 12, wins: true))),
         new("cup-crusade-look", "The player looks ahead to another opponent", static () =>

@@ -17,9 +17,6 @@ public sealed class CupCourse(TournamentFactory cup)
 
     private bool IsCrusade => Record.tournamentFormat == TournamentFormat.Crusade;
 
-    /// <summary>What the player plays now, or played last.</summary>
-    public Match? Current => cup.getMatchDataToPlay() ?? Record.fixtures.FindLast(match => match.Involves(Record.userTeam));
-
     /// <summary>All stages of the cup in order, each once.</summary>
     public IReadOnlyList<string> Stages => IsCrusade ? []
         : [Record.totalGroups > 1 ? "GROUP" : "LEAGUE", .. knockOut.Select(StageOf).Select(Short).Distinct()];
@@ -64,7 +61,7 @@ public sealed class CupCourse(TournamentFactory cup)
         return IsCrusade ? round : $"{StageOf(match)}, {round}";
     }
 
-    /// <summary>A group's matches by rounds, in each of which a side plays once.</summary>
+    /// <summary>A group's matches by rounds, in each of which a side plays once; with three sides, in which each pair meets once.</summary>
     public List<List<Match>> RoundsOf(int group)
     {
         var rounds = new List<List<Match>>();
@@ -76,7 +73,8 @@ public sealed class CupCourse(TournamentFactory cup)
             }
             rounds[^1].Add(match);
         }
-        return rounds;
+        const int pairsOfThree = 3;
+        return rounds.TrueForAll(static round => round.Count == 1) ? [.. rounds.SelectMany(static round => round).Chunk(pairsOfThree).Select(static leg => leg.ToList())] : rounds;
     }
 
     /// <summary>"THE TOP 2 GO ON TO THE SEMI-FINALS".</summary>

@@ -60,7 +60,7 @@ public sealed class TournamentResult : Component
         var isCrusade = Cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade;
         Object.Write("Title", isOwn ? isCrusade ? "ALL ARE BEATEN" : "YOUR WAY TO THE CUP"
             : isCrusade ? "BEATEN AFTER " + Counted.Of(Cup.getUserMatchesWon(), "WIN")
-            : $"{Team.m_DisplayName}: OUT IN THE {stage}");
+            : $"{Team.m_DisplayName}: OUT IN {(stage.StartsWith("GROUP", StringComparison.Ordinal) ? "" : "THE ")}{stage}");
         ShowRoad(matches);
         ShowBest();
         var anew = isCrusade ? "NEW TOUR" : "NEW CUP";

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 public sealed class TournamentStanding : Component, IScreen
 {
     private const float Height = 684;
-    private const float TallestRow = 106;
+    private const float TallestRow = 140;
 
     [Child("Groups")]
     private readonly SceneObject groups = null!;

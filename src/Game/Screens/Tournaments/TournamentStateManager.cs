@@ -32,14 +32,27 @@ public static class TournamentStateManager
             // The other sides play up to the player's next match.
             Cup.startTournament();
         }
-        World.Current.Interface.Screens.Open(FirstPage);
+        OpenFirstPage();
     }
 
     /// <summary>The side and all else is chosen: fixtures are drawn up, and the first match waits.</summary>
-    public static void Begin()
+    /// <param name="chooser">The page on which that was done.</param>
+    public static void Begin(Component chooser)
     {
         Cup.startTournament();
-        World.Current.Interface.Screens.Replace(FirstPage);
+        World.Current.Interface.Screens.Close(chooser);
+        OpenFirstPage();
+    }
+
+    private static void OpenFirstPage()
+    {
+        if (Cup.hasTournamentStarted() && Cup._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE && !AuctionManager.Instance.IsSeason)
+        {
+            // Its sides have yet to be bought.
+            Session.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
+            return;
+        }
+        World.Current.Interface.Screens.Open(FirstPage);
     }
 
     /// <summary>Goes on with the match that waits, or begins the next one.</summary>

@@ -34,7 +34,7 @@ public sealed class TournamentTeamSelect : Component, IScreen
         {
             Cup.setUserTeam(team.m_TeamID);
             Cup.setTournamentSettings(format.Settings);
-            TournamentStateManager.Begin();
+            TournamentStateManager.Begin(this);
         };
     }
 

@@ -48,7 +48,7 @@ public sealed class TournamentTeamSelection : Component, IScreen
             Cup.setTournamentTeams([.. chosen.Select(place => teams[place].m_TeamID)]);
             Cup.setUserTeam(teams[chosen[0]].m_TeamID);
             Cup.setTournamentSettings(format.Settings);
-            TournamentStateManager.Begin();
+            TournamentStateManager.Begin(this);
         };
     }
 
@@ -61,7 +61,7 @@ public sealed class TournamentTeamSelection : Component, IScreen
             if (!strips[strip].Step(way))
             {
                 GameManager.Instance.showToastOnUiThread("CAN'T SELECT SAME TEAM.");
-                strips[strip].Step(-way);
+                strips[strip].Centre(chosen[strip]);
             }
             return;
         }

@@ -73,6 +73,24 @@ public sealed class TournamentPagesTests : IDisposable
         Assert.Equal("MainMenu", Page);
     }
 
+    /// <summary>The strips begin at places 2, 0 and 1 of eighteen.</summary>
+    [Theory]
+    [InlineData(1, 1, 3)]
+    [InlineData(2, -1, 1)]
+    [InlineData(0, -1, 2)]
+    public void A_series_cannot_have_the_same_side_twice(int strip, int way, int expected)
+    {
+        OpenMenu();
+        TournamentStateManager.Enter(TournamentType.TRI_SERIES);
+        world.Frames(2);
+        var strips = world.Interface.Screens.TopObject!.GetComponentsBelow<SnapStrip>();
+        strips[strip].Step(way);
+        Assert.Equal(expected, strips[strip].Centred);
+        world.Interface.Screens.Press("Btn_Next");
+        Assert.Equal(3, Cup.getAllTeams().Distinct().Count());
+        Assert.Equal(Cup.getAllTeams()[0], Cup.getUserTeam());
+    }
+
     private void OpenMenu()
     {
         GameManager.Instance.LoadLevelAsync(SceneID.MAIN_MENU);
