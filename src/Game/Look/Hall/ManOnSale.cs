@@ -38,6 +38,8 @@ internal sealed class ManOnSale : Component, ICameraListener, IFrameStep
         }
     }
 
+    protected override void OnDestroyed() => World.Graphics.Pictures.Remove(Picture.Name);
+
     void IFrameStep.FrameStep()
     {
         if (camera.Enabled && asked is null)
@@ -49,6 +51,7 @@ internal sealed class ManOnSale : Component, ICameraListener, IFrameStep
 
     protected override void OnCreated()
     {
+        World.Graphics.Pictures[Picture.Name] = Picture;
         Transform.Position = Place + new Vector3(0, 1.45f, -6);
         Transform.LookAt(Place + new Vector3(0, 1.36f, 0));
         var motions = ActorMotions.Fielder(World.Resources);

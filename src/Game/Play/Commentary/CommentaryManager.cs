@@ -93,6 +93,10 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     /// <summary>Plays clips one after the other in place of what is being said.</summary>
     public void playAudiosInSequence(params ReadOnlySpan<string> files)
     {
+        if (!IsHeard)
+        {
+            return;
+        }
         var clips = new AudioClip?[files.Length];
         for (var i = 0; i < clips.Length; i++)
         {

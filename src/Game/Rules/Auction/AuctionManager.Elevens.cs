@@ -62,6 +62,9 @@ public sealed partial class AuctionManager
         }
     }
 
+    /// <summary>He alone, for whoever looks at him before he has a side.</summary>
+    public static PlayerDetails DetailsOf(PlayerInAuction man) => createPlayer(man, 1, man.IsKeeper ? 1 : 2);
+
     private static PlayerDetails createPlayer(PlayerInAuction man, int place, int keeperPriority)
     {
         var career = GameManager.Instance.playerAnalytics;

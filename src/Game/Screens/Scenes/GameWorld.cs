@@ -15,6 +15,7 @@ public static class GameWorld
         .. MatchScreens.Rows,
         .. StatisticsScreens.Rows,
         .. TournamentScreens.Rows,
+        .. AuctionScreens.Rows,
     ];
 
     /// <summary>Reads and paints what the first screen shows, on another core while the window opens. Whoever needs it earlier waits for it.</summary>
@@ -40,6 +41,7 @@ public static class GameWorld
         MenuPlaces.Define(scenes);
         scenes.Define(NameOf(Defines.SceneID.GAMEPLAY), GameplayScene.Build);
         scenes.Define(NameOf(Defines.SceneID.NETS), NetsScene.Build);
+        scenes.Define(NameOf(Defines.SceneID.AUCTION_SCENE), AuctionScene.Build);
         foreach (var venue in Venue.All)
         {
             scenes.Define(venue.DayScene, _ => VenueScene.Build(venue));

@@ -9,7 +9,6 @@ public static class MenuPlaces
     [
         (Defines.SceneID.MAIN_MENU, "MainMenu"),
         (Defines.SceneID.UI_TOURNAMENT_MENU, "Tournaments"),
-        (Defines.SceneID.AUCTION_SCENE, "Auction"),
         (Defines.SceneID.QUIZ, "Quiz"),
     ];
 

@@ -8,10 +8,13 @@ public sealed class TeamFaces : Component
     private readonly Dictionary<string, Outfit> sitters = [];
     private PortraitStudio? studio;
 
+    /// <summary>The portrait's name among the world's pictures.</summary>
+    public static string PictureOf(PlayerDataBase.PlayerDetails man, TeamInfo team) => $"face {team.m_TeamID} {man.ID}";
+
     /// <summary>Hangs a man's portrait; it is taken with the next <see cref="Take"/>.</summary>
     public void Hang(Portrait place, PlayerDataBase.PlayerDetails man, TeamInfo team)
     {
-        place.Picture = $"face {team.m_TeamID} {man.ID}";
+        place.Picture = PictureOf(man, team);
         if (World.HasViewer && !World.Graphics.Pictures.ContainsKey(place.Picture))
         {
             sitters[place.Picture] = PortraitStudio.OutfitOf(man, KitOf(team));

@@ -49,6 +49,10 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
         {
             return !isOver ? "NEW" : cup.getTournametWinner() == cup.getUserTeam() ? "CHAMPIONS" : "OVER";
         }
+        if (cup.Kind == AuctionManager.League && !AuctionManager.Instance.IsSeason)
+        {
+            return "IN THE AUCTION";
+        }
         if (WaitingMatch.Of(cup.Kind) is { } waiting)
         {
             return $"GO ON AT {waiting.Score}";

@@ -1,0 +1,237 @@
+namespace Sulvaret.Game;
+
+/// <summary>The auction as it is held in its hall: what the player can do in it, and what there is to show.</summary>
+public sealed class AuctionController : Component
+{
+    private static readonly WorldLocal<AuctionController> Registered = new();
+
+    private bool isStanding;
+
+    public AuctionController() => Flow = new AuctionFlow(this);
+
+    /// <summary>The auction that is held now; there is one in its hall only.</summary>
+    public static AuctionController Instance => Registered.Value ?? throw new InvalidOperationException("No auction is held.");
+
+    /// <summary>The player must decide something before the next man comes.</summary>
+    public event Action<AuctionQuestion>? Asked;
+
+    /// <summary>The sale has begun, gone on or ended.</summary>
+    public event Action? Changed;
+
+    public AuctionFlow Flow { get; }
+
+    public AuctionHall Hall { get; private set; } = null!;
+
+    /// <summary>The man under the hammer; none between the pools.</summary>
+    public AuctionSale? Sale { get; private set; }
+
+    /// <summary>The hammer has been heard: now everybody may know who has him.</summary>
+    public bool IsOutcomeTold { get; private set; }
+
+    /// <summary>The club that is being presented before the first sale; -1 for none.</summary>
+    public int Introduced { get; internal set; } = -1;
+
+    public bool IsFast { get; private set; }
+
+    internal AuctioneerSpeech Speech { get; } = new();
+
+    private static AuctionManager Auction => AuctionManager.Instance;
+
+    public static AuctionController Open()
+    {
+        var room = new SceneObject("Auction").AddComponent<AuctionController>();
+        room.Hall = AuctionHall.Open(Auction.TeamsInTournament);
+        room.Hall.AuctioneerReported += room.Hear;
+        room.Hall.TableReported += room.Hear;
+        return room;
+    }
+
+    /// <summary>The player's paddle; false when he cannot bid now, and the sale goes on.</summary>
+    public bool Bid() => Sale is not null && Flow.BidOfPlayer();
+
+    /// <summary>The player's answer to whether he matches the price.</summary>
+    public void AnswerCard(bool isUsed) => Flow.AnswerCard(isUsed);
+
+    /// <summary>The clubs keep their men, and pay for them.</summary>
+    public void Retain(IReadOnlyList<int> players, AiRetentionType others)
+    {
+        switch (others)
+        {
+            case AiRetentionType.LAST_SEASON:
+                Auction.retainPlayersForAiBasedOnLastSeason();
+                break;
+            case AiRetentionType.RANDOM:
+                Auction.retainRandomPlayersForAI();
+                break;
+        }
+        Auction.retainPlayers(players, Auction.UserTeam);
+        Auction.setAuctionState(AuctionManager.Auction_State.Auction_Intro);
+        Flow.Report(AuctionEnding.RetentionDecided);
+    }
+
+    /// <summary>Tells the outcome of the sale at once. The player does not bid on in it.</summary>
+    public void SkipPlayer()
+    {
+        if (Sale is not null)
+        {
+            Flow.SkipSale();
+        }
+    }
+
+    /// <summary>Sells the rest of the pool at once; its list then shows to whom.</summary>
+    public void SkipPool()
+    {
+        LeaveSale();
+        while (Auction.SkipNextOfPool())
+        {
+        }
+    }
+
+    /// <summary>Sells everybody who is left, and the season can begin. Whoever lacks men has the computer buy them.</summary>
+    public void SkipToTournament()
+    {
+        Auction.IsAutoBuying = !Auction.hasTeamMetMinimumRequirements(Auction.UserTeam);
+        LeaveSale();
+        while (Auction.SkipNext())
+        {
+        }
+        World.Interface.Screens.Open("AuctionSquads");
+    }
+
+    public void HoldUnsoldRound()
+    {
+        Auction.setUnsoldPool();
+        GoOn();
+    }
+
+    /// <summary>The player has decided.</summary>
+    public void GoOn() => Flow.Report(AuctionEnding.ManAwaited);
+
+    /// <summary>Until the sale is over.</summary>
+    public void EnableFastSpeedGamePlay(bool isFast)
+    {
+        const float fast = 1.5f;
+        IsFast = isFast;
+        if (!isStanding)
+        {
+            GameManager.Instance.SetTimeScale(isFast ? fast : 1);
+        }
+        else
+        {
+            GameManager.Instance.timeScale = isFast ? fast : 1;
+        }
+    }
+
+    public void SetGamePaused(bool isPaused)
+    {
+        if (isPaused == isStanding)
+        {
+            return;
+        }
+        isStanding = isPaused;
+        if (isPaused)
+        {
+            GameManager.Instance.PauseGame();
+        }
+        else
+        {
+            GameManager.Instance.ResumeGame();
+        }
+    }
+
+    internal void Begin(AuctionSale sale)
+    {
+        (Sale, IsOutcomeTold) = (sale, false);
+        EnableFastSpeedGamePlay(false);
+        TellChange();
+    }
+
+    internal void EndSale()
+    {
+        Sale = null;
+        TellChange();
+    }
+
+    internal void TellOutcome()
+    {
+        IsOutcomeTold = true;
+        Hall.ShowPrice(Sale!.State == SaleState.Gone ? "UNSOLD" : "SOLD", Sale.Price, Sale.Bidder);
+        TellChange();
+    }
+
+    internal void TellChange() => Changed?.Invoke();
+
+    internal void Ask(AuctionQuestion question)
+    {
+        EndSale();
+        Asked?.Invoke(question);
+    }
+
+    protected override void OnCreated()
+    {
+        Registered.Value = this;
+        World.Interface.Screens.StandstillChanged += SetGamePaused;
+    }
+
+    protected override void OnStarted()
+    {
+        SoundManager.Instance.StopMainMenuSound();
+        SoundManager.Instance.PlayCrowdNoise_Auction();
+        Flow.Report(AuctionEnding.HallReached);
+    }
+
+    protected override void OnDestroyed()
+    {
+        World.Interface.Screens.StandstillChanged -= SetGamePaused;
+        World.Sequences.StopAll();
+        SoundManager.Instance.StopAllSound();
+        Registered.Value = null;
+    }
+
+    /// <summary>Whatever stands under the hammer is sold without the player.</summary>
+    private void LeaveSale()
+    {
+        if (Sale is { IsOver: false } sale)
+        {
+            sale.Finish();
+        }
+        Speech.StopSpeaking();
+        Flow.CutShort();
+        EndSale();
+    }
+
+    private void Hear(Galvor.GalvorEvents reached)
+    {
+        switch (reached)
+        {
+            case Galvor.GalvorEvents.Announce:
+                Flow.Report(AuctionEnding.ManPresented);
+                break;
+            case Galvor.GalvorEvents.Sold_Unsold_DisableBid when Sale is { IsOver: false }:
+                Flow.Hammer();
+                break;
+            case Galvor.GalvorEvents.SoldTo_Audio or Galvor.GalvorEvents.Unsoldto_Audio when !IsOutcomeTold:
+                Flow.Report(AuctionEnding.HammerDown);
+                break;
+            case Galvor.GalvorEvents.Rtm:
+                Flow.Report(AuctionEnding.CardOffered);
+                break;
+        }
+    }
+
+    private void Hear(int club, AuctionChar.AnimEventTag reached)
+    {
+        switch (reached)
+        {
+            case AuctionChar.AnimEventTag.BidRaised:
+                Flow.SeePaddle(club);
+                break;
+            case AuctionChar.AnimEventTag.BidFinished:
+                Flow.EndBid(club);
+                break;
+            case AuctionChar.AnimEventTag.RtmCardRaised or AuctionChar.AnimEventTag.RtmCanceled:
+                Flow.Report(AuctionEnding.CardAnswered);
+                break;
+        }
+    }
+}

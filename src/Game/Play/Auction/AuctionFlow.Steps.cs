@@ -1,0 +1,269 @@
+using static Sulvaret.Game.AuctionEnding;
+using static Sulvaret.Game.AuctionManager;
+
+namespace Sulvaret.Game;
+
+// The steps of the road, and the questions that it asks.
+public sealed partial class AuctionFlow
+{
+    // Game seconds. A sale of six bids takes a quarter of a minute, one without a bid half of that.
+    private const float LongestPause = 0.4f;
+    private const float ShortestThought = 0.5f;
+    private const float LongestThought = 2.4f;
+    private const float HammerSeen = 0.6f;
+    private const float JoyOfOthers = 1.3f;
+    private const float JoyOfPlayer = 2.7f;
+    private const float SkippedSeen = 0.8f;
+    private const float ClubSeen = 1.1f;
+    private const float WelcomeSeen = 2.6f;
+
+    // One turn in five somebody hesitates, and the auctioneer asks for more.
+    private const float HesitationChance = 0.2f;
+
+    /// <summary>From here on a side must know whom it lacks.</summary>
+    private const int MenOfASide = 15;
+
+    private readonly HashSet<AuctionQuestion> asked = [];
+    private string shownPool = "";
+    private int raising = -1;
+
+    private static AuctionManager Auction => AuctionManager.Instance;
+
+    private AuctionSale Sale => room.Sale!;
+
+    private AuctionHall Hall => room.Hall;
+
+    private bool IsPoolSold => !Auction.getPlayersUnsoldInCurrentPool().Any();
+
+    private bool IsPoolNew => IsPoolSold || shownPool != Auction.getPoolName();
+
+    private static bool Always() => true;
+
+    /// <summary>The player has so many men, and among them too few keepers or bowlers.</summary>
+    private static bool IsShortOfRoles(int men) =>
+        Auction.getPlayerBaughtCount(Auction.UserTeam) >= men
+        && Auction.GapsOf(Auction.UserTeam) is { Keepers: > 0 } or { Bowlers: > 0 } or { HomeBowlers: > 0 };
+
+    /// <summary>The hammer is about to fall, or has: the paddle comes too late.</summary>
+    internal void Hammer()
+    {
+        Sale.Hammer();
+        room.TellChange();
+    }
+
+    /// <summary>The player's bid counts as he makes it. Whoever is raising his paddle at that moment has been beaten to it.</summary>
+    internal bool BidOfPlayer()
+    {
+        if (!Sale.Bid(Auction.UserTeam))
+        {
+            return false;
+        }
+        BeginTurn();
+        raising = Auction.UserTeam;
+        Hall.Tables[raising].Bid();
+        TellBid();
+        return true;
+    }
+
+    /// <summary>A paddle is up. One that goes up for a price that has been topped meanwhile is not seen.</summary>
+    internal void SeePaddle(int club)
+    {
+        if (club == raising && club != Auction.UserTeam && Sale.Bid(club))
+        {
+            TellBid();
+        }
+    }
+
+    /// <summary>A paddle is down, and somebody else may answer.</summary>
+    internal void EndBid(int club)
+    {
+        if (club == raising)
+        {
+            raising = -1;
+            ReportLater(BidSeen, room.World.Random.Range(0, LongestPause));
+        }
+    }
+
+    /// <summary>The outcome is there at once, and is told in a moment.</summary>
+    internal void SkipSale()
+    {
+        if (!Sale.IsOver)
+        {
+            Sale.Finish();
+            CutShort();
+            room.Speech.StopSpeaking();
+            room.TellOutcome();
+            ReportLater(SaleOver, SkippedSeen);
+        }
+        else
+        {
+            CutShort();
+            Report(SaleOver);
+        }
+    }
+
+    /// <summary>The hall has nothing more to do, and what it did is forgotten.</summary>
+    internal void CutShort()
+    {
+        BeginTurn();
+        raising = -1;
+        Hall.Idle();
+    }
+
+    internal void AnswerCard(bool isUsed)
+    {
+        var holder = Sale.CardHolder;
+        Sale.AnswerCard(isUsed);
+        if (isUsed)
+        {
+            Hall.Tables[holder].Rtm();
+        }
+        else
+        {
+            Hall.Tables[holder].RtmReject();
+        }
+    }
+
+    private void Open(string screen) => room.World.Interface.Screens.Open(screen);
+
+    /// <summary>The clubs are presented, the player's first, then table by table.</summary>
+    private void Welcome()
+    {
+        BeginTurn();
+        room.Introduced = Auction.UserTeam;
+        Hall.Galvor.playIntro();
+        room.Speech.Welcome();
+        var turn = Turn;
+        room.World.Sequences.Start(Walk());
+
+        IEnumerator<Wait> Walk()
+        {
+            yield return Wait.Seconds(WelcomeSeen);
+            foreach (var club in Auction.TeamsInTournament.Where(static club => club != Auction.UserTeam))
+            {
+                if (turn != Turn)
+                {
+                    yield break;
+                }
+                room.Introduced = club;
+                Hall.Tables[club].announce();
+                Hall.Tables[club].setCamera();
+                yield return Wait.Seconds(ClubSeen);
+            }
+            if (turn == Turn)
+            {
+                Report(WelcomeOver);
+            }
+        }
+    }
+
+    private void BeginBidding()
+    {
+        CutShort();
+        room.Introduced = -1;
+        room.Speech.StopSpeaking();
+        Auction.setAuctionState(Auction_State.Auction_InProgress);
+        Report(ManAwaited);
+    }
+
+    private void Ask(AuctionQuestion question)
+    {
+        asked.Add(question);
+        room.Ask(question);
+    }
+
+    private void ShowPool()
+    {
+        if (!Auction.MoveToNextSale())
+        {
+            Report(ManAwaited);
+            return;
+        }
+        shownPool = Auction.getPoolName();
+        room.EndSale();
+        Hall.ShowIdleBoards();
+        Hall.Galvor.enableCam();
+        Open("AuctionPool");
+    }
+
+    private void Present()
+    {
+        BeginTurn();
+        room.Begin(Auction.OfferNext()!);
+        Hall.ShowPlayer(Sale.Man);
+        Hall.ShowPrice("BASE PRICE", Sale.NextBid);
+        foreach (var table in Hall.Tables.Values)
+        {
+            table.announce();
+        }
+        Hall.Galvor.playAnnouncePlayer();
+        room.Speech.Present(Sale);
+    }
+
+    private void AskClubs()
+    {
+        BeginTurn();
+        var club = Sale.NextBidder();
+        var random = room.World.Random;
+        if (club != -1 && (Sale.Bids.Count == 0 || !random.Chance(HesitationChance)))
+        {
+            RaisePaddle(club);
+            return;
+        }
+        // It runs on into the hammer, unless a paddle goes up.
+        Sale.Call();
+        Hall.Galvor.askForBids(Sale.Bidder != -1);
+        room.Speech.AskForMore(Sale);
+        room.TellChange();
+        if (club != -1 || Sale.TemptRival())
+        {
+            ReportLater(ThoughtAgain, random.Range(ShortestThought, LongestThought));
+        }
+    }
+
+    private void AskClubsAgain()
+    {
+        if (Sale.NextBidder() is var club and not -1)
+        {
+            RaisePaddle(club);
+        }
+    }
+
+    private void RaisePaddle(int club)
+    {
+        BeginTurn();
+        raising = club;
+        Hall.Tables[club].Bid();
+    }
+
+    private void TellBid()
+    {
+        Hall.ShowPrice("BID", Sale.Price, Sale.Bidder);
+        room.Speech.Bid(Sale, isHurried: room.IsFast);
+        room.TellChange();
+    }
+
+    private void OfferCard()
+    {
+        Hall.Galvor.AskForRtm();
+        room.Speech.OfferCard();
+    }
+
+    private void TellOutcome()
+    {
+        room.Speech.TellOutcome(Sale);
+        room.TellOutcome();
+        ReportLater(OutcomeTold, HammerSeen);
+    }
+
+    private void Celebrate()
+    {
+        var isPlayers = Sale.Bidder == Auction.UserTeam;
+        Hall.Tables[Sale.Bidder].celebrateWin();
+        if (Sale.Bids.FindLast(club => club != Sale.Bidder) is not 0 and var beaten)
+        {
+            Hall.Tables[beaten].celebrateLost();
+        }
+        ReportLater(SaleOver, isPlayers ? JoyOfPlayer : JoyOfOthers);
+    }
+}

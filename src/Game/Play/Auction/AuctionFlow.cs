@@ -1,0 +1,90 @@
+using static Sulvaret.Game.AuctionEnding;
+using static Sulvaret.Game.AuctionManager;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Leads the auction from one man to the next. Everybody else only reports what has ended; what follows stands in one table,
+/// the <see cref="Road"/>.
+/// </summary>
+public sealed partial class AuctionFlow
+{
+    private readonly AuctionController room;
+    private readonly Step[] road;
+
+    internal AuctionFlow(AuctionController room)
+    {
+        this.room = room;
+        road = Road();
+    }
+
+    /// <summary>Counts what the hall is busy with. What was begun under another number is over, and its end comes too late.</summary>
+    public int Turn { get; private set; }
+
+    /// <summary>Something has ended: goes on with the first row of the road that fits.</summary>
+    public void Report(AuctionEnding ending)
+    {
+        foreach (var step in road)
+        {
+            if (step.Ended == ending && step.When())
+            {
+                step.Next();
+                return;
+            }
+        }
+        room.World.Log.Error("Nothing follows {Ending}", ending);
+    }
+
+    /// <param name="delay">Game seconds.</param>
+    internal void ReportLater(AuctionEnding ending, float delay)
+    {
+        var turn = Turn;
+        room.World.Sequences.After(delay, () =>
+        {
+            if (turn == Turn)
+            {
+                Report(ending);
+            }
+        });
+    }
+
+    internal void BeginTurn() => Turn++;
+
+    private Step[] Road() =>
+    [
+        // To the first man
+        new(HallReached, () => Auction.getAuctionState() <= Auction_State.Retentions, () => Open("AuctionRetention")),
+        new(HallReached, () => Auction.getAuctionState() == Auction_State.Auction_Intro, Welcome),
+        new(HallReached, Always, () => Report(ManAwaited)),
+        new(RetentionDecided, Always, Welcome),
+        new(WelcomeOver, Always, BeginBidding),
+
+        // Who comes next
+        new(ManAwaited, () => Auction.isSquadFull(Auction.UserTeam) && !asked.Contains(AuctionQuestion.SquadFull), () => Ask(AuctionQuestion.SquadFull)),
+        new(ManAwaited, () => IsShortOfRoles(MIN_PLAYER_IN_TEAM) && !asked.Contains(AuctionQuestion.SquadStillShort), () => Ask(AuctionQuestion.SquadStillShort)),
+        new(ManAwaited, () => IsShortOfRoles(MenOfASide) && !asked.Contains(AuctionQuestion.SquadShort), () => Ask(AuctionQuestion.SquadShort)),
+        new(ManAwaited, () => Auction.IsRoundOver, () => Ask(AuctionQuestion.RoundOver)),
+        new(ManAwaited, () => IsPoolNew, ShowPool),
+        new(ManAwaited, Always, Present),
+        new(PoolRead, () => IsPoolSold, () => Report(ManAwaited)),
+        new(PoolRead, Always, Present),
+
+        // Bids
+        new(ManPresented, Always, AskClubs),
+        new(BidSeen, Always, AskClubs),
+        new(ThoughtAgain, Always, AskClubsAgain),
+
+        // The hammer
+        new(HammerDown, () => Sale.State == SaleState.CardAsked, OfferCard),
+        new(HammerDown, Always, TellOutcome),
+        new(CardOffered, () => Sale.CardHolder == Auction.UserTeam, () => Open("AuctionCard")),
+        new(CardOffered, Always, () => AnswerCard(Sale.WouldUseCard())),
+        new(CardAnswered, Always, TellOutcome),
+        new(OutcomeTold, () => Sale.State == SaleState.Gone, () => Report(SaleOver)),
+        new(OutcomeTold, Always, Celebrate),
+        new(SaleOver, Always, () => Report(ManAwaited)),
+    ];
+
+    /// <param name="When">Asked only, it changes nothing.</param>
+    private readonly record struct Step(AuctionEnding Ended, Func<bool> When, Action Next);
+}

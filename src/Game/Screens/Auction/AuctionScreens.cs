@@ -1,0 +1,19 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>The pages of the auction league, over its hall.</summary>
+public static class AuctionScreens
+{
+    private static readonly string[] Next = ["Btn_Next"];
+
+    public static ScreenRow[] Rows =>
+    [
+        new("AuctionRetention", "Auction/Retention") { Back = BackRule.Own, Answers = Next },
+        new("AuctionPool", "Auction/Laptop") { Back = BackRule.LeadsOn, StopsPlay = true, Answers = Next },
+        new("AuctionLaptop", "Auction/Laptop") { StopsPlay = true, Answers = [] },
+        new("AuctionCard", "Auction/Card") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = ["DeclineButton"] },
+        new("AuctionPause", "Auction/Pause") { StopsPlay = true, SilencesPlay = true, Answers = [] },
+        new("AuctionSquads", "Auction/Squads") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
+    ];
+}

@@ -1,0 +1,78 @@
+using System.Globalization;
+using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.AuctionManager;
+
+namespace Sulvaret.Game;
+
+/// <summary>What the auction has brought: the player's eleven, his best buy, and how the others compare.</summary>
+public sealed class AuctionSquads : Component
+{
+    [Child("Eleven")]
+    private readonly AuctionFaces faces = null!;
+
+    private static AuctionManager Auction => AuctionManager.Instance;
+
+    protected override void OnCreated()
+    {
+        Object.RequireComponent<Button>("Btn_Next").Clicked += () => GameManager.Instance.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
+        Object.RequireComponent<Button>("Btn_Squads").Clicked += () => World.Interface.Screens.Open("AuctionLaptop", 1);
+    }
+
+    protected override void OnEnabled()
+    {
+        ShowEleven();
+        ShowBestBuy();
+        ShowClubs();
+    }
+
+    private static double StrengthOf(int team) => Auction.getTeamData(team)!.probableEleven.Average(static id => Auction.getPlayerData(id).Rating);
+
+    private void ShowEleven()
+    {
+        var rows = Object.FindChild("Eleven")!;
+        rows.Clear();
+        foreach (var (place, man) in Auction.getTeamData(Auction.UserTeam)!.probableEleven.Select(static id => Auction.getPlayerData(id)).OrderBy(static man => man.battingOrder).Index())
+        {
+            var row = Layouts.MakeCopy("ElevenRow", rows);
+            row.Write("Number", $"{place + 1}");
+            row.Write("Name", man.name.ToUpperInvariant());
+            row.Write("Role", AuctionWords.ShortRoleOf(man));
+            row.Write("Rating", man.Rating.ToString());
+            row.Write("Price", AuctionWords.Price(man.soldAt));
+            faces.Hang(row.RequireComponent<Portrait>("Frame/Face"), man);
+        }
+    }
+
+    /// <summary>Who cost the least against what such men usually fetch.</summary>
+    private void ShowBestBuy()
+    {
+        var best = Object.FindChild("Best")!;
+        var (club, man) = (GameManager.Instance.GetTeamInfo(Auction.UserTeam)!, Auction.SquadOf(Auction.UserTeam).MaxBy(static man => Worth(man) - man.soldAt)!);
+        var field = Badge.Of(club).Field;
+        best.RequireComponent<Image>().Color = field;
+        best.RequireComponent<BadgeFigure>("Charge").Show(Badge.Of(club), field);
+        faces.Hang(best.RequireComponent<Portrait>("Face"), man);
+        faces.Take();
+        best.Write("Name", man.name.ToUpperInvariant());
+        best.Write("Price", AuctionWords.Price(man.soldAt));
+        best.Write("Says", Worth(man) > man.soldAt ? $"SUCH MEN GO FOR {Worth(man)} L" : AuctionWords.RoleOf(man));
+
+        static int Worth(PlayerInAuction man) => (man.minPrice + man.maxPrice) / 2;
+    }
+
+    private void ShowClubs()
+    {
+        var rows = Object.FindChild("Clubs")!;
+        rows.Clear();
+        foreach (var (place, team) in Auction.TeamsInTournament.OrderByDescending(StrengthOf).Index())
+        {
+            var (row, club, info) = (Layouts.MakeCopy("StrengthRow", rows), Auction.getTeamData(team)!, GameManager.Instance.GetTeamInfo(team)!);
+            row.Write("Place", $"{place + 1}");
+            row.RequireComponent<TeamBadge>("Badge").Show(info);
+            row.Write("Name", info.m_DisplayName, team == Auction.UserTeam ? World.Interface.Styles.Color("Yellow") : null);
+            row.Write("Men", club.playersBaught.Count.ToString());
+            row.Write("Spent", AuctionWords.Price(club.moneySpent));
+            row.Write("Strength", StrengthOf(team).ToString("F1", CultureInfo.InvariantCulture));
+        }
+    }
+}

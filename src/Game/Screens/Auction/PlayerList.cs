@@ -1,0 +1,45 @@
+using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.AuctionManager;
+
+namespace Sulvaret.Game;
+
+/// <summary>The men of the pool, with their prices, and to whom they went.</summary>
+public sealed class PlayerList : Component
+{
+    private readonly Dictionary<int, SceneObject> rows = [];
+
+    /// <summary>With the men of another pool.</summary>
+    public void Fill()
+    {
+        Object.Clear();
+        rows.Clear();
+        var faces = Object.RequireComponent<AuctionFaces>();
+        foreach (var man in AuctionManager.Instance.PlayerInCurrentPool.OrderBy(static man => man.soldTo != -1).ThenByDescending(static man => man.Rating))
+        {
+            var row = Layouts.MakeCopy("PoolMan", Object);
+            rows.Add(man.UID, row);
+            faces.Hang(row.RequireComponent<Portrait>("Frame/Face"), man);
+        }
+        faces.Take();
+        Show();
+    }
+
+    /// <summary>The same men, some of whom may have been sold.</summary>
+    public void Show()
+    {
+        foreach (var (id, row) in rows)
+        {
+            var man = AuctionManager.Instance.getPlayerData(id);
+            var isGone = man.soldTo != -1 || man.soldType == SOLD_TYPE.UNSOLD;
+            row.Write("Name", man.name.ToUpperInvariant());
+            row.Write("Role", AuctionWords.ShortRoleOf(man));
+            row.Write("Rating", man.Rating.ToString());
+            row.Write("Price", man.soldTo != -1 ? AuctionWords.Price(man.soldAt) : isGone ? "UNSOLD" : AuctionWords.Price(man.basePrice), World.Interface.Styles.Color(isGone ? "Yellow" : "Chalk"));
+            row.FindChild("Badge")!.SetActive(man.soldTo != -1);
+            if (man.soldTo != -1)
+            {
+                row.RequireComponent<TeamBadge>("Badge").Show(GameManager.Instance.GetTeamInfo(man.soldTo)!);
+            }
+        }
+    }
+}

@@ -1,0 +1,135 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using static Sulvaret.Game.AuctionManager;
+
+namespace Sulvaret.Game.Tests.Auction;
+
+public sealed class AuctionRoomTests
+{
+    private const int Club = 18;
+    private const float FrameTime = 1 / 30f;
+
+    [Fact]
+    public void Two_hundred_sales_with_bids_pauses_skips_and_cards_never_stall_and_the_saved_auction_is_the_one_that_was_seen()
+    {
+        var storage = new MemoryFileStore();
+        using var world = GameBench.Make(storage, seed: 3);
+        using var entered = world.Enter();
+        Enter(world);
+        var chance = new Random(5);
+        var (room, auction) = (AuctionController.Instance, AuctionManager.Instance);
+        var (sales, bids, cards) = (new HashSet<int>(), 0, 0);
+        for (var (quiet, last) = (0f, (AuctionSale?)null); sales.Count < 200 && !auction.IsSeason; quiet += FrameTime)
+        {
+            if (room.Sale != last)
+            {
+                (last, quiet) = (room.Sale, 0);
+            }
+            Assert.True(quiet < 60, $"nothing has followed {last?.Man.name} {last?.State}");
+            if (room.Sale is { IsOver: true } over)
+            {
+                sales.Add(over.Man.UID);
+            }
+            switch (chance.Next(300))
+            {
+                case < 4 when room.Sale?.CanUserBid == true:
+                    Assert.True(room.Bid());
+                    bids++;
+                    break;
+                case 12:
+                    room.SkipPlayer();
+                    break;
+                case 13 when !world.Interface.Screens.IsAnythingOpen:
+                    world.Interface.Screens.Open("AuctionPause");
+                    world.Frames(chance.Next(1, 40));
+                    world.Interface.Screens.Close("AuctionPause");
+                    break;
+                case 14:
+                    room.EnableFastSpeedGamePlay(!room.IsFast);
+                    break;
+                case < 20 when world.Interface.Screens.IsOpen("AuctionCard"):
+                    world.Interface.Screens.Press(chance.Next(2) == 0 ? "AcceptButton" : "DeclineButton");
+                    cards++;
+                    break;
+                case < 60 when world.Interface.Screens.Top is { Name: "AuctionPool" }:
+                    world.Interface.Screens.Answer!.Click();
+                    break;
+                case < 60 when world.Interface.Screens.IsOpen("Dialog"):
+                    world.Interface.Screens.TopObject!.GetComponentsBelow<Sulvaret.Engine.Interface.Button>()[^1].Click();
+                    break;
+            }
+            world.Frame(FrameTime);
+        }
+        Assert.Equal(0, room.Hall.LostEndings);
+        Assert.True(bids > 100 && cards > 0, $"{bids} bids, {cards} cards");
+        Assert.All(auction.TeamsInTournament, team => Assert.InRange(auction.getWalletBalanceOfTeam(team), 0, MAX_Cash));
+
+        // Killed now: nothing that was seen is lost.
+        var seen = auction.TeamsInTournament.Select(team => string.Join(' ', auction.SquadOf(team).Select(static man => man.UID))).ToArray();
+        using var next = GameBench.Make(storage);
+        using var again = next.Enter();
+        Assert.Equal(seen, AuctionManager.Instance.TeamsInTournament.Select(static team => string.Join(' ', AuctionManager.Instance.SquadOf(team).Select(static man => man.UID))));
+    }
+
+    [Fact]
+    public void By_a_few_keys_a_player_comes_from_the_menu_to_a_star_of_his_own_and_on_to_his_first_match()
+    {
+        using var world = GameBench.Make(seed: 2);
+        using var entered = world.Enter();
+        var screens = world.Interface.Screens;
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
+        AwaitLoad(world);
+        screens.Press("AUCTION LEAGUE");
+        Press(Key.Enter);
+        AwaitLoad(world);
+        Assert.Equal("AuctionRetention", screens.Top?.Name);
+        Press(Key.Enter);
+        Press(Key.Space);
+        Assert.Equal("AuctionPool", screens.Top?.Name);
+        Press(Key.Space);
+
+        var auction = AuctionManager.Instance;
+        var (begun, men) = (world.Clock.Time, auction.getPlayerBaughtCount(auction.UserTeam));
+        while (auction.getPlayerBaughtCount(auction.UserTeam) == men)
+        {
+            Assert.InRange(world.Clock.Time - begun, 0, 60);
+            Press(Key.Space);
+        }
+        Assert.InRange(auction.SquadOf(auction.UserTeam).Last().attractivity, 0, 1);
+
+        Press(Key.T);
+        // The first direction on a new screen is one that was still held.
+        Press(Key.Right);
+        Press(Key.Right);
+        Press(Key.Enter);
+        Assert.Equal("AuctionSquads", screens.Top?.Name);
+        Press(Key.Enter);
+        AwaitLoad(world);
+        Assert.Equal("TournamentHub", screens.Top?.Name);
+        Assert.NotNull(TournamentFactory.Instance.getNextMatch());
+
+        void Press(Key key)
+        {
+            KeyPresses.Press(world, key);
+            world.Frames(10);
+        }
+    }
+
+    private static void AwaitLoad(World world)
+    {
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frame(FrameTime);
+        }
+    }
+
+    private static void Enter(World world)
+    {
+        AuctionManager.Instance.Begin(Club);
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
+        AwaitLoad(world);
+        world.Interface.Screens.Press("Btn_Next");
+        AuctionController.Instance.Flow.Report(AuctionEnding.WelcomeOver);
+    }
+}
