@@ -53,7 +53,7 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <summary>The sums over all matches belong to the record that was there before.</summary>
+    /// <summary>Sums over all matches, and the sides, belong to the record that was there before.</summary>
     partial void ForgetTotals();
 
     private static TournamentPrefs? DrawUp(Defines.TournamentType tournament) =>

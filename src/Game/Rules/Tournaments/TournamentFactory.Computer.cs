@@ -3,10 +3,13 @@ namespace Sulvaret.Game;
 // The matches that nobody plays, and who meets whom after the groups.
 public sealed partial class TournamentFactory
 {
+    // It knows the sides of this cup.
+    private ComputerMatches? simulator;
+
     /// <summary>Decides what is due up to the player's next match, or to the end of the cup.</summary>
     public void decideNonUserWinner()
     {
-        var simulator = new ComputerMatches(this);
+        simulator ??= new ComputerMatches(this);
         while (true)
         {
             var due = Cup.fixtures.FindAll(static match => match is { Team1: not NOT_DECIDED, Team2: not NOT_DECIDED, IsDecided: false });

@@ -50,7 +50,11 @@ public sealed partial class TournamentFactory
     /// <summary>The figures of a fixture have changed, and so the sums.</summary>
     public void mergePlayerStatsList() => totals = null;
 
-    partial void ForgetTotals() => mergePlayerStatsList();
+    partial void ForgetTotals()
+    {
+        mergePlayerStatsList();
+        simulator = null;
+    }
 
     private static bool IsOut(BatsmanController.BattingStatus status) =>
         status is not (kNone or kOnStrikerEnd or kOnNonStrikerEnd or kYetToBat or kNotOutLBW or kNotOutAfterLBWDRS or kNotOutAfterEdgeDRS);

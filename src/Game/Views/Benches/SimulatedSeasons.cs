@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>Plays whole cups by their rules alone, without a ball, and looks whether everything adds up.</summary>
 public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
 {
+    /// <summary>An auction takes longer than its season: so many are played with the men of one.</summary>
+    private const int SeasonsOfAuction = 20;
+
     private readonly TournamentFactory cup = new();
     private readonly SortedSet<int> matchesOfTeam = [];
     private readonly SortedSet<int> points = [];
@@ -22,10 +25,10 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
         cup.setTournamentType(kind);
         for (var season = 0; season < count; season++)
         {
-            cup.setUserTeam(cup.getAllTeams()[season % cup.getAllTeams().Count]);
+            cup.setUserTeam(cup.getAllTeams()[(IsAuctionLeague ? season / SeasonsOfAuction : season) % cup.getAllTeams().Count]);
             cup.setTournamentSettings(new UIMatchSettings.Settings { overs = overs, maxOversPerBowler = Math.Max(1, overs / 5) });
             cup.startTournament();
-            if (IsAuctionLeague)
+            if (IsAuctionLeague && !AuctionManager.Instance.IsSeason)
             {
                 BoughtLeague.BuyAll(cup);
             }
@@ -34,7 +37,16 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
                 isNext = cup.getMatchDataToPlay() is { } match && Decide(match);
             }
             Examine(season);
-            cup.deleteOldTournamnet();
+            if (IsAuctionLeague && (season + 1) % SeasonsOfAuction != 0)
+            {
+                TournamentPrefs.Record.Delete(cup.Kind);
+                cup.data = null;
+                cup.setTournamentType(kind);
+            }
+            else
+            {
+                cup.deleteOldTournamnet();
+            }
         }
     }
 

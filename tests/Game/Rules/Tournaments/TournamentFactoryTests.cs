@@ -38,17 +38,21 @@ public sealed class TournamentFactoryTests : IDisposable
         Assert.Equal([(1, 2), (0, 2), (0, 1), (2, 1), (2, 0), (1, 0), (NOT_DECIDED, NOT_DECIDED)], Cup.data!.fixtures.Select(static match => (match.Team1, match.Team2)));
     }
 
-    [Fact]
-    public void A_result_counts_once_and_moves_the_cup_to_the_next_match()
+    /// <param name="overs">That rain has left to the side that was all out; 0 for all of its five.</param>
+    [Theory]
+    [InlineData(0, 6)]
+    [InlineData(3, 2)]
+    public void A_result_counts_once_and_moves_the_cup_to_the_next_match(int overs, float margin)
     {
         Begin(TRI_SERIES, user: 1);
         var match = Cup.getMatchDataToPlay()!;
 
+        match.loserOvers = overs;
+
         Win(match, winner: 2, winnerRuns: 60, loserRuns: 30, loserWickets: 10, loserBalls: 12);
         Win(match, winner: 1, winnerRuns: 60, loserRuns: 30);
         Assert.Same(match, Cup.getMatchDataToPlay());
-        // All out, so 30 runs count for all of five overs.
-        Assert.Equal((2, 6f, 1, -6f), (Cup.getTeamPerformance(2)!.points, Cup.getRunRate(2), Cup.getTotalMatchesLost(1), Cup.getRunRate(1)));
+        Assert.Equal((2, margin, 1, -margin), (Cup.getTeamPerformance(2)!.points, Cup.getRunRate(2), Cup.getTotalMatchesLost(1), Cup.getRunRate(1)));
         Assert.Equal((2, 0), (match.winner, Cup.getTeamPerformance(1)!.points));
 
         Cup.startTournament();
