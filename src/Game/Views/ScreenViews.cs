@@ -17,8 +17,16 @@ internal static class ScreenViews
         }),
         new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
         new("screen-lineup", "Line-up of both sides", static () => Play(true, static _ => IsOpen("TeamSummary"))),
-        new("screen-lineup-cup", "Line-up of both sides in a cup", static () => LineUp(
-            new QuickMatch("INDIA", "SOUTH AFRICA", 20).Setup with { Kind = MatchKind.OfCup(Defines.TournamentType.WORLD_CUP) }, "SquadLoading")),
+        new("screen-lineup-cup", "Line-up of both sides in a cup", static () =>
+        {
+            PlayedCup.Make(Defines.TournamentType.WORLD_CUP, "INDIA", played: 2);
+            LineUp(TournamentFactory.Instance.getNextMatch()!, "SquadLoading");
+        }),
+        new("screen-lineup-final", "Line-up of both sides in a final", static () =>
+        {
+            PlayedCup.MakeFinal(Defines.TournamentType.WORLD_CUP, "INDIA");
+            LineUp(TournamentFactory.Instance.getNextMatch()!, "SquadPortraits");
+        }),
         new("screen-lineup-test", "Line-up of both sides before a test match", static () => LineUp(
             new QuickMatch("ENGLAND", "WEST INDIES") { Type = Defines.MatchType.TEST_MATCH }.Setup, "SquadPortraits")),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),

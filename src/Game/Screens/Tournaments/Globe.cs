@@ -137,6 +137,10 @@ public sealed class Globe : Graphic, IFrameStep
         }
         isSeen = true;
         brush.Picture(Picture, area, Color.White);
+        if (!orbit.IsThere)
+        {
+            return;
+        }
         // The one that is looked at lies above the others.
         foreach (var match in Enumerable.Range(0, tour.Count).OrderBy(match => tour[match] == seen))
         {

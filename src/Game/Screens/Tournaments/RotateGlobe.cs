@@ -30,6 +30,9 @@ public sealed class RotateGlobe : Component, IFrameStep
     /// <summary>Is there at once.</summary>
     public void StartAt(Vector2 angles) => (rotation, target, distance) = (angles, angles, FirstDistance);
 
+    /// <summary>The globe has its place on the page.</summary>
+    public bool IsThere => distance < 1.5f * MaxDistance;
+
     /// <summary>Still on the way.</summary>
     public bool IsMoving { get; private set; } = true;
 
