@@ -23,7 +23,9 @@ internal sealed class Stage : IDisposable
         var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
-        Window = new GameWindow("Sulvaret", width, height, resources, log, quality, isHidden: true);
+        // A picture shows what a graphics card draws, whatever draws it here.
+        var shown = isLive ? quality : quality with { HasLongLens = quality.HasLongLens ?? true };
+        Window = new GameWindow("Sulvaret", width, height, resources, log, shown, isHidden: true);
         World = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = seed, IsLive = isLive });
         World.Input.WindowSize = new(width, height);
         using (World.Enter())

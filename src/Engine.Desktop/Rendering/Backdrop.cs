@@ -22,7 +22,7 @@ internal sealed class Backdrop(GL gl, ShaderLibrary shaders, TextureCache textur
         var shader = shaders.Get("backdrop");
         shader.Use();
         shader.Set("texel", new Vector4(1f / Width, 1f / Height, 0, 0));
-        finisher.Draw(shader, small);
+        finisher.Draw(shader, small.Texture);
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, 0);
         gl.Viewport(0, 0, (uint)windowWidth, (uint)windowHeight);
         return picture;

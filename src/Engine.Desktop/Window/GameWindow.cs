@@ -62,7 +62,10 @@ public sealed unsafe class GameWindow : IDisposable
         suitable = Quality;
         log.Information("Drawing with {Device}, quality {Quality}", device, Quality.Name);
         // In software, sharpness at flat angles takes seconds a frame.
-        makeRenderer = () => new Renderer(gl, resources, log, IsSoftware ? Quality with { FlatAngleSharpness = 1 } : Quality);
+        makeRenderer = () => new Renderer(gl, resources, log, Quality with
+        {
+            FlatAngleSharpness = IsSoftware ? 1 : Quality.FlatAngleSharpness, HasLongLens = Quality.HasLongLens ?? !IsSoftware,
+        });
         Renderer = makeRenderer();
     }
 

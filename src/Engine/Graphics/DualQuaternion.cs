@@ -16,4 +16,10 @@ public readonly record struct DualQuaternion(Quaternion Real, Quaternion Dual)
         var half = new Quaternion(translation * 0.5f, 0);
         return new DualQuaternion(rotation, half * rotation);
     }
+
+    public Vector3 Move(Vector3 point)
+    {
+        var shift = Dual * Quaternion.Conjugate(Real) * 2;
+        return Vector3.Transform(point, Real) + new Vector3(shift.X, shift.Y, shift.Z);
+    }
 }

@@ -7,7 +7,7 @@ public sealed record GraphicsQuality
 {
     public static readonly GraphicsQuality Lean = new()
     {
-        Name = "lean", SceneShare = 0.7f, ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f, CrowdShare = 0.8f, HasMovingSurroundings = false,
+        Name = "lean", SceneShare = 0.7f, ShadowMapSize = 1024, ShadowSamples = 1, EdgeSamples = 0, FlatAngleSharpness = 1, DetailDistance = 0.4f, CrowdShare = 0.8f, HasMovingSurroundings = false, HasLongLens = false,
     };
 
     public static readonly GraphicsQuality Medium = new()
@@ -53,4 +53,7 @@ public sealed record GraphicsQuality
 
     /// <summary>Single blades of grass near the camera, and folds of cloth that take the light.</summary>
     public bool HasDetail { get; init; }
+
+    /// <summary>Softens what lies behind a camera's <see cref="Camera.Focus"/>. None: where a graphics card draws; in software it costs a tenth of the frame.</summary>
+    public bool? HasLongLens { get; init; }
 }

@@ -27,4 +27,7 @@ public sealed class SkinnedRenderer : Drawable
     public int TextureLayer { get; set; }
 
     public BonePose? Pose { get; set; }
+
+    /// <summary>What he stands on. Each darkens the ground as it comes near.</summary>
+    public BonePoint[] Soles { get; set; } = [];
 }

@@ -11,10 +11,13 @@ public sealed partial class ActorFigure
             gait.Write(into, motion.CarriesBat ? -topHand : 0);
             into[Channels.Chest] += twist;
             MixLayer(ahead, into);
+            Habit?.AddToWalk(into);
             return;
         }
         var clip = animator.State.Clip;
         var time = animator.StateTime + (ahead * animator.Speed * animator.State.Speed);
+        var habit = clip.Loops && motion.Hit is null ? Habit : null;
+        time += (habit?.Phase ?? 0) * clip.Length;
         if (clip.Loops && clip.Length > 0)
         {
             time %= clip.Length;
@@ -24,6 +27,9 @@ public sealed partial class ActorFigure
         {
             Channels.Mirror(into);
         }
+        habit?.AddToStance(into);
+        into[Channels.LeftHand + 1] *= HandsHigher;
+        into[Channels.RightHand + 1] *= HandsHigher;
         Span<float> feet = stackalloc float[Channels.LeftArm];
         into[..Channels.LeftArm].CopyTo(feet);
         var start = OriginOf(place, heading);

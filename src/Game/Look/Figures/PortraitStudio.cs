@@ -87,6 +87,7 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
         man.Transform.Place(Place, Turn.FromAngles(0, facing - HalfTurned));
         man.AddComponent<Animator>().Controller = motions.Controller;
         sitter = man.AddComponent(new ActorFigure(motions) { Gaze = () => eye, Blinks = false });
+        sitter.Warmth = 0.3f;
         camera = Object.AddComponent(new Camera { FieldOfView = 4, FarPlane = 20, Order = -10, Clear = ClearMode.Color, ClearColor = Rgba.Clear, Enabled = false });
         Transform.Place(eye, Turn.Looking(-towardsCamera));
     }

@@ -12,6 +12,12 @@ public sealed class SceneCast : Component
     // Nobody stands still and only then begins when a camera cuts to him: he has been at it for 0.4 s.
     private const int StepsBeforeSeen = 50;
 
+    /// <summary>Until a walking man has the same foot ahead again.</summary>
+    private const int StepsOfTwoPaces = 110;
+
+    private static readonly string[] HoldingStates = ["Embrace", "SlapBack"];
+    private static readonly string[] HandInHandStates = ["ShakeHands", "HighFive"];
+
     private TossCoin? coin;
 
     private static GamePlayController Match => GamePlayController.Instance;
@@ -30,14 +36,17 @@ public sealed class SceneCast : Component
         Match.SetPlayerJerseyTexture();
         var model = GameDataReader.Instance.SceneModels.First(model => model.Name == row.cutSceneFbxName);
         var roles = new SceneRoles(Match, scene);
+        var men = new List<(SceneModel.Figure Part, ActorFigure Drawn, float Size)>();
         for (var i = 0; i < row.cutScenePlayers.Count; i++)
         {
             if (row.cutScenePlayersToDisable[i])
             {
                 var figure = model.Figures.First(figure => figure.Name == row.cutScenePlayers[i]);
-                Stand(figure, roles.Next((PlayerCutSceneType)row.cutScenePlayersTypes[i]), row.cutScenePlayersHasBall[i]);
+                var man = roles.Next((PlayerCutSceneType)row.cutScenePlayersTypes[i]);
+                men.Add((figure, Stand(figure, man, row.cutScenePlayersHasBall[i]), man.Outfit.Physique.Size));
             }
         }
+        SuitHeights(men);
         if (scene == CutSceneID.kToss)
         {
             coin = TossCoin.Build(Object);
@@ -55,7 +64,25 @@ public sealed class SceneCast : Component
         }
     }
 
-    private void Stand(SceneModel.Figure figure, (Outfit Outfit, string Name, int Number) man, bool hasBall)
+    /// <summary>Who meets somebody finds his shoulder and his hand, however tall either is.</summary>
+    private static void SuitHeights(List<(SceneModel.Figure Part, ActorFigure Drawn, float Size)> men)
+    {
+        foreach (var (part, drawn, size) in men)
+        {
+            var (holds, meets) = (Does(part, HoldingStates), Does(part, HandInHandStates));
+            if ((holds || meets) && men.Count > 1)
+            {
+                var other = men.Where(man => man.Part != part).MinBy(man => Vector2.Distance(EndOf(man.Part), EndOf(part))).Size;
+                drawn.HandsHigher = (holds ? other : (size + other) / 2) / size;
+            }
+        }
+    }
+
+    private static bool Does(SceneModel.Figure part, string[] states) => states.Contains(part.State) || part.Acts.Any(act => states.Contains(act.State));
+
+    private static Vector2 EndOf(SceneModel.Figure part) => part.Pace > 0 ? new(part.GoalX, part.GoalZ) : new(part.X, part.Z);
+
+    private ActorFigure Stand(SceneModel.Figure figure, (Outfit Outfit, string Name, int Number) man, bool hasBall)
     {
         var body = new SceneObject(figure.Name, Object) { Layer = Object.Layer };
         body.Transform.Place(
@@ -73,6 +100,9 @@ public sealed class SceneCast : Component
             new SceneObject("RightBallObject", body).AddComponent(new HandBall { IsShown = true });
         }
         var drawn = body.AddComponent(new ActorFigure(motions));
+        // Who meets somebody does it as they both must.
+        var habit = figure.Acts.Count > 0 || Does(figure, HoldingStates) || Does(figure, HandInHandStates) ? null : new Habit(AnimationState.HashOf(man.Name) ^ man.Number);
+        drawn.Habit = habit;
         var shirt = ShirtPrint.Of(man.Name, man.Number);
         drawn.Wear(man.Outfit with { Name = shirt.Name, Number = shirt.Number });
         animator.AppliesRootMotion = true;
@@ -82,12 +112,22 @@ public sealed class SceneCast : Component
             var goal = figure.Pace > 0 ? new Vector3(figure.GoalX, 0, figure.GoalZ) : new Vector3(figure.X, 0, figure.Z);
             body.AddComponent(new SceneMan(animator) { Goal = Transform.Point(goal), Pace = MathF.Max(figure.Pace, 1), Acts = figure.Acts });
         }
-        for (var step = 0; step < StepsBeforeSeen; step++)
+        var steps = StepsBeforeSeen;
+        if (figure.Pace > 0 && habit is not null)
+        {
+            // He comes from farther back, so that nobody walks in step with the next.
+            var more = (int)(habit.Phase * StepsOfTwoPaces);
+            var way = Vector3.Normalize(new Vector3(figure.GoalX - figure.X, 0, figure.GoalZ - figure.Z));
+            body.Transform.Position = Transform.Point(new Vector3(figure.X, 0, figure.Z) - (way * (figure.Pace * more * World.Clock.PhysicsStepLength)));
+            steps += more;
+        }
+        for (var step = 0; step < steps; step++)
         {
             foreach (var moving in body.Components.OfType<IPhysicsStep>())
             {
                 moving.PhysicsStep();
             }
         }
+        return drawn;
     }
 }

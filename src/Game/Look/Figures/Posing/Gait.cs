@@ -40,6 +40,9 @@ internal sealed partial class Gait
     private float cadence = 1;
     private bool isStepping;
 
+    /// <summary>Steps in a second against those of most men.</summary>
+    public float Quickness { private get; set; } = 1;
+
     /// <summary>Begins with the feet where a posture has them.</summary>
     public void Start(Vector3 at, Vector3 speed, float facing, ReadOnlySpan<float> posture)
     {
@@ -109,7 +112,7 @@ internal sealed partial class Gait
         }
         var sideways = MathF.Abs(Vector3.Dot(speed, new Vector3(ahead.Z, 0, -ahead.X)));
         stance = StanceAt(pace);
-        stepsPerSecond = 1.75f + (0.32f * pace) + (1.7f * Smooth(0, 1.2f, sideways) * sideways / (pace + 0.01f));
+        stepsPerSecond = Quickness * (1.75f + (0.32f * pace) + (1.7f * Smooth(0, 1.2f, sideways) * sideways / (pace + 0.01f)));
         if (isStepping || pace > SettingOff)
         {
             phase += stepsPerSecond * cadence * seconds;
