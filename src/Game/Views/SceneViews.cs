@@ -23,6 +23,8 @@ internal static class SceneViews
         new("scene-long", "The longest names of those who got a batsman out", static () => OpenWalkout(runs: 188, balls: 121)),
         new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
+        new("scene-glance", "What there is to see while the player and the bowler get ready", static () => ScriptedMatch.Play(
+            true, static match => match.m_CutScenesController.InSight is KWorstBowler1 or KWorstBowler2 or KSledge1 or KSledgeBowlerHandOnHead or kFieldChange or KFieldChangeB, overs: 20)),
         new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= KBatsmanWalkIn1 and <= KBatsmanWalkIn3)),
         new("scene-fifty", "A four brings a batsman his fifty", static () => Open(static match =>

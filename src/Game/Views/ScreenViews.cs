@@ -222,23 +222,7 @@ internal static class ScreenViews
         Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
         var match = GamePlayController.Instance;
         match.World.Interface.Screens.Close("TossPanel");
-        match.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
-        var screen = UITossSelection.Open();
-        var answers = 0;
-        screen.Answered += () => answers++;
-        World.Current.EngineSequences.Start(Run());
-
-        IEnumerator<Wait> Run()
-        {
-            yield return Wait.Seconds(0.2f);
-            screen.ShowTossCallScreen();
-            yield return Wait.Until(() => answers == 1);
-            yield return Wait.Seconds(1.5f);
-            screen.ShowTossResult();
-            yield return Wait.Until(() => answers == 2);
-            yield return Wait.Seconds(1.5f);
-            screen.setNextButtonActive();
-        }
+        match.World.Interface.Screens.Open("TossSelection");
     }
 
     private static void LineUp(MatchSetup match, string screen)

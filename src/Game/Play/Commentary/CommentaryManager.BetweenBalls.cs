@@ -10,6 +10,14 @@ public sealed partial class CommentaryManager
     /// <summary>The last ball brought it to the striker, and it has yet to be told.</summary>
     private string? owedMilestone;
 
+    /// <summary>The ball before, if it was played in this innings, and what was seen of it.</summary>
+    internal (ScoredBall? Ball, BallInPlay Seen) LastBall =>
+        (last?.Innings == GamePlayController.Instance.m_MatchInfo.currentInningsIndex ? last : null, lastSeen);
+
+    /// <summary>The captain has a word with somebody who was hit around.</summary>
+    public void CaptanTalkToBowler() =>
+        PlayCommentary(GamePlayController.Instance.m_BowlerController.IsSpinner || GameManager.Instance.IsTestMatch ? "WorstBowlerIsSlow" : "WorstBowler");
+
     /// <summary>A match begins: every ball of it is followed.</summary>
     public void Follow(Scorer scorer)
     {
@@ -70,7 +78,7 @@ public sealed partial class CommentaryManager
             PlayCommentary(owedMilestone);
             return;
         }
-        var now = new Situation(game, last?.Innings == match.currentInningsIndex ? last : null, lastSeen);
+        var now = new Situation(game, LastBall.Ball, lastSeen);
         if (TalkOn(game, now))
         {
             return;

@@ -80,6 +80,19 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
 
     public bool IsDefence => Last is { HitsBat: true, IsWicket: false } && seen.IsDefence;
 
+    /// <summary>A test, or a match of a cup.</summary>
+    public bool IsGreatDay { get; } = GameManager.Instance is { IsTestMatch: true } or { GameMode: Defines.GameMode.TOURNAMENT };
+
+    /// <summary>In the middle of a session, or of a long innings.</summary>
+    public bool IsTimeForDrinks => IsNewOver && (IsTest
+        ? (match.getTotalBallsBowled() - match.ballsAtSessionChanged) / 6 == Defines.testOversInASession / 2
+        : match.OversOfInnings(match.currentInningsIndex) >= 20 && OversLeft * 2 == match.OversOfInnings(match.currentInningsIndex));
+
+    /// <summary>The captain has moved his men since the ball before.</summary>
+    public bool IsFieldNew { get; init; }
+
+    public bool IsBowlerHitAround => Last is { IsBoundary: true } && !IsNewOver && match.currentBowlerStats is { runsGivenInAnOver: >= 10 };
+
     public bool IsRaining => match.Rain.State.isRainEffectActive;
 
     public bool IsNewBall => IsTest && Balls > 0 && match.CurrentInnings.ballAtNewBallTaken == Balls;

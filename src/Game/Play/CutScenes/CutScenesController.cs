@@ -109,7 +109,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         var commentary = CommentaryManager.Instance;
         switch (cutSceneId)
         {
-            case CutSceneID.kBattingTeamWalkIn1:
+            case CutSceneID.kBattingTeamWalkIn1 or CutSceneID.kBattingTeamWalkIn2:
                 SoundManager.Instance.PlaySoundOfCrowd();
                 commentary.PlayCommentaryWithFIleName(
                     Match.m_MatchInfo is { currentInningsIndex: not 0 } ? "comm_2ndinningsintro_3" : "comm_Opner_1");
@@ -188,9 +188,18 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     /// <summary>Everybody gets ready for the next ball: time for a look at what nobody had to wait for.</summary>
     internal void ShowBeforeBall()
     {
-        if (dueBeforeBall != CutSceneID.kNone && !Match.Display.IsAside && World.HasViewer && !World.Interface.Screens.IsAnythingOpen)
+        if (!Match.Display.IsAside && World.HasViewer && !World.Interface.Screens.IsAnythingOpen && !GameManager.Instance.IsNets)
         {
-            cameraBeforeBall.Play(dueBeforeBall);
+            var glance = ChooseGlance();
+            var scene = glance != CutSceneID.kNone ? glance : dueBeforeBall;
+            if (scene != CutSceneID.kNone)
+            {
+                cameraBeforeBall.Play(scene);
+            }
+            if (scene is CutSceneID.KWorstBowler1 or CutSceneID.KWorstBowler2)
+            {
+                CommentaryManager.Instance.CaptanTalkToBowler();
+            }
         }
         dueBeforeBall = CutSceneID.kNone;
     }

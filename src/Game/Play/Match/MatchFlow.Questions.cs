@@ -23,6 +23,8 @@ public sealed partial class MatchFlow
 
     private bool IsInningsOver => match.m_BowlerController.isInningsCompleted();
 
+    private static bool IsGreatDay => Session.IsTestMatch || Session.GameMode == Defines.GameMode.TOURNAMENT;
+
     private bool HasMatchEnded() => IsInningsOver && Info.isMatchOver;
 
     private bool IsRaining =>

@@ -13,6 +13,7 @@ public sealed partial class MatchFlow
     [
         // To the first ball
         new(VenueReached, () => Session.IsNets, EnterNets),
+        new(VenueReached, () => Session.tossResult == Defines.TossResult.kNone && IsGreatDay, () => Open("TossSelection")),
         new(VenueReached, () => Session.tossResult == Defines.TossResult.kNone, () => Open("TossPanel")),
         new(VenueReached, Always, LineUp),
         new(TossDecided, Always, LineUp),
@@ -106,9 +107,9 @@ public sealed partial class MatchFlow
         new(CardRead, () => Card is kOverComplete && Session.IsPlayerBowling, () => Open("BowlerSelection")),
         new(CardRead, Always, ChangeBowler),
         new(NobodyToChoose, Always, TakeUpAgain),
-        new(BatsmanChosen, IsInningsNew, () => Show(kBattingTeamWalkIn1)),
+        new(BatsmanChosen, IsInningsNew, WalkIn),
         new(BatsmanChosen, Always, BringInChosenBatsman),
-        new(BowlerChosen, () => IsInningsNew() || IsSessionNew, () => Show(kBattingTeamWalkIn1)),
+        new(BowlerChosen, () => IsInningsNew() || IsSessionNew, WalkIn),
         new(BowlerChosen, Always, BringOnChosenBowler),
         new(SceneOver, () => IsBowlerChange(Scene) && IsInningsNew(), TakeUpAgain),
         new(SceneOver, () => (IsBowlerChange(Scene) || IsBatsmanWalkIn(Scene)) && Session.isUserBatting, match.StartMatch),

@@ -15,6 +15,9 @@ public sealed partial class MatchFlow
 
     private void Show(CutSceneID scene) => Director.ShowCutScene(scene);
 
+    /// <summary>The first innings and the others are seen from two sides.</summary>
+    private void WalkIn() => Show(Info.currentInningsIndex == 0 && !IsSessionNew ? CutSceneID.kBattingTeamWalkIn1 : CutSceneID.kBattingTeamWalkIn2);
+
     private void EnterNets()
     {
         match.InstantiateMatchInfo(bLoadOnlyPlayerDetails: true);

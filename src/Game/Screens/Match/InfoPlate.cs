@@ -27,7 +27,7 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
         {
             case KNationalAnthem:
                 return OfBoth("{0}  v  {1}", $"{Venue.Current.Caption}   {LengthOfMatch}".ToUpperInvariant());
-            case kBattingTeamWalkIn1:
+            case kBattingTeamWalkIn1 or kBattingTeamWalkIn2:
                 var pair = Info.currentPlayingBatsmenStats;
                 return new InfoPlate(innings.BattingTeam, $"{pair[0].name}  &  {pair[1].name}", innings.Data.TeamBallsFaced == 0 ? "OPENING PAIR" : "");
             case KBatsmanWalkIn1 or KBatsmanWalkIn2 or KBatsmanWalkIn3:

@@ -4,8 +4,12 @@ using static Sulvaret.Game.Defines;
 namespace Sulvaret.Game;
 
 /// <summary>The toss as part of a scene with both captains: the scene asks for each step and waits for the player's answer.</summary>
-public sealed class UITossSelection : Component
+public sealed class UITossSelection : Component, IScreen
 {
+    // Real seconds until the captains are seen, and for reading who bats.
+    private const float Opening = 0.4f;
+    private const float Reading = 1.6f;
+
     [Child("TossCall")]
     private readonly SceneObject m_TossCallScreen = null!;
 
@@ -39,8 +43,7 @@ public sealed class UITossSelection : Component
     private TossResult m_TossResult;
     private bool m_bHeadSelect;
 
-    /// <summary>The player has answered: the scene goes on.</summary>
-    public event Action? Answered;
+    private int answers;
 
     public enum ButtonTags
     {
@@ -51,15 +54,27 @@ public sealed class UITossSelection : Component
         kNext,
     }
 
-    private static GameManager Session => GameManager.Instance;
-
     private TossSide Call => m_bHeadSelect ? TossSide.HEADS : TossSide.TAILS;
 
-    public static UITossSelection Open()
+    void IScreen.OnOpened(object? argument)
     {
-        var screens = World.Current.Interface.Screens;
-        screens.Open("TossSelection");
-        return screens.Get<UITossSelection>("TossSelection");
+        answers = 0;
+        ShowOnly();
+        GamePlayController.Instance.showStadiumEntry();
+        GamePlayController.Instance.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
+        StartSequence(Lead());
+    }
+
+    private IEnumerator<Wait> Lead()
+    {
+        yield return Wait.RealSeconds(Opening);
+        ShowTossCallScreen();
+        yield return Wait.Until(() => answers == 1);
+        yield return Wait.RealSeconds(TossCoin.Duration);
+        ShowTossResult();
+        yield return Wait.Until(() => answers == 2);
+        yield return Wait.RealSeconds(Reading);
+        setNextButtonActive();
     }
 
     protected override void OnCreated()
@@ -105,14 +120,14 @@ public sealed class UITossSelection : Component
                 m_TossResult = Toss.Draw();
                 Toss.Throw(m_TossResult, Call);
                 ShowOnly();
-                Answered?.Invoke();
+                answers++;
                 break;
             case ButtonTags.kBatting or ButtonTags.kBowling:
                 var isBatting = button == ButtonTags.kBatting;
                 m_TossResult = isBatting ? TossResult.kUserWonTheTossAndDecidedToBat : TossResult.kUserWonTheTossAndDecidedToBowl;
                 ShowOnly(m_BarResult);
                 Report("YOU WON THE TOSS", isBatting);
-                Answered?.Invoke();
+                answers++;
                 break;
             default:
                 GoOn();
@@ -122,14 +137,10 @@ public sealed class UITossSelection : Component
 
     private void GoOn()
     {
-        var match = GamePlayController.Instance;
         Toss.Settle(m_TossResult);
-        Session.SaveGameEntryPrefs();
-        match.m_CutScenesController.OnAnimationFinished();
-        Session.IsComeFromToss = true;
-        match.OnTossCompleted();
-        match.m_RainController.SetRainSchedule();
+        GamePlayController.Instance.m_CutScenesController.OnAnimationFinished();
         World.Interface.Screens.Close(this);
+        GamePlayController.Instance.Flow.Report(Ending.TossDecided);
     }
 
     private void ShowOnly(params ReadOnlySpan<SceneObject> parts)

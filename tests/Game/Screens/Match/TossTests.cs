@@ -50,7 +50,9 @@ public class TossTests
 
     private static string PlayScene(ScoringBench bench)
     {
-        var toss = UITossSelection.Open();
+        var screens = World.Current.Interface.Screens;
+        screens.Open("TossSelection");
+        var toss = screens.Get<UITossSelection>("TossSelection");
         toss.ShowTossCallScreen();
         Press("TossCall/Btn_Heads");
         toss.ShowTossResult();

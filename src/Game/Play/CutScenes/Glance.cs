@@ -1,0 +1,41 @@
+using static Sulvaret.Game.CutScenesController;
+using static Sulvaret.Game.CutScenesController.CutSceneID;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// What there is to look at while everybody gets ready for a ball. The first row that fits and has rested is shown. It costs
+/// the match neither time nor chance.
+/// </summary>
+/// <param name="Rest">Balls before it may be seen again.</param>
+/// <param name="Scenes">They take turns.</param>
+public sealed record Glance(int Rest, Func<Situation, bool> Fits, params CutSceneID[] Scenes)
+{
+    private const int Over = 6;
+
+    /// <summary>Balls without any, except at the beginning of something.</summary>
+    public const int Pause = 5;
+
+    /// <summary>Big days have more of them: they come before whatever else there is to see.</summary>
+    public static readonly Glance[] OfOccasions =
+    [
+        new(Over, static now => now.IsGreatDay && now is { IsTest: true, IsNewDay: true } or { IsTest: false, IsFirstInnings: true, Balls: 0, Last: null, IsGreatDay: true },
+            KBusEntry_Mumbai, KBusEntry_Pune, KBusEntry_London, KBusEntry_CapeTown, KBusEntry_Melbourne, KBusEntry_Perth),
+        new(Over, static now => now is { IsGreatDay: true, Balls: 0, Last: null, IsFirstInnings: true }, kUmpireWalkIn),
+        new(Over, static now => now is { IsGreatDay: true, IsNewSession: true } or { IsGreatDay: true, Balls: 0, Last: null }, kBowlingTeamWalkIn),
+        new(Over, static now => now.IsTimeForDrinks, KDrinksBreak, KPlayersDrinkBoundary),
+    ];
+
+    public static readonly Glance[] BetweenBalls =
+    [
+        new(0, static now => now.Last is { } ball && (ball.Completes(50) || ball.Completes(100)), KPlayersCheeringDugout),
+        new(2 * Over, static now => now.IsBowlerHitAround, KWorstBowler1, KWorstBowler2),
+        new(2 * Over, static now => now is { IsMiss: true, IsSpinner: false }, KSledge1, KSledgeBowlerHandOnHead),
+        new(3 * Over, static now => now is { IsMiss: true, Striker.battingHand: BatsmanController.BatsmanHand.kRightHand }, KBatsmanTapping_R),
+        new(3 * Over, static now => now.IsMiss, KBatsmanTapping),
+        new(5 * Over, static now => now.IsFieldNew, kFieldChange, KFieldChangeB),
+        new(4 * Over, static now => now is { Striker.ballFaced: 0, IsNewOver: false }, KBattingDrs),
+        new(4 * Over, static now => now is { IsChase: true, OversLeft: <= 2 }, KBowlingDrs),
+        new(4 * Over, static now => now.Last is { IsWicket: true }, KHatTrick4),
+    ];
+}
