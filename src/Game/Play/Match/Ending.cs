@@ -52,6 +52,8 @@ public enum Ending
     PictureCovered,
     WipeOver,
     CardRead,
+    /// <summary>After a wicket the player does not want the next man of the order.</summary>
+    OtherBatsmanWanted,
     TimeOutOver,
     SummaryRead,
     FollowOnEnforced,

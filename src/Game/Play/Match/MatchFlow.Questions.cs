@@ -30,9 +30,6 @@ public sealed partial class MatchFlow
     private bool IsRaining =>
         match.m_RainController.m_DLPrefsData is { isRainEffectActive: true } && !(Session.IsTestMatch && IsInningsOver);
 
-    /// <summary>One more ends the innings: only one man is left to come in.</summary>
-    private bool IsLastWicket => Info.CurrentInnings.TeamWickets == Info.WicketsOfInnings - 1;
-
     private bool IsSessionNew => Session.IsTestMatch && Info.getTotalBallsBowled() == Info.ballsAtSessionChanged;
 
     private List<UmpireSignal> Signals => match.m_UmpireController.ShownSignals;

@@ -266,11 +266,22 @@ public sealed partial class MatchFlow
         match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
     }
 
-    /// <summary>There is nobody else to choose.</summary>
-    private void SendInLastMan()
+    /// <summary>A time-out may come first.</summary>
+    private void LookForOtherBatsman()
     {
-        var last = Info.UserBatsmenStats.Find(static man => man.batStatus == BatsmanController.BattingStatus.kYetToBat)!.ID;
-        match.m_BatsmanController.SetUserBatsman(last);
+        isOtherBatsmanWanted = true;
+        Report(Ending.CardRead);
+    }
+
+    private void AskForBatsman()
+    {
+        isOtherBatsmanWanted = false;
+        Open("BatsmanSelection");
+    }
+
+    private void SendInNextMan()
+    {
+        match.m_BatsmanController.SetUserBatsman(Info.NextBatsman!.Value.ID);
         Info.isBatsmanSelected = true;
         Info.SaveInGameDataPrefs(updateReviveCount: false);
         Report(Ending.BatsmanChosen);

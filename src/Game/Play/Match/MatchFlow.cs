@@ -17,6 +17,7 @@ public sealed partial class MatchFlow
     private (float SignalDelay, bool IsWithBowler) deadBall;
     private bool hasWipe;
     private string called = "";
+    private bool isOtherBatsmanWanted;
     private (int Innings, int Over) lastTimeOut;
 
     /// <summary>How the ball of this turn has ended so far.</summary>

@@ -73,6 +73,20 @@ public sealed partial class MatchInfo
         return true;
     }
 
+    /// <summary>Who comes in after a wicket unless the player wants another; none when nobody is left.</summary>
+    public PlayerDetails? NextBatsman
+    {
+        get
+        {
+            var side = BattingSidePlayers;
+            var place = !gameManager.IsPlayerBatting ? CurrentInnings.TeamWickets + 1
+                : UserBatsmenStats.Find(static record => record.batStatus == BatsmanController.BattingStatus.kYetToBat) is { } next
+                    ? side.FindIndex(player => player.ID == next.ID)
+                : -1;
+            return place >= 0 && place < side.Count ? side[place] : null;
+        }
+    }
+
     /// <summary>Sends in the next man of the batting order: the computer's, or one whom no player is asked for.</summary>
     /// <returns>His slot; -1 when nobody is left.</returns>
     public int SendInNext()

@@ -48,6 +48,13 @@ public static class NextBowler
         return bowler;
     }
 
+    /// <summary>The player's man who bowled the over before the last, from the end that is next; none at the start of an innings.</summary>
+    public static int? OfThisEnd(MatchInfo match)
+    {
+        var overs = match.CurrentInnings.TeamBallsFaced / 6;
+        return match.UserBowlerStats.Find(bowler => bowler.lastOverBowled > 0 && bowler.lastOverBowled + 1 == overs && bowler.ID != match.lastSelectedBowlerID)?.ID;
+    }
+
     /// <summary>Whom the player may choose. When the rules leave nobody, they give way one by one: somebody has to bowl.</summary>
     public static HashSet<int> Allowed(MatchInfo match, IReadOnlyList<PlayerDataBase.PlayerDetails> candidates)
     {

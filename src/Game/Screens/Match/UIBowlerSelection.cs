@@ -3,10 +3,49 @@ using static Sulvaret.Game.PlayerDataBase;
 
 namespace Sulvaret.Game;
 
-/// <summary>The player picks the bowler of the next over.</summary>
-public sealed class UIBowlerSelection : AbstractPlayerSelection
+/// <summary>
+/// The player picks the bowler of the next over. A test match has hundreds of them: there whoever bowls from this end goes on by
+/// himself, unless the player looks for another.
+/// </summary>
+public sealed class UIBowlerSelection : AbstractPlayerSelection, IFrameStep
 {
-    protected override void Prepare() => m_SelectionInfoText.Value = "SELECT NEW BOWLER";
+    /// <summary>Real seconds in which he may begin to look.</summary>
+    private const float LongestBreak = 4;
+
+    [Child("Proposal")]
+    private readonly Text proposal = null!;
+
+    private double goesOnAt;
+    private Vector2 pointer;
+
+    private int? bowlerOfThisEnd;
+
+    protected override Action? Proposal => bowlerOfThisEnd is { } bowler ? () => Confirm(bowler) : null;
+
+    protected override void Prepare()
+    {
+        var info = Match.m_MatchInfo;
+        m_SelectionInfoText.Value = "SELECT NEW BOWLER";
+        bowlerOfThisEnd = Session.IsTestMatch ? NextBowler.OfThisEnd(info) : null;
+        proposal.Value = bowlerOfThisEnd is { } bowler ? $"{info.userPlayerDetails.Find(player => player.ID == bowler).Name} GOES ON".ToUpperInvariant() : "";
+        (goesOnAt, pointer) = (World.Clock.RealTime + LongestBreak, World.Input.PointerPosition);
+    }
+
+    void IFrameStep.FrameStep()
+    {
+        if (Proposal is not { } goOn)
+        {
+            return;
+        }
+        if (World.Input.PointerPosition != pointer || World.Interface.Focus?.Object.Name != "Btn_Ok")
+        {
+            goesOnAt = double.PositiveInfinity;
+        }
+        if (World.Clock.RealTime >= goesOnAt)
+        {
+            goOn();
+        }
+    }
 
     protected override void InitializePlayerDetails()
     {

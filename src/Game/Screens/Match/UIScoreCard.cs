@@ -8,6 +8,15 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     /// <summary>Real seconds after which play goes on by itself, unless the player leafs through the card.</summary>
     private const float LongestBreak = 4;
 
+    /// <summary>The same when he may choose who comes in.</summary>
+    private const float LongestChoice = 6;
+
+    [Child("Content/NextMan")]
+    private readonly Text nextMan = null!;
+
+    [Child("Content/Btn_Other")]
+    private readonly Button otherMan = null!;
+
     [Child("Content/Btn_Next")]
     private readonly Button m_NextBtn = null!;
 
@@ -36,7 +45,8 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
 
     protected override void OnCreated()
     {
-        m_NextBtn.Clicked += OnNext;
+        m_NextBtn.Clicked += () => LeadOn(Ending.CardRead);
+        otherMan.Clicked += () => LeadOn(Ending.OtherBatsmanWanted);
         m_BackBtn.Clicked += OnBack;
         leftArrow.Clicked += () => Turn(-1);
         rightArrow.Clicked += () => Turn(1);
@@ -52,7 +62,14 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         m_ScoreCardEvent = eventId;
         Reset();
         isFresh = true;
-        goesOnAt = eventId is ScoreCardEvent.kOverComplete or ScoreCardEvent.kWicketFallen ? World.Clock.RealTime + LongestBreak : double.PositiveInfinity;
+        otherMan.Object.SetActive(
+            eventId == ScoreCardEvent.kWicketFallen && Session.IsPlayerBatting && Match.m_MatchInfo.CurrentInnings.TeamWickets < Match.m_MatchInfo.WicketsOfInnings - 1);
+        goesOnAt = World.Clock.RealTime + eventId switch
+        {
+            ScoreCardEvent.kWicketFallen when otherMan.Object.IsActiveSelf => LongestChoice,
+            ScoreCardEvent.kOverComplete or ScoreCardEvent.kWicketFallen => LongestBreak,
+            _ => double.PositiveInfinity,
+        };
     }
 
     /// <summary>Fills the card anew from the state of the match.</summary>
@@ -90,9 +107,9 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         World.Interface.Screens.Close(this);
     }
 
-    private void OnNext()
+    private void LeadOn(Ending ending)
     {
         World.Interface.Screens.Close(this);
-        Match.Flow.Report(Ending.CardRead);
+        Match.Flow.Report(ending);
     }
 }

@@ -10,7 +10,7 @@ public class MatchScreensTests
 {
     /// <summary>Where "next" leads from the scorecard: to a choice that the player has to make, or back into the match.</summary>
     [Theory]
-    [InlineData(true, kWicketFallen, "BatsmanSelection")]
+    [InlineData(true, kWicketFallen, "")]
     [InlineData(false, kWicketFallen, "")]
     [InlineData(true, kOverComplete, "")]
     [InlineData(false, kOverComplete, "BowlerSelection")]
@@ -39,7 +39,28 @@ public class MatchScreensTests
         var screens = bench.Session.World.Interface.Screens;
         screens.Press("BowlingTab");
         screens.Back();
+        Assert.Null(screens.Top);
+        Assert.True(bench.Match.isBatsmanSelected);
+    }
+
+    [Fact]
+    public void After_a_wicket_the_card_names_the_next_man_and_the_player_may_want_another()
+    {
+        using var bench = new ScoringBench(isPlayed: true);
+        bench.Score(new(1));
+        bench.Match.currentPlayingBatsmenStats[0].SetStatus(kBowled);
+        bench.Match.isOpenerSelected = true;
+        bench.Coordinator.isReplayEnabled = false;
+        bench.Coordinator.ShowScoreCard(kWicketFallen);
+        var screens = bench.Session.World.Interface.Screens;
+        var named = screens.TopObject!.RequireComponent<Text>("Content/NextMan").Value;
+        Assert.EndsWith(bench.Match.userPlayerDetails[2].Name.ToUpperInvariant(), named);
+        screens.Press("Btn_Other");
         Assert.Equal("BatsmanSelection", screens.Top?.Name);
+        screens.Press("Row5");
+        Assert.Equal("", screens.Top?.Name ?? "");
+        Assert.NotEqual(named, "NEXT MAN: " + bench.Match.currentPlayingBatsmenStats[0].name.ToUpperInvariant());
+        Assert.True(bench.Match.isBatsmanSelected);
     }
 
     [Fact]
