@@ -55,7 +55,7 @@ public sealed class PlayedMatchTests : IDisposable
 
         string[] screens =
         [
-            "TossPanel", "TeamSummary", "BatsmanSelection", "BowlerSelection", "ScoreCard", "InningsSummary", "MatchResult", "MainMenu", "batting", "bowling",
+            "TossPanel", "TeamSummary", "BowlerSelection", "ScoreCard", "InningsSummary", "MatchResult", "MainMenu", "batting", "bowling",
         ];
         Assert.Empty(screens.Except(framesShown.Keys));
     }

@@ -94,6 +94,12 @@ internal static class ScreenViews
            select new View(
                "screen-bowling-" + ((int)step), $"The player bowls: {step}",
                () => Play(false, match => IsAtBowlingStep(match, step))),
+        new("screen-bowling-wide", "The player aims too far down the leg side", static () =>
+        {
+            Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
+            World.Current.Input.PressKey(Key.Right);
+            RunFrames(60);
+        }),
         new("screen-map", "Who stands where, under the pointer", static () =>
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));

@@ -74,11 +74,11 @@ public sealed class Badge
             : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.m_Abbreviation}\".");
     }
 
-    /// <summary>The two sides' colours in one picture; the second side gives way when both are alike. After a follow-on both are one side.</summary>
+    /// <summary>The two sides' colours in one picture; the second side's is lighter or darker than usual when both are alike. After a follow-on both are one side.</summary>
     public static (Color First, Color Second) ColorsOf(TeamInfo first, TeamInfo second)
     {
         var (one, other) = (Of(first), Of(second));
-        return (one.Field, first != second && AreAlike(one.Field, other.Field) ? other.Second : other.Field);
+        return (one.Field, first != second ? ApartFrom(one.Field, other.Field) : other.Field);
     }
 
     /// <summary>A side's colour in all pictures of the match that is played.</summary>
@@ -143,32 +143,29 @@ public sealed class Badge
 
     private float ShareOfCharge => IsClub ? 0.70f : 0.66f;
 
-    private static bool AreAlike(Color one, Color other)
+    /// <summary>The colour itself, or the nearest lighter or darker one that nobody takes for the other.</summary>
+    private static Color ApartFrom(Color other, Color own)
     {
-        const float nearestHues = 30;
-        var (hue, strength) = HueOf(one);
-        var (otherHue, otherStrength) = HueOf(other);
-        if (strength < 0.15f || otherStrength < 0.15f)
+        const float tellApart = 0.22f;
+        // White lettering lies on it.
+        const float lightest = 0.3f;
+        for (var way = 0f; way <= 0.8f; way += 0.05f)
         {
-            return strength < 0.15f && otherStrength < 0.15f;
+            var (lighter, darker) = (Mix(own, Color.White, way), Mix(own, Color.Black, way));
+            if (ColorSight.Difference(lighter, other) > tellApart && ColorSight.Luminance(lighter) < lightest)
+            {
+                return lighter;
+            }
+            if (ColorSight.Difference(darker, other) > tellApart)
+            {
+                return darker;
+            }
         }
-        var apart = MathF.Abs(hue - otherHue);
-        return MathF.Min(apart, 360 - apart) < nearestHues;
+        return own;
     }
 
-    private static (float Hue, float Strength) HueOf(Color color)
-    {
-        var (high, low) = (MathF.Max(color.R, MathF.Max(color.G, color.B)), MathF.Min(color.R, MathF.Min(color.G, color.B)));
-        var span = high - low;
-        if (span == 0)
-        {
-            return (0, 0);
-        }
-        var hue = high == color.R ? (color.G - color.B) / span
-            : high == color.G ? 2 + ((color.B - color.R) / span)
-            : 4 + ((color.R - color.G) / span);
-        return (((hue * 60) + 360) % 360, span);
-    }
+    private static Color Mix(Color from, Color to, float share) =>
+        new(float.Lerp(from.R, to.R, share), float.Lerp(from.G, to.G, share), float.Lerp(from.B, to.B, share));
 
     private static Dictionary<string, Badge> ReadAll()
     {

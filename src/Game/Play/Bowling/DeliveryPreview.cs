@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 /// <summary>
 /// Shows a person who bowls where his delivery will go: from the mark on to the stumps, with the swing or turn that he has
-/// given it, and the lines beyond which it is a wide.
+/// given it, and the lines beyond which it is a wide. A delivery that would be called wide is crossed out, so that its colour need not be seen.
 /// </summary>
 public sealed class DeliveryPreview : Component, IFrameStep
 {
@@ -12,12 +12,14 @@ public sealed class DeliveryPreview : Component, IFrameStep
     private const float AboveGround = 0.03f;
     private const float LineWidth = 0.05f;
     private const float WideLineWidth = 0.05f;
+    private const float CrossSize = 0.16f;
 
     private static readonly Rgba Good = Rgba.Hex(0xffd23f);
-    private static readonly Rgba Wide = Rgba.Hex(0xff5b38);
+    private static readonly Rgba Wide = Rgba.Hex(0xd4141f);
 
     private LineRenderer way = null!;
     private readonly LineRenderer[] limits = new LineRenderer[2];
+    private readonly LineRenderer[] cross = new LineRenderer[2];
 
     /// <summary>The ball would pass over the striker's head, and perhaps over the keeper's.</summary>
     public bool IsTooShort { get; private set; }
@@ -29,6 +31,8 @@ public sealed class DeliveryPreview : Component, IFrameStep
         way = MakeLine("way", LineWidth);
         limits[0] = MakeLine("off", WideLineWidth);
         limits[1] = MakeLine("leg", WideLineWidth);
+        cross[0] = MakeLine("cross", LineWidth);
+        cross[1] = MakeLine("cross", LineWidth);
     }
 
     private LineRenderer MakeLine(string name, float width) =>
@@ -40,6 +44,8 @@ public sealed class DeliveryPreview : Component, IFrameStep
         var isShown = GameManager.Instance.IsPlayerBowling && !ReplayManager.Instance.isReplay && !Match.m_BallController.mb_IsBallReleased
             && !Match.transitionController.isTransitionShowed && Match.isMatchStarted && bowler.IsActiveAndEnabled;
         way.Enabled = isShown;
+        cross[0].Enabled &= isShown;
+        cross[1].Enabled &= isShown;
         limits[0].Enabled = limits[1].Enabled = isShown && !GameManager.Instance.IsNets;
         if (!isShown || float.IsFinite(bowler.SecondsToRelease))
         {
@@ -52,7 +58,15 @@ public sealed class DeliveryPreview : Component, IFrameStep
         end.Y = AboveGround;
         var (off, leg) = Match.m_BallController.WideLimits;
         var isWide = !GameManager.Instance.IsNets && (end.X < off || end.X > leg);
-        Draw(way, start, end, isWide || IsTooShort ? Wide : Good);
+        var isBad = isWide || IsTooShort;
+        Draw(way, start, end, isBad ? Wide : Good);
+        for (var i = 0; i < cross.Length; i++)
+        {
+            // It stands, since nobody sees much of what lies so far away.
+            var foot = end + new Vector3(i == 0 ? CrossSize : -CrossSize, 0, 0);
+            cross[i].Enabled = isBad;
+            Draw(cross[i], foot, end + (end - foot) + new Vector3(0, 2 * CrossSize, 0), Wide);
+        }
         DrawLimit(limits[0], off, end.Z);
         DrawLimit(limits[1], leg, end.Z);
     }

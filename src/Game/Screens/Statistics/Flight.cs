@@ -3,5 +3,5 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>The way of a ball as it is drawn over a ground.</summary>
-/// <param name="HasEdge">A light edge, for colours that would vanish on turf.</param>
+/// <param name="HasEdge">A light edge, for colours that would vanish on turf, or are one with another to red-green blind eyes.</param>
 public readonly record struct Flight(IReadOnlyList<Vector3> Points, Color Color, bool HasEdge = false);

@@ -60,8 +60,8 @@ public sealed class UIHawkeye : StatisticsScreen
         row.RequireComponent<Text>("Result").Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
     }
 
-    /// <summary>Blue is lost on the dark ground without one.</summary>
-    private static bool HasEdge(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 2 or 3 };
+    /// <summary>Blue is lost on the dark ground without one, and a six looks like a single to red-green blind eyes.</summary>
+    private static bool HasEdge(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 2 or 3 or > 4 };
 
     private Color ColorOf(StatsManager.HawkEyeData ball) => World.Interface.Styles.Color(ball switch
     {

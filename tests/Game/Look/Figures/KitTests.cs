@@ -18,7 +18,17 @@ public sealed class KitTests
             {
                 var worn = Kit.Against(home.Jersey, guest);
                 Assert.InRange(Difference(worn.Jersey, home.Jersey), 0.5f, 2);
+                Assert.InRange(ColorSight.Difference(worn.Jersey, home.Jersey), 0.2f, 2);
                 Assert.InRange(Difference(worn.Jersey, worn.Strip), 0.1f, 2);
+            }
+        }
+        // The same in the score strip and all pictures of the match.
+        foreach (var one in GameManager.Instance.TeamInfo)
+        {
+            foreach (var other in GameManager.Instance.TeamInfo.Where(other => other != one))
+            {
+                var (first, second) = Badge.ColorsOf(one, other);
+                Assert.True(ColorSight.Difference(first, second) > 0.2f, $"{one.m_Abbreviation} and {other.m_Abbreviation}");
             }
         }
 
