@@ -51,6 +51,7 @@ internal sealed unsafe class InputDevices : IDisposable
     };
 
     private readonly Dictionary<SDL_JoystickID, nint> pads = [];
+    private readonly HashSet<Key> pulled = [];
 
     /// <summary>Pixels for each of the units in which the window system reports the pointer.</summary>
     public float PixelDensity { get; set; } = 1;
@@ -137,7 +138,7 @@ internal sealed unsafe class InputDevices : IDisposable
     private void MovePointer(float x, float y, InputState input) =>
         input.MovePointer(new Vector2(x * PixelDensity, input.WindowSize.Y - (y * PixelDensity)));
 
-    private static void MoveAxis(SDL_GamepadAxis axis, float value, InputState input)
+    private void MoveAxis(SDL_GamepadAxis axis, float value, InputState input)
     {
         var steady = MathF.Abs(value) < DeadZone ? 0 : Math.Clamp(value, -1, 1);
         switch (axis)
@@ -163,15 +164,17 @@ internal sealed unsafe class InputDevices : IDisposable
         }
     }
 
-    private static void MoveTrigger(Key key, float value, InputState input)
+    /// <summary>A trigger tells each step of its way, and only one of them is the press.</summary>
+    private void MoveTrigger(Key key, float value, InputState input)
     {
-        if (value > TriggerPressed)
+        if (value <= TriggerPressed)
+        {
+            pulled.Remove(key);
+            input.ReleaseKey(key);
+        }
+        else if (pulled.Add(key))
         {
             input.PressKey(key);
-        }
-        else
-        {
-            input.ReleaseKey(key);
         }
     }
 
