@@ -47,7 +47,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
     {
         if (!IsUnderWay)
         {
-            return !isOver ? "NEW" : cup.getTournametWinner() == cup.getUserTeam() ? "CHAMPIONS" : "OVER";
+            return !isOver ? NewOrLater(cup._tournamentType) : cup.getTournametWinner() == cup.getUserTeam() ? "CHAMPIONS" : "OVER";
         }
         if (cup.Kind == AuctionManager.League && !AuctionManager.Instance.IsSeason)
         {
@@ -62,13 +62,28 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
             ? $"NEXT: v {other.m_DisplayName}" : "UNDER WAY";
     }
 
+    /// <summary>The level is only a hint: whoever wants to may play.</summary>
+    private static string NewOrLater(Defines.TournamentType cup)
+    {
+        var wallet = EconomyHandler.Instance;
+        var level = wallet.GetTournamentUnlockLevelID(cup switch
+        {
+            Defines.TournamentType.ASSOSCIATES => UITournament.TournamentTag.Associate,
+            Defines.TournamentType.ASIA_CUP => UITournament.TournamentTag.AsiaCup,
+            Defines.TournamentType.CHAMPIONS_CUP => UITournament.TournamentTag.ChampionsCup,
+            Defines.TournamentType.WORLD_CUP => UITournament.TournamentTag.WorldCup,
+            _ => UITournament.TournamentTag.None,
+        });
+        return level > wallet.CurrentLevel ? $"FROM LEVEL {level}" : "NEW";
+    }
+
     private string SentenceOn(TournamentFactory cup, bool isOver)
     {
         if (!isOver && !IsUnderWay)
         {
-            return "";
+            return TournamentFormatChoice.WayOf(cup.data!);
         }
         var team = GameManager.Instance.GetTeamInfo(cup.getUserTeam())!.m_DisplayName;
-        return $"{team}: {cup.getUserMatchesWon()} OF {cup.getUserMatchesPlayed()} WON";
+        return $"{cup.getUserMatchesWon()} of {cup.getUserMatchesPlayed()} matches won with {team}.";
     }
 }
