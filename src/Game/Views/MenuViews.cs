@@ -33,6 +33,11 @@ internal static class MenuViews
                World.Current.Interface.Screens.Press(tab.ToUpperInvariant());
            }),
         new("screen-help", "All controls", static () => OpenMenu("Help")),
+        new("screen-help-2", "What else there is to know", static () =>
+        {
+            OpenMenu("Help");
+            World.Current.Interface.Screens.Press("Button_Turn");
+        }),
         .. from bats in new[] { true, false }
            select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
            {
@@ -80,7 +85,13 @@ internal static class MenuViews
             OpenScene(Defines.SceneID.MAIN_MENU);
             UILoading.Show("CONTACTING THE STORE");
         }),
-        new("screen-nets", "Who bats and bowls in the nets", static () =>
+        new("screen-nets-men", "Who bats and bowls in the nets", static () =>
+        {
+            GameManager.Instance.EnterNets();
+            AwaitLoad();
+            World.Current.Interface.Screens.Press("Btn_Next");
+        }),
+        new("screen-nets", "Bat or bowl in the nets", static () =>
         {
             GameManager.Instance.EnterNets();
             AwaitLoad();

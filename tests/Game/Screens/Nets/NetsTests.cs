@@ -21,7 +21,14 @@ public sealed class NetsTests
             world.Frame(0.02f);
         }
         NetsSetting.Player.Chosen = batsOrBowls;
+        // Bat or bowl, then the men; the way back leads through both.
         world.Interface.Screens.Press("Btn_Next");
+        Assert.Equal("NetsMen", world.Interface.Screens.Top!.Name);
+        world.Interface.Screens.Back();
+        Assert.Equal("Nets", world.Interface.Screens.Top!.Name);
+        world.Interface.Screens.Press("Btn_Next");
+        world.Interface.Screens.Press("Btn_Next");
+        Assert.False(world.Interface.Screens.IsAnythingOpen);
         var player = new ScriptedPlayer(world);
         Play(balls: 5);
         // Other men after a pause.

@@ -1,0 +1,44 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>Turns the pages of HELP. Each is a screen, so the pages turned so far lie under it on the stack of screens.</summary>
+public sealed class UIMenusController : Component
+{
+    /// <summary>Screens, in their order.</summary>
+    private static readonly string[] Pages = ["Help", "HelpMatch"];
+
+    [Child("Button_Turn")]
+    private readonly Button nextButton = null!;
+
+    [Child("Button_Back")]
+    private readonly Button backButton = null!;
+
+    public enum ButtonTags
+    {
+        kNext,
+        kBack,
+    }
+
+    private int Page => Array.IndexOf(Pages, World.Interface.Screens.NameOf(this));
+
+    public void OnButtonClick(ButtonTags tag)
+    {
+        if (tag == ButtonTags.kBack)
+        {
+            World.Interface.Screens.Close(this);
+        }
+        else if (Page + 1 < Pages.Length)
+        {
+            World.Interface.Screens.Open(Pages[Page + 1]);
+        }
+    }
+
+    protected override void OnCreated()
+    {
+        nextButton.Clicked += () => OnButtonClick(ButtonTags.kNext);
+        backButton.Clicked += () => OnButtonClick(ButtonTags.kBack);
+    }
+
+    protected override void OnEnabled() => nextButton.Object.SetActive(Page + 1 < Pages.Length);
+}
