@@ -10,29 +10,130 @@ internal static class AuctionViews
         new("auction-retention", "Whom does the player's club keep?", static () => Enter(isRetained: false)),
         new("auction-intro", "The clubs are presented", static () => Enter()),
         new("auction-pool", "The first pool", static () => Begin(isWatching: false)),
+        new("auction-pool-skipped", "It has been sold without the player", static () =>
+        {
+            Begin(isWatching: false);
+            Screens.Press("Btn_Skip");
+        }),
         new("auction-sale", "A man is on sale", static () => Begin()),
+        new("auction-bid", "The player leads", static () =>
+        {
+            Begin();
+            WatchUntil(static () => Room.Bid());
+        }),
+        new("auction-last-call", "The hammer is about to fall", static () =>
+        {
+            Begin();
+            WatchUntil(static () => Room.Sale is { State: SaleState.Called, Bidder: not -1 });
+        }),
+        new("auction-won", "He is the player's", static () => Win()),
+        new("auction-sold", "Another club has him", static () =>
+        {
+            Begin();
+            WatchUntil(static () => Room.IsOutcomeTold);
+        }),
+        new("auction-unsold", "Nobody has bid", static () =>
+        {
+            Begin();
+            WatchUntil(static () => Room.IsOutcomeTold && Room.Sale!.State == SaleState.Gone);
+        }),
+        new("auction-card", "Does the player match the price?", static () =>
+        {
+            Begin(isKeeping: false);
+            WatchUntil(static () => Screens.IsOpen("AuctionCard"));
+        }),
+        .. from tab in new[] { 0, 1, 2 }
+           select new View("auction-laptop-" + tab, "The lists of the auction: " + tab, () =>
+           {
+               Skip(40);
+               Screens.Open("AuctionLaptop", tab);
+           }),
+        new("auction-pause", "The auction's pause", static () =>
+        {
+            Begin();
+            Screens.Open("AuctionPause");
+        }),
+        new("auction-leave", "To the season already?", static () =>
+        {
+            Begin();
+            Room.Hall.Object.World.Frame(0);
+            AuctionQuestions.AskToLeave();
+        }),
+        new("auction-round", "All pools are sold", static () =>
+        {
+            Begin();
+            while (AuctionManager.Instance.OfferNext() is { } sale)
+            {
+                sale.Finish();
+            }
+            Room.GoOn();
+        }),
+        new("auction-squads", "The auction is over", static () =>
+        {
+            Begin();
+            Room.SkipToTournament();
+        }),
     ];
 
     private static AuctionController Room => AuctionController.Instance;
 
-    private static void Enter(bool isRetained = true)
+    private static Sulvaret.Engine.Interface.ScreenStack Screens => World.Current.Interface.Screens;
+
+    private static void Enter(bool isRetained = true, bool isKeeping = true)
     {
         AuctionManager.Instance.Begin(Club);
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
         ScriptedMatch.AwaitLoad();
-        if (isRetained)
+        if (!isRetained)
         {
-            World.Current.Interface.Screens.Press("Btn_Next");
+            return;
         }
+        while (!isKeeping && Screens.TopObject!.FindDescendant("Place1")!.RequireComponent<Sulvaret.Engine.Interface.Button>() is { Interactable: true } kept)
+        {
+            kept.Click();
+        }
+        Screens.Press("Btn_Next");
     }
 
-    private static void Begin(bool isWatching = true)
+    private static void Begin(bool isWatching = true, bool isKeeping = true)
     {
-        Enter();
+        Enter(isKeeping: isKeeping);
         Room.Flow.Report(AuctionEnding.WelcomeOver);
         if (isWatching)
         {
-            World.Current.Interface.Screens.Press("Btn_Next");
+            Screens.Press("Btn_Next");
+        }
+    }
+
+    private static void Skip(int sales)
+    {
+        Begin();
+        for (var i = 0; i < sales; i++)
+        {
+            AuctionManager.Instance.IsAutoBuying = true;
+            AuctionManager.Instance.OfferNext()!.Finish();
+        }
+    }
+
+    private static void Win()
+    {
+        Begin();
+        WatchUntil(static () =>
+        {
+            Room.Bid();
+            return Room.IsOutcomeTold && Room.Sale!.Bidder == Club;
+        });
+    }
+
+    private static void WatchUntil(Func<bool> isThere)
+    {
+        while (!isThere())
+        {
+            if (Screens.Top is { Name: "AuctionPool" })
+            {
+                Screens.Press("Btn_Next");
+            }
+            World.Current.Frame(ScriptedMatch.FrameTime);
         }
     }
 }

@@ -82,9 +82,11 @@ public sealed class PortraitStudio : Component, ICameraListener, IFrameStep
         var motions = ActorMotions.Fielder(World.Resources);
         var facing = Turn.Heading(Day.SunDirection) - FromSun;
         towardsCamera = Vector3.Transform(Vector3.UnitZ, Turn.FromAngles(0, facing));
-        var eye = (Place + (towardsCamera * Distance)) with { Y = EyeHeight };
+        // Another page may not be through with its own.
+        var place = Place + new Vector3(0, 0, 60 * (World.Scenes.FindAll<PortraitStudio>().Count - 1));
+        var eye = (place + (towardsCamera * Distance)) with { Y = EyeHeight };
         var man = new SceneObject("Sitter");
-        man.Transform.Place(Place, Turn.FromAngles(0, facing - HalfTurned));
+        man.Transform.Place(place, Turn.FromAngles(0, facing - HalfTurned));
         man.AddComponent<Animator>().Controller = motions.Controller;
         sitter = man.AddComponent(new ActorFigure(motions) { Gaze = () => eye, Blinks = false });
         sitter.Warmth = 0.3f;

@@ -9,8 +9,8 @@ internal sealed class ManOnSale : Component, ICameraListener, IFrameStep
     /// <summary>Width over height.</summary>
     public const float Aspect = 448f / 512;
 
-    // Beyond the hall's walls.
-    private static readonly Vector3 Place = new(900, 0, 0);
+    // Beyond the hall's walls, and away from whoever sits for his portrait.
+    private static readonly Vector3 Place = new(1300, 0, 0);
 
     private ActorFigure figure = null!;
     private Camera camera = null!;

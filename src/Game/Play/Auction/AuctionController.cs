@@ -226,9 +226,6 @@ public sealed class AuctionController : Component
             case AuctionChar.AnimEventTag.BidRaised:
                 Flow.SeePaddle(club);
                 break;
-            case AuctionChar.AnimEventTag.BidFinished:
-                Flow.EndBid(club);
-                break;
             case AuctionChar.AnimEventTag.RtmCardRaised or AuctionChar.AnimEventTag.RtmCanceled:
                 Flow.Report(AuctionEnding.CardAnswered);
                 break;

@@ -14,7 +14,7 @@ public enum AuctionEnding
     /// <summary>Everybody has seen who is on sale.</summary>
     ManPresented,
 
-    /// <summary>The paddle is down again.</summary>
+    /// <summary>Everybody has seen the paddle.</summary>
     BidSeen,
 
     /// <summary>The auctioneer asks for more, and somebody has thought about it.</summary>

@@ -7,11 +7,12 @@ namespace Sulvaret.Game;
 public sealed partial class AuctionFlow
 {
     // Game seconds. A sale of six bids takes a quarter of a minute, one without a bid half of that.
+    private const float ShortestPause = 0.1f;
     private const float LongestPause = 0.4f;
     private const float ShortestThought = 0.5f;
-    private const float LongestThought = 2.4f;
-    private const float HammerSeen = 0.6f;
-    private const float JoyOfOthers = 1.3f;
+    private const float LongestThought = 1.6f;
+    private const float HammerSeen = 0.5f;
+    private const float JoyOfOthers = 1.2f;
     private const float JoyOfPlayer = 2.7f;
     private const float SkippedSeen = 0.8f;
     private const float ClubSeen = 1.1f;
@@ -65,23 +66,19 @@ public sealed partial class AuctionFlow
         return true;
     }
 
-    /// <summary>A paddle is up. One that goes up for a price that has been topped meanwhile is not seen.</summary>
+    /// <summary>A paddle is up, and another may answer it. One that has been beaten to the price is not seen.</summary>
     internal void SeePaddle(int club)
     {
-        if (club == raising && club != Auction.UserTeam && Sale.Bid(club))
+        if (club != raising)
+        {
+            return;
+        }
+        raising = -1;
+        if (club != Auction.UserTeam && Sale.Bid(club))
         {
             TellBid();
         }
-    }
-
-    /// <summary>A paddle is down, and somebody else may answer.</summary>
-    internal void EndBid(int club)
-    {
-        if (club == raising)
-        {
-            raising = -1;
-            ReportLater(BidSeen, room.World.Random.Range(0, LongestPause));
-        }
+        ReportLater(BidSeen, room.World.Random.Range(ShortestPause, LongestPause));
     }
 
     /// <summary>The outcome is there at once, and is told in a moment.</summary>

@@ -10,6 +10,10 @@ internal sealed class HallCameras : Component, IFrameStep
 {
     private const int MostTables = 3;
 
+    // The man on sale and his price lie over the lower quarter: what matters lies so much of the picture's height over its middle.
+    private const float OverMiddle = 0.1f;
+    private const float Strip = 0.27f;
+
     // A man is seen whose chest is no smaller than this share of the picture, and who has room for his paddle.
     private const float SmallestChest = 0.055f;
     private const float Edge = 0.06f;
@@ -96,7 +100,8 @@ internal sealed class HallCameras : Component, IFrameStep
     {
         var drift = (float)Math.Sin(World.Clock.Time * 0.21) * 0.012f;
         camera.Transform.Position = shot.Eye + (Vector3.Cross(Vector3.UnitY, shot.Target - shot.Eye) * drift);
-        camera.Transform.LookAt(shot.Target);
+        var height = 2 * MathF.Tan(shot.FieldOfView * MathF.PI / 360) * Vector3.Distance(shot.Eye, shot.Target);
+        camera.Transform.LookAt(shot.Target - new Vector3(0, height * OverMiddle, 0));
     }
 
     private bool Sees(int table)
@@ -104,6 +109,6 @@ internal sealed class HallCameras : Component, IFrameStep
         var chest = HallPlan.Seat(table, HallPlan.BidderSeat) + new Vector3(0, 1.2f, 0);
         var (low, high) = (camera.ToViewport(chest), camera.ToViewport(chest + new Vector3(0, 0.5f, 0)));
         var isBefore = Vector3.Dot(camera.Transform.Position - chest, HallPlan.Ahead(HallPlan.Table(table).Heading)) > 0;
-        return isBefore && low.Z > 0 && low.X is > Edge and < 1 - Edge && low.Y > 0.2f && high.Y < 1 - Edge && high.Y - low.Y > SmallestChest;
+        return isBefore && low.Z > 0 && low.X is > Edge and < 1 - Edge && low.Y > Strip && high.Y < 1 - Edge && high.Y - low.Y > SmallestChest;
     }
 }

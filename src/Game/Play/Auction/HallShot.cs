@@ -9,6 +9,9 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
     private const float Foot = 0.3f;
     private const float Paddle = 2.0f;
 
+    // Of the picture's height, between what is written over and under it.
+    private const float Free = 0.72f;
+
     /// <summary>A table from the front.</summary>
     public static HallShot Of(int table)
     {
@@ -37,7 +40,7 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
             }
         }
         var (aim, size) = ((least + most) / 2, (most - least) / 2);
-        var half = MathF.Max(size.Y, size.X / aspect);
+        var half = MathF.Max(size.Y / Free, size.X / aspect);
         return new(eye, eye + ((middle + (across * aim.X) + (up * aim.Y)) * 8), 2 * MathF.Atan(half) * 180 / MathF.PI);
     }
 

@@ -23,11 +23,17 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     [Child("GameView/Sale/BidButton")]
     private readonly Button BidButton = null!;
 
+    [Child("GameView/Hint")]
+    private readonly SceneObject hint = null!;
+
     [Child("GameView/Outcome")]
     private readonly SceneObject outcome = null!;
 
     [Child("GameView/Intro")]
     private readonly SceneObject intro = null!;
+
+    // Under which number it is remembered that the player knows how to bid.
+    private const int Lesson = 16;
 
     private int introduced = -1;
 
@@ -52,6 +58,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
 
     void IAfterFrameStep.AfterFrameStep()
     {
+        hint.SetActive(Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
         if (Room.Introduced != introduced)
         {
             introduced = Room.Introduced;
@@ -79,7 +86,12 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
 
     private void Bid()
     {
-        if (Room.Bid() || Room.Sale is not { } sale)
+        if (Room.Bid())
+        {
+            FirstOvers.Learn(Lesson);
+            return;
+        }
+        if (Room.Sale is not { } sale)
         {
             return;
         }
@@ -116,7 +128,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         }
         ShowMan(sale.Man);
         ShowPrice(sale);
-        ShowSquad(sale.Man);
+        ShowSquad(sale);
         ShowBid(sale);
         ShowOutcome(sale);
     }
@@ -142,7 +154,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     {
         var club = sale.Bidder < 0 ? null : Session.GetTeamInfo(sale.Bidder);
         var isPlayers = sale.Bidder == Auction.UserTeam;
-        CurrentBidPanel.Write("Caption", club is null ? sale.State == SaleState.Called ? "ANYBODY?" : "BASE PRICE"
+        CurrentBidPanel.Write("Caption", Room.IsOutcomeTold ? sale.State == SaleState.Gone ? "UNSOLD" : "SOLD" : club is null ? sale.State == SaleState.Called ? "ANYBODY?" : "BASE PRICE"
             : sale.State == SaleState.Called ? "GOING ONCE, GOING TWICE" : "BID");
         CurrentBidPanel.Write("Amount", AuctionWords.Price(club is null ? sale.NextBid : sale.Price));
         var field = club is null ? World.Interface.Styles.Color("Board3") : Badge.Of(club).Field;
@@ -153,16 +165,16 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         {
             CurrentBidPanel.RequireComponent<BadgeFigure>("Charge").Show(Badge.Of(club), field);
             CurrentBidPanel.RequireComponent<TeamBadge>("Bidder/Badge").Show(club);
-            CurrentBidPanel.Write("Bidder/Name", isPlayers ? "YOU LEAD" : club.m_DisplayName);
+            CurrentBidPanel.Write("Bidder/Name", isPlayers ? Room.IsOutcomeTold ? "YOU" : "YOU LEAD" : club.m_DisplayName);
         }
     }
 
-    private void ShowSquad(PlayerInAuction man)
+    private void ShowSquad(AuctionSale sale)
     {
-        var need = SquadNeed.For(man);
-        squad.Write("Verdict", need.Verdict, World.Interface.Styles.Color(need.IsNeeded ? "Yellow" : "Mute"));
+        var need = SquadNeed.For(sale.Man);
+        squad.Write("Verdict", sale.IsOver ? "YOUR SQUAD" : need.Verdict, World.Interface.Styles.Color(need.IsNeeded && !sale.IsOver ? "Yellow" : "Mute"));
         squad.Write("Reason", need.Reason);
-        RoleCount.Fill(squad.FindChild("Roles")!, Auction.UserTeam, man.category);
+        RoleCount.Fill(squad.FindChild("Roles")!, Auction.UserTeam, sale.Man.category);
         var club = Auction.getTeamData(Auction.UserTeam)!;
         squad.Write("Places", $"{club.playersBaught.Count} OF {MIN_PLAYER_IN_TEAM}-{MAX_PLAYERS_IN_TEAM} MEN, {club.overseasPlayers} OF {MAX_OVERSEAS_PLAYERS} FROM ABROAD");
     }
@@ -171,7 +183,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     {
         var leads = sale.Bidder == Auction.UserTeam;
         BidButton.Interactable = !sale.IsOver && sale.State != SaleState.CardAsked && !leads;
-        BidButton.Object.Write("Word", leads ? "YOUR BID" : "BID");
+        BidButton.Object.Write("Word", sale.IsOver ? "SOLD" : leads ? "YOUR BID" : "BID");
         BidButton.Object.Write("Amount", AuctionWords.Price(leads || sale.IsOver ? sale.Price : sale.NextBid));
         BidButton.Object.Write("Purse", $"UP TO {Math.Max(0, Auction.MoneyToSpare(Auction.UserTeam, sale.Man))} OF {Auction.getWalletBalanceOfTeam(Auction.UserTeam)}");
     }
@@ -194,7 +206,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         outcome.FindChild("Charge")!.SetActive(club is not null);
         outcome.FindChild("Badge")!.SetActive(club is not null);
         outcome.Write("Word", club is null ? "UNSOLD" : isPlayers ? "HE IS YOURS!" : sale.State == SaleState.Matched ? "MATCHED!" : "SOLD");
-        outcome.Write("Says", club is null ? "NOBODY WANTED " + sale.Man.name.ToUpperInvariant() : $"{sale.Man.name.ToUpperInvariant()} GOES TO {club.m_DisplayName}");
+        outcome.Write("Says", club is null ? "NOBODY WANTED " + sale.Man.name.ToUpperInvariant() : isPlayers ? $"{sale.Man.name.ToUpperInvariant()} PLAYS FOR YOU" : $"{sale.Man.name.ToUpperInvariant()} GOES TO {club.m_DisplayName}");
         outcome.Write("Amount", club is null ? "" : AuctionWords.Price(sale.Price));
         if (club is not null)
         {

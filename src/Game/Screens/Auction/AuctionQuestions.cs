@@ -95,7 +95,7 @@ internal static class AuctionQuestions
         }
     }
 
-    /// <summary>"A KEEPER AND 2 BOWLERS".</summary>
+    /// <summary>"A KEEPER AND 2 BOWLERS", or how many men where that is more.</summary>
     private static string Gaps()
     {
         var gaps = Auction.GapsOf(Auction.UserTeam);
@@ -109,10 +109,8 @@ internal static class AuctionQuestions
         {
             lacks.Add(bowlers == 1 ? "A BOWLER" : $"{bowlers} BOWLERS");
         }
-        if (lacks.Count == 0)
-        {
-            lacks.Add(gaps.Men == 1 ? "ONE MAN" : $"{gaps.Men} MEN");
-        }
-        return string.Join(" AND ", lacks);
+        var roles = string.Join(" AND ", lacks);
+        return gaps.Men <= (gaps.Keepers + bowlers) ? roles
+            : (gaps.Men == 1 ? "ONE MAN" : $"{gaps.Men} MEN") + (roles.Length > 0 ? $", AMONG THEM {roles}" : "");
     }
 }

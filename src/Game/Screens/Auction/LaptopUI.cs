@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using static Sulvaret.Game.AuctionManager;
 
@@ -34,7 +35,7 @@ public sealed class LaptopUI : Component, IScreen
         ShowTab(argument is int wished ? wished : 0);
         playerListPanel.Fill();
         ShowState();
-        World.Interface.Focus = Object.RequireComponent<Button>("Btn_Next");
+        World.Interface.Focus = Object.RequireComponent<Button>(leadsOn ? "Btn_Next" : "Button_Back");
     }
 
     protected override void OnCreated()
@@ -49,6 +50,8 @@ public sealed class LaptopUI : Component, IScreen
             }
         });
         Press("Button_Back", () => World.Interface.Screens.Close(this));
+        // The key that has opened it.
+        Object.RequireComponent<Button>("Button_Back").Key = Key.Tab;
         Press("Btn_Season", AuctionQuestions.AskToLeave);
         Press("Btn_Skip", () =>
         {
@@ -72,10 +75,11 @@ public sealed class LaptopUI : Component, IScreen
         var isSold = !Auction.getPlayersUnsoldInCurrentPool().Any();
         Object.Write("Title", Auction.getPoolName());
         Object.FindChild("Button_Back")!.SetActive(!leadsOn);
+        Object.FindChild("Btn_Next")!.SetActive(leadsOn);
         Object.FindChild("Btn_Season")!.SetActive(leadsOn);
         Object.FindChild("Btn_Skip")!.SetActive(leadsOn);
         Object.RequireComponent<Button>("Btn_Skip").Interactable = !isSold;
-        Object.Write("Btn_Next/Label", !leadsOn ? "GO ON" : isSold ? "NEXT POOL" : "BEGIN");
+        Object.Write("Btn_Next/Label", isSold ? "NEXT POOL" : "BEGIN");
 
         var club = Auction.getTeamData(Auction.UserTeam)!;
         own.RequireComponent<TeamBadge>("Badge").Show(GameManager.Instance.GetTeamInfo(Auction.UserTeam)!);

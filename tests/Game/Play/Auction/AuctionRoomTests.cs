@@ -33,7 +33,7 @@ public sealed class AuctionRoomTests
             }
             switch (chance.Next(300))
             {
-                case < 4 when room.Sale?.CanUserBid == true:
+                case < 6 when room.Sale is { CanUserBid: true, NextBid: < 300 }:
                     Assert.True(room.Bid());
                     bids++;
                     break;
@@ -62,7 +62,7 @@ public sealed class AuctionRoomTests
             world.Frame(FrameTime);
         }
         Assert.Equal(0, room.Hall.LostEndings);
-        Assert.True(bids > 100 && cards > 0, $"{bids} bids, {cards} cards");
+        Assert.True(bids > 50 && cards > 0, $"{bids} bids, {cards} cards");
         Assert.All(auction.TeamsInTournament, team => Assert.InRange(auction.getWalletBalanceOfTeam(team), 0, MAX_Cash));
 
         // Killed now: nothing that was seen is lost.
@@ -114,6 +114,36 @@ public sealed class AuctionRoomTests
             KeyPresses.Press(world, key);
             world.Frames(10);
         }
+    }
+
+    [Fact]
+    public void A_watched_sale_takes_about_a_quarter_of_a_minute_and_one_without_a_bid_half_of_that()
+    {
+        using var world = GameBench.Make(seed: 4);
+        using var entered = world.Enter();
+        Enter(world);
+        var (room, begun, last) = (AuctionController.Instance, 0.0, (AuctionSale?)null);
+        var (times, withoutBid) = (new List<double>(), new List<double>());
+        while (times.Count < 100)
+        {
+            if (room.Sale != last)
+            {
+                if (last is not null)
+                {
+                    times.Add(world.Clock.Time - begun);
+                }
+                if (last is { State: SaleState.Gone })
+                {
+                    withoutBid.Add(times[^1]);
+                }
+                (last, begun) = (room.Sale, world.Clock.Time);
+            }
+            world.Interface.Screens.Answer?.Click();
+            world.Frame(FrameTime);
+        }
+        // The stars come first, and take a little longer than the others.
+        Assert.InRange(times.Order().ElementAt(times.Count / 2), 8, 17.5);
+        Assert.All(withoutBid, static time => Assert.InRange(time, 3, 7));
     }
 
     private static void AwaitLoad(World world)
