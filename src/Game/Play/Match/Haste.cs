@@ -26,6 +26,11 @@ internal sealed class Haste(GamePlayController match)
     {
         var wasOn = IsOn;
         IsOn = IsPossible && (IsOn || IsAskedFor(match.World.Input));
+        if (IsOn && !wasOn && match.m_BowlerController.IsRunningUp)
+        {
+            // The steps sound as long as the whole run-up lasts: they would be heard after the ball has gone.
+            SoundManager.Instance.StopGameSFX();
+        }
         if (IsOn)
         {
             GameManager.Instance.SetTimeScale(Scale);
