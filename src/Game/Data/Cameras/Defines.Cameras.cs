@@ -49,5 +49,6 @@ public static partial class Defines
         NetsCam,
         BowlerMiniScreen,
         FillupCams,
+        Television,
     }
 }

@@ -18,6 +18,9 @@ public sealed class VenueArt : Component
     private SequenceHandle? change;
 
     /// <param name="tables">Folder of the ground's own tables, see <see cref="Venue.Folder"/>.</param>
+    /// <inheritdoc cref="VenueLook.SeatsAt"/>
+    public float SeatsAt(Vector3 place) => look.SeatsAt(place);
+
     internal VenueArt(VenueLook look, string tables, IPainter painter) => (this.look, this.tables, this.painter) = (look, tables, painter);
 
     private VenuePictures Pictures => VenuePictures.Of(World.Resources, painter);

@@ -37,4 +37,23 @@ internal sealed record VenueLook
 
     /// <summary>The name painted on the grass behind both ends.</summary>
     public int GrassSponsor { get; init; }
+
+    /// <summary>Height of the topmost seats over a place; 0 where nobody sits.</summary>
+    public float SeatsAt(Vector3 place)
+    {
+        var (heading, offset, height) = (Turn.Heading(place), GroundPlan.FromMiddle(place) - GroundPlan.Rope, 0f);
+        foreach (var stand in Stands)
+        {
+            if ((heading - stand.From + 720) % 360 > stand.To - stand.From)
+            {
+                continue;
+            }
+            foreach (var tier in stand.Tiers)
+            {
+                var row = (offset - tier.Offset) / stand.RowDepth;
+                height = row >= 0 && row <= tier.Rows ? MathF.Max(height, tier.Height + (row * tier.Rise)) : height;
+            }
+        }
+        return height;
+    }
 }

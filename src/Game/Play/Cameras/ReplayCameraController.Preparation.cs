@@ -90,6 +90,9 @@ public sealed partial class ReplayCameraController
             case ReplayCameraType.BattingCamera:
                 PrepareBattingCamera(camera);
                 break;
+            case ReplayCameraType.Television:
+                camera.RequireComponent<TelevisionCuts>().Begin();
+                break;
             case ReplayCameraType.FillupCams:
                 camera.RequireComponent<FillupShot>().Begin();
                 break;
@@ -120,7 +123,7 @@ public sealed partial class ReplayCameraController
 
     /// <summary>-1 where the striker's off side is at negative x, else 1.</summary>
     private static float OffSide =>
-        Match.m_BatsmanController.GetOnStrikeBatsmanStats().battingHand == BatsmanController.BatsmanHand.kRightHand ? -1 : 1;
+        Match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? 1 : -1;
 
     private static BatRenderersRef StrikersParts => Match.m_BatsmanController.OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>();
 

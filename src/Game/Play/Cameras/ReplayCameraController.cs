@@ -28,6 +28,15 @@ public sealed partial class ReplayCameraController : Component
             // The ball has touched something more: the take goes on.
             return;
         }
+        if (type == ReplayCameraType.FieldViewStraight && before?.GetComponent<TelevisionCuts>() is { } television)
+        {
+            if (television.IsHolding)
+            {
+                return;
+            }
+            // A cut, not a flight.
+            before = null;
+        }
         var seen = Match.m_BallController.mb_IsBallReleased ? before?.GetComponent<Camera>() : null;
         foreach (var camera in cameras)
         {

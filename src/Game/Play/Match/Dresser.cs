@@ -98,9 +98,10 @@ public sealed class Dresser : Component, IFrameStep
         }
         var (battingKit, fieldingKit) = kits;
         var batsmen = match.m_BatsmanController;
+        var atTheCrease = ReplayManager.Instance is { isReplay: true, replayData.batsmen: { Length: 2 } filmed } ? filmed : batsmen.m_BatsmenStats;
         for (var slot = 0; slot < 2; slot++)
         {
-            if (batsmen.m_BatsmenStats[slot] is { } player)
+            if (atTheCrease[slot] is { } player)
             {
                 Dress(batsmen.m_BatsmanObjects[slot], player.ID, Gear.Batsman, battingKit, player.name, player.jerseyNumber, player.facemapID, player.hairType, player.faceMesh);
             }

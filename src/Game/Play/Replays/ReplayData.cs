@@ -31,6 +31,8 @@ public sealed class ReplayData
     public Vector3 bouncePoint;
     public Vector3 pitchCursorPosition;
     public int onStrikeIndex;
+    /// <summary>The two at the crease, by their slots; after a wicket another man has one of these.</summary>
+    public BatsmanController.BatsmanStats[] batsmen = [];
     public BatsmanController.BatsmanHand playerOnStrikeHand;
     public Vector3 onStrikeBatsmanPos;
     /// <summary>Seconds from the start of the run-up, one for each press.</summary>

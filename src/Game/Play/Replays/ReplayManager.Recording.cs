@@ -21,6 +21,7 @@ public sealed partial class ReplayManager
         Reset();
         isBowlingStarted = true;
         replayData.onStrikeIndex = batsmen.mi_OnStrikeIndex;
+        replayData.batsmen = [.. batsmen.m_BatsmenStats];
         replayData.playerOnStrikeHand = batsmen.m_BatsmanOnStrikeHandType;
         replayData.onStrikeBatsmanPos = batsmen.OnStrikeBatsmanPosition;
         foreach (var fielder in match.m_FieldingManager.m_Fielders)

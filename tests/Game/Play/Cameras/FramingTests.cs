@@ -35,7 +35,17 @@ public sealed class FramingTests
             var eye = camera.RequireComponent<Camera>();
             var place = eye.ToViewport(match.m_BallController.Transform.Position);
             seen++;
-            if (place.Z < 0 || place.X is < 0 or > 1 || place.Y is < 0 or > 1)
+            if (cameras.currentCamType == ReplayCameraType.Television)
+            {
+                // It cuts from man to man and to the crowd beyond the rope: the ball may be elsewhere, but no picture is without a subject.
+                if (!IsIn(place) && !GroundPlan.IsPastRope(match.m_BallController.Transform.Position) && !IsIn(eye.ToViewport(match.m_BallController.m_FirstBouncePosition)) && !ShowsMan(match, eye))
+                {
+                    lost[ReplayCameraType.Television] = lost.GetValueOrDefault(ReplayCameraType.Television) + 1;
+                }
+                last = null;
+                continue;
+            }
+            if (!IsIn(place))
             {
                 lost[cameras.currentCamType] = lost.GetValueOrDefault(cameras.currentCamType) + 1;
             }
@@ -63,4 +73,13 @@ public sealed class FramingTests
         }
         Assert.True(lost.Values.Sum() < seen * 0.03f, $"Of {seen} pictures without the ball: {string.Join(", ", lost)}");
     }
+
+    private static bool IsIn(Vector3 place) => place.Z >= 0 && place.X is >= 0 and <= 1 && place.Y is >= 0 and <= 1;
+
+    /// <summary>A man who takes up a quarter of the picture's height.</summary>
+    private static bool ShowsMan(GamePlayController match, Camera eye) =>
+        match.m_FieldingManager.m_Fielders.Select(static fielder => fielder.Transform.Position)
+            .Append(match.m_KeeperController.RootPosition).Append(match.m_BowlerController.Transform.Position).Append(match.m_BatsmanController.OnStrikeBatsmanPosition)
+            .Any(feet => IsIn(eye.ToViewport(feet + Vector3.UnitY))
+                && eye.ToViewport(feet + (Vector3.UnitY * 1.8f)).Y - eye.ToViewport(feet).Y > 0.25f);
 }
