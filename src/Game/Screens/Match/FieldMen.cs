@@ -15,11 +15,16 @@ public sealed class FieldMen : Graphic
     /// <summary>How many times larger than the ground they seem. With less the eye is so far off that some have another shadow.</summary>
     private const float Magnified = 15;
 
+    // Metres beside a man of the usual size.
+    private const float RingRadius = 0.82f;
+    private const int RingSteps = 32;
+
     private static readonly Vector3 Stage = new(5000, 0, 0);
 
     private readonly List<ActorFigure> men = [];
     private SceneObject? stage;
     private Camera eye = null!;
+    private FielderCursor cursor = null!;
 
     /// <summary>Has a man of the side stand at a place of the ground; he runs there if it is not far.</summary>
     /// <param name="man">The outfielders, then the keeper and the bowler.</param>
@@ -28,6 +33,21 @@ public sealed class FieldMen : Graphic
         if (stage is not null)
         {
             men[man].Transform.Place(Stage + (ground / Magnified), Turn.Looking(-ground));
+        }
+    }
+
+    /// <summary>Lays the cursor round the feet of one of them.</summary>
+    public void Choose(int man)
+    {
+        if (stage is not null)
+        {
+            var ring = cursor.Object.RequireComponent<LineRenderer>();
+            ring.Points.Clear();
+            for (var step = 0; step <= RingSteps; step++)
+            {
+                var (x, z) = MathF.SinCos(step * MathF.Tau / RingSteps);
+                ring.Points.Add(men[man].Transform.Position + new Vector3(x * RingRadius, 0.03f, z * RingRadius));
+            }
         }
     }
 
@@ -79,6 +99,10 @@ public sealed class FieldMen : Graphic
             man.AddComponent(new Animator { Controller = motions.Controller, UsesRealTime = true }).Play("IdleMove");
             men.Add(man.AddComponent(new ActorFigure(motions)));
         }
+        var yellow = (Rgba)World.Interface.Styles.Color("Yellow");
+        var ring = new SceneObject("Cursor", root);
+        ring.AddComponent(new LineRenderer { Width = 0.07f, StartColor = yellow, EndColor = yellow });
+        cursor = ring.AddComponent<FielderCursor>();
         eye = new SceneObject("Eye", root).AddComponent(
             new Camera { FieldOfView = FieldLens.Angle, Clear = ClearMode.Color, ClearColor = Rgba.Clear });
         return root;

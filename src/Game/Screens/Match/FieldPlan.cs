@@ -101,6 +101,7 @@ public sealed class FieldPlan : Graphic, IPointerTarget
             figures.Stand(man, men[man]);
             DrawMan(brush, OnPlan(men[man]), man, man == pointed || (pointed < 0 && man == Selected));
         }
+        figures.Choose(pointed < 0 ? Selected : pointed);
         var match = GamePlayController.Instance;
         figures.Stand(men.Length, match.m_KeeperController.Transform.Position);
         figures.Stand(men.Length + 1, match.m_BowlerController.Transform.Position);
