@@ -68,7 +68,7 @@ public static class HallViews
     private static void OpenSale(Action<AuctionHall> order, string? voice = null) => Open(hall =>
     {
         hall.ShowPlayer(Star);
-        hall.ShowPrice("BASE PRICE", 200);
+        hall.ShowPrice("BASE PRICE", 1250);
         order(hall);
         if (voice is not null)
         {
