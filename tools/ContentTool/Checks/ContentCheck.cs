@@ -19,6 +19,7 @@ internal static class ContentCheck
         new TournamentsCheck(),
         new AuctionCheck(),
         new EconomyCheck(),
+        new QuizCheck(),
         new InterfaceCheck(),
     ];
 

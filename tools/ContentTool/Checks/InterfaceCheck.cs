@@ -5,7 +5,7 @@ namespace Sulvaret.ContentTool;
 /// <summary>Builds every layout, which finds what the code asks for and the layout lacks; every screen needs its answers, every side a badge.</summary>
 internal sealed class InterfaceCheck : IContentCheck
 {
-    private static readonly string[] Shared = ["Styles", "Icons", "AccountStyles", "ElevenStyles", "Statistics/Styles", "Tournaments/Styles", "Trophies", "Auction/Styles"];
+    private static readonly string[] Shared = ["Styles", "Icons", "AccountStyles", "ElevenStyles", "Statistics/Styles", "Tournaments/Styles", "Trophies", "Auction/Styles", "Quiz/Styles"];
     private static readonly string[] Rows = ["BowlingRow", "BowlerChoice", "SquadRow", "ReserveMan"];
 
     public void Run(ContentReport report)

@@ -57,7 +57,7 @@ public sealed class MainMenu : Component, IBackReceiver
         ShowRows(waiting);
         Object.GetComponentBelow<FocusScope>()!.First = Session.IsBackFromNets ? "TRAINING" : "";
         Session.IsBackFromNets = false;
-        foot.Show("FootRow", Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));
+        foot.Show("FootRow", Door.To("QUIZ", "Quiz"), Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));
 
         batsman.Team = waiting.Count > 0 ? waiting[0].Team : QuickMatch.TeamOf(Session, QuickMatch.Chosen.Team);
         var career = Session.playerAnalytics.PlayerAnalyticsPref;

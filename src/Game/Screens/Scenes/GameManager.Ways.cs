@@ -82,6 +82,7 @@ public sealed partial class GameManager
         GameGoals.DestroyInstance();
         TournamentFactory.DestroyInstance();
         AuctionManager.DestroyInstance();
+        QuizHandler.DestroyInstance();
         QuickMatch.ForgetChosen();
         TakeUpLastMode();
         LoadLevelAsync(Defines.SceneID.MAIN_MENU);

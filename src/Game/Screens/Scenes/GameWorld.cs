@@ -16,6 +16,7 @@ public static class GameWorld
         .. StatisticsScreens.Rows,
         .. TournamentScreens.Rows,
         .. AuctionScreens.Rows,
+        .. QuizScreens.Rows,
     ];
 
     /// <summary>Reads and paints what the first screen shows, on another core while the window opens. Whoever needs it earlier waits for it.</summary>

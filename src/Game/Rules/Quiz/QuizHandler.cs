@@ -1,0 +1,181 @@
+using System.Globalization;
+
+namespace Sulvaret.Game;
+
+/// <summary>
+/// The quiz is an innings: each question is a ball, a quick right answer brings more runs, and a wrong one is out. All that
+/// an innings will ask is drawn as it begins and saved with it, so it goes on from its next ball whatever happened.
+/// </summary>
+public sealed partial class QuizHandler : Manager<QuizHandler>
+{
+    /// <summary>How many questions of each group are asked before the rest follows mixed.</summary>
+    private static readonly int[] Asked = [15, 15, 16];
+
+    /// <summary>Up to how many seconds after the options an answer still brings these runs.</summary>
+    private static readonly (float Until, int Runs)[] Worths = [(1.5f, 6), (3, 4), (5, 3), (7, 2), (9, 1)];
+
+    private static readonly Table<QuizQuiestionsData> Sheet = new(QuestionTable);
+
+    private IReadOnlyList<QuizQuiestionsData> m_QuizQuiestionsDatas = [];
+    private QuizPrefs m_QuizPrefs = new();
+
+    public enum currentPlayerStatus
+    {
+        kIdle,
+        kPlaying,
+        kOut,
+        /// <summary>An innings waits for him to go on.</summary>
+        kPause,
+    }
+
+    public IReadOnlyList<QuizQuiestionsData> QuizQuiestionsDatas => m_QuizQuiestionsDatas;
+
+    public currentPlayerStatus CurrentPlayerStatus { get; private set; }
+
+    public int TotalScore => m_QuizPrefs.qTotalScore;
+
+    public int TotalQuizzes => m_QuizPrefs.qTotalQuizzes;
+
+    public int Highscore => m_QuizPrefs.qHighscore;
+
+    public int AverageScore => m_QuizPrefs.qAverageScore;
+
+    public int CurrentSesionScore => Innings?.Runs ?? 0;
+
+    /// <summary>Balls of this innings that were answered or let through.</summary>
+    public int TotalQuestions => Innings?.Balls ?? 0;
+
+    public int TotalSixes => Innings?.Sixes ?? 0;
+
+    public int TotalFours => Innings?.Fours ?? 0;
+
+    /// <summary>Everything has been asked, and he is still in.</summary>
+    public bool IsComplete => Innings is { IsOut: false, Questions: [] };
+
+    /// <summary>Out for the first time in this innings, he may have one more life.</summary>
+    public bool CanBatOn => Innings is { IsOut: true, IsLifeUsed: false, Questions: not [] };
+
+    private QuizInnings? Innings => m_QuizPrefs.Innings;
+
+    /// <summary>How long the answer's worth stays what it is, from its first second to the one at which it falls.</summary>
+    /// <returns>No runs when the time is up.</returns>
+    public static (int Runs, float From, float Until) WorthAfter(float seconds)
+    {
+        var from = 0f;
+        foreach (var (until, runs) in Worths)
+        {
+            if (seconds < until)
+            {
+                return (runs, from, until);
+            }
+            from = until;
+        }
+        return (0, from, from);
+    }
+
+    /// <summary>The next ball's question; none when there is none left.</summary>
+    public QuizQuiestionsData? getCurrentQuestionSet() =>
+        Innings is { Questions: [var next, ..] } ? m_QuizQuiestionsDatas.First(row => row.SerialNumber == next) : null;
+
+    /// <summary>The number of the right option, from 1.</summary>
+    public int getCurrentQuestionsAnswer() =>
+        int.TryParse(getCurrentQuestionSet()?.Answer, NumberStyles.None, CultureInfo.InvariantCulture, out var option) ? option : -1;
+
+    /// <summary>Begins a new innings.</summary>
+    public void ResetSession()
+    {
+        m_QuizPrefs.Innings = new QuizInnings { Questions = createSetForPlayer() };
+        CurrentPlayerStatus = currentPlayerStatus.kPlaying;
+        SavePrefs();
+    }
+
+    /// <summary>Goes on with the innings that waits.</summary>
+    public void TakeUp() => CurrentPlayerStatus = currentPlayerStatus.kPlaying;
+
+    /// <summary>He leaves: an innings that is over is gone, any other waits.</summary>
+    public void Leave()
+    {
+        if (Innings is { IsOut: true } || IsComplete)
+        {
+            m_QuizPrefs.Innings = null;
+            SavePrefs();
+        }
+        CurrentPlayerStatus = StatusOfInnings();
+    }
+
+    /// <summary>The options of the next question are on the screen.</summary>
+    /// <returns>False when they were there before.</returns>
+    public bool ShowOptions()
+    {
+        if (Innings!.AreOptionsKnown)
+        {
+            return false;
+        }
+        Innings.AreOptionsKnown = true;
+        SavePrefs();
+        return true;
+    }
+
+    /// <summary>Ends the ball.</summary>
+    /// <param name="s">What the answer brings; none for a wrong one, or for none in time.</param>
+    public void UpdateScore(int s)
+    {
+        var innings = Innings!;
+        if (innings.Balls++ == 0)
+        {
+            m_QuizPrefs.qTotalQuizzes++;
+        }
+        innings.Runs += s;
+        innings.Sixes += s == 6 ? 1 : 0;
+        innings.Fours += s == 4 ? 1 : 0;
+        innings.IsOut = s == 0;
+        innings.AreOptionsKnown = false;
+        innings.Questions.RemoveAt(0);
+        m_QuizPrefs.qTotalScore += s;
+        m_QuizPrefs.qHighscore = Math.Max(m_QuizPrefs.qHighscore, innings.Runs);
+        m_QuizPrefs.qAverageScore = m_QuizPrefs.qTotalScore / m_QuizPrefs.qTotalQuizzes;
+        CurrentPlayerStatus = StatusOfInnings(whenIn: currentPlayerStatus.kPlaying);
+        SavePrefs();
+    }
+
+    /// <summary>He has earned one more life and bats on with what he has scored.</summary>
+    public void OnContinuePlayingVideoWatched()
+    {
+        if (CanBatOn)
+        {
+            (Innings!.IsOut, Innings.IsLifeUsed) = (false, true);
+            CurrentPlayerStatus = currentPlayerStatus.kPlaying;
+            SavePrefs();
+        }
+    }
+
+    public void SavePrefs() => QuizPrefs.Record.Save(m_QuizPrefs);
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        m_QuizQuiestionsDatas = Sheet.Rows;
+        m_QuizPrefs = QuizPrefs.Record.Load() ?? m_QuizPrefs;
+        // A newer version of the game may ask other questions.
+        Innings?.Questions.RemoveAll(number => !m_QuizQuiestionsDatas.Any(row => row.SerialNumber == number));
+        CurrentPlayerStatus = StatusOfInnings();
+    }
+
+    private static int GroupOf(QuizQuiestionsData row) => row.Group switch { "1" => 0, "2" => 1, _ => 2 };
+
+    private currentPlayerStatus StatusOfInnings(currentPlayerStatus whenIn = currentPlayerStatus.kPause) => Innings switch
+    {
+        null => currentPlayerStatus.kIdle,
+        { IsOut: true } => currentPlayerStatus.kOut,
+        _ => whenIn,
+    };
+
+    /// <summary>Every question once: easy ones first, harder ones after them, then all that is left.</summary>
+    private List<string> createSetForPlayer()
+    {
+        var rows = m_QuizQuiestionsDatas.ToList();
+        MathUtilities.Shuffle(ref rows);
+        var ordered = Asked.SelectMany((count, group) => rows.Where(row => GroupOf(row) == group).Take(count)).ToList();
+        return [.. ordered.Concat(rows.Except(ordered)).Select(static row => row.SerialNumber)];
+    }
+}

@@ -1,0 +1,25 @@
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game;
+
+/// <summary>What the player has done in all his quizzes.</summary>
+public sealed class UIQuizPlayerProfile : Component
+{
+    [Child("Innings/Number")]
+    private readonly PlateNumber innings = null!;
+
+    [Child("Runs/Number")]
+    private readonly PlateNumber runs = null!;
+
+    [Child("Average/Number")]
+    private readonly PlateNumber average = null!;
+
+    [Child("Best/Number")]
+    private readonly PlateNumber best = null!;
+
+    protected override void OnEnabled()
+    {
+        var quiz = QuizHandler.Instance;
+        (innings.Value, runs.Value, average.Value, best.Value) = (quiz.TotalQuizzes, quiz.TotalScore, quiz.AverageScore, quiz.Highscore);
+    }
+}

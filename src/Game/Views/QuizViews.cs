@@ -1,0 +1,62 @@
+using Sulvaret.Engine.Input;
+using static Sulvaret.Game.ScriptedMatch;
+
+namespace Sulvaret.Game;
+
+/// <summary>The quiz, from its first page to the end of an innings.</summary>
+internal static class QuizViews
+{
+    public static IEnumerable<View> All =>
+    [
+        new("quiz", "The player's record", static () => MenuViews.OpenMenu("Quiz")),
+        new("quiz-question", "A question is read, with what was worth knowing about the last one", static () => Begin(answers: 3)),
+        new("quiz-options", "The ring closes on the answers", static () =>
+        {
+            Begin(answers: 3);
+            Press(Key.Space);
+        }),
+        new("quiz-out", "A wrong answer", static () =>
+        {
+            Begin(answers: 3);
+            Press(Key.Space);
+            Answer(isRight: false);
+        }),
+        new("quiz-result", "The innings is over", static () =>
+        {
+            Catalogue.Find("quiz-out")!.Open();
+            Press(Key.Space);
+        }),
+        new("quiz-waits", "An innings waits", static () =>
+        {
+            Begin(answers: 5);
+            World.Current.Interface.Screens.Back();
+        }),
+    ];
+
+    private static void Begin(int answers)
+    {
+        MenuViews.OpenMenu("Quiz");
+        RunFrames(10);
+        World.Current.Interface.Screens.Press("Btn_Play");
+        for (var i = 0; i < answers; i++)
+        {
+            Press(Key.Space);
+            Answer(isRight: true);
+            Press(Key.Space);
+        }
+    }
+
+    private static void Answer(bool isRight)
+    {
+        var right = QuizHandler.Instance.getCurrentQuestionsAnswer();
+        Press(Key.D1 + (isRight ? right - 1 : right % 4));
+    }
+
+    private static void Press(Key key)
+    {
+        RunFrames(2);
+        World.Current.Input.PressKey(key);
+        RunFrames(2);
+        World.Current.Input.ReleaseKey(key);
+    }
+}
