@@ -74,11 +74,11 @@ public sealed class Badge
             : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.m_Abbreviation}\".");
     }
 
-    /// <summary>The two sides' colours in one picture; the second side's is lighter or darker than usual when both are alike. After a follow-on both are one side.</summary>
+    /// <summary>The two sides' colours in one picture; the second side gives way when both are alike. After a follow-on both are one side.</summary>
     public static (Color First, Color Second) ColorsOf(TeamInfo first, TeamInfo second)
     {
         var (one, other) = (Of(first), Of(second));
-        return (one.Field, first != second ? ApartFrom(one.Field, other.Field) : other.Field);
+        return (one.Field, first != second ? other.ApartFrom(one.Field) : other.Field);
     }
 
     /// <summary>A side's colour in all pictures of the match that is played.</summary>
@@ -143,25 +143,60 @@ public sealed class Badge
 
     private float ShareOfCharge => IsClub ? 0.70f : 0.66f;
 
-    /// <summary>The colour itself, or the nearest lighter or darker one that nobody takes for the other.</summary>
-    private static Color ApartFrom(Color other, Color own)
+    /// <summary>The first of the side's two colours that nobody takes for the other side's; else its main one, much lighter or darker.</summary>
+    private Color ApartFrom(Color other)
     {
-        const float tellApart = 0.22f;
+        const float byLightnessAlone = 0.3f;
         // White lettering lies on it.
         const float lightest = 0.3f;
-        for (var way = 0f; way <= 0.8f; way += 0.05f)
+        if (!AreAlike(Field, other))
         {
-            var (lighter, darker) = (Mix(own, Color.White, way), Mix(own, Color.Black, way));
-            if (ColorSight.Difference(lighter, other) > tellApart && ColorSight.Luminance(lighter) < lightest)
+            return Field;
+        }
+        if (!AreAlike(Second, other) && ColorSight.Luminance(Second) < lightest)
+        {
+            return Second;
+        }
+        for (var way = 0f; way < 1; way += 0.05f)
+        {
+            var (lighter, darker) = (Mix(Field, Color.White, way), Mix(Field, Color.Black, way));
+            if (ColorSight.Difference(lighter, other) > byLightnessAlone && ColorSight.Luminance(lighter) < lightest)
             {
                 return lighter;
             }
-            if (ColorSight.Difference(darker, other) > tellApart)
+            if (ColorSight.Difference(darker, other) > byLightnessAlone)
             {
                 return darker;
             }
         }
-        return own;
+        return Field;
+    }
+
+    /// <summary>To everybody, or to eyes for which red and green are one.</summary>
+    private static bool AreAlike(Color one, Color other)
+    {
+        const float nearestHues = 30;
+        const float nearestWithoutHue = 0.2f;
+        var (hue, strength) = HueOf(one);
+        var (otherHue, otherStrength) = HueOf(other);
+        var (isGrey, isOtherGrey) = (strength < 0.15f, otherStrength < 0.15f);
+        var apart = MathF.Abs(hue - otherHue);
+        return ColorSight.Difference(one, other) < nearestWithoutHue
+            || (isGrey && isOtherGrey) || (!isGrey && !isOtherGrey && MathF.Min(apart, 360 - apart) < nearestHues);
+    }
+
+    private static (float Hue, float Strength) HueOf(Color color)
+    {
+        var (high, low) = (MathF.Max(color.R, MathF.Max(color.G, color.B)), MathF.Min(color.R, MathF.Min(color.G, color.B)));
+        var span = high - low;
+        if (span == 0)
+        {
+            return (0, 0);
+        }
+        var hue = high == color.R ? (color.G - color.B) / span
+            : high == color.G ? 2 + ((color.B - color.R) / span)
+            : 4 + ((color.R - color.G) / span);
+        return (((hue * 60) + 360) % 360, span);
     }
 
     private static Color Mix(Color from, Color to, float share) =>
