@@ -26,6 +26,11 @@ internal static class QuizViews
             Catalogue.Find("quiz-out")!.Open();
             Press(Key.Space);
         }),
+        new("film", "A film in the menus", static () =>
+        {
+            Catalogue.Find("quiz-result")!.Open();
+            World.Current.Interface.Screens.Press("Btn_BatOn");
+        }),
         new("quiz-waits", "An innings waits", static () =>
         {
             Begin(answers: 5);

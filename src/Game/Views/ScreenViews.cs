@@ -153,6 +153,11 @@ internal static class ScreenViews
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
         }),
+        new("film-reward", "A film after a match", static () =>
+        {
+            Catalogue.Find("screen-reward")!.Open();
+            World.Current.Interface.Screens.Press("Btn_Double");
+        }),
         new("screen-kit-bag", "Other kit in the pause of a match", static () =>
         {
             PlayedCareer.Enter();

@@ -33,7 +33,36 @@ public sealed class FirebaseRemoteConfigHandler : Manager<FirebaseRemoteConfigHa
         {
             World.Log.Warning(failure, "{File}: {Key} is no such table, so the packaged one holds", FileName, key);
         }
+        values.Remove(key);
         return null;
+    }
+
+    /// <summary>Whether something is switched on, as everything is by itself.</summary>
+    public bool IsOn(string key) => Value<bool>(key, static value => value.ValueKind switch
+    {
+        JsonValueKind.True => true,
+        JsonValueKind.False => false,
+        _ => null,
+    }) ?? true;
+
+    /// <summary>A whole number that is not below 0, or none.</summary>
+    public int? Count(string key) => Value<int>(
+        key, static value => value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var count) && count >= 0 ? count : null);
+
+    private T? Value<T>(string key, Func<JsonElement, T?> read)
+        where T : struct
+    {
+        if (!values.TryGetValue(key, out var value))
+        {
+            return null;
+        }
+        var known = read(value);
+        if (known is null)
+        {
+            World.Log.Warning("{File}: {Key} has no such value, so it is as packaged", FileName, key);
+            values.Remove(key);
+        }
+        return known;
     }
 
     protected override void OnCreated()

@@ -29,6 +29,8 @@ public sealed record Setting(string Key, int Default, ImmutableArray<string> Val
     public static readonly Setting InterfaceSize = new("InterfaceSize", 0, ["100 %", "115 %", "130 %"]);
     public static readonly Setting LessMotion = new("LessMotion", 0, OffOn);
 
+    public static readonly Setting EventLog = new("EventLog", 1, OffOn);
+
     /// <summary>In the order of <see cref="GameManager.QualityLevel"/>.</summary>
     public static readonly Setting Quality = new("UserCustomDeviceConfig", 0, ["AUTOMATIC", "MEDIUM", "HIGH", "VERY HIGH"]);
 

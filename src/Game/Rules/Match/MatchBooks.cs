@@ -19,6 +19,7 @@ public static class MatchBooks
         scorer.MatchEnded += static outcome => GameEconomyAnalytics.Instance.Pay(outcome);
         scorer.MatchEnded += static outcome => GameGoals.Instance.UpdateGoalsStatus(outcome);
         scorer.MatchEnded += static _ => TournamentFactory.Instance.RecordMatch(MatchInfo.Current!);
+        scorer.MatchEnded += static _ => CareerEvents.Note(MatchInfo.Current!);
         scorer.MatchEnded += CountForMenu;
     }
 

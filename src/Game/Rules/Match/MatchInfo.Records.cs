@@ -108,7 +108,7 @@ public sealed partial class MatchInfo
         }
     }
 
-    private int AllowedRevives => DifficultyData.Instance.GetMaxRevives(gameManager.matchSettings.difficulty);
+    private int AllowedRevives => FirebaseRemoteConfigHandler.Instance.Count("revive_count") ?? DifficultyData.Instance.GetMaxRevives(gameManager.matchSettings.difficulty);
 
     private void BuildAfresh()
     {

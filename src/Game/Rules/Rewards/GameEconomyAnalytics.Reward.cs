@@ -37,19 +37,41 @@ public sealed partial class GameEconomyAnalytics
     /// </summary>
     internal void Pay(MatchOutcome outcome)
     {
-        var wallet = EconomyHandler.Instance;
         List<RewardPart> parts = Session.IsTestMatch ? [OfTest(outcome)] : OfLimitedOvers();
         var reward = new MatchReward
         {
             Parts = parts,
             Exp = parts.Sum(static part => part.Exp),
             Coins = parts.Sum(static part => part.Coins),
-            LevelBefore = wallet.CurrentLevel,
+            LevelBefore = EconomyHandler.Instance.CurrentLevel,
         };
         earned.Reward = reward;
-        wallet.UpdateEconomy(EconomyHandler.EconomyType.Coins, EconomyHandler.UpdationType.Increment, reward.Coins, bSavePrefs: false);
-        wallet.UpdateEconomy(EconomyHandler.EconomyType.Exp, EconomyHandler.UpdationType.Increment, reward.Exp, bSavePrefs: true);
+        Pay(reward.Exp, reward.Coins);
         Save();
+    }
+
+    /// <summary>
+    /// Pays the coins again, once a match, and saves that with the reward. Twice the experience would use up all levels in a
+    /// few evenings.
+    /// </summary>
+    internal void PayCoinsAgain()
+    {
+        if (Reward is not { IsDoubled: false } reward)
+        {
+            return;
+        }
+        reward.IsDoubled = true;
+        reward.Parts.Add(new RewardPart("THE SAME AGAIN", 0, reward.Coins));
+        Pay(0, reward.Coins);
+        reward.Coins *= 2;
+        Save();
+    }
+
+    private static void Pay(int exp, int coins)
+    {
+        var wallet = EconomyHandler.Instance;
+        wallet.UpdateEconomy(EconomyHandler.EconomyType.Coins, EconomyHandler.UpdationType.Increment, coins, bSavePrefs: false);
+        wallet.UpdateEconomy(EconomyHandler.EconomyType.Exp, EconomyHandler.UpdationType.Increment, exp, bSavePrefs: true);
     }
 
     private List<RewardPart> OfLimitedOvers()

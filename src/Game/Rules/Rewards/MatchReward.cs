@@ -8,4 +8,6 @@ public sealed class MatchReward
     public int Exp;
     public int Coins;
     public int LevelBefore;
+    /// <summary>He has seen the film that brings the coins once more.</summary>
+    public bool IsDoubled;
 }

@@ -30,6 +30,9 @@ public sealed class UIMatchReward : Component, IScreen
     [Child("Btn_Wear")]
     private readonly Button wear = null!;
 
+    [Child("Btn_Double")]
+    private readonly Button twice = null!;
+
     [Child("Btn_Again")]
     private readonly Button again = null!;
 
@@ -45,16 +48,28 @@ public sealed class UIMatchReward : Component, IScreen
         next.Clicked += Leave;
         wear.Clicked += Wear;
         again.Clicked += PlayAgain;
+        twice.Clicked += () => AdsManager.ShowRewardBasedVideo(AdsManager.RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler, ShowTwice, onIntrupted: null);
     }
 
-    void IScreen.OnOpened(object? argument)
+    void IScreen.OnOpened(object? argument) => Show();
+
+    private void ShowTwice()
     {
+        GameEconomyAnalytics.Instance.PayCoinsAgain();
+        Show();
+    }
+
+    private void Show()
+    {
+        parts.Clear();
+        news.Clear();
         var reward = GameEconomyAnalytics.Instance.Reward ?? new MatchReward { LevelBefore = EconomyHandler.Instance.CurrentLevel };
         foreach (var part in reward.Parts)
         {
             Write(Layouts.MakeCopy("RewardRow", parts), part);
         }
         Write(total, new RewardPart("YOU EARNED", reward.Exp, reward.Coins));
+        twice.Object.SetActive(reward is { IsDoubled: false, Coins: > 0 } && AdsManager.isRewardBasedVideoLoaded);
         again.Object.SetActive(Session.GameMode != Defines.GameMode.TOURNAMENT);
         ShowLevel(reward);
     }

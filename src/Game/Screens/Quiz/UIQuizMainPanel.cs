@@ -55,20 +55,17 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
     protected override void OnCreated()
     {
         Object.RequireComponent<Button>("Button_Back").Clicked += GoBack;
-        Object.RequireComponent<Button>("Result/Btn_BatOn").Clicked += static () => AdsManager.ShowRewardBasedVideo(
-            AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, Quiz.OnContinuePlayingVideoWatched, onIntrupted: null);
+        Object.RequireComponent<Button>("Result/Btn_BatOn").Clicked += () => AdsManager.ShowRewardBasedVideo(
+            AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, BatOn, onIntrupted: null);
         play.Clicked += Play;
         question.Scored += ShowScore;
         question.Ended += GoOn;
     }
 
-    /// <summary>Back from the film, he may have one more life.</summary>
-    protected override void OnEnabled()
+    private void BatOn()
     {
-        if (state == QuizStates.kResultPanel && !IsInningsOver)
-        {
-            switchPanel(QuizStates.kQuestionPanel);
-        }
+        Quiz.OnContinuePlayingVideoWatched();
+        switchPanel(QuizStates.kQuestionPanel);
     }
 
     private void switchPanel(QuizStates next)

@@ -7,6 +7,10 @@ public static class LogoScene
     {
         new SceneObject("MainThreadDispatcher").AddComponent<MainThreadDispatcher>();
         new SceneObject("GameManager").AddComponent<GameManager>();
+        if (world.HasViewer)
+        {
+            FirebaseAnalyticsHandler.Instance.FirebaseInitializedHandler();
+        }
         yield return 1;
     }
 }

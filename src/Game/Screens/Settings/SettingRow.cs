@@ -28,6 +28,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         new(Setting.TimingMeter, SettingTab.Controls, "TIMING METER", "Tells after each stroke whether it was early or late."),
         new(Setting.Vibration, SettingTab.Controls, "VIBRATION", "The gamepad shakes when you hit the ball, and when a wicket falls.")
         { IsThere = static () => World.Current.Host.CanRumble },
+        new(Setting.EventLog, SettingTab.Controls, "EVENT LOG", "Notes how you play in Events.txt, beside your saved games. It holds no names and stays on this computer."),
 
         new(Setting.BattingCamera, SettingTab.Picture, "BATTING CAMERA", "Where you watch from while you bat.")
         { Apply = static chosen => Session.BattingCamSelected = (GameManager.BattingCam)chosen, IsOnFirstPage = true },

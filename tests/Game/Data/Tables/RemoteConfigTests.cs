@@ -23,6 +23,22 @@ public sealed class RemoteConfigTests
         Assert.Equal(512, GameDataReader.Instance.m_BatsmanAIGridLayouts_Best.Count);
     }
 
+    [Theory]
+    [InlineData("""{ "Inhouse_Ad_Video_10Sec": false, "revive_count": 7 }""", false, 7)]
+    [InlineData("""{ "Inhouse_Ad_Video_10Sec": "no", "revive_count": -1 }""", true, null)]
+    public void Single_values_hold_only_when_they_make_sense(string file, bool hasFilms, int? revives)
+    {
+        var storage = new MemoryFileStore();
+        storage.Write(FirebaseRemoteConfigHandler.FileName, Encoding.UTF8.GetBytes(file));
+        using var world = GameBench.Make(storage);
+        using var entered = world.Enter();
+        GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = 20, difficulty = "MEDIUM" };
+        var match = new MatchInfo();
+        match.SaveInGameDataPrefs(updateReviveCount: true);
+        Assert.Equal(hasFilms, AdsManager.isRewardBasedVideoLoaded);
+        Assert.Equal(revives ?? DifficultyData.Instance.GetMaxRevives("MEDIUM"), match.reviveCounter);
+    }
+
     private static float RateIn(Engine.Scene.World world)
     {
         using var entered = world.Enter();

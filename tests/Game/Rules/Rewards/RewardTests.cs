@@ -31,6 +31,32 @@ public sealed class RewardTests
         Assert.Equal(1, GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.MatchesPlayed);
     }
 
+    [Fact]
+    public void Coins_are_doubled_once_and_killed_at_any_moment_wallet_and_reward_agree()
+    {
+        var storage = new MemoryFileStore();
+        var coins = 0;
+        for (var i = 0; i < 2; i++)
+        {
+            using var world = GameBench.Make(storage);
+            using var entered = world.Enter();
+            var earnings = GameEconomyAnalytics.Instance;
+            if (i == 0)
+            {
+                GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = 20, difficulty = "MEDIUM" };
+                var match = MatchInfo.Current = new MatchInfo();
+                match.inningsData[0].TeamBallsFaced = 240;
+                earnings.RecordGameAnalytics(UserBallsFaced, 240);
+                earnings.Pay(default);
+                coins = earnings.Reward!.Coins;
+            }
+            earnings.PayCoinsAgain();
+            earnings.PayCoinsAgain();
+            Assert.Equal((2 * coins, 2 * coins), (EconomyHandler.Instance.Coins, earnings.Reward!.Parts.Sum(static part => part.Coins)));
+            world.Frame(0.02f);
+        }
+    }
+
     [Theory]
     [InlineData(20, "MEDIUM", 15, 0, 240, 240, 920, 1100)]
     [InlineData(20, "EASY", 15, 0, 240, 240, 660, 750)]

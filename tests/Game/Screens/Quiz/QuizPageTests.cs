@@ -49,6 +49,26 @@ public sealed class QuizPageTests
         Assert.Equal((QuizHandler.currentPlayerStatus.kOut, 2, 1), (quiz.CurrentPlayerStatus, quiz.TotalQuestions, quiz.CurrentSesionScore));
     }
 
+    [Fact]
+    public void A_film_lets_him_bat_on_once_an_innings()
+    {
+        using var world = OpenQuiz();
+        using var entered = world.Enter();
+        var quiz = QuizHandler.Instance;
+        world.Press(Key.Enter);
+        world.Press(Key.Space, KeyOf(quiz.getCurrentQuestionsAnswer()), Key.Space);
+        LoseWicket();
+        world.Interface.Screens.Press("Btn_BatOn");
+        world.Frames((int)(8.2f / FrameTime));
+        world.Press(Key.Space, KeyOf(quiz.getCurrentQuestionsAnswer()), Key.Space);
+        Assert.Equal((12, 3), (quiz.CurrentSesionScore, quiz.TotalQuestions));
+
+        LoseWicket();
+        Assert.False(world.Interface.Screens.TopObject!.FindDescendant("Btn_BatOn")!.IsActiveInHierarchy);
+
+        void LoseWicket() => world.Press(Key.Space, KeyOf((quiz.getCurrentQuestionsAnswer() % 4) + 1), Key.Space);
+    }
+
     private static Key KeyOf(int option) => Key.D1 + (option - 1);
 
     private static World OpenQuiz()

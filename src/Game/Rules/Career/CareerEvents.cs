@@ -1,0 +1,29 @@
+namespace Sulvaret.Game;
+
+/// <summary>What the event log gets to know of a match that is over: how the player fares, in ranges.</summary>
+internal static class CareerEvents
+{
+    public static void Note(MatchInfo match)
+    {
+        var (events, wallet, career) = (FirebaseAnalyticsHandler.Instance, EconomyHandler.Instance, GameManager.Instance.playerAnalytics.PlayerAnalyticsPref);
+        if (!events.isInitialized)
+        {
+            return;
+        }
+        events.SetPlayerWinRateEvent(100f * career.MatchesWon / career.MatchesPlayed);
+        if (Array.Find(match.inningsData, innings => innings.teamId_Batting == match.userTeam && innings.TeamBallsFaced > 0) is { } own)
+        {
+            events.SetPlayerRunRateEvent(own.RunRate);
+        }
+        events.SetPlayerCurrencyEvent(wallet.Tickets);
+        if (GameEconomyAnalytics.Instance.Reward is { } reward && reward.LevelBefore < wallet.CurrentLevel)
+        {
+            events.AnalyticsEvent("Player_Level", "Total_Matches_Played", career.MatchesPlayed);
+            events.AnalyticsEvent("Level_Complete", "Level_data", wallet.CurrentLevel);
+            if (wallet.CurrentLevel + 1 < wallet.GameEconomyDatas.Count)
+            {
+                events.SetPlayerRequiredXp((int)(wallet.GameEconomyDatas[wallet.CurrentLevel + 1].XPRequired - wallet.XP));
+            }
+        }
+    }
+}

@@ -1,0 +1,41 @@
+using System.Text;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Films;
+
+public sealed class FilmTests : IDisposable
+{
+    private readonly MemoryFileStore storage = new();
+    private readonly World world;
+
+    public FilmTests() => world = GameWorld.Create(new WorldOptions
+    {
+        Resources = GameBench.Resources, Storage = storage, FailsFast = true, HasViewer = true,
+    });
+
+    public void Dispose() => world.Dispose();
+
+    [Theory]
+    [InlineData(8.2f, "seen ", "Ad_RV_Rewarded")]
+    [InlineData(7.5f, "left ", "Ad_RV_Cancelled")]
+    public void A_film_pays_once_and_only_when_it_was_seen_to_its_end(float seconds, string expected, string noted)
+    {
+        using var entered = world.Enter();
+        var told = "";
+        Show("seen ", "left ");
+        world.Frames(50);
+        // Pressed twice, and asked for by somebody else.
+        Show("other ", "other ");
+        world.Frames((int)(seconds / 0.02f) - 50);
+        world.Press(Key.Escape);
+        world.Frames(600);
+        Assert.Equal(expected, told);
+        FirebaseAnalyticsHandler.DestroyInstance();
+        Assert.Contains(noted, Encoding.UTF8.GetString(storage.Read(FirebaseAnalyticsHandler.FileName)!), StringComparison.Ordinal);
+
+        void Show(string seen, string left) => AdsManager.ShowRewardBasedVideo(
+            AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, () => told += seen, () => told += left);
+    }
+}
