@@ -32,9 +32,10 @@ public sealed class RemoteConfigTests
         storage.Write(FirebaseRemoteConfigHandler.FileName, Encoding.UTF8.GetBytes(file));
         using var world = GameBench.Make(storage);
         using var entered = world.Enter();
+        (GameManager.Instance.userTeam, GameManager.Instance.opponentTeam) = (0, 1);
         GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = 20, difficulty = "MEDIUM" };
         var match = new MatchInfo();
-        match.SaveInGameDataPrefs(updateReviveCount: true);
+        match.Initialize(new RainPlan());
         Assert.Equal(hasFilms, AdsManager.isRewardBasedVideoLoaded);
         Assert.Equal(revives ?? DifficultyData.Instance.GetMaxRevives("MEDIUM"), match.reviveCounter);
     }
