@@ -35,7 +35,7 @@ internal static class AuctionViews
         new("auction-unsold", "Nobody has bid", static () =>
         {
             Begin();
-            WatchUntil(static () => Room.IsOutcomeTold && Room.Sale!.State == SaleState.Gone);
+            WatchUntil(static () => Room is { IsOutcomeTold: true, Sale.State: SaleState.Gone });
         }),
         new("auction-card", "Does the player match the price?", static () =>
         {

@@ -19,8 +19,8 @@ internal sealed class HallCameras : Component, IFrameStep
     private const float Edge = 0.06f;
 
     private static readonly HallShot Wide = new(new(-3.9f, 3.55f, -5.6f), new(0.35f, 1.75f, 7.5f), 40);
-    private static readonly HallShot Screen = new(new(-1.6f, 2.7f, 0.6f), new(0.1f, 2.9f, 11), 34);
-    private static readonly HallShot Lectern = new(new(-2.9f, 1.9f, 4.5f), new(-0.10f, 2.12f, 9), 25);
+    private static readonly HallShot Screen = new(new(-1.6f, 2.7f, 0.6f), new(0.1f, 3.5f, 11), 41);
+    private static readonly HallShot Lectern = new(new(-2.9f, 1.9f, 4.5f), new(-0.10f, 2.2f, 9), 30);
     private static readonly HallShot Room = new(new(1.5f, 3.0f, 11.9f), new(0, 0.2f, 0), 52);
 
     // Where cameras for several tables stand: before the lectern, at both ends of the stage, and behind the auctioneer.

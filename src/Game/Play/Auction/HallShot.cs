@@ -19,7 +19,7 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
         // From the side away from the stage, whose edge would be in the picture.
         var aside = MathF.Sign(heading) * (1.5f + MathF.Max(0, (MathF.Abs(heading) - 30) / 18));
         var ahead = HallPlan.Ahead(heading);
-        return new(edge + (ahead * 4.5f) + (HallPlan.Right(heading) * aside) + new Vector3(0, 1.72f, 0), edge + (ahead * 0.1f) + new Vector3(0, 0.93f, 0), 27);
+        return new(edge + (ahead * 4.5f) + (HallPlan.Right(heading) * aside) + new Vector3(0, 1.72f, 0), edge + (ahead * 0.1f) + new Vector3(0, 1.0f, 0), 32);
     }
 
     /// <summary>Several tables, as close as they fit into a picture.</summary>
