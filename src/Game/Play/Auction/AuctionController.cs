@@ -148,7 +148,7 @@ public sealed class AuctionController : Component
 
     internal void EndSale()
     {
-        Sale = null;
+        (Sale, IsOutcomeTold) = (null, false);
         TellChange();
     }
 

@@ -59,6 +59,10 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     void IAfterFrameStep.AfterFrameStep()
     {
         hint.SetActive(Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
+        if (World.Input.HasPlayerLeft && !World.Interface.Screens.IsAnythingOpen)
+        {
+            World.Interface.Screens.Open("AuctionPause");
+        }
         if (Room.Introduced != introduced)
         {
             introduced = Room.Introduced;

@@ -6,6 +6,9 @@ namespace Sulvaret.Game;
 /// <summary>The men of the pool, with their prices, and to whom they went.</summary>
 public sealed class PlayerList : Component
 {
+    // They fill the page without scrolling.
+    private const int MostLarge = 6;
+
     private readonly Dictionary<int, SceneObject> rows = [];
 
     /// <summary>With the men of another pool.</summary>
@@ -14,9 +17,14 @@ public sealed class PlayerList : Component
         Object.Clear();
         rows.Clear();
         var faces = Object.RequireComponent<AuctionFaces>();
-        foreach (var man in AuctionManager.Instance.PlayerInCurrentPool.OrderBy(static man => man.soldTo != -1).ThenByDescending(static man => man.Rating))
+        var men = AuctionManager.Instance.PlayerInCurrentPool.OrderBy(static man => man.soldTo != -1).ThenByDescending(static man => man.Rating).ToList();
+        foreach (var man in men)
         {
-            var row = Layouts.MakeCopy("PoolMan", Object);
+            var row = Layouts.MakeCopy(men.Count <= MostLarge ? "PoolStar" : "PoolMan", Object);
+            if (men.Count <= MostLarge)
+            {
+                row.Write("Origin", AuctionWords.OriginOf(man));
+            }
             rows.Add(man.UID, row);
             faces.Hang(row.RequireComponent<Portrait>("Frame/Face"), man);
         }
