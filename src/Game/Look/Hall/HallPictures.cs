@@ -139,9 +139,9 @@ internal static class HallPictures
         PaintGround(canvas, size);
         const float left = 525;
         var room = size.X - left - 40;
-        canvas.Text(country, type, 46, new(left, 92), PaleBlue, anchor: 0);
-        canvas.Text(name, type, 132, new(left - 3, 206), Rgba.White, anchor: 0, stretch: MathF.Min(1, room / (name.Length * 58)));
-        canvas.Text(role, type, 50, new(left, 268), PaleBlue, anchor: 0);
+        canvas.Text(country, type, 46, new(left, 58), PaleBlue, anchor: 0);
+        canvas.Text(role, type, 46, new(left, 108), PaleBlue, anchor: 0);
+        canvas.Text(name, type, 132, new(left - 3, 222), Rgba.White, anchor: 0, stretch: MathF.Min(1, room / (name.Length * 58)));
     }
 
     public static void PaintPrice(ICanvas canvas, Typeface type, Vector2 size, string caption, string amount, Badge? holder)
@@ -153,11 +153,11 @@ internal static class HallPictures
         {
             canvas.Path($"M{x} {height}L{x + 75} 0H{x + 93}L{x + 18} {height}Z", Rgba.White.WithAlpha(0.07f));
         }
-        canvas.Text(caption, type, 38, new(26, 48), Rgba.White.WithAlpha(0.8f), anchor: 0);
-        canvas.Text(amount, type, 104, new(24, 132), Gold, anchor: 0);
+        canvas.Text(caption, type, 42, new(26, 66), Rgba.White.WithAlpha(0.8f), anchor: 0);
+        canvas.Text(amount, type, 128, new(24, 172), Gold, anchor: 0);
         if (holder is not null)
         {
-            holder.Paint(canvas, new(width - 82, height / 2), new(128, 128));
+            holder.Paint(canvas, new(width - 104, height / 2), new(160, 160));
         }
     }
 

@@ -7,8 +7,8 @@ internal sealed class HallScreens : Component
 {
     // Pixels of a screen's picture, and where the price stands on it.
     private static readonly Vector2 Size = new(1280, 512);
-    private static readonly Vector2 PricePlace = new(525, 312);
-    private static readonly Vector2 PriceSize = new(704, 152);
+    private static readonly Vector2 PricePlace = new(525, 272);
+    private static readonly Vector2 PriceSize = new(704, 196);
 
     private readonly (Vector3 Centre, Vector3 Out, float Width)[] walls =
     [
