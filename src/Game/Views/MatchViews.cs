@@ -47,6 +47,8 @@ internal static class MatchViews
         GameManager.Instance.EnterNets();
         NetsSetting.Player.Chosen = batsOrBowls;
         ScriptedMatch.AwaitLoad();
+        // Who plays, then with whom.
+        World.Current.Interface.Screens.Press("Btn_Next");
         World.Current.Interface.Screens.Press("Btn_Next");
         ScriptedMatch.AwaitControls();
     }

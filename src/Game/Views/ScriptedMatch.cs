@@ -50,20 +50,23 @@ internal static class ScriptedMatch
         match.Flow.Report(match.SkipPlay(span));
     }
 
-    public static void AwaitLoad()
-    {
-        while (GameManager.Instance.IsLoading)
-        {
-            World.Current.Frame(FrameTime);
-        }
-    }
+    public static void AwaitLoad() => Await(static () => !GameManager.Instance.IsLoading);
 
     /// <summary>Until the flight over the ground has ended.</summary>
     public static void AwaitControls()
     {
         AwaitLoad();
-        while (!GamePlayController.Instance.m_UIInGameHUD.m_MainPanelHUD.IsActiveInHierarchy)
+        Await(static () => GamePlayController.Instance.m_UIInGameHUD.m_MainPanelHUD.IsActiveInHierarchy);
+    }
+
+    private static void Await(Func<bool> isThere)
+    {
+        for (var frame = 0; !isThere(); frame++)
         {
+            if (frame == LongestWait)
+            {
+                throw new InvalidOperationException("The game never got there.");
+            }
             World.Current.Frame(FrameTime);
         }
     }
