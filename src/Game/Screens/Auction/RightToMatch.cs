@@ -16,10 +16,11 @@ public sealed class RightToMatch : Component, IScreen, IFrameStep
     private readonly Ring ring = null!;
 
     private float rtmTimeLeft;
+    private bool isAway;
 
     void IScreen.OnOpened(object? argument)
     {
-        rtmTimeLeft = TimeToAnswer;
+        (rtmTimeLeft, isAway) = (TimeToAnswer, false);
         var (auction, sale) = (AuctionManager.Instance, AuctionController.Instance.Sale!);
         var (purse, price) = (auction.getWalletBalanceOfTeam(auction.UserTeam), AuctionWords.Price(sale.Price));
         var bidder = GameManager.Instance.GetTeamInfo(sale.Bidder)!;
@@ -34,6 +35,12 @@ public sealed class RightToMatch : Component, IScreen, IFrameStep
 
     void IFrameStep.FrameStep()
     {
+        // Nobody loses a star because he had to look at another window: the time stands still until he presses something.
+        isAway = World.Input.HasPlayerLeft || (isAway && !World.Input.HasPress);
+        if (isAway)
+        {
+            return;
+        }
         rtmTimeLeft -= World.Clock.FrameTime;
         ring.Share = rtmTimeLeft / TimeToAnswer;
         plate.Write("Timer/Seconds", MathF.Ceiling(MathF.Max(0, rtmTimeLeft)).ToString(CultureInfo.InvariantCulture));

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 using static Sulvaret.Game.AuctionManager;
@@ -16,10 +17,10 @@ public sealed class AuctionRoomTests
         var storage = new MemoryFileStore();
         using var world = GameBench.Make(storage, seed: 3);
         using var entered = world.Enter();
-        Enter(world);
+        Enter(world, isKeeping: false);
         var chance = new Random(5);
         var (room, auction) = (AuctionController.Instance, AuctionManager.Instance);
-        var (sales, bids, cards) = (new HashSet<int>(), 0, 0);
+        var (sales, bids, late, used, refused) = (new HashSet<int>(), 0, 0, 0, 0);
         for (var (quiet, last) = (0f, (AuctionSale?)null); sales.Count < 200 && !auction.IsSeason; quiet += FrameTime)
         {
             if (room.Sale != last)
@@ -37,7 +38,11 @@ public sealed class AuctionRoomTests
                     Assert.True(room.Bid());
                     bids++;
                     break;
-                case 12:
+                case < 12 when room.Sale is { CanUserBid: false }:
+                    Assert.False(room.Bid());
+                    late++;
+                    break;
+                case 12 when !world.Interface.Screens.IsAnythingOpen:
                     room.SkipPlayer();
                     break;
                 case 13 when !world.Interface.Screens.IsAnythingOpen:
@@ -49,20 +54,21 @@ public sealed class AuctionRoomTests
                     room.EnableFastSpeedGamePlay(!room.IsFast);
                     break;
                 case < 20 when world.Interface.Screens.IsOpen("AuctionCard"):
-                    world.Interface.Screens.Press(chance.Next(2) == 0 ? "AcceptButton" : "DeclineButton");
-                    cards++;
+                    var isUsed = refused > used;
+                    world.Interface.Screens.Press(isUsed ? "AcceptButton" : "DeclineButton");
+                    (used, refused) = isUsed ? (used + 1, refused) : (used, refused + 1);
                     break;
                 case < 60 when world.Interface.Screens.Top is { Name: "AuctionPool" }:
                     world.Interface.Screens.Answer!.Click();
                     break;
                 case < 60 when world.Interface.Screens.IsOpen("Dialog"):
-                    world.Interface.Screens.TopObject!.GetComponentsBelow<Sulvaret.Engine.Interface.Button>()[^1].Click();
+                    world.Interface.Screens.TopObject!.GetComponentsBelow<Button>()[^1].Click();
                     break;
             }
             world.Frame(FrameTime);
         }
         Assert.Equal(0, room.Hall.LostEndings);
-        Assert.True(bids > 50 && cards > 0, $"{bids} bids, {cards} cards");
+        Assert.True(bids > 50 && late > 50 && used > 0 && refused > 0, $"{bids} bids, {late} too late, {used} cards used, {refused} refused");
         Assert.All(auction.TeamsInTournament, team => Assert.InRange(auction.getWalletBalanceOfTeam(team), 0, MAX_Cash));
 
         // Killed now: nothing that was seen is lost.
@@ -154,11 +160,16 @@ public sealed class AuctionRoomTests
         }
     }
 
-    private static void Enter(World world)
+    /// <param name="isKeeping">Men of last season; for those whom he lets go the player has cards.</param>
+    private static void Enter(World world, bool isKeeping = true)
     {
         AuctionManager.Instance.Begin(Club);
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
         AwaitLoad(world);
+        while (!isKeeping && world.Interface.Screens.TopObject!.FindDescendant("Place1")!.RequireComponent<Button>() is { Interactable: true } kept)
+        {
+            kept.Click();
+        }
         world.Interface.Screens.Press("Btn_Next");
         AuctionController.Instance.Flow.Report(AuctionEnding.WelcomeOver);
     }
