@@ -17,6 +17,12 @@ public static class TournamentStateManager
     public static void Enter(Defines.TournamentType cup)
     {
         Session.TakeUp(MatchKind.OfCup(cup));
+        if (Cup.CurrentFixture is { IsDecided: true } && WaitingMatch.Of(Cup.Kind) is { } match)
+        {
+            // The game was ended after its last ball: result, trophy and reward are still to be seen.
+            Session.Resume(match);
+            return;
+        }
         ShowCup();
     }
 

@@ -64,6 +64,32 @@ public sealed class CupMatchTests
         Assert.Equal("TournamentResult", next.Interface.Screens.Top?.Name);
     }
 
+    /// <summary>The cup is decided with its last ball; its ceremony is still to be seen.</summary>
+    [Fact]
+    public void A_final_killed_after_its_last_ball_still_has_its_ceremony()
+    {
+        var storage = new MemoryFileStore();
+        using (var world = GameBench.Make(storage, seed: 3))
+        {
+            using var entered = world.Enter();
+            PlayedCup.MakeFinal(Defines.TournamentType.TRI_SERIES, "INDIA", overs: 1);
+            GameManager.Instance.Play(TournamentFactory.Instance.getNextMatch()! with { IsComputerOnly = true });
+            PlayUntil(world, static () => TournamentFactory.Instance.Champion is not null);
+            world.Frame(0);
+        }
+
+        using var next = GameBench.Make(storage, seed: 4);
+        using var again = next.Enter();
+        TournamentStateManager.Enter(Defines.TournamentType.TRI_SERIES);
+        GameManager.Instance.isComputerOnly = true;
+        PlayUntil(next, static () => GamePlayController.Existing is { m_CutScenesController.m_CurrentCutSceneID: KTournamentWinner });
+        PlayUntil(next, static () => !GameManager.Instance.IsLoading && GamePlayController.Existing is null);
+        Assert.Equal("TournamentResult", next.Interface.Screens.Top?.Name);
+
+        TournamentStateManager.Enter(Defines.TournamentType.TRI_SERIES);
+        Assert.False(GameManager.Instance.IsLoading);
+    }
+
     /// <summary>The same sides may meet again at once, and a power cut may have left the last match without its ceremony.</summary>
     [Theory]
     [InlineData(3, 7)]
