@@ -24,11 +24,6 @@ public sealed class GameGoals : Manager<GameGoals>
 
     public static IEnumerable<GoalTypes> Kinds => Enum.GetValues<GoalTypes>();
 
-    /// <summary>One needs an auction.</summary>
-    private IEnumerable<Defines.TournamentType> PlayableCups => EconomyHandler.Instance.TournamentEconomyDatas
-        .Select(static row => (Defines.TournamentType)row.ID)
-        .Where(cup => cup != Defines.TournamentType.AUCTION_PREMIER_LEAGUE || World.Interface.Screens.Has("Auction"));
-
     public GoalsData GetGoalData(GoalTypes kind)
     {
         var state = StateOf(kind);
@@ -162,10 +157,10 @@ public sealed class GameGoals : Manager<GameGoals>
 
     private GoalState BeginCup(int goal)
     {
-        Defines.TournamentType[] cups = [.. PlayableCups];
+        var cups = EconomyHandler.Instance.TournamentEconomyDatas;
         const int firstOfAuction = (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee;
-        goal %= cups.Contains(Defines.TournamentType.AUCTION_PREMIER_LEAGUE) ? tables[(int)GoalTypes.TournamentGoal].Count : firstOfAuction;
-        var cup = goal >= firstOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : cups[World.Random.Range(0, cups.Length)];
+        goal %= tables[(int)GoalTypes.TournamentGoal].Count;
+        var cup = goal >= firstOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : (Defines.TournamentType)cups[World.Random.Range(0, cups.Count)].ID;
         return new GoalState { Goal = goal, End = Now.AddDays(3), Cup = cup, IsHeld = TournamentFactory.Of(cup).IsUnderWay };
     }
 

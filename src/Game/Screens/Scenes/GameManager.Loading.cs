@@ -50,17 +50,12 @@ public sealed partial class GameManager
         return null;
     }
 
-    /// <summary>What cannot be loaded, or is not there, ends in the main menu.</summary>
+    /// <summary>What cannot be loaded ends in the main menu.</summary>
     private IEnumerator<Wait> LoadOrReturn(Defines.SceneID sceneID)
     {
-        var isThere = !MenuPlaces.IsMissing(sceneID);
-        if (isThere)
-        {
-            var load = World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
-            yield return Wait.For(load);
-            isThere = !load.HasFailed;
-        }
-        if (!isThere)
+        var load = World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
+        yield return Wait.For(load);
+        if (load.HasFailed)
         {
             yield return Wait.For(World.EngineSequences.Start(OnLoadLevelAsync(Defines.SceneID.MAIN_MENU)));
             showToastOnUiThread("THAT COULD NOT BE OPENED. YOU ARE BACK IN THE MENU.");

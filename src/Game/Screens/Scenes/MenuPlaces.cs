@@ -12,10 +12,6 @@ public static class MenuPlaces
         (Defines.SceneID.QUIZ, "Quiz"),
     ];
 
-    /// <summary>Nobody can go to a place whose page has not been made.</summary>
-    public static bool IsMissing(Defines.SceneID scene) =>
-        Array.Exists(All, place => place.Scene == scene && !World.Current.Interface.Screens.Has(place.Page));
-
     public static void Define(SceneLoader scenes)
     {
         foreach (var (scene, page) in All)

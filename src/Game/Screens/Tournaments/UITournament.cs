@@ -31,7 +31,7 @@ public sealed partial class UITournament : Component, IBackReceiver, IFrameStep
         Object.RequireComponent<Button>("Button_Back").Clicked += GoBack;
         foreach (var (row, cups) in Groups)
         {
-            foreach (var cup in cups.Where(IsOpen))
+            foreach (var cup in cups)
             {
                 plates.Add(cup, Layouts.MakeCopy("CupPlate", Object.FindChild(row)!).RequireComponent<UITournamentSubGroup>());
             }
@@ -48,10 +48,6 @@ public sealed partial class UITournament : Component, IBackReceiver, IFrameStep
         World.Interface.Focus = (plates.GetValueOrDefault(last) ?? plates.Values.FirstOrDefault(static plate => plate.IsUnderWay) ?? plates.Values.First())
             .Object.RequireComponent<Button>();
     }
-
-    /// <summary>The auction league is there when its auction is.</summary>
-    private bool IsOpen(Defines.TournamentType cup) =>
-        cup != Defines.TournamentType.AUCTION_PREMIER_LEAGUE || !MenuPlaces.IsMissing(Defines.SceneID.AUCTION_SCENE);
 
     /// <summary>After a match there is no menu below.</summary>
     private void GoBack()

@@ -147,12 +147,17 @@ public sealed class GameGoalsTests
         goals.OnGoalRewardCollect(GoalTypes.TournamentGoal);
         Assert.Equal(5, EconomyHandler.Instance.Tickets);
 
-        // Without an auction nobody can win its league.
+        // Goals about a squad that was bought belong to the league that is played with one.
         EconomyHandler.Instance.Coins = 30 * GameGoals.PriceOfSkip;
+        var ofAuction = 0;
         while (goals.SkipOrUnlockGoal(GoalTypes.TournamentGoal))
         {
-            Assert.NotEqual(AUCTION_PREMIER_LEAGUE, goals.StateOf(GoalTypes.TournamentGoal).Cup);
+            var state = goals.StateOf(GoalTypes.TournamentGoal);
+            var needsAuction = state.Goal >= (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee;
+            ofAuction += needsAuction ? 1 : 0;
+            Assert.True(!needsAuction || state.Cup == AUCTION_PREMIER_LEAGUE);
         }
+        Assert.True(ofAuction > 0);
     }
 
     private static MatchInfo BeginMatch(int overs)

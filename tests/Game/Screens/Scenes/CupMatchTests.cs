@@ -106,17 +106,15 @@ public sealed class CupMatchTests
         Assert.Equal((fixture, runs), (GameManager.Instance.fixture, GamePlayController.Instance.m_MatchInfo.CurrentInnings.TotalRuns));
     }
 
-    [Theory]
-    [InlineData(Defines.SceneID.QUIZ)]
-    [InlineData(Defines.SceneID.GAMEPLAY)]
-    public void What_cannot_be_loaded_ends_in_the_main_menu_and_a_match_can_still_be_played(Defines.SceneID scene)
+    [Fact]
+    public void What_cannot_be_loaded_ends_in_the_main_menu_and_a_match_can_still_be_played()
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore() });
         using var entered = world.Enter();
         world.Scenes.Define(Venue.All[1].DayScene, static _ => throw new InvalidDataException("A ground without grass."));
         var session = GameManager.Instance;
         session.Begin(new QuickMatch("INDIA", "AUSTRALIA") { Stadium = 1 }.Setup);
-        session.LoadLevelAsync(scene);
+        session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
         PlayUntil(world, () => !session.IsLoading);
         Assert.Equal("MainMenu", world.Interface.Screens.Top?.Name);
         Assert.Contains("COULD NOT", ToastUIHandler.Instance.Message, StringComparison.Ordinal);
