@@ -1,9 +1,10 @@
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
 /// <summary>Turns the pages of HELP. Each is a screen, so the pages turned so far lie under it on the stack of screens.</summary>
-public sealed class UIMenusController : Component
+public sealed class UIMenusController : Component, IFrameStep
 {
     /// <summary>Screens, in their order.</summary>
     private static readonly string[] Pages = ["Help", "HelpMatch"];
@@ -31,6 +32,15 @@ public sealed class UIMenusController : Component
         else if (Page + 1 < Pages.Length)
         {
             World.Interface.Screens.Open(Pages[Page + 1]);
+        }
+    }
+
+    /// <summary>The keys beside those that turn on turn back; on the first page they would close HELP.</summary>
+    public void FrameStep()
+    {
+        if (Page > 0 && (World.Input.TakePress(Key.PageUp) || World.Input.TakePress(Key.PadLeftShoulder)))
+        {
+            backButton.Click();
         }
     }
 
