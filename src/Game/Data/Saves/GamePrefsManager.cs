@@ -41,10 +41,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         where T : class => Delete(typeof(T), NameOf<T>(customRmsname, atRoot, AddGameMode), Kind);
 
     public bool isPrefsFileExists<T>(string customRmsname)
-        where T : class => getRmsFileName<T>(customRmsname) is var name
-            && (unwritten.TryGetValue(name, out var content)
-                ? content is not null
-                : World.Storage.Exists(name) || World.Storage.Exists(name + IFileStore.PreviousSuffix));
+        where T : class => Exists(getRmsFileName<T>(customRmsname));
 
     public static string getRmsFileName<T>(string customRmsname)
         where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);
@@ -63,6 +60,10 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     }
 
     internal static string FileOf(string name, bool atRoot = false) => (atRoot ? "" : GamePrefsPath + "/") + name + ".dat";
+
+    internal bool Exists(string file) => unwritten.TryGetValue(file, out var content)
+        ? content is not null
+        : World.Storage.Exists(file) || World.Storage.Exists(file + IFileStore.PreviousSuffix);
 
     internal void Save<T>(T? data, string file, MatchKind kind)
         where T : class

@@ -33,6 +33,9 @@ public abstract class SavedRecord
 
     internal static SavedRecord? Of(Type type) => Array.Find(Declared.Value, record => record.Type == type);
 
+    /// <summary>Without reading it.</summary>
+    public bool Exists(MatchKind kind) => GamePrefsManager.Instance.Exists(FileOf(kind));
+
     internal string FileOf(MatchKind kind) => GamePrefsManager.FileOf(
         Scope == RecordScope.Player ? Type.Name : kind.NameOf(Type.Name, IsNamedAfterMode ? kind.Mode.ToString() : ""));
 

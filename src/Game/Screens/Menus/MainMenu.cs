@@ -23,6 +23,9 @@ public sealed class MainMenu : Component, IBackReceiver
     [Child("Menu/Career/Runs")]
     private readonly PlateNumber runs = null!;
 
+    [Child("Menu/Promotion")]
+    private readonly GamePromotion promotion = null!;
+
     private int matchesThatWait;
 
     private static GameManager Session => GameManager.Instance;
@@ -34,6 +37,7 @@ public sealed class MainMenu : Component, IBackReceiver
         {
             ShowRows(waiting);
         }
+        promotion.Show();
     }
 
     private void ShowRows(IReadOnlyList<WaitingMatch> waiting)

@@ -1,0 +1,69 @@
+using System.Text;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+
+namespace Sulvaret.Game.Tests.Menus;
+
+public sealed class GamePromotionTests
+{
+    [Fact]
+    public void The_menu_presents_what_has_not_been_tried_until_nothing_is_left()
+    {
+        var storage = new MemoryFileStore();
+        using (var world = Start(storage))
+        {
+            using var entered = world.Enter();
+            Assert.Equal("CUPS AND LEAGUES", Presented(world));
+            GameManager.Instance.TakeUp(MatchKind.OfCup(Defines.TournamentType.CHAMPIONS_CUP));
+            Assert.Equal("CUPS AND LEAGUES", Presented(world));
+            var cup = TournamentFactory.Instance;
+            cup.setUserTeam(cup.getAllTeams()[0]);
+            cup.setTournamentSettings(new UIMatchSettings.Settings { overs = 5, maxOversPerBowler = 1, difficulty = "EASY" });
+            cup.startTournament();
+            Assert.Equal("AUCTION LEAGUE", Presented(world));
+            cup.deleteOldTournamnet();
+            Assert.Equal("AUCTION LEAGUE", Presented(world));
+            world.Interface.Screens.Press("Btn_Close");
+            Assert.Null(NameOn(world));
+            Assert.Equal("QUIZ", Presented(world));
+        }
+        using var later = Start(storage);
+        using var again = later.Enter();
+        Assert.Equal("QUIZ", Presented(later));
+        later.Interface.Screens.Press("Tile");
+        Assert.Equal("Quiz", later.Interface.Screens.Top!.Name);
+        later.Interface.Screens.Press("Btn_Play");
+        Assert.Null(Presented(later));
+    }
+
+    [Fact]
+    public void A_value_from_outside_leaves_a_tile_out()
+    {
+        var storage = new MemoryFileStore();
+        storage.Write(FirebaseRemoteConfigHandler.FileName, Encoding.UTF8.GetBytes("""{ "Inhouse_Ad_1": false, "Inhouse_Ad_2": 3 }"""));
+        using var world = Start(storage);
+        using var entered = world.Enter();
+        Assert.Equal("AUCTION LEAGUE", Presented(world));
+    }
+
+    private static World Start(IFileStore storage) => GameWorld.Create(new WorldOptions
+    {
+        Resources = GameBench.Resources, Storage = storage, FailsFast = true, HasViewer = true,
+    });
+
+    /// <summary>What the tile shows when the menu opens; none without a tile.</summary>
+    private static string? Presented(World world)
+    {
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        while (GameManager.Instance.IsLoading)
+        {
+            world.Frames(1);
+        }
+        world.Frames(1);
+        return NameOn(world);
+    }
+
+    private static string? NameOn(World world) =>
+        world.Interface.Screens.TopObject!.FindDescendant("Promotion") is { IsActiveInHierarchy: true } tile ? tile.FindDescendant("Name")!.RequireComponent<Text>().Value : null;
+}
