@@ -1,3 +1,4 @@
+using System.Collections.Immutable;
 using System.Numerics;
 
 namespace Sulvaret.Engine.Animation;
@@ -8,20 +9,20 @@ public sealed record AnimationClip(string Name, float Length)
     public bool Loops { get; init; }
 
     /// <summary>In order of time.</summary>
-    public IReadOnlyList<AnimationEvent> Events { get; init; } = [];
+    public ImmutableArray<AnimationEvent> Events { get; init; } = [];
 
     /// <summary>Travel of the root from the clip's start in its own frame, evenly spread over its length; empty if it stays.</summary>
-    public IReadOnlyList<Vector3> RootPath { get; init; } = [];
+    public ImmutableArray<Vector3> RootPath { get; init; } = [];
 
     /// <param name="share">0 to 1 along the clip.</param>
     public Vector3 RootAt(float share)
     {
-        if (RootPath.Count == 0)
+        if (RootPath.Length == 0)
         {
             return Vector3.Zero;
         }
-        var at = Math.Clamp(share, 0, 1) * (RootPath.Count - 1);
+        var at = Math.Clamp(share, 0, 1) * (RootPath.Length - 1);
         var low = (int)at;
-        return low + 1 < RootPath.Count ? Vector3.Lerp(RootPath[low], RootPath[low + 1], at - low) : RootPath[^1];
+        return low + 1 < RootPath.Length ? Vector3.Lerp(RootPath[low], RootPath[low + 1], at - low) : RootPath[^1];
     }
 }

@@ -141,7 +141,7 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
 
     private void Travel(AnimationClip clip, float from, float to)
     {
-        if (!AppliesRootMotion || clip.RootPath.Count == 0 || clip.Length <= 0)
+        if (!AppliesRootMotion || clip.RootPath.Length == 0 || clip.Length <= 0)
         {
             return;
         }
@@ -170,14 +170,14 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
     /// <summary>Tells every event that was passed, once, unless one of them leads to another state.</summary>
     private void Report(AnimationClip clip, float from, float to, int entry)
     {
-        if (clip.Events.Count == 0 || to <= from)
+        if (clip.Events.Length == 0 || to <= from)
         {
             return;
         }
         var round = clip.Loops && clip.Length > 0 ? MathF.Floor(from / clip.Length) : 0;
         do
         {
-            for (var i = 0; i < clip.Events.Count; i++)
+            for (var i = 0; i < clip.Events.Length; i++)
             {
                 var passed = clip.Events[i];
                 var time = passed.Time + (round * clip.Length);

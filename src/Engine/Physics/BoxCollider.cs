@@ -4,11 +4,11 @@ namespace Sulvaret.Engine.Physics;
 
 public sealed class BoxCollider : Collider
 {
-    public Vector3 Size { get; set; } = Vector3.One;
+    public Vector3 Size { get; init; } = Vector3.One;
 
     private Vector3 HalfSize => Vector3.Abs(Size * Transform.Scale) / 2;
 
-    internal override float Reach => HalfSize.Length();
+    protected override float FindReach() => HalfSize.Length();
 
     public override Bounds Bounds
     {

@@ -5,10 +5,10 @@ namespace Sulvaret.Engine.Physics;
 /// <summary>A capsule along the object's own y axis.</summary>
 public sealed class CapsuleCollider : Collider
 {
-    public float Radius { get; set; } = 0.5f;
+    public float Radius { get; init; } = 0.5f;
 
     /// <summary>From end to end, both caps included.</summary>
-    public float Height { get; set; } = 2;
+    public float Height { get; init; } = 2;
 
     private float WorldRadius
     {
@@ -21,7 +21,7 @@ public sealed class CapsuleCollider : Collider
 
     private float HalfSpine => MathF.Max(0, (Height * MathF.Abs(Transform.Scale.Y) / 2) - WorldRadius);
 
-    internal override float Reach => HalfSpine + WorldRadius;
+    protected override float FindReach() => HalfSpine + WorldRadius;
 
     public override Bounds Bounds
     {

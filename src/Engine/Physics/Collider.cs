@@ -7,6 +7,7 @@ namespace Sulvaret.Engine.Physics;
 public abstract class Collider : Component
 {
     private int settledAt = -1;
+    private float settledReach;
 
     /// <summary>A trigger reports touches and holds nobody up.</summary>
     public bool IsTrigger { get; set; }
@@ -23,21 +24,38 @@ public abstract class Collider : Component
     /// <summary>Place at the end of the last physics step, where the next sweep starts.</summary>
     internal Pose LastPose { get; set; }
 
-    internal Pose CurrentPose => new(Transform.Point(Centre), Transform.Rotation);
+    // Most shapes stand still.
+    internal Pose CurrentPose => settledAt == Transform.Version ? LastPose : new(Transform.Point(Centre), Transform.Rotation);
 
     /// <summary>Makes the present place that of the last step.</summary>
     internal void Settle()
     {
-        // Most shapes stand still.
         if (settledAt != Transform.Version)
         {
             LastPose = CurrentPose;
+            settledReach = FindReach();
             settledAt = Transform.Version;
         }
     }
 
+    /// <summary>To be called when the shape gets another size.</summary>
+    protected void Unsettle() => settledAt = -1;
+
     /// <summary>Radius of a sphere around <see cref="Centre"/> that holds the whole shape, in world units.</summary>
-    internal abstract float Reach { get; }
+    internal float Reach => settledAt == Transform.Version ? settledReach : FindReach();
+
+    protected abstract float FindReach();
+
+    /// <summary>Whether nothing that stays so near to a point can touch the shape in this step, on whatever ways both go. Most shapes are far from the ball.</summary>
+    internal bool IsFarFrom(Vector3 point, float distance)
+    {
+        if (Body is not null && settledAt != Transform.Version)
+        {
+            distance += Vector3.Distance(LastPose.Position, Transform.Point(Centre));
+        }
+        distance += Reach;
+        return Vector3.DistanceSquared(point, LastPose.Position) > distance * distance;
+    }
 
     /// <summary>Distance from a point in the shape's own turned but unscaled frame; negative inside.</summary>
     internal abstract float Distance(Vector3 local, out Vector3 nearest);
@@ -56,7 +74,7 @@ public abstract class Collider : Component
     {
         Body = Object.GetComponentInParents<Body>();
         LastPose = CurrentPose;
-        settledAt = -1;
+        Unsettle();
         World.Physics.Add(this);
     }
 

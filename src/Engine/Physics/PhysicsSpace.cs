@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Sulvaret.Engine.Physics;
 
@@ -24,7 +25,9 @@ public sealed class PhysicsSpace
 
     private readonly List<Body> bodies = [];
     private readonly List<Collider> colliders = [];
-    private readonly HashSet<(Collider, Collider)> touching = [];
+
+    /// <summary>A handful at any time: a walk through them is quicker than a look-up.</summary>
+    private readonly List<(SphereCollider Sphere, Collider Other)> touching = [];
     private readonly List<Meeting> meetings = [];
 
     /// <summary>One value for the whole space, rewritten during play.</summary>
@@ -40,7 +43,7 @@ public sealed class PhysicsSpace
     {
         colliders.Remove(collider);
         // Switched on again where it still overlaps, it enters anew.
-        touching.RemoveWhere(pair => pair.Item1 == collider || pair.Item2 == collider);
+        touching.RemoveAll(pair => pair.Sphere == collider || pair.Other == collider);
     }
 
     internal void Step(float seconds)
@@ -56,7 +59,7 @@ public sealed class PhysicsSpace
                 Sweep(sphere, seconds);
             }
         }
-        foreach (var collider in colliders)
+        foreach (var collider in CollectionsMarshal.AsSpan(colliders))
         {
             collider.Settle();
         }
@@ -87,27 +90,50 @@ public sealed class PhysicsSpace
     private void FindMeetings(SphereCollider sphere, Vector3 from, Vector3 to, float begin)
     {
         meetings.Clear();
-        foreach (var other in colliders)
+        var radius = sphere.WorldRadius;
+        // A little more than it takes, as roots round.
+        var room = radius + Vector3.Distance(from, to) + (2 * Slack);
+        // Of two moving spheres the one added first sweeps, so that they meet once.
+        var isAddedLater = false;
+        foreach (var other in CollectionsMarshal.AsSpan(colliders))
         {
-            if (other == sphere || other.Body == sphere.Body || IsSeenFromOther(sphere, other))
+            if (other == sphere)
+            {
+                isAddedLater = true;
+                continue;
+            }
+            if (other.Body == sphere.Body || (!isAddedLater && other is SphereCollider { Body: not null }))
             {
                 continue;
             }
-            if (FindMeeting(sphere, from, to, other, begin, out var meeting))
+            if (!other.IsFarFrom(from, room) && FindMeeting(radius, from, to, other, begin, out var meeting))
             {
                 meetings.Add(meeting);
             }
-            else if (touching.Count > 0)
+            else
             {
-                touching.Remove((sphere, other));
+                Part(sphere, other);
             }
         }
-        meetings.Sort(static (a, b) => a.Time.CompareTo(b.Time));
+        if (meetings.Count > 1)
+        {
+            meetings.Sort(static (a, b) => a.Time.CompareTo(b.Time));
+        }
     }
 
-    /// <summary>Of two moving spheres the one added first sweeps, so that they meet once.</summary>
-    private bool IsSeenFromOther(SphereCollider sphere, Collider other) =>
-        other is SphereCollider { Body: not null } && colliders.IndexOf(other) < colliders.IndexOf(sphere);
+    /// <returns>Whether they touched.</returns>
+    private bool Part(SphereCollider sphere, Collider other)
+    {
+        for (var i = 0; i < touching.Count; i++)
+        {
+            if (touching[i].Other == other && touching[i].Sphere == sphere)
+            {
+                touching.RemoveAt(i);
+                return true;
+            }
+        }
+        return false;
+    }
 
     /// <returns>Whether the body left its course on the way and still has time to go on along the new one.</returns>
     private bool Deliver(SphereCollider sphere, Vector3 from, Vector3 to, out float time)
@@ -125,7 +151,8 @@ public sealed class PhysicsSpace
             }
             var isTrigger = sphere.IsTrigger || other.IsTrigger;
             var isSolid = !other.IsTrigger && (!sphere.IsTrigger || body.TriggersRestOnSolids);
-            var isNew = touching.Add((sphere, other));
+            var isNew = !Part(sphere, other);
+            touching.Add((sphere, other));
             if (!isNew && !isSolid)
             {
                 continue;
@@ -205,10 +232,9 @@ public sealed class PhysicsSpace
     /// <summary>
     /// Steps along the sweep by the gap that is left: no step can pass through the shape, whatever its turn.
     /// </summary>
-    private static bool FindMeeting(SphereCollider sphere, Vector3 from, Vector3 to, Collider other, float begin, out Meeting meeting)
+    private static bool FindMeeting(float radius, Vector3 from, Vector3 to, Collider other, float begin, out Meeting meeting)
     {
         meeting = default;
-        var radius = sphere.WorldRadius;
         var otherTo = other.Body is null ? other.LastPose : other.CurrentPose;
         var otherFrom = begin == 0 ? other.LastPose : Pose.Between(other.LastPose, otherTo, begin);
         var travel = ((to - from) - (otherTo.Position - otherFrom.Position)).Length();

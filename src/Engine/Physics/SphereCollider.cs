@@ -4,7 +4,15 @@ namespace Sulvaret.Engine.Physics;
 
 public sealed class SphereCollider : Collider
 {
-    public float Radius { get; set; } = 0.5f;
+    public float Radius
+    {
+        get;
+        set
+        {
+            field = value;
+            Unsettle();
+        }
+    } = 0.5f;
 
     public float WorldRadius
     {
@@ -15,7 +23,7 @@ public sealed class SphereCollider : Collider
         }
     }
 
-    internal override float Reach => WorldRadius;
+    protected override float FindReach() => WorldRadius;
 
     public override Bounds Bounds
     {

@@ -179,12 +179,17 @@ public sealed class Transform(SceneObject owner)
         }
     }
 
+    // Asked for far more often than anything moves.
     private void Refresh()
     {
-        if (!isStale)
+        if (isStale)
         {
-            return;
+            FindPlace();
         }
+    }
+
+    private void FindPlace()
+    {
         isStale = false;
         version++;
         if (Parent is null)

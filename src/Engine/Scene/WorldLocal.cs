@@ -1,3 +1,5 @@
+using System.Runtime.CompilerServices;
+
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
@@ -10,7 +12,12 @@ public sealed class WorldLocal<T>
 
     public T? Value
     {
-        get => World.Current.Slots.Get(slot) is T value ? value : default;
+        get
+        {
+            var value = World.Current.Slots.Get(slot);
+            // Managers are asked for in every step by everybody, and nothing but a T gets in: no need to look at its type.
+            return typeof(T).IsValueType ? (value is T plain ? plain : default) : Unsafe.As<object?, T?>(ref value);
+        }
         set => World.Current.Slots.Set(slot, value);
     }
 

@@ -32,7 +32,7 @@ internal sealed class StatesCheck : IContentCheck
                 or UmpireController.Animationindex.kDeadBall or UmpireController.Animationindex.kStrategicTimeout)
             .Select(trigger => umpire.Triggers.GetValueOrDefault(trigger)).ToHashSet();
         Reports(report, "Umpire", umpire, state => signals.Contains(state.Name), null);
-        foreach (var idle in umpire.States.Where(state => !signals.Contains(state.Name) && state.Clip.Events.Count > 0))
+        foreach (var idle in umpire.States.Where(state => !signals.Contains(state.Name) && state.Clip.Events.Length > 0))
         {
             Fault(report, "Umpire", $"{idle.Name} is no signal and must report nothing");
         }

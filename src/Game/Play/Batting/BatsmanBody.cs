@@ -13,8 +13,8 @@ public sealed class BatsmanBody : Component, IPhysicsStep
     private const float ToeAhead = 0.08f;
     private const float HeelBehind = 0.19f;
 
-    // Metres to the ball beyond which nothing can touch him before the next step, nor his ground be in question.
-    private const float Near = 6;
+    // Metres to the ball beyond which nothing can touch him before the next step.
+    private const float Near = 3;
 
     /// <summary>The bones that carry colliders, in the order of <see cref="BattingPose"/>.</summary>
     internal Transform[] Bones = [];
@@ -25,9 +25,10 @@ public sealed class BatsmanBody : Component, IPhysicsStep
     private Body body = null!;
     private bool isLeftBehind;
 
-    /// <summary>Without a match around him he is always ready to be touched.</summary>
-    private bool IsBallNear => GamePlayController.Existing?.m_BallController is not { } ball
-        || Vector3.DistanceSquared(ball.Transform.Position, Transform.Position) < Near * Near;
+    /// <summary>A non-striker lets every ball through. Without a match around him he is always ready to be touched.</summary>
+    private bool CanBeTouched => Parts.bodyColliders[0].Enabled
+        && (GamePlayController.Existing?.m_BallController is not { } ball
+            || Vector3.DistanceSquared(ball.Transform.Position, Transform.Position) < Near * Near);
 
     protected override void OnCreated()
     {
@@ -44,7 +45,7 @@ public sealed class BatsmanBody : Component, IPhysicsStep
 
     public void PhysicsStep()
     {
-        if (!IsBallNear)
+        if (!CanBeTouched)
         {
             isLeftBehind = true;
             return;
@@ -58,7 +59,8 @@ public sealed class BatsmanBody : Component, IPhysicsStep
         }
     }
 
-    private void PlaceParts()
+    /// <summary>For whoever asks where his bat and feet are while the ball is elsewhere.</summary>
+    internal void PlaceParts()
     {
         var pose = tracks.Now();
         Place(Parts.batRoot_L, pose.Bat);

@@ -111,6 +111,7 @@ public partial class BatsmanController
     /// <summary>Whether neither bat nor foot of the striker is behind the crease. Notes a close call.</summary>
     public bool IsBatOutOfCreaseDuringStumping()
     {
+        OnStrikeBatsmanRig.RequireComponent<BatsmanBody>().PlaceParts();
         var tip = (m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand ? batTipLeft : batTipRight)[mi_OnStrikeIndex].Position;
         if (tip.Z >= CreaseZ && tip.Y <= GroundedHeight)
         {

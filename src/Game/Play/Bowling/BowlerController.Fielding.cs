@@ -111,6 +111,11 @@ public sealed partial class BowlerController
     /// <summary>The ball is about where he meets it: the rest of its way is into his hand.</summary>
     private void WatchBall()
     {
+        if (!mb_CheckBallIntersectionDistance)
+        {
+            WatchBallFromHere();
+            return;
+        }
         var replay = ReplayManager.Instance;
         if (HasBallCome(replay.isReplay ? TakeRangeInReplay : TakeRange)
             && (!replay.isReplay || replay.replayData is { bowlerFieldingData.isActivated: true } recorded && ReplayData.Has(recorded.catchPoint)))

@@ -167,6 +167,11 @@ public sealed partial class FielderController
     /// <summary>The ball has reached the meeting point: the last bit of its way is into his hand.</summary>
     private void WatchBall()
     {
+        if (!mb_CheckBallIntersectionDistance)
+        {
+            WatchBallFromHere();
+            return;
+        }
         var replay = ReplayManager.Instance;
         var range = IsRunOutReplay && replay.replayData.catchPoint != Vector3.Zero ? TakeRangeInReplay : TakeRange;
         if (HasBallCome(range) && (!replay.isReplay || IsRunOutReplay))

@@ -9,6 +9,6 @@ public static class HandTracks
     public static (Vector3 Left, Vector3 Right) At(ActorMotions motions, Animator animator)
     {
         var body = motions.TrackOf(animator.State).At(animator.StateTime, animator.IsMirrored);
-        return (body[PoseTrack.Part.LeftPalm].Position, body[PoseTrack.Part.RightPalm].Position);
+        return (body.PlaceOf(PoseTrack.Part.LeftPalm), body.PlaceOf(PoseTrack.Part.RightPalm));
     }
 }

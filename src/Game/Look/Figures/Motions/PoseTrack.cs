@@ -101,13 +101,20 @@ internal sealed class PoseTrack
         {
             get
             {
-                var index = isMirrored && part >= Part.LeftThigh ? (int)part ^ 1 : (int)part;
-                var position = Vector3.Lerp(from[index].Position, to[index].Position, share);
+                var index = IndexOf(part);
                 var turn = Quaternion.Normalize(Quaternion.Lerp(from[index].Rotation, to[index].Rotation, share));
-                return isMirrored
-                    ? new Pose(position with { X = -position.X }, new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W))
-                    : new Pose(position, turn);
+                return new Pose(PlaceOf(part), isMirrored ? new Quaternion(turn.X, -turn.Y, -turn.Z, turn.W) : turn);
             }
         }
+
+        /// <summary>For those who need no turn.</summary>
+        public Vector3 PlaceOf(Part part)
+        {
+            var index = IndexOf(part);
+            var position = Vector3.Lerp(from[index].Position, to[index].Position, share);
+            return isMirrored ? position with { X = -position.X } : position;
+        }
+
+        private int IndexOf(Part part) => isMirrored && part >= Part.LeftThigh ? (int)part ^ 1 : (int)part;
     }
 }

@@ -47,7 +47,7 @@ internal sealed class StateBuilder
         {
             Loops = loops,
             Events = [.. events.Select(word => ReadEvent(word, length)).OrderBy(passed => passed.Time)],
-            RootPath = travel?.Invoke() ?? [],
+            RootPath = travel is null ? [] : [.. travel()],
         };
         return (new AnimationState(name, timing) { Next = next, NextAt = nextAt, Mirror = mirror, OwnTriggers = ownTriggers }, motion);
     }

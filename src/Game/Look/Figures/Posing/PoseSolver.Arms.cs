@@ -197,6 +197,10 @@ internal ref partial struct PoseSolver
     private Vector3 OutOfTorso(Vector3 point, float margin, int side, bool hasBat)
     {
         var local = Unrotate(point - positions[Chest], rotations[Chest]) + Skeleton.Joints[Chest];
+        if (Torso.IsClear(local, margin))
+        {
+            return point;
+        }
         var depth = margin - Torso.Distance(local);
         if (depth <= 0)
         {

@@ -21,6 +21,22 @@ internal static class Torso
         return Ease.SmoothMax(side, end, 0.015f);
     }
 
+    /// <summary>Whether a point is surely as far from the surface as that. Most are, and it is found without a power.</summary>
+    public static bool IsClear(Vector3 point, float distance)
+    {
+        // Roots and powers round a little differently.
+        distance += 0.001f;
+        if (Rows[0].X - point.Y > distance || point.Y - Rows[^1].X > distance)
+        {
+            return true;
+        }
+        var section = SectionAt(point.Y);
+        var z = point.Z - section.W;
+        // The share that a box around the section has is the smallest that it can have.
+        var share = MathF.Max(MathF.Abs(point.X) / section.Y, MathF.Abs(z) / section.Z);
+        return share > 1 && (share - 1) * MathF.Sqrt((point.X * point.X) + (z * z)) > distance * share;
+    }
+
     /// <summary>Distance from the column's side, as if it went on above and below.</summary>
     public static float SideDistance(Vector3 point)
     {
