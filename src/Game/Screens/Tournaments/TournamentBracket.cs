@@ -53,6 +53,8 @@ public sealed class TournamentBracket : Graphic
         {
             var cell = Layouts.MakeCopy(width > NarrowCell ? "BracketCell" : "NarrowBracketCell", Object);
             cell.RequireComponent<TournamentFixtureEntry>().Show(course, match);
+            // Four below each other have no room for the line that says how a match ended; the scores do.
+            cell.FindChild("Says")!.SetActive(form != QuarterFinals);
             var element = cell.RequireComponent<Element>();
             var left = form.Columns == 1 ? room / 4 : place.Column * (width + Gap);
             (element.Left, element.Width) = (left, width);
