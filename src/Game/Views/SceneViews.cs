@@ -35,7 +35,14 @@ internal static class SceneViews
             (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
             match.m_CutScenesController.ShowCutScene(KBatsmanFifty);
         })),
-        new("scene-cup", "A cup is won", static () => OpenHonour(KTournamentWinner, static _ => new CupHonour(Defines.TournamentType.WORLD_CUP, GameManager.Instance.opponentTeam))),
+        .. from cup in (Defines.TournamentType[])[
+               Defines.TournamentType.WORLD_CUP, Defines.TournamentType.CHAMPIONS_CUP, Defines.TournamentType.ASIA_CUP, Defines.TournamentType.ASSOSCIATES,
+               Defines.TournamentType.PREMIER_LEAGUE, Defines.TournamentType.AUCTION_PREMIER_LEAGUE, Defines.TournamentType.TRI_SERIES, Defines.TournamentType.CRUSADE]
+           select new View("scene-cup" + (cup == Defines.TournamentType.WORLD_CUP ? "" : $"-{(int)cup}"), "A cup is won", () => OpenHonour(KTournamentWinner, _ =>
+           {
+               TournamentFactory.Instance.setTournamentType(cup);
+               return new CupHonour(cup, GameManager.Instance.opponentTeam);
+           })),
         new("scene-series", "The player of a series", static () => OpenHonour(
             KPresentation, static match => new CupHonour(Defines.TournamentType.WORLD_CUP, match.userTeam) { PlayerID = match.userPlayerDetails[2].ID, Figures = "412  &  9 WICKETS" })),
         new("scene-draw", "A match that nobody has won", static () => Open(static match =>

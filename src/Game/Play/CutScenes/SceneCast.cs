@@ -51,6 +51,10 @@ public sealed class SceneCast : Component
         {
             coin = TossCoin.Build(Object);
         }
+        if (scene == CutSceneID.KTournamentWinner && Match.m_CutScenesController.Honour is { } honour)
+        {
+            Trophy.Build(Object, new Vector3(0, 0, -0.5f), honour.Cup);
+        }
     }
 
     public void ThrowCoin(bool isHeads) => coin?.Throw(isHeads);
