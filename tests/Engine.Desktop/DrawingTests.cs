@@ -68,6 +68,22 @@ public sealed class DrawingTests
             Studio.ColorAt(picture, x - away, y - away), Studio.ColorAt(picture, x + away, y - away), Studio.ColorAt(picture, x - away, y + away));
     }
 
+    /// <summary>Whoever paints on another core makes the smaller copies there; painted over without them, the old ones are gone.</summary>
+    [Fact]
+    public void From_afar_a_texture_shows_the_smaller_copies_that_came_with_it()
+    {
+        using var studio = new Studio();
+        var texture = new Texture("far", 64, 32, pixels: Filled(255, 0, 0));
+        studio.AddSquare(new Vector3(0, 0, 10), Color.White).Material!.MainTexture = texture;
+
+        texture.Changed(Mipmaps.Of(Filled(0, 255, 0), 64, 32));
+        Assert.Equal("green", Studio.ColorAt(studio.Draw(), 100, 50));
+        texture.Changed();
+        Assert.Equal("red", Studio.ColorAt(studio.Draw(), 100, 50));
+
+        static byte[] Filled(byte red, byte green, byte blue) => [.. Enumerable.Repeat(new[] { red, green, blue, byte.MaxValue }, 64 * 32).SelectMany(pixel => pixel)];
+    }
+
     /// <summary>Only what lies round a large picture may stand still on a slow computer, not the picture itself.</summary>
     [Fact]
     public void A_large_picture_moves_at_every_quality()

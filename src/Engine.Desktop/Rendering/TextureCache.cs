@@ -31,7 +31,7 @@ internal sealed class TextureCache(GL gl) : IDisposable
     public void BeginFrame() => entries.BeginFrame();
 
     /// <summary>Keeps textures that nothing may show just now, and takes over one that is new.</summary>
-    public void Keep(HashSet<Texture> lasting)
+    public void Keep(List<Texture> lasting)
     {
         var hasTaken = false;
         foreach (var texture in lasting)
@@ -77,17 +77,18 @@ internal sealed class TextureCache(GL gl) : IDisposable
         {
             SetFilters(target, texture);
         }
-        var (pixels, width, height) = (texture.Pixels, texture.Width, texture.Height);
-        for (var level = 0; ; level++)
+        var (width, height) = (texture.Width, texture.Height);
+        Upload(target, 0, texture.Pixels, width, height, texture.Layers);
+        // A picture that a camera has yet to draw has no pixels.
+        if (!texture.HasMipmaps || texture.Pixels.Length == 0)
         {
-            Upload(target, level, pixels, width, height, texture.Layers);
-            // A picture that a camera has yet to draw has no pixels.
-            if (!texture.HasMipmaps || pixels.Length == 0 || (width == 1 && height == 1))
-            {
-                break;
-            }
-            pixels = Mipmaps.Halve(pixels, width, height, Math.Max(1, texture.Layers));
+            return;
+        }
+        var copies = texture.SmallerCopies ?? Mipmaps.Of(texture.Pixels, width, height, Math.Max(1, texture.Layers));
+        for (var i = 0; i < copies.Length; i++)
+        {
             (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+            Upload(target, i + 1, copies[i], width, height, texture.Layers);
         }
     }
 

@@ -54,10 +54,10 @@ public sealed class GraphicsScene(World world)
     public Dictionary<string, Texture> Pictures { get; } = [];
 
     /// <summary>
-    /// Textures that any cut of the cameras may show at once. The renderer takes them over beforehand, one a frame, and keeps
-    /// them for as long as they are in here.
+    /// Textures that any cut of the cameras may show at once. The renderer takes them over beforehand, one a frame and the first
+    /// one first, and keeps them for as long as they are in here.
     /// </summary>
-    public HashSet<Texture> Lasting { get; } = [];
+    public List<Texture> Lasting { get; } = [];
 
     /// <summary>What the interface drew in this frame; it lies over all cameras.</summary>
     public DrawList Overlay { get; } = new();

@@ -43,7 +43,16 @@ public class Texture
     /// <summary>Colours are already darkened by alpha, which keeps the edges of cut-out shapes clean far away.</summary>
     public bool IsPremultiplied { get; init; }
 
-    public void Changed() => Version++;
+    /// <summary>Its <see cref="Mipmaps"/> as far as somebody has made them already.</summary>
+    public byte[][]? SmallerCopies { get; private set; }
+
+    public void Changed() => Changed(null);
+
+    public void Changed(byte[][]? smallerCopies)
+    {
+        SmallerCopies = smallerCopies;
+        Version++;
+    }
 
     public Span<byte> Layer(int layer) => Pixels.AsSpan(layer * Width * Height * 4, Width * Height * 4);
 }

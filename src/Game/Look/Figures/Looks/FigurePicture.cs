@@ -7,7 +7,8 @@ internal sealed class FigurePicture(Texture texture)
 {
     public Texture Texture { get; } = texture;
 
-    public required Task Painting { get; init; }
+    /// <summary>Ends with the picture's smaller copies.</summary>
+    public required Task<byte[][]> Painting { get; init; }
 
     /// <summary>The frame in which somebody first asked for it.</summary>
     public required long Since { get; init; }

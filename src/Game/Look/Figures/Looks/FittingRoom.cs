@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Lets one man a frame show himself in a new picture: the renderer takes no more of them in time.</summary>
+/// <summary>Lets one man a frame show himself in a new picture, which the renderer then takes over before all others.</summary>
 internal static class FittingRoom
 {
     // Frames after which the renderer has a picture, even when it was ordered with a whole side's.
@@ -15,8 +15,16 @@ internal static class FittingRoom
         {
             return true;
         }
-        var isFree = now != LastFrame.Value;
+        if (now == LastFrame.Value)
+        {
+            return false;
+        }
         LastFrame.Value = now;
-        return isFree;
+        var lasting = World.Current.Graphics.Lasting;
+        if (lasting.Remove(picture.Texture))
+        {
+            lasting.Insert(0, picture.Texture);
+        }
+        return true;
     }
 }

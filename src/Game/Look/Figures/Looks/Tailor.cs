@@ -57,14 +57,16 @@ internal sealed class Tailor
     /// <summary>Passes on what is painted, so that the renderer has it before it is seen.</summary>
     public void Deliver()
     {
-        for (var i = unfinished.Count - 1; i >= 0; i--)
+        // They are painted one after the other.
+        while (unfinished.Count > 0 && unfinished[0].Painting.IsCompleted)
         {
-            if (unfinished[i].Painting.IsCompleted)
+            var texture = unfinished[0].Texture;
+            texture.Changed(unfinished[0].Painting.GetAwaiter().GetResult());
+            if (!world.Graphics.Lasting.Contains(texture))
             {
-                unfinished[i].Texture.Changed();
-                world.Graphics.Lasting.Add(unfinished[i].Texture);
-                unfinished.RemoveAt(i);
+                world.Graphics.Lasting.Add(texture);
             }
+            unfinished.RemoveAt(0);
         }
     }
 
@@ -98,21 +100,28 @@ internal sealed class Tailor
         return null;
     }
 
-    private Task Begin(Outfit outfit, byte[] pixels) => last = last.ContinueWith(
-        _ =>
+    private Task<byte[][]> Begin(Outfit outfit, byte[] pixels)
+    {
+        var painting = last.ContinueWith(_ => PaintBesideGame(outfit, pixels), TaskScheduler.Default);
+        last = painting;
+        return painting;
+    }
+
+    /// <returns>The picture's smaller copies.</returns>
+    private byte[][] PaintBesideGame(Outfit outfit, byte[] pixels)
+    {
+        using var entry = world.Enter();
+        PixelMap.IsBesideGame = true;
+        try
         {
-            using var entry = world.Enter();
-            PixelMap.IsBesideGame = true;
-            try
-            {
-                Make(outfit, pixels);
-            }
-            finally
-            {
-                PixelMap.IsBesideGame = false;
-            }
-        },
-        TaskScheduler.Default);
+            Make(outfit, pixels);
+            return Mipmaps.Of(pixels, KitAtlas.Width, KitAtlas.Height);
+        }
+        finally
+        {
+            PixelMap.IsBesideGame = false;
+        }
+    }
 
     private void Make(Outfit outfit, byte[] pixels)
     {

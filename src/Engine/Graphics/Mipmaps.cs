@@ -1,14 +1,27 @@
+using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
 
-namespace Sulvaret.Engine.Desktop.Rendering;
+namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
 /// The smaller copies of a texture, each half of the one before. A driver that draws in software takes a hundred times as long to make
 /// them.
 /// </summary>
-internal static class Mipmaps
+public static class Mipmaps
 {
+    /// <summary>From the half down to a single pixel. Whoever paints on another core makes them there: see <see cref="Texture.Changed(byte[][])"/>.</summary>
+    public static byte[][] Of(ReadOnlySpan<byte> pixels, int width, int height, int layers = 1)
+    {
+        var copies = new byte[BitOperations.Log2((uint)Math.Max(width, height))][];
+        for (var i = 0; i < copies.Length; i++)
+        {
+            copies[i] = Halve(i == 0 ? pixels : copies[i - 1], width, height, layers);
+            (width, height) = (Math.Max(1, width / 2), Math.Max(1, height / 2));
+        }
+        return copies;
+    }
+
     /// <summary>Four bytes a pixel; every layer is halved by itself.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static byte[] Halve(ReadOnlySpan<byte> pixels, int width, int height, int layers)

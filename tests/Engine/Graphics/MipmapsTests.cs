@@ -1,6 +1,6 @@
-using Sulvaret.Engine.Desktop.Rendering;
+using Sulvaret.Engine.Graphics;
 
-namespace Sulvaret.Engine.Desktop.Tests;
+namespace Sulvaret.Engine.Tests.Graphics;
 
 public sealed class MipmapsTests
 {
