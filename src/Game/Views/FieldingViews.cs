@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Game;
 
 /// <summary>Moments of fielding, each reached by playing a match of the computer up to it. Another seed shows another one.</summary>
@@ -43,7 +41,6 @@ internal static class FieldingViews
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump)
                 ? match.m_StumpAtBowler.Object
                 : null)),
-        new("field-hit", "a hit into the field, from a camera that follows the ball", OpenHit),
     ];
 
     /// <summary>His hands are on their way, the ball is not there yet, and it would count.</summary>
@@ -91,14 +88,6 @@ internal static class FieldingViews
         FigureViews.Accompany(_ => man, away, towardsMiddle);
     }
 
-    private static void OpenHit()
-    {
-        var ball = PlayUpTo(static match =>
-            match.m_BallController is { m_CurrentBallState: Ball.CurrentBallState.InFielderView, mb_HitBat: true } hit ? hit.Object : null);
-        var camera = new SceneObject("FieldCamera") { Position = new(0, 14, -70) }.AddComponent(new Camera { Order = 50, FieldOfView = 40 });
-        camera.Object.AddComponent(new FieldCameraController { Ball = ball.Transform });
-    }
-
     /// <param name="find">The man to look at, once the moment is there.</param>
     internal static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
     {
@@ -121,6 +110,6 @@ internal static class FieldingViews
         throw new InvalidOperationException("No match ever got there.");
     }
 
-    private static bool IsMatchOver => GamePlayController.Existing?.m_CutScenesController.m_CurrentCutSceneID
+    internal static bool IsMatchOver => GamePlayController.Existing?.m_CutScenesController.m_CurrentCutSceneID
         is CutScenesController.CutSceneID.KMatchEndPlayerGreet or CutScenesController.CutSceneID.KPresentation;
 }

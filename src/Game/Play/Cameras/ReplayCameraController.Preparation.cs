@@ -87,6 +87,10 @@ public sealed partial class ReplayCameraController
             case ReplayCameraType.FieldViewStraight:
                 camera.RequireComponent<CameraZoomInAndLookAt>().Begin(ball.Object, seen);
                 break;
+            case ReplayCameraType.FieldViewBack or ReplayCameraType.FieldViewLeft or ReplayCameraType.FieldViewRight:
+                SetShadowDistance(200);
+                camera.RequireComponent<FieldCameraController>().Begin(ball.Transform);
+                break;
             case ReplayCameraType.BattingCamera:
                 PrepareBattingCamera(camera);
                 break;

@@ -23,7 +23,7 @@ public sealed partial class ReplayCameraController : Component
     {
         Initialize();
         var before = currentCamera is { IsActiveInHierarchy: true } shown ? shown : null;
-        if (type == ReplayCameraType.FieldViewStraight && IsFieldView && before is not null)
+        if (type == ReplayCameraType.FieldViewStraight && before is not null && (IsFieldView || before.GetComponent<FieldCameraController>() is not null))
         {
             // The ball has touched something more: the take goes on.
             return;

@@ -48,6 +48,10 @@ public sealed partial class ReplayManager
         // From behind the stumps the striker is large anyway. Every other view would lose him or the ball's end.
         var isBehindStumps = chosen == ReplayCameraType.StumpCamBatting && replayData.scoreEvent == ScoreEvent.kScored4;
         Match.m_ReplayCameraController.ActivateCamera(isBehindStumps ? chosen : ReplayCameraType.Television);
+        if (Match.m_ReplayCameraController.currentCamera?.GetComponent<TelevisionCuts>() is { } television)
+        {
+            television.ShowsGap = chosen == ReplayCameraType.ReplayCam;
+        }
     }
 
     private ReplayCameraType CameraOfFour()

@@ -2,7 +2,10 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Follows a ball that was hit: turns to it, closes in on it along the pitch and narrows its view.</summary>
+/// <summary>
+/// Follows a ball over the field: shows the whole gap first, then turns to the ball, closes in on it along the pitch and
+/// narrows its view.
+/// </summary>
 public sealed class FieldCameraController : Component, IAfterFrameStep
 {
     private const float NarrowestView = 15;
@@ -18,11 +21,18 @@ public sealed class FieldCameraController : Component, IAfterFrameStep
     private Vector3 initialPosition;
     private float initialFiedOfView;
 
-    protected override void OnStarted()
+    protected override void OnCreated()
     {
         camera = Object.RequireComponent<Camera>();
         initialPosition = Transform.Position;
         initialFiedOfView = camera.FieldOfView;
+    }
+
+    public void Begin(Transform ball)
+    {
+        Reset();
+        Ball = ball;
+        Transform.LookAt(ball.Position);
     }
 
     public void Reset()
