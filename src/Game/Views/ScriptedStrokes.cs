@@ -26,13 +26,13 @@ internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
 
     private static readonly Stroke[] FrontFoot =
     [
-        new(-0.75f, -0.2f, 232, Key.Left), new(-0.5f, -0.08f, 214, Key.Left, Key.Down), new(-0.32f, 0.08f, 192, Key.Down),
+        new(-0.75f, -0.2f, 232, Key.Left), new(-0.5f, -0.08f, 214, Key.Left, Key.Down), new(-0.32f, 0.08f, 181, Key.Down),
         new(-0.18f, 0.23f, 145, Key.Right, Key.Down), new(-0.1f, 0.43f, 105, Key.Right), new(0.15f, 0.5f, 50, Key.Right, Key.Up),
     ];
 
     private static readonly Stroke[] BackFoot =
     [
-        new(-1, -0.42f, 278, Key.Left), new(-0.68f, -0.2f, 235, Key.Left, Key.Down), new(-0.32f, 0.08f, 190, Key.Down),
+        new(-1, -0.42f, 278, Key.Left), new(-0.68f, -0.2f, 235, Key.Left, Key.Down), new(-0.32f, 0.08f, 181, Key.Down),
         new(-0.18f, 0.23f, 142, Key.Right, Key.Down), new(-0.3f, 0.42f, 95, Key.Right),
     ];
 
