@@ -13,12 +13,18 @@ public static class GroundPlan
     public const float Crease = 8.84f;
     public const float Stumps = PitchLength / 2;
 
+    public const float SightScreenHalfAngle = 5.4f;
+    public const float SightScreenTop = 6;
+
     private const float ToRadians = MathF.PI / 180;
 
     /// <summary>Metres along the ground from the middle of the pitch.</summary>
     public static float FromMiddle(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
 
     public static bool IsPastRope(Vector3 place) => FromMiddle(place) >= Rope;
+
+    /// <summary>Degrees from the middle of the nearer sight screen; one stands behind each end of the pitch.</summary>
+    public static float FromSightScreen(float heading) => MathF.Abs((((heading + 360) % 180) + 90) % 180 - 90);
 
     public static Vector3 Place(float heading, float offset, float height = 0) =>
         (Outward(heading) * (Rope + offset)) + new Vector3(0, height, 0);

@@ -39,9 +39,26 @@ internal sealed record VenueLook
     public int GrassSponsor { get; init; }
 
     /// <summary>Height of the topmost seats over a place; 0 where nobody sits.</summary>
-    public float SeatsAt(Vector3 place)
+    public float SeatsAt(Vector3 place) => Topmost(place) is var (_, tier, row) ? HeightOf(tier, row) : 0;
+
+    /// <summary>The nearest seats to those over a place that have so many rows before and behind them, as far as the tier has them.</summary>
+    public Vector3? SeatsAmong(Vector3 place, int rows)
     {
-        var (heading, offset, height) = (Turn.Heading(place), GroundPlan.FromMiddle(place) - GroundPlan.Rope, 0f);
+        if (Topmost(place) is not var (stand, tier, row))
+        {
+            return null;
+        }
+        var inner = MathF.Min(rows, tier.Rows / 2f);
+        row = Math.Clamp(row, inner, tier.Rows - inner);
+        return GroundPlan.Place(Turn.Heading(place), tier.Offset + (row * stand.RowDepth), HeightOf(tier, row));
+    }
+
+    private static float HeightOf(TierLook tier, float row) => tier.Height + (row * tier.Rise);
+
+    private (StandLook Stand, TierLook Tier, float Row)? Topmost(Vector3 place)
+    {
+        var (heading, offset) = (Turn.Heading(place), GroundPlan.FromMiddle(place) - GroundPlan.Rope);
+        (StandLook Stand, TierLook Tier, float Row)? topmost = null;
         foreach (var stand in Stands)
         {
             if ((heading - stand.From + 720) % 360 > stand.To - stand.From)
@@ -51,9 +68,12 @@ internal sealed record VenueLook
             foreach (var tier in stand.Tiers)
             {
                 var row = (offset - tier.Offset) / stand.RowDepth;
-                height = row >= 0 && row <= tier.Rows ? MathF.Max(height, tier.Height + (row * tier.Rise)) : height;
+                if (row >= 0 && row <= tier.Rows && !(topmost is var (_, other, otherRow) && HeightOf(other, otherRow) > HeightOf(tier, row)))
+                {
+                    topmost = (stand, tier, row);
+                }
             }
         }
-        return height;
+        return topmost;
     }
 }

@@ -6,7 +6,6 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
     private const int Cushions = 160;
     private const int BoardCount = 72;
     private const float BoardOffset = GroundPlan.Boards - GroundPlan.Rope;
-    private const float ScreenHalfAngle = 5.4f;
     private const float BehindStriker = 0;
 
     // Where the teams sit: beside the sight screen, where no camera looks over them.
@@ -55,8 +54,7 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
         for (var i = 0; i < BoardCount; i++)
         {
             var (left, right) = (i * 360f / BoardCount, ((i + 1) * 360f / BoardCount) - 0.1f);
-            var fromScreen = MathF.Abs((((left + right) / 2) + 90) % 180 - 90);
-            if (fromScreen < ScreenHalfAngle)
+            if (GroundPlan.FromSightScreen((left + right) / 2) < GroundPlan.SightScreenHalfAngle)
             {
                 continue;
             }
