@@ -26,9 +26,8 @@ internal sealed class ManOnSale : Component, ICameraListener, IFrameStep
         camera.Enabled = true;
     }
 
-    void ICameraListener.BeforeRendering(Camera camera)
-    {
-    }
+    /// <summary>Until he has changed, nobody is there rather than the one before him.</summary>
+    void ICameraListener.BeforeRendering(Camera camera) => figure.Opacity = asked is null || figure.Worn == asked ? 1 : 0;
 
     void ICameraListener.AfterRendering(Camera camera)
     {

@@ -253,6 +253,13 @@ public sealed partial class AuctionFlow
         ReportLater(OutcomeTold, HammerSeen);
     }
 
+    /// <summary>Nobody wanted him: one table stands for all.</summary>
+    private void Decline()
+    {
+        Hall.Tables[MathUtilities.getRandomFromList(room.World.Random.Value, Auction.TeamsInTournament)].playUnsold();
+        ReportLater(SaleOver, JoyOfOthers);
+    }
+
     private void Celebrate()
     {
         var isPlayers = Sale.Bidder == Auction.UserTeam;

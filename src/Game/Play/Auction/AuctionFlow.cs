@@ -80,7 +80,7 @@ public sealed partial class AuctionFlow
         new(CardOffered, () => Sale.CardHolder == Auction.UserTeam, () => Open("AuctionCard")),
         new(CardOffered, Always, () => AnswerCard(Sale.WouldUseCard())),
         new(CardAnswered, Always, TellOutcome),
-        new(OutcomeTold, () => Sale.State == SaleState.Gone, () => Report(SaleOver)),
+        new(OutcomeTold, () => Sale.State == SaleState.Gone, Decline),
         new(OutcomeTold, Always, Celebrate),
         new(SaleOver, Always, () => Report(ManAwaited)),
     ];

@@ -74,13 +74,17 @@ public sealed class AuctionTable
     {
         hall.Galvor.Idle();
         hall.GoOn();
-        if (order == AuctionChar.CharTriggers.Bid)
+        switch (order)
         {
-            hall.Cameras?.ShowBid(tableNum);
-        }
-        else
-        {
-            setCamera();
+            case AuctionChar.CharTriggers.Bid:
+                hall.Cameras?.ShowBid(tableNum);
+                break;
+            case AuctionChar.CharTriggers.SoldWin:
+                hall.Cameras?.ShowJoy(tableNum);
+                break;
+            default:
+                setCamera();
+                break;
         }
         Tell(order);
     }

@@ -48,6 +48,8 @@ internal sealed class HallCameras : Component, IFrameStep
 
     public void ShowTable(int table) => Cut(HallShot.Of(table), table);
 
+    public void ShowJoy(int table) => Cut(HallShot.Joy(table), table);
+
     /// <summary>Somebody bids: only if he is not in the picture is there another, of him and those he bids against.</summary>
     public void ShowBid(int table)
     {
@@ -65,7 +67,9 @@ internal sealed class HallCameras : Component, IFrameStep
         }
         else
         {
-            Cut(Eyes.Select(eye => HallShot.Of(eye, framed, camera.Aspect)).MinBy(static shot => shot.FieldOfView));
+            Cut(Eyes.OrderBy(eye => framed.All(table => HallShot.IsBefore(table, eye)) ? 0 : 1)
+                .ThenBy(eye => HallShot.Of(eye, framed, camera.Aspect).FieldOfView)
+                .Select(eye => HallShot.Of(eye, framed, camera.Aspect)).First());
         }
         isForBids = true;
     }
@@ -87,7 +91,7 @@ internal sealed class HallCameras : Component, IFrameStep
     {
         (shot, isForBids, camera.FieldOfView) = (next, false, next.FieldOfView);
         Aim();
-        hall.BlurAudience(0.16f * Ease.Smooth(42, 26, next.FieldOfView));
+        hall.BlurAudience(0.16f * Ease.Smooth(46, 31, next.FieldOfView));
         // 25 men are in the room: only the table in the picture has its full bodies and throws shadows.
         foreach (var table in hall.Tables.Values)
         {
@@ -108,7 +112,6 @@ internal sealed class HallCameras : Component, IFrameStep
     {
         var chest = HallPlan.Seat(table, HallPlan.BidderSeat) + new Vector3(0, 1.2f, 0);
         var (low, high) = (camera.ToViewport(chest), camera.ToViewport(chest + new Vector3(0, 0.5f, 0)));
-        var isBefore = Vector3.Dot(camera.Transform.Position - chest, HallPlan.Ahead(HallPlan.Table(table).Heading)) > 0;
-        return isBefore && low.Z > 0 && low.X is > Edge and < 1 - Edge && low.Y > Strip && high.Y < 1 - Edge && high.Y - low.Y > SmallestChest;
+        return HallShot.IsBefore(table, camera.Transform.Position) && low.Z > 0 && low.X is > Edge and < 1 - Edge && low.Y > Strip && high.Y < 1 - Edge && high.Y - low.Y > SmallestChest;
     }
 }

@@ -12,6 +12,13 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
     // Of the picture's height, between what is written over and under it.
     private const float Free = 0.72f;
 
+    // Further aside, and the man next to him hides the bidder.
+    private const float MostAside = 50;
+
+    /// <summary>Whether a table's bidder is seen from there, and not only the man next to him.</summary>
+    public static bool IsBefore(int table, Vector3 eye) =>
+        MathF.Abs(Turn.Between(Turn.Heading(HallPlan.Ahead(HallPlan.Table(table).Heading)), Turn.Heading(eye - HallPlan.Seat(table, HallPlan.BidderSeat)))) < MostAside;
+
     /// <summary>A table from the front.</summary>
     public static HallShot Of(int table)
     {
@@ -19,7 +26,7 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
         // From the side away from the stage, whose edge would be in the picture.
         var aside = MathF.Sign(heading) * (1.5f + MathF.Max(0, (MathF.Abs(heading) - 30) / 18));
         var ahead = HallPlan.Ahead(heading);
-        return new(edge + (ahead * 4.5f) + (HallPlan.Right(heading) * aside) + new Vector3(0, 1.72f, 0), edge + (ahead * 0.1f) + new Vector3(0, 1.0f, 0), 32);
+        return new(edge + (ahead * 4.5f) + (HallPlan.Right(heading) * aside) + new Vector3(0, 2.2f, 0), edge + (ahead * 0.1f) + new Vector3(0, 1.12f, 0), 37);
     }
 
     /// <summary>Several tables, as close as they fit into a picture.</summary>
@@ -44,11 +51,11 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
         return new(eye, eye + ((middle + (across * aim.X) + (up * aim.Y)) * 8), 2 * MathF.Atan(half) * 180 / MathF.PI);
     }
 
-    /// <summary>A table's bidder.</summary>
-    public static HallShot Close(int table)
+    /// <summary>The buyer and his men, over the words that tell of it.</summary>
+    public static HallShot Joy(int table)
     {
         var (edge, heading, _) = HallPlan.Table(table);
         var (ahead, right) = (HallPlan.Ahead(heading), HallPlan.Right(heading));
-        return new(edge + (ahead * 3.7f) + (right * 1.3f) + new Vector3(0, 1.5f, 0), edge - (ahead * 0.1f) + (right * 0.06f) + new Vector3(0, 1.27f, 0), 17);
+        return new(edge + (ahead * 3.7f) + (right * (MathF.Sign(heading) * 1.3f)) + new Vector3(0, 1.9f, 0), edge - (ahead * 0.1f) + new Vector3(0, 1.09f, 0), 31);
     }
 }

@@ -187,8 +187,8 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     {
         var leads = sale.Bidder == Auction.UserTeam;
         BidButton.Interactable = !sale.IsOver && sale.State != SaleState.CardAsked && !leads;
-        BidButton.Object.Write("Word", sale.IsOver ? "SOLD" : leads ? "YOUR BID" : "BID");
-        BidButton.Object.Write("Amount", AuctionWords.Price(leads || sale.IsOver ? sale.Price : sale.NextBid));
+        BidButton.Object.Write("Word", sale.State == SaleState.Gone ? "UNSOLD" : sale.IsOver ? "SOLD" : leads ? "YOUR BID" : "BID");
+        BidButton.Object.Write("Amount", sale.State == SaleState.Gone ? "" : AuctionWords.Price(leads || sale.IsOver ? sale.Price : sale.NextBid));
         BidButton.Object.Write("Purse", $"UP TO {Math.Max(0, Auction.MoneyToSpare(Auction.UserTeam, sale.Man))} OF {Auction.getWalletBalanceOfTeam(Auction.UserTeam)}");
     }
 
@@ -210,7 +210,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         outcome.FindChild("Charge")!.SetActive(club is not null);
         outcome.FindChild("Badge")!.SetActive(club is not null);
         outcome.Write("Word", club is null ? "UNSOLD" : isPlayers ? "HE IS YOURS!" : sale.State == SaleState.Matched ? "MATCHED!" : "SOLD");
-        outcome.Write("Says", club is null ? "NOBODY WANTED " + sale.Man.name.ToUpperInvariant() : isPlayers ? $"{sale.Man.name.ToUpperInvariant()} PLAYS FOR YOU" : $"{sale.Man.name.ToUpperInvariant()} GOES TO {club.m_DisplayName}");
+        outcome.Write("Says", club is null ? "NOBODY WANTED " + sale.Man.name.ToUpperInvariant() : isPlayers ? $"{sale.Man.name.ToUpperInvariant()} PLAYS FOR YOU" : $"{sale.Man.name.ToUpperInvariant()} {(sale.State == SaleState.Matched ? "STAYS WITH" : "GOES TO")} {club.m_DisplayName}");
         outcome.Write("Amount", club is null ? "" : AuctionWords.Price(sale.Price));
         if (club is not null)
         {

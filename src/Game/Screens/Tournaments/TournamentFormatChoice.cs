@@ -41,7 +41,7 @@ public sealed class TournamentFormatChoice : Component
         Object.RequireComponent<Image>("Trophy").Vector = World.Interface.Styles.Icon(cup.getTraphyTexture());
         var isCrusade = cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade;
         Object.Write("Sides", $"{cup.getAllTeams().Count - (isCrusade ? 1 : 0)} SIDES");
-        Object.Write("Way", WayOf(cup.data!));
+        Object.Write("Way", WayOf(cup));
         ShowQuota();
     }
 
@@ -58,15 +58,17 @@ public sealed class TournamentFormatChoice : Component
     private void ShowQuota() => quota.Value = Quota == 1 ? "ONE OVER A BOWLER" : $"UP TO {Quota} OVERS A BOWLER";
 
     /// <summary>Who meets whom, and who goes on.</summary>
-    public static string WayOf(TournamentPrefs cup)
+    public static string WayOf(TournamentFactory tournament)
     {
+        var cup = tournament.data!;
         if (cup.tournamentFormat == TournamentFactory.TournamentFormat.Crusade)
         {
             return "One match against each of them. One defeat ends the tour.";
         }
         var (sides, most) = (cup.teamsInTournament.Count / cup.totalGroups, cup.NoOfTeamsInKnockoutStageFromEachGroup);
         var matches = (sides - 1) * (cup.IsHomeAndAwayLeague ? 2 : 1);
-        var groups = cup.totalGroups > 1 ? $"{cup.totalGroups} groups of {sides}, {matches} matches each." : $"A league of {matches} matches each.";
+        var groups = tournament._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE ? $"Buy your squad at the auction, then {matches} matches."
+            : cup.totalGroups > 1 ? $"{cup.totalGroups} groups of {sides}, {matches} matches each." : $"A league of {matches} matches each.";
         return cup.knockoutMatches == 1 ? $"{groups} The first {most} play the final."
             : $"{groups} The first {most}{(cup.totalGroups > 1 ? " of each" : "")} go on to the knock-out stage.";
     }

@@ -81,7 +81,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
     {
         if (!isOver && !IsUnderWay)
         {
-            return TournamentFormatChoice.WayOf(cup.data!);
+            return TournamentFormatChoice.WayOf(cup);
         }
         var team = GameManager.Instance.GetTeamInfo(cup.getUserTeam())!.m_DisplayName;
         return $"{cup.getUserMatchesWon()} of {cup.getUserMatchesPlayed()} matches won with {team}.";

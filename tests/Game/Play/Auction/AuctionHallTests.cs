@@ -143,9 +143,12 @@ public sealed class AuctionHallTests
                 hall.Tables[club].Bid();
                 world.Frame(0);
                 Assert.True(Vector3.Distance(place, camera.Transform.Position) < 0.2f && view == camera.FieldOfView, $"{one} against {other}: a cut for a bid");
-                var bidder = hall.Object.GetComponentsBelow<AuctionChar>()[(Array.IndexOf(Clubs, club) * 3) + 1].Transform.Position;
+                var men = hall.Object.GetComponentsBelow<AuctionChar>().Skip(Array.IndexOf(Clubs, club) * 3).Take(3).Select(static man => man.Transform.Position).ToArray();
+                var bidder = men[1];
                 var (head, paddle) = (camera.ToViewport(bidder + new Vector3(0, 1.2f, 0)), camera.ToViewport(bidder + new Vector3(0, 1.8f, 0)));
                 Assert.True(head.Z > 0 && head.X is > 0.02f and < 0.98f && paddle.Y < 1 && head.Y > 0.1f, $"{one} against {other}: {club} is at {head}");
+                var apart = men.Select(man => MathF.Abs(camera.ToViewport(man + new Vector3(0, 1.2f, 0)).X - head.X) / (paddle.Y - head.Y)).Order().ElementAt(1);
+                Assert.True(apart > 0.45f, $"{one} against {other}: a neighbour hides {club}: {apart}");
             }
         }
     }
