@@ -194,9 +194,10 @@ public sealed partial class UserInterface
             list.Push(way);
         }
         else if (!isLevel && !isRepeat && element.Scroller is null
-            && FindNext(scope, new Area(from.X, -way * BeyondAll, from.Width, from.Height), direction, within: null) is { } farthest)
+            && FindNext(scope, new Area(from.X, -way * BeyondAll, from.Width, from.Height), direction, within: null) is { } farthest
+            && farthest.Object.RequireComponent<Element>().Bounds is var there && (there.Y >= element.Bounds.Bottom || there.Bottom <= element.Bounds.Y))
         {
-            // From the last row of a menu on to its first, and back.
+            // From the last row of a menu on to its first, and back, but never to a neighbour in the same row.
             ShiftFocus(farthest);
         }
     }

@@ -27,9 +27,9 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         panel.RequireComponent<Text>("Message/TextMessage").Value = message;
         panel.FindChild("Warning")!.SetActive(!isNews);
         panel.SetActive(true);
-        // The foot of a page belongs to its buttons, and during play to the controls.
+        // During play the foot belongs to the controls, and where going back is refused to the answers that are asked for.
         var place = panel.RequireComponent<Element>();
-        (place.Top, place.Bottom) = World.Interface.Screens.IsAnythingOpen ? ((float?)null, (float?)AboveFoot) : (UnderStrip, null);
+        (place.Top, place.Bottom) = isNews && World.Interface.Screens.IsAnythingOpen ? ((float?)null, (float?)AboveFoot) : (UnderStrip, null);
         if (!isNews)
         {
             World.Interface.Refuse();

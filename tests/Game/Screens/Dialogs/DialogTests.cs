@@ -57,6 +57,14 @@ public sealed class DialogTests : IDisposable
         Assert.False(Dialogs.IsDialogWindowOpen);
     }
 
+    [Fact]
+    public void Down_does_not_lead_from_no_to_yes_beside_it()
+    {
+        Dialogs.ShowDialog("EXIT GAME", "?", answers.Add, hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
+        Press(Key.Down, Key.Enter);
+        Assert.Equal(["NO"], answers);
+    }
+
     private void Press(params ReadOnlySpan<Key> keys)
     {
         world.Frame(0.02f);
