@@ -5,6 +5,9 @@ internal sealed class Music(Random random)
 {
     private const int Rest = 99;
 
+    /// <summary>Seconds.</summary>
+    private const float LongestNote = 1.1f;
+
     private readonly Impacts impacts = new(random);
 
     /// <param name="beats">Beats a minute.</param>
@@ -14,29 +17,32 @@ internal sealed class Music(Random random)
     {
         var beat = 60 / beats;
         var length = chords.Length * 4 * beat;
-        // One round too many, so that the tails of the last bar ring into the first.
-        var two = new Sound(length * 2);
-        for (var bar = 0; bar < chords.Length * 2; bar++)
+        var round = new Sound(length + LongestNote);
+        for (var bar = 0; bar < chords.Length; bar++)
         {
-            var chord = chords[bar % chords.Length];
+            var chord = chords[bar];
             var start = bar * 4 * beat;
             foreach (var at in new[] { 0, 1.5f, 2.5f, 3.5f })
             {
-                two.Add(Pluck(chord[0] - 12, 0.7f, 700), start + (at * beat), 0.5f);
+                round.Add(Pluck(chord[0] - 12, 0.7f, 700), start + (at * beat), 0.5f);
             }
             for (var half = 0; half < 8; half++)
             {
-                two.Add(Pluck(chord[1 + (half * 2 % (chord.Length - 1))] + 12, 0.5f, 2400), start + (half * beat / 2), half % 2 == 0 ? 0.15f : 0.1f);
-                two.Add(Drum(half).Shape(time => MathF.Min(1, time / 0.002f)), start + (half * beat / 2), 0.4f);
+                round.Add(Pluck(chord[1 + (half * 2 % (chord.Length - 1))] + 12, 0.5f, 2400), start + (half * beat / 2), half % 2 == 0 ? 0.15f : 0.1f);
+                round.Add(Drum(half).Shape(time => MathF.Min(1, time / 0.002f)), start + (half * beat / 2), 0.4f);
                 var note = tune[((bar * 8) + half) % tune.Length];
                 if (note != Rest)
                 {
-                    two.Add(Pluck(note + 24, 1.1f, 4200), start + (half * beat / 2), 0.34f);
+                    round.Add(Pluck(note + 24, LongestNote, 4200), start + (half * beat / 2), 0.34f);
                 }
             }
         }
+        // The same notes that the end breaks off ring on at the beginning: others would click there.
         var loop = new Sound(length);
-        Array.Copy(two.Samples, loop.Samples.Length, loop.Samples, 0, loop.Samples.Length);
+        for (var i = 0; i < round.Samples.Length; i++)
+        {
+            loop.Samples[i % loop.Samples.Length] += round.Samples[i];
+        }
         return loop;
     }
 
