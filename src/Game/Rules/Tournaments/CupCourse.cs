@@ -49,7 +49,7 @@ public sealed class CupCourse(TournamentFactory cup)
         return IsCrusade ? $"MATCH {place + 1}" : names[Math.Max(0, names.Length - knockOut.Count + place)];
     }
 
-    /// <summary>"GROUP A, MATCH 3 OF 5" of the player's side, or the stage.</summary>
+    /// <summary>"GROUP A, MATCH 3 OF 5" of the player's side, "MATCH 3 OF 14" where all meet all, or the stage.</summary>
     public string RoundOf(Match match)
     {
         if (match.stage == TournamentStage.KnockOut && !IsCrusade)
@@ -58,7 +58,7 @@ public sealed class CupCourse(TournamentFactory cup)
         }
         var own = Record.fixtures.FindAll(other => other.stage == match.stage && other.Involves(Record.userTeam));
         var round = $"MATCH {own.IndexOf(match) + 1} OF {own.Count}";
-        return IsCrusade ? round : $"{StageOf(match)}, {round}";
+        return Record.totalGroups > 1 ? $"{StageOf(match)}, {round}" : round;
     }
 
     /// <summary>A group's matches by rounds, in each of which a side plays once; with three sides, in which each pair meets once.</summary>

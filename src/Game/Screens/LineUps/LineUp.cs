@@ -28,7 +28,7 @@ public abstract class LineUp : Component
         var (user, opponent) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
         var (userColor, opponentColor) = Badge.ColorsOf(user, opponent);
         var cup = TournamentFactory.Instance;
-        var stage = cup.CurrentFixture is { } fixture ? ", " + new CupCourse(cup).StageOf(fixture) : "";
+        var stage = cup.CurrentFixture is { } fixture ? ", " + new CupCourse(cup).RoundOf(fixture) : "";
         occasion.Value = $"{Session.Setup.Title}{stage}.  {TossLine(user, opponent)}";
         Show(new LineUpSide(user, userColor, Info.userPlayerDetails), new LineUpSide(opponent, opponentColor, Info.opponentPlayerDetails));
         if (Session.IsComeFromToss && Session.GameMode != Defines.GameMode.SUPER_OVER)
