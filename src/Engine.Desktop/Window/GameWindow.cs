@@ -15,6 +15,7 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly SDL_Window* window;
     private readonly SDL_GLContextState* context;
     private readonly InputDevices devices;
+    private bool isPointerShown = true;
     private readonly FramePace pace;
     private readonly GraphicsQuality? demanded;
     private readonly GraphicsQuality suitable;
@@ -110,6 +111,17 @@ public sealed unsafe class GameWindow : IDisposable
             {
                 devices.Pass(happened, input);
             }
+        }
+        ShowPointer(input.LastDevice == InputDevice.Pointer);
+    }
+
+    /// <summary>Whoever plays with keys has no arrow in the middle of the picture; it is back as soon as the mouse moves.</summary>
+    private void ShowPointer(bool isShown)
+    {
+        if (isShown != isPointerShown)
+        {
+            isPointerShown = isShown;
+            _ = isShown ? SDL3.SDL_ShowCursor() : SDL3.SDL_HideCursor();
         }
     }
 

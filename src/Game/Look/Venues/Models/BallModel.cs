@@ -15,8 +15,11 @@ public sealed class BallModel : Component
     /// <summary>In a heat picture; a man's skin has 0.6.</summary>
     private const float Warmth = 0.8f;
 
-    /// <summary>Of the picture, for the sphere round the mesh's box, which is 1.7 times as wide: the ball has about seven of 720 lines.</summary>
-    private const float LeastHeight = 0.016f;
+    /// <summary>Of the picture, for the sphere round the mesh's box, which is 1.7 times as wide: the ball has about nine of 720 lines.</summary>
+    private const float LeastHeight = 0.021f;
+
+    /// <summary>Share of its colour that it shows without light, or it is lost in the shade of the stands.</summary>
+    private const float Glow = 0.35f;
 
     private const float OversUntilWorn = 40;
     private const int Steps = 8;
@@ -69,6 +72,7 @@ public sealed class BallModel : Component
         {
             painted = now;
             var leather = ((Rgba)Cover).ToLinear();
+            Object.RequireComponent<MeshRenderer>().Material!.Set("glow", leather * Glow);
             PixelMap.Fill(picture, (column, row) => Rgba.FromLinear(ColorAt(column, row, leather, painted.Wear / (float)Steps)));
         }
     }
