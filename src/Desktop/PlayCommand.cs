@@ -155,7 +155,7 @@ internal static class PlayCommand
         if (options.Text("cup") is { } cup)
         {
             GameManager.Instance.TakeUp(MatchKind.OfCup(SeasonCommand.Find(cup).ID));
-            GameManager.Instance.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
+            GameManager.Instance.LoadLevelAsync(TournamentStateManager.Place);
             return;
         }
         if (!options.Has("night") && !Array.Exists(MatchOptions.Names, name => options.Has(name.TrimEnd('!'))))

@@ -185,10 +185,10 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
 
     private void ShowBid(AuctionSale sale)
     {
-        var leads = sale.Bidder == Auction.UserTeam;
-        BidButton.Interactable = !sale.IsOver && sale.State != SaleState.CardAsked && !leads;
-        BidButton.Object.Write("Word", sale.State == SaleState.Gone ? "UNSOLD" : sale.IsOver ? "SOLD" : leads ? "YOUR BID" : "BID");
-        BidButton.Object.Write("Amount", sale.State == SaleState.Gone ? "" : AuctionWords.Price(leads || sale.IsOver ? sale.Price : sale.NextBid));
+        var (isLeader, isTold, isGone) = (sale.Bidder == Auction.UserTeam, Room.IsOutcomeTold, sale.State == SaleState.Gone);
+        BidButton.Interactable = !sale.IsOver && sale.State != SaleState.CardAsked && !isLeader;
+        BidButton.Object.Write("Word", isTold ? isGone ? "UNSOLD" : "SOLD" : isLeader ? "YOUR BID" : "BID");
+        BidButton.Object.Write("Amount", isTold && isGone ? "" : AuctionWords.Price(isLeader || isTold ? sale.Price : sale.NextBid));
         BidButton.Object.Write("Purse", $"UP TO {Math.Max(0, Auction.MoneyToSpare(Auction.UserTeam, sale.Man))} OF {Auction.getWalletBalanceOfTeam(Auction.UserTeam)}");
     }
 

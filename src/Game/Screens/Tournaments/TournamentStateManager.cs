@@ -13,6 +13,11 @@ public static class TournamentStateManager
         : Cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade ? "TournamentCrusade"
         : "TournamentHub";
 
+    /// <summary>Where the session's cup goes on: the sides of the auction league have to be bought first.</summary>
+    public static Defines.SceneID Place =>
+        Cup.hasTournamentStarted() && Cup._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE && !AuctionManager.Instance.IsSeason
+            ? Defines.SceneID.AUCTION_SCENE : Defines.SceneID.UI_TOURNAMENT_MENU;
+
     /// <summary>Makes a cup the session's, and opens the page at which it stands.</summary>
     public static void Enter(Defines.TournamentType cup)
     {
@@ -52,10 +57,9 @@ public static class TournamentStateManager
 
     private static void OpenFirstPage()
     {
-        if (Cup.hasTournamentStarted() && Cup._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE && !AuctionManager.Instance.IsSeason)
+        if (Place != Defines.SceneID.UI_TOURNAMENT_MENU)
         {
-            // Its sides have yet to be bought.
-            Session.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
+            Session.LoadLevelAsync(Place);
             return;
         }
         World.Current.Interface.Screens.Open(FirstPage);

@@ -2,6 +2,7 @@ using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game.Tests.Auction;
@@ -21,6 +22,7 @@ public sealed class AuctionRoomTests
         var chance = new Random(5);
         var (room, auction) = (AuctionController.Instance, AuctionManager.Instance);
         var (sales, bids, late, used, refused) = (new HashSet<int>(), 0, 0, 0, 0);
+        var kills = 0;
         for (var (quiet, last) = (0f, (AuctionSale?)null); sales.Count < 200 && !auction.IsSeason; quiet += FrameTime)
         {
             if (room.Sale != last)
@@ -66,16 +68,28 @@ public sealed class AuctionRoomTests
                     break;
             }
             world.Frame(FrameTime);
+            if (chance.Next(1000) == 0)
+            {
+                Kill();
+            }
         }
         Assert.Equal(0, room.Hall.LostEndings);
         Assert.True(bids > 50 && late > 50 && used > 0 && refused > 0, $"{bids} bids, {late} too late, {used} cards used, {refused} refused");
+        Assert.True(kills > 10, $"killed only {kills} times");
         Assert.All(auction.TeamsInTournament, team => Assert.InRange(auction.getWalletBalanceOfTeam(team), 0, MAX_Cash));
 
-        // Killed now: nothing that was seen is lost.
-        var seen = auction.TeamsInTournament.Select(team => string.Join(' ', auction.SquadOf(team).Select(static man => man.UID))).ToArray();
-        using var next = GameBench.Make(storage);
-        using var again = next.Enter();
-        Assert.Equal(seen, AuctionManager.Instance.TeamsInTournament.Select(static team => string.Join(' ', AuctionManager.Instance.SquadOf(team).Select(static man => man.UID))));
+        // What was sold before the game was killed is sold when it starts again.
+        void Kill()
+        {
+            using var next = GameBench.Make(RememberingStore.Copy(storage));
+            var seen = Squads();
+            using var again = next.Enter();
+            Assert.Equal(seen, Squads());
+            kills++;
+        }
+
+        static string[] Squads() => [.. AuctionManager.Instance.TeamsInTournament.Select(static team =>
+            $"{AuctionManager.Instance.getWalletBalanceOfTeam(team)} for {string.Join(' ', AuctionManager.Instance.SquadOf(team).Select(static man => man.UID))}")];
     }
 
     [Fact]
