@@ -12,6 +12,14 @@ public sealed class MatchFrameTests
     [Fact]
     public void Most_frames_of_a_watched_match_make_no_garbage()
     {
+        // What the men do for the first time in a process is worked out then, and kept.
+        Watch();
+        Assert.Equal(0, Watch()[Frames * 3 / 4]);
+    }
+
+    /// <returns>Bytes of each frame, from the least on.</returns>
+    private static long[] Watch()
+    {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, HasViewer = true, FailsFast = true, Seed = 1 });
         world.Input.WindowSize = new Vector2(1280, 720);
         using var entry = world.Enter();
@@ -29,6 +37,6 @@ public sealed class MatchFrameTests
             garbage[i] = GC.GetAllocatedBytesForCurrentThread() - before;
         }
         Array.Sort(garbage);
-        Assert.Equal(0, garbage[Frames * 3 / 4]);
+        return garbage;
     }
 }
