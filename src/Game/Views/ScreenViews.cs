@@ -191,6 +191,11 @@ internal static class ScreenViews
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
         new("screen-skip", "Play to be skipped", OpenSkip),
+        new("screen-auto-play", "How many overs are to be skipped?", static () =>
+        {
+            Play(true, static match => match.World.Interface.Screens.IsOpen("BallTrackingBetweenOvers"), overs: 20);
+            World.Current.Interface.Screens.Press("Btn_Skip");
+        }),
         new("screen-skip-question", "Skip it?", static () =>
         {
             OpenSkip();

@@ -20,7 +20,7 @@ public sealed class UIAutoPlay : Component
     protected override void OnCreated()
     {
         back.Clicked += () => World.Interface.Screens.Close(this);
-        Bind("Button_FiveOvers", "SKIP 5 OVERS", SimulationType.SIMULATE_FIVE_OVERS, !Session.IsTestMatch && Session.matchSettings.overs > 9);
+        Bind("Button_FiveOvers", "SKIP 5 OVERS", SimulationType.SIMULATE_FIVE_OVERS, !Session.IsTestMatch && AutoPlay.HasStretches);
         Bind("Button_Innings", "SKIP THE INNINGS", SimulationType.SIMULATE_FULL_INNINGS, !Session.IsTestMatch);
         Bind("Button_TenOvers", "SKIP 10 OVERS", SimulationType.SIMULATE_TEN_OVERS, Session.IsTestMatch);
         Bind("Button_Session", "SKIP THE SESSION", SimulationType.SIMULATE_END_OF_SESSION, Session.IsTestMatch);
@@ -45,29 +45,17 @@ public sealed class UIAutoPlay : Component
         button.Clicked += () => DialogManager.Instance.ShowDialog(
             title,
             "THE COMPUTER PLAYS FOR BOTH SIDES, AND THE SCORE COUNTS. DURING SIMULATION YOU WILL NOT EARN ANY COINS AND XP POINTS, ARE YOU SURE?",
-            answer => Skip(answer, span),
+            answer =>
+            {
+                if (answer == "YES")
+                {
+                    AutoPlay.Skip(span);
+                }
+            },
             hasCloseButton: true,
             hideOnOptionSelected: true,
             "YES",
             "NO");
         spans.Add(button);
-    }
-
-    private void Skip(string answer, SimulationType span)
-    {
-        if (answer != "YES")
-        {
-            return;
-        }
-        // Only a whole innings may be skipped by somebody who is cut off.
-        if (span != SimulationType.SIMULATE_FULL_INNINGS && InternetReachability.reachability == InternetReachability.Reachability.NotReachable)
-        {
-            Session.showToastOnUiThread("NO INTERNET CONNECTION");
-        }
-        else
-        {
-            CommentaryManager.Instance.StopSound();
-            World.Interface.Screens.Open("Simulating", span);
-        }
     }
 }

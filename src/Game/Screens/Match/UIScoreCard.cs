@@ -17,6 +17,9 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     [Child("Content/Btn_Other")]
     private readonly Button otherMan = null!;
 
+    [Child("Content/Btn_Skip")]
+    private readonly Button skip = null!;
+
     [Child("Content/Btn_Next")]
     private readonly Button m_NextBtn = null!;
 
@@ -47,6 +50,11 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
     {
         m_NextBtn.Clicked += () => LeadOn(Ending.CardRead);
         otherMan.Clicked += () => LeadOn(Ending.OtherBatsmanWanted);
+        skip.Clicked += () =>
+        {
+            goesOnAt = double.PositiveInfinity;
+            AutoPlay.Ask();
+        };
         m_BackBtn.Clicked += OnBack;
         leftArrow.Clicked += () => Turn(-1);
         rightArrow.Clicked += () => Turn(1);
@@ -64,6 +72,7 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         isFresh = true;
         otherMan.Object.SetActive(
             eventId == ScoreCardEvent.kWicketFallen && Session.IsPlayerBatting && Match.m_MatchInfo.CurrentInnings.TeamWickets < Match.m_MatchInfo.WicketsOfInnings - 1);
+        skip.Object.SetActive(eventId == ScoreCardEvent.kOverComplete && AutoPlay.HasStretches);
         goesOnAt = World.Clock.RealTime + eventId switch
         {
             ScoreCardEvent.kWicketFallen when otherMan.Object.IsActiveSelf => LongestChoice,

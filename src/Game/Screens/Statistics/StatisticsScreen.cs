@@ -14,10 +14,13 @@ public abstract class StatisticsScreen : Component, IScreen, IFrameStep
     [Child("Foot/Btn_Back")]
     private readonly Button back = null!;
 
+    [Child("Foot/Btn_Skip")]
+    private readonly Button skip = null!;
+
     [Child("Foot/Btn_Next")]
     private readonly Button next = null!;
 
-    private double opened;
+    private double goesOnAt;
 
     protected static MatchInfo Match => MatchInfo.Current!;
 
@@ -29,14 +32,15 @@ public abstract class StatisticsScreen : Component, IScreen, IFrameStep
         tabs.Object.SetActive(!isBreak);
         back.Object.SetActive(!isBreak);
         next.Object.SetActive(isBreak);
+        skip.Object.SetActive(isBreak && AutoPlay.HasStretches);
         World.Interface.Focus = isBreak ? next : tabs.Shown;
-        opened = World.Clock.RealTime;
+        goesOnAt = isBreak ? World.Clock.RealTime + LongestBreak : double.PositiveInfinity;
         Load();
     }
 
     void IFrameStep.FrameStep()
     {
-        if (next.Object.IsActiveSelf && World.Clock.RealTime - opened >= LongestBreak)
+        if (World.Clock.RealTime >= goesOnAt)
         {
             GoOn();
         }
@@ -46,6 +50,11 @@ public abstract class StatisticsScreen : Component, IScreen, IFrameStep
     {
         back.Clicked += () => World.Interface.Screens.Close(this);
         next.Clicked += GoOn;
+        skip.Clicked += () =>
+        {
+            goesOnAt = double.PositiveInfinity;
+            AutoPlay.Ask();
+        };
     }
 
     /// <summary>Shows the match as it stands.</summary>

@@ -1,0 +1,47 @@
+namespace Sulvaret.Game;
+
+/// <summary>Offers to have the computer play on for both sides, between two overs.</summary>
+internal static class AutoPlay
+{
+    private const string FullInnings = "FULL INNINGS";
+
+    private static GameManager Session => GameManager.Instance;
+
+    /// <summary>Short innings are over before anybody has had enough of them.</summary>
+    public static bool HasStretches => Session.IsTestMatch || Session.matchSettings.overs > 9;
+
+    public static void Ask()
+    {
+        var (stretch, few, all) = Session.IsTestMatch
+            ? ("10 OVERS", SimulationType.SIMULATE_TEN_OVERS, SimulationType.SIMULATE_FULL_INNINGS_TEST)
+            : ("5 OVERS", SimulationType.SIMULATE_FIVE_OVERS, SimulationType.SIMULATE_FULL_INNINGS);
+        DialogManager.Instance.ShowDialog(
+            "AUTO PLAY",
+            "HOW MANY OVERS TO AUTOPLAY? THEY BRING NO COINS AND NO XP.",
+            answer =>
+            {
+                if (answer == stretch || answer == FullInnings)
+                {
+                    Skip(answer == stretch ? few : all);
+                }
+            },
+            hasCloseButton: true,
+            hideOnOptionSelected: true,
+            FullInnings,
+            stretch);
+    }
+
+    public static void Skip(SimulationType span)
+    {
+        // Only a whole innings may be skipped by somebody who is cut off.
+        if (span != SimulationType.SIMULATE_FULL_INNINGS && InternetReachability.reachability == InternetReachability.Reachability.NotReachable)
+        {
+            Session.showToastOnUiThread("NO INTERNET CONNECTION");
+        }
+        else
+        {
+            CommentaryManager.Instance.StopSound();
+            World.Current.Interface.Screens.Open("Simulating", span);
+        }
+    }
+}
