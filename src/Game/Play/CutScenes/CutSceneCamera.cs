@@ -35,7 +35,8 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         var eye = new SceneObject(name, director);
         var scenes = eye.AddComponent<CutSceneCamera>();
         scenes.shots = Tables.SceneShots.ToDictionary(static shot => shot.Trigger);
-        scenes.camera = eye.AddComponent<Camera>();
+        // The last ball may still be on its way behind them, with its streak.
+        scenes.camera = eye.AddComponent(new Camera { Layers = ViewLayer.AllBut(ViewLayer.BallInPlay) });
         scenes.animator = eye.AddComponent(new Animator { Controller = ControllerOf(Tables.SceneShots) });
         scenes.cast = SceneCast.Build(director, menLayer);
         eye.SetActive(false);
