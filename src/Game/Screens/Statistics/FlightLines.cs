@@ -9,6 +9,8 @@ public sealed class FlightLines : Graphic
     private const float Thickness = 5;
     private const float Edge = 6;
     private const float MarkThickness = 2.5f;
+    private const float Dash = 22;
+    private const float Gap = 12;
     private const float SteepEnough = 0.8f;
 
     private IReadOnlyList<Flight> flights = [];
@@ -43,19 +45,42 @@ public sealed class FlightLines : Graphic
             {
                 Draw(brush, area, camera, flight.Points, growth, Thickness + Edge, Color.White);
             }
-            Draw(brush, area, camera, flight.Points, growth, Thickness, flight.Color);
+            Draw(brush, area, camera, flight.Points, growth, Thickness, flight.Color, flight.IsDashed);
         }
     }
 
-    private static void Draw(Brush brush, Area area, Camera camera, IReadOnlyList<Vector3> points, float growth, float thickness, Color color)
+    private static void Draw(Brush brush, Area area, Camera camera, IReadOnlyList<Vector3> points, float growth, float thickness, Color color, bool isDashed = false)
     {
         var shown = (points.Count - 1) * growth;
         var last = PlaceOf(area, camera, points[0]);
+        var drawn = 0f;
         for (var i = 0; i < shown; i++)
         {
             var next = PlaceOf(area, camera, Vector3.Lerp(points[i], points[i + 1], MathF.Min(1, shown - i)));
-            brush.Line(last, next, thickness, color);
+            if (isDashed)
+            {
+                DrawDashes(brush, last, next, drawn, thickness, color);
+                drawn += Vector2.Distance(last, next);
+            }
+            else
+            {
+                brush.Line(last, next, thickness, color);
+            }
             last = next;
+        }
+    }
+
+    /// <param name="drawn">How long the line is before this piece of it.</param>
+    private static void DrawDashes(Brush brush, Vector2 from, Vector2 to, float drawn, float thickness, Color color)
+    {
+        var length = Vector2.Distance(from, to);
+        for (var dash = -(drawn % (Dash + Gap)); dash < length; dash += Dash + Gap)
+        {
+            var (begin, end) = (MathF.Max(0, dash), MathF.Min(length, dash + Dash));
+            if (begin < end)
+            {
+                brush.Line(Vector2.Lerp(from, to, begin / length), Vector2.Lerp(from, to, end / length), thickness, color);
+            }
         }
     }
 

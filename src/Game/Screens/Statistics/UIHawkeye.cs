@@ -37,7 +37,7 @@ public sealed class UIHawkeye : StatisticsScreen
             lines.Camera = view.Camera;
         }
         StatsManager.HawkEyeData[] balls = [.. Statistics.HawkEyeDataOver.Take(6).Where(static ball => ball is { ballNumber: > 0, initialVelocity.Z: > 0 })];
-        lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge(ball)))], GrowingTime);
+        lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge(ball), IsDashed(ball)))], GrowingTime);
         // The next one may have the ball already.
         bowler.Value = balls.LastOrDefault()?.bowler.ToUpperInvariant() ?? "";
         for (var i = 0; i < rows.Transform.Children.Count; i++)
@@ -55,6 +55,7 @@ public sealed class UIHawkeye : StatisticsScreen
     {
         row.RequireComponent<Image>("Color").Color = ColorOf(ball);
         row.FindChild("Edge")!.SetActive(HasEdge(ball));
+        row.FindChild("Gap")!.SetActive(IsDashed(ball));
         row.RequireComponent<Text>("Number").Value = ball.ballNumber.ToString();
         row.RequireComponent<Text>("Name").Value = BowlerController.m_SBowlingDeliveryType[ball.currentDeliveryType];
         row.RequireComponent<Text>("Result").Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
@@ -62,6 +63,8 @@ public sealed class UIHawkeye : StatisticsScreen
 
     /// <summary>Blue is lost on the dark ground without one, and a six looks like a single to red-green blind eyes.</summary>
     private static bool HasEdge(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 2 or 3 or > 4 };
+
+    private static bool IsDashed(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 4 };
 
     private Color ColorOf(StatsManager.HawkEyeData ball) => World.Interface.Styles.Color(ball switch
     {

@@ -89,7 +89,7 @@ public sealed class UIWagonwheel : StatisticsScreen
         var batsman = playerPosition == 0 ? -1 : sheet.BattingPlayers[sheet.PlayerAt(playerPosition - 1)].ID;
         StatsManager.WagonWheelData[] shots = [.. Statistics.ShotsOf(sheet.Index)
             .Where(shot => shot.runsScored != 0 && shot.ballFilderInteractionPoint != Vector3.Zero && (playerPosition == 0 || shot.battingPlayerID == batsman))];
-        lines.Show([.. shots.Select(shot => new Flight(ShotPath.Of(shot), ColorOf(shot.runsScored), HasEdge: shot.runsScored >= 4))], GrowingTime);
+        lines.Show([.. shots.Select(shot => new Flight(ShotPath.Of(shot), ColorOf(shot.runsScored), HasEdge: shot.runsScored >= 4, IsDashed: shot.runsScored == 3))], GrowingTime);
         foreach (var kind in legend.Transform.Children)
         {
             var runs = int.Parse(kind.Object.Name, System.Globalization.CultureInfo.InvariantCulture);
