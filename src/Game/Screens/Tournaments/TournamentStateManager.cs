@@ -90,9 +90,10 @@ public static class TournamentStateManager
             return;
         }
         var (played, won) = (Cup.getUserMatchesPlayed(), Cup.getUserMatchesWon());
+        var record = played > 0 ? $": {won} OF {played} MATCHES WON" : "";
         var waiting = WaitingMatch.Of(Cup.Kind) is { } match ? $", AND THE MATCH AT {match.Score}" : "";
         DialogManager.Instance.ShowDialog(
-            "NEW " + Cup.getTournamentName(), $"THIS SEASON IS LOST: {won} OF {played} MATCHES WON{waiting}.",
+            "NEW " + Cup.getTournamentName(), $"THIS SEASON IS LOST{record}{waiting}.",
             static answer =>
             {
                 if (answer == "BEGIN ANEW")

@@ -32,7 +32,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
         IsUnderWay = record.hasTournamentStarted() && !isOver;
         Object.Write("State", StateOf(record, isOver));
         Object.FindChild("Won")!.SetActive(isOver && record.getTournametWinner() == record.getUserTeam());
-        Says = SentenceOn(record, isOver);
+        Says = SentenceOn(record);
     }
 
     void IFrameStep.FrameStep() => end.SetActive(HasFocus);
@@ -77,9 +77,9 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
         return level > wallet.CurrentLevel ? $"FROM LEVEL {level}" : "NEW";
     }
 
-    private string SentenceOn(TournamentFactory cup, bool isOver)
+    private string SentenceOn(TournamentFactory cup)
     {
-        if (!isOver && !IsUnderWay)
+        if (cup.getUserMatchesPlayed() == 0)
         {
             return TournamentFormatChoice.WayOf(cup);
         }
