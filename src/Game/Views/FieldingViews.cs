@@ -41,6 +41,10 @@ internal static class FieldingViews
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump)
                 ? match.m_StumpAtBowler.Object
                 : null)),
+        new("run-out-seen", "a throw to the bowler's end, as the player sees it", static () => PlayUpTo(
+            static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump)
+                ? match.m_StumpAtBowler.Object
+                : null)),
     ];
 
     /// <summary>His hands are on their way, the ball is not there yet, and it would count.</summary>

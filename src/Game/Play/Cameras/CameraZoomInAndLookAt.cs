@@ -18,6 +18,9 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     private const float WicketDistance = 15;
     private const float WicketHeight = 3.2f;
     private const float WicketRoom = 2.6f;
+
+    /// <summary>Metres towards the middle, to look past an umpire who stands on this side.</summary>
+    private const float PastUmpire = 9;
     private const float WayToWicketTime = 0.7f;
 
     /// <summary>More height for each metre of the ball's.</summary>
@@ -161,7 +164,8 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     {
         if (wicket is { } stumps)
         {
-            return stumps + new Vector3(Transform.Position.X < 0 ? -WicketDistance : WicketDistance, WicketHeight, 0);
+            var side = Transform.Position.X < 0 ? -1 : 1;
+            return stumps + new Vector3(side * WicketDistance, WicketHeight, IsUmpireBefore(stumps, side) ? PastUmpire * -MathF.Sign(stumps.Z) : 0);
         }
         var ground = ball with { Y = 0 };
         if (IsMan)
@@ -174,6 +178,14 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         var place = ground + Vector3.Transform(Vector3.UnitZ * Distance, Turn.FromAngles(0, home + round));
         place *= MathF.Min(1, Radius / MathF.Max(1, place.Length()));
         return place with { Y = Height + (MathF.Max(0, ball.Y) * Climb) };
+    }
+
+    /// <summary>He watches a run-out from a few metres beside the wicket.</summary>
+    private static bool IsUmpireBefore(Vector3 stumps, int side)
+    {
+        const float near = 7;
+        var umpire = GamePlayController.Instance.m_UmpireController.m_UmpireObjects[(int)UmpireController.UmpireType.kBowlingEnd].Position;
+        return umpire.X * side > 1 && Vector3.Distance(umpire, stumps) < near;
     }
 
     private float FindFieldOfView(Vector3 ball)

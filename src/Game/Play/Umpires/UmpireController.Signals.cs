@@ -194,6 +194,11 @@ public sealed partial class UmpireController
                 {
                     outType = BattingStatus.kRunOut;
                 }
+                if (who == UmpireType.kBowlingEnd && m_UmpireCameraFacingSideView.IsActiveInHierarchy)
+                {
+                    // His walk there turned the man, not his object.
+                    m_UmpireObjects[(int)who].Transform.Face(Match.m_StumpAtBowler.Transform.Position);
+                }
                 PlayAnimation(animation, who);
                 yield return Wait.Seconds(DecisionIsSeen);
                 CallDecision(signal, outType);
