@@ -21,7 +21,7 @@ public partial class BatsmanController
     private const float StoppingDistance = 2.5f;
 
     /// <summary>Seconds after the batsmen got in within which a broken wicket goes to the third umpire.</summary>
-    private const float TooCloseToCall = 0.2f;
+    private const float TooCloseToCall = 0.06f;
 
     /// <summary>Where each man runs to, striker first; kept for the third umpire's replay.</summary>
     public Vector3[] m_BatsmanTargetPositionsRBW = new Vector3[2];

@@ -31,13 +31,13 @@ public sealed partial class UmpireController
                     commentary.PlayCommentary("WidePlus4s");
                     break;
                 case UmpireSignal.kBye:
-                    commentary.PlayCommentaryWithFIleName("comm_thatshouldbebyes");
+                    commentary.PlayCommentary("Byes");
                     break;
                 case UmpireSignal.kLegbye when isWideBoundary:
                     commentary.PlayCommentary("WidePlus4s_Leg");
                     break;
                 case UmpireSignal.kLegbye:
-                    commentary.PlayCommentaryWithFIleName("comm_umpiresignelsbyes");
+                    commentary.PlayCommentary("LegByes");
                     break;
             }
         }
@@ -112,7 +112,7 @@ public sealed partial class UmpireController
                 commentary.PlayCommentary("NoBall");
                 return signal == UmpireSignal.kNoBall ? Animationindex.kNoBall : Animationindex.kNoBall_v2;
             case UmpireSignal.kDeadBall:
-                commentary.PlayCommentaryWithFIleName("comm_deadball");
+                commentary.PlayCommentary("DeadBall");
                 return Animationindex.kDeadBall;
             case UmpireSignal.kThirdUmpire:
                 commentary.PlayCommentary("ThirdUmpireAsked");
