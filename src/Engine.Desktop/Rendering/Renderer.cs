@@ -57,6 +57,9 @@ public sealed class Renderer : IDisposable
 
     public FrameTimes Times { get; } = new();
 
+    /// <summary>Makes the scene's picture smaller than the quality wants it, down from 1.</summary>
+    public float SceneFit { get; set; } = 1;
+
     /// <param name="width">Of the window, in pixels.</param>
     /// <param name="notes">Drawn above the interface: the overlay with frame times.</param>
     public void Draw(World world, int width, int height, DrawList? notes = null)
@@ -172,7 +175,7 @@ public sealed class Renderer : IDisposable
         else
         {
             // Small pictures have no pixel to spare.
-            var share = area.Width * area.Height * 3 > width * height ? quality.SceneShare : 1;
+            var share = area.Width * area.Height * 3 > width * height ? quality.SceneShare * SceneFit : 1;
             var picture = targets.Take((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share), quality.EdgeSamples);
             picture.Bind();
             scenes.Draw(world, camera);

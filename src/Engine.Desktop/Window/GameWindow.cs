@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using SDL;
 using Serilog;
 using Silk.NET.OpenGL;
@@ -17,9 +18,13 @@ public sealed unsafe class GameWindow : IDisposable
     private readonly InputDevices devices;
     private bool isPointerShown = true;
     private readonly FramePace pace;
+    private readonly SceneFit fit = new();
     private readonly GraphicsQuality? demanded;
     private readonly GraphicsQuality suitable;
     private readonly Func<Renderer> makeRenderer;
+
+    // None while there is no scene in the window.
+    private long? drawnSince;
 
     /// <param name="quality">Holds whatever the player chooses in the game; none lets him choose.</param>
     /// <param name="isHidden">Draws without a screen, for pictures and measurements.</param>
@@ -148,6 +153,12 @@ public sealed unsafe class GameWindow : IDisposable
             Renderer.Dispose();
             Renderer = makeRenderer();
         }
+        if (demanded is not null || world.Graphics.Quality is not null)
+        {
+            fit.Reset();
+        }
+        Renderer.SceneFit = fit.Share;
+        drawnSince = world.Graphics.Cameras.IsEmpty ? null : Stopwatch.GetTimestamp();
         var (width, height) = Size;
         if (width > 0 && height > 0)
         {
@@ -162,6 +173,10 @@ public sealed unsafe class GameWindow : IDisposable
     public void Show(int framesASecond)
     {
         SDL3.SDL_GL_SwapWindow(window);
+        if (drawnSince is { } since)
+        {
+            fit.Add(Stopwatch.GetElapsedTime(since).TotalSeconds);
+        }
         pace.Keep(framesASecond);
     }
 

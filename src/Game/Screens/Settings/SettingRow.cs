@@ -34,7 +34,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         { Apply = static chosen => Session.BattingCamSelected = (GameManager.BattingCam)chosen, IsOnFirstPage = true },
         new(Setting.BowlingCamera, SettingTab.Picture, "BOWLING CAMERA", "Where you watch from while you bowl.")
         { Apply = static chosen => Session.BowlingCamSelected = (GameManager.BowlingCam)chosen },
-        new(Setting.Quality, SettingTab.Picture, "PICTURE QUALITY", "Automatic takes the finest picture that runs smoothly on most computers like this one.")
+        new(Setting.Quality, SettingTab.Picture, "PICTURE QUALITY", "Automatic takes the finest picture that runs smoothly on this computer.")
         { Apply = static chosen => Session.SetQualityLevel((GameManager.QualityLevel)chosen), IsOnFirstPage = true },
         new(Setting.LessMotion, SettingTab.Picture, "LESS MOTION", "Screens fade in and do not slide.")
         { Apply = static chosen => World.Current.Interface.Motion.IsReduced = chosen == 1 },
