@@ -23,6 +23,7 @@ public sealed class RingLessonTests
             world.Frame(0.04f);
         }
         world.Interface.Screens.Press("Btn_Next");
+        world.Interface.Screens.Press("Btn_Next");
         var match = world.Match();
         var hand = match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand");
 
@@ -34,8 +35,10 @@ public sealed class RingLessonTests
         bool IsShownFor(float secondsLate)
         {
             var isShown = false;
+            var frames = 0;
             for (var isPlayed = false; !isPlayed || match.m_BallController.mb_IsBallReleased;)
             {
+                Assert.True(frames++ < 15_000, match.Standstill());
                 isShown |= hand.Lesson?.Number == HitAsTheRingCloses;
                 if (!isPlayed && match.m_BallController is { mb_IsBallReleased: true } ball && ball.SecondsToPlayersMoment <= -secondsLate)
                 {

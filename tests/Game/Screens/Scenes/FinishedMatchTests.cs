@@ -24,7 +24,7 @@ public sealed class FinishedMatchTests
     {
         using var world = GameBench.Make(seed: 2);
         using var entry = world.Enter();
-        var over = SelfPlay.Start(world, new QuickMatch("ENGLAND", "PAKISTAN", 2) { Difficulty = "HARD", Stadium = 2, IsNight = true });
+        var over = SelfPlay.Start(world, new QuickMatch("ENGLAND", "PAKISTAN", 5) { Difficulty = "HARD", Stadium = 2, IsNight = true });
         over.Finish();
         world.Interface.Screens.Open("MatchResult");
         var decided = world.Interface.Screens.TopObject!.RequireComponent<Engine.Interface.Text>("Image_Result/Decided").Value;
@@ -39,7 +39,7 @@ public sealed class FinishedMatchTests
         }
         var session = GameManager.Instance;
         Assert.Equal(("ENGLAND", "PAKISTAN"), (session.GetTeamInfo(session.userTeam)!.m_DisplayName, session.GetTeamInfo(session.opponentTeam)!.m_DisplayName));
-        Assert.True(session.matchSettings is { overs: 2, difficulty: "HARD", stadium: 2, stadiumMode: 1 });
+        Assert.True(session.matchSettings is { overs: 5, difficulty: "HARD", stadium: 2, stadiumMode: 1 });
         Assert.Equal(0, GamePlayController.Instance.m_MatchInfo.CurrentInnings.TotalRuns);
         Assert.True(TossDecisionUI.isTossInProgress);
     }
