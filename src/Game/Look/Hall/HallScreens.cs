@@ -43,6 +43,8 @@ internal sealed class HallScreens : Component
             AuctionManager.Player_Category.PACE_BOWLER => $"FAST BOWLER   {hand} ARM",
             _ => $"SPIN BOWLER   {hand} ARM",
         };
+        sheet.Darken();
+        price.Darken();
         sheet.Paint((canvas, type) => HallPictures.PaintPlayer(canvas, type, Size, player.name.ToUpperInvariant(), role, country?.m_DisplayName.ToUpperInvariant() ?? ""));
         manRenderer.Enabled = true;
         priceRenderer.Enabled = false;

@@ -8,15 +8,20 @@ namespace Sulvaret.Game;
 internal sealed class PaintedSheet(string name, Vector2 size) : Component, IFrameStep
 {
     private readonly Texture[] sides = [New(name, size), New(name, size)];
+    private readonly Texture dark = new("dark screen", 1, 1, pixels: [0x0c, 0x1d, 0x3e, 0xff]) { HasMipmaps = false };
     private Action<ICanvas, Typeface>? asked;
     private Task? painting;
     private int shown;
+    private bool isDark;
 
     public Material Shown
     {
         get;
         set => (field, value.MainTexture) = (value, sides[shown]);
     } = null!;
+
+    /// <summary>What it shows is wrong from now on: it is dark until the next picture is there.</summary>
+    public void Darken() => (isDark, Shown.MainTexture) = (true, dark);
 
     public void Paint(Action<ICanvas, Typeface> paint)
     {
@@ -32,8 +37,13 @@ internal sealed class PaintedSheet(string name, Vector2 size) : Component, IFram
         }
         painting.GetAwaiter().GetResult();
         painting = null;
-        shown = 1 - shown;
-        Shown.MainTexture = sides[shown];
+        // What was begun before it got dark is as wrong.
+        if (!isDark || asked is null)
+        {
+            isDark = false;
+            shown = 1 - shown;
+            Shown.MainTexture = sides[shown];
+        }
         Begin();
     }
 

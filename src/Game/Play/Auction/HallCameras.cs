@@ -25,7 +25,10 @@ internal sealed class HallCameras : Component, IFrameStep
 
     // Where cameras for several tables stand: before the lectern, at both ends of the stage, and behind the auctioneer.
     private static readonly Vector3[] Eyes =
-        [new(0.6f, 2.3f, 7.3f), new(-3.4f, 2.2f, 7.8f), new(3.4f, 2.2f, 7.8f), new(-7.6f, 2.1f, 9.4f), new(7.6f, 2.1f, 9.4f), new(1.5f, 2.9f, 11.9f)];
+        [new(0.6f, 2.3f, 7.3f), new(-3.4f, 2.2f, 7.8f), new(3.4f, 2.2f, 7.8f), new(-7.6f, 2.1f, 9.4f), new(7.6f, 2.1f, 9.4f), new(1.5f, 2.9f, 11.9f), new(-1.5f, 2.9f, 11.9f)];
+
+    // Degrees. Beyond it men are small and bent.
+    private const float Widest = 62;
 
     private AuctionHall hall = null!;
     private Camera camera = null!;
@@ -59,19 +62,30 @@ internal sealed class HallCameras : Component, IFrameStep
         {
             return;
         }
-        framed.Clear();
-        framed.AddRange(bidders.TakeLast(MostTables));
-        if (framed.Count == 1)
+        for (var most = MostTables; !Frame(most); most--)
         {
-            ShowTable(table);
-        }
-        else
-        {
-            Cut(Eyes.OrderBy(eye => framed.All(table => HallShot.IsBefore(table, eye)) ? 0 : 1)
-                .ThenBy(eye => HallShot.Of(eye, framed, camera.Aspect).FieldOfView)
-                .Select(eye => HallShot.Of(eye, framed, camera.Aspect)).First());
         }
         isForBids = true;
+    }
+
+    /// <summary>Cuts to those who bid last; false when no camera has them all.</summary>
+    private bool Frame(int most)
+    {
+        framed.Clear();
+        framed.AddRange(bidders.TakeLast(most));
+        if (framed.Count == 1)
+        {
+            ShowTable(framed[0]);
+            return true;
+        }
+        // Where even the farthest of them is largest.
+        var best = Eyes.Where(eye => framed.TrueForAll(table => HallShot.Shows(table, eye)))
+            .Select(eye => HallShot.Of(eye, framed, camera.Aspect))
+            .Where(static shot => shot.FieldOfView < Widest)
+            .OrderBy(shot => MathF.Tan(shot.FieldOfView * MathF.PI / 360) * framed.Max(table => Vector3.Distance(shot.Eye, HallPlan.Seat(table, HallPlan.BidderSeat))))
+            .Take(1).ToList();
+        best.ForEach(shot => Cut(shot));
+        return best.Count > 0;
     }
 
     /// <summary>Nobody has bid for the next man yet.</summary>
@@ -112,6 +126,6 @@ internal sealed class HallCameras : Component, IFrameStep
     {
         var chest = HallPlan.Seat(table, HallPlan.BidderSeat) + new Vector3(0, 1.2f, 0);
         var (low, high) = (camera.ToViewport(chest), camera.ToViewport(chest + new Vector3(0, 0.5f, 0)));
-        return HallShot.IsBefore(table, camera.Transform.Position) && low.Z > 0 && low.X is > Edge and < 1 - Edge && low.Y > Strip && high.Y < 1 - Edge && high.Y - low.Y > SmallestChest;
+        return HallShot.Shows(table, camera.Transform.Position) && low.Z > 0 && low.X is > Edge and < 1 - Edge && low.Y > Strip && high.Y < 1 - Edge && high.Y - low.Y > SmallestChest;
     }
 }

@@ -12,12 +12,20 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
     // Of the picture's height, between what is written over and under it.
     private const float Free = 0.72f;
 
-    // Further aside, and the man next to him hides the bidder.
+    // Degrees. Further aside, and the man next to him hides the bidder.
     private const float MostAside = 50;
 
-    /// <summary>Whether a table's bidder is seen from there, and not only the man next to him.</summary>
-    public static bool IsBefore(int table, Vector3 eye) =>
-        MathF.Abs(Turn.Between(Turn.Heading(HallPlan.Ahead(HallPlan.Table(table).Heading)), Turn.Heading(eye - HallPlan.Seat(table, HallPlan.BidderSeat)))) < MostAside;
+    // From the auctioneer's middle: he hides whoever is behind him.
+    private const float Hidden = 0.65f;
+
+    /// <summary>Whether a table's bidder is seen from there, and not only the man next to him or the auctioneer.</summary>
+    public static bool Shows(int table, Vector3 eye)
+    {
+        var (ahead, way) = (HallPlan.Ahead(HallPlan.Table(table).Heading), (eye - HallPlan.Seat(table, HallPlan.BidderSeat)) with { Y = 0 });
+        var fromAuctioneer = (eye - HallPlan.Auctioneer) with { Y = 0 };
+        return MathF.Abs(Turn.Between(Turn.Heading(ahead), Turn.Heading(way))) < MostAside
+            && (Vector3.Dot(fromAuctioneer, way) < 0 || Vector3.Cross(fromAuctioneer, Vector3.Normalize(way)).Length() > Hidden);
+    }
 
     /// <summary>A table from the front.</summary>
     public static HallShot Of(int table)
@@ -33,8 +41,24 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
     public static HallShot Of(Vector3 eye, IReadOnlyList<int> tables, float aspect)
     {
         var middle = Vector3.Normalize(tables.Aggregate(Vector3.Zero, (sum, table) => sum + Vector3.Normalize(HallPlan.Table(table).Edge + Vector3.UnitY - eye)));
-        var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle));
-        var up = Vector3.Cross(middle, across);
+        // Turned towards their middle, the camera sees them at other places of a wide picture: after a few turns they stay.
+        for (var turn = 0; ; turn++)
+        {
+            var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle));
+            var up = Vector3.Cross(middle, across);
+            var (least, most) = Extent(eye, tables, middle, across, up);
+            var (aim, size) = ((least + most) / 2, (most - least) / 2);
+            if (turn == 3)
+            {
+                return new(eye, eye + (middle * 8), 2 * MathF.Atan(MathF.Max(size.Y / Free, size.X / aspect)) * 180 / MathF.PI);
+            }
+            middle = Vector3.Normalize(middle + (across * aim.X) + (up * aim.Y));
+        }
+    }
+
+    /// <summary>How far the tables reach in a picture, against its depth.</summary>
+    private static (Vector2 Least, Vector2 Most) Extent(Vector3 eye, IReadOnlyList<int> tables, Vector3 middle, Vector3 across, Vector3 up)
+    {
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
         foreach (var table in tables)
         {
@@ -46,9 +70,7 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
                 (least, most) = (Vector2.Min(least, at), Vector2.Max(most, at));
             }
         }
-        var (aim, size) = ((least + most) / 2, (most - least) / 2);
-        var half = MathF.Max(size.Y / Free, size.X / aspect);
-        return new(eye, eye + ((middle + (across * aim.X) + (up * aim.Y)) * 8), 2 * MathF.Atan(half) * 180 / MathF.PI);
+        return (least, most);
     }
 
     /// <summary>The buyer and his men, over the words that tell of it.</summary>

@@ -129,8 +129,8 @@ public sealed class AuctionHallTests
         world.Input.WindowSize = new Vector2(1280, 720);
         var hall = AuctionHall.Open(Clubs);
         var camera = hall.Object.GetComponentsBelow<Camera>().Single();
-        var pairs = from one in Clubs from other in Clubs where one != other select (one, other);
-        foreach (var (one, other) in pairs)
+        var rivals = from one in Clubs from other in Clubs from third in Clubs where one != other && third != one && third != other select (one, other, third);
+        foreach (var (one, other, third) in rivals)
         {
             hall.ShowPlayer(new AuctionManager.PlayerInAuction { Nationality = 2 });
             hall.Galvor.playAnnouncePlayer();
@@ -143,13 +143,23 @@ public sealed class AuctionHallTests
                 hall.Tables[club].Bid();
                 world.Frame(0);
                 Assert.True(Vector3.Distance(place, camera.Transform.Position) < 0.2f && view == camera.FieldOfView, $"{one} against {other}: a cut for a bid");
-                var men = hall.Object.GetComponentsBelow<AuctionChar>().Skip(Array.IndexOf(Clubs, club) * 3).Take(3).Select(static man => man.Transform.Position).ToArray();
-                var bidder = men[1];
-                var (head, paddle) = (camera.ToViewport(bidder + new Vector3(0, 1.2f, 0)), camera.ToViewport(bidder + new Vector3(0, 1.8f, 0)));
-                Assert.True(head.Z > 0 && head.X is > 0.02f and < 0.98f && paddle.Y < 1 && head.Y > 0.1f, $"{one} against {other}: {club} is at {head}");
-                var apart = men.Select(man => MathF.Abs(camera.ToViewport(man + new Vector3(0, 1.2f, 0)).X - head.X) / (paddle.Y - head.Y)).Order().ElementAt(1);
-                Assert.True(apart > 0.45f, $"{one} against {other}: a neighbour hides {club}: {apart}");
+                Look(club, $"{one} against {other}");
             }
+            // He may have another picture made.
+            hall.Tables[third].Bid();
+            world.Frame(0);
+            Look(third, $"{one} against {other} and {third}");
+        }
+
+        void Look(int club, string sale)
+        {
+            var men = hall.Object.GetComponentsBelow<AuctionChar>().Skip(Array.IndexOf(Clubs, club) * 3).Take(3).Select(static man => man.Transform.Position).ToArray();
+            var (head, paddle) = (camera.ToViewport(men[1] + new Vector3(0, 1.2f, 0)), camera.ToViewport(men[1] + new Vector3(0, 1.8f, 0)));
+            Assert.True(head.Z > 0 && head.X is > 0.02f and < 0.98f && paddle.Y < 1 && head.Y > 0.1f, $"{sale}: {club} is at {head}");
+            var apart = men.Select(man => MathF.Abs(camera.ToViewport(man + new Vector3(0, 1.2f, 0)).X - head.X) / (paddle.Y - head.Y)).Order().ElementAt(1);
+            Assert.True(apart > 0.45f, $"{sale}: a neighbour hides {club}");
+            var auctioneer = camera.ToViewport(hall.Galvor.Transform.Position + new Vector3(0, 1.6f, 0));
+            Assert.True(auctioneer.Z < 0 || MathF.Abs(auctioneer.X - head.X) > 0.07f, $"{sale}: the auctioneer hides {club}");
         }
     }
 }
