@@ -42,6 +42,11 @@ internal static class AuctionViews
             Begin(isKeeping: false);
             WatchUntil(static () => Screens.IsOpen("AuctionCard"));
         }),
+        new("auction-rival-card", "Does another club match the price?", static () =>
+        {
+            Begin();
+            WatchUntil(static () => Room.Sale is { State: SaleState.CardAsked });
+        }),
         .. from tab in new[] { 0, 1, 2 }
            select new View("auction-laptop-" + tab, "The lists of the auction: " + tab, () =>
            {

@@ -43,6 +43,10 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
 
     private static GameManager Session => GameManager.Instance;
 
+    /// <summary>Why the picture shows a club that has not bid.</summary>
+    private static bool IsOthersCardAsked =>
+        Room is { IsOutcomeTold: false, Sale: { State: >= SaleState.CardAsked, CardHolder: not -1 and var holder, Bids: [.., var buyer] } } && holder != buyer && holder != Auction.UserTeam;
+
     public static void Build(AuctionController room)
     {
         var display = Layouts.Build("Auction/Hud", room.Object).RequireComponent<AuctionHUD>();
@@ -58,7 +62,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
 
     void IAfterFrameStep.AfterFrameStep()
     {
-        hint.SetActive(Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
+        hint.SetActive(IsOthersCardAsked || (Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true }));
         if (World.Input.HasPlayerLeft && !World.Interface.Screens.IsAnythingOpen)
         {
             World.Interface.Screens.Open("AuctionPause");
@@ -135,6 +139,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         ShowSquad(sale);
         ShowBid(sale);
         ShowOutcome(sale);
+        hint.Write("Words", IsOthersCardAsked ? $"{Session.GetTeamInfo(sale.CardHolder)!.m_DisplayName} MAY MATCH {AuctionWords.Price(sale.Price)}" : "BID WHILE THE AUCTIONEER ASKS");
     }
 
     private void ShowMan(PlayerInAuction man)
