@@ -33,12 +33,16 @@ public sealed class UIFilm : Component, IScreen, IFrameStep
     [Child("Match/Best")]
     private readonly Text best = null!;
 
+    [Child("Foot/Button_Leave")]
+    private readonly Button leave = null!;
+
     private float seconds;
     private int cuts;
 
     void IScreen.OnOpened(object? argument)
     {
         (seconds, cuts) = (0, 0);
+        leave.Interactable = false;
         brings.Value = argument switch
         {
             RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler => "YOUR COINS, TWICE",
@@ -65,6 +69,8 @@ public sealed class UIFilm : Component, IScreen, IFrameStep
     void IFrameStep.FrameStep()
     {
         seconds += World.Clock.RealFrameTime;
+        // Whoever has pressed twice to see it does not mean this. The back key works at once.
+        leave.Interactable = seconds > 1;
         ring.Share = 1 - (seconds / Length);
         left.Value = MathF.Ceiling(Length - seconds).ToString(CultureInfo.InvariantCulture);
         if (seconds >= Length)

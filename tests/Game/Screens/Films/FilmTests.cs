@@ -25,8 +25,10 @@ public sealed class FilmTests : IDisposable
         using var entered = world.Enter();
         var told = "";
         Show("seen ", "left ");
-        world.Frames(50);
         // Pressed twice, and asked for by somebody else.
+        world.Frames(10);
+        world.Press(Key.Enter);
+        world.Frames(38);
         Show("other ", "other ");
         world.Frames((int)(seconds / 0.02f) - 50);
         world.Press(Key.Escape);
