@@ -5,8 +5,11 @@ namespace Sulvaret.Game.Tests.Progression;
 public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper output)
 {
     /// <summary>Somebody who plays short matches and now and then a longer one, spends his coins and trains his men.</summary>
-    [Fact]
-    public void The_first_thirty_matches_bring_a_bat_soon_and_something_new_all_the_time()
+    [Theory]
+    [InlineData(false)]
+    // He has every match's coins doubled.
+    [InlineData(true)]
+    public void The_first_thirty_matches_bring_a_bat_soon_and_something_new_all_the_time(bool seesFilms)
     {
         // Three matches are meant; a poor run may take a little longer.
         const int soon = 5;
@@ -20,6 +23,10 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
             while (!world.IsMatchOver())
             {
                 world.Frame(0.04f);
+            }
+            if (seesFilms)
+            {
+                GameEconomyAnalytics.Instance.PayCoinsAgain();
             }
             foreach (var kind in GameGoals.Kinds)
             {
