@@ -31,7 +31,7 @@ public sealed class FirebaseRemoteConfigHandler : Manager<FirebaseRemoteConfigHa
         }
         catch (JsonException failure)
         {
-            World.Log.Warning("{File}: {Key} is no such table, so the packaged one holds: {Reason}", FileName, key, failure.Message);
+            World.Log.Warning("{File}: {Key} is no such table, so the packaged one holds: {Reason}", FileName, key, failure.Message.ReplaceLineEndings(" "));
         }
         values.Remove(key);
         return null;
@@ -77,7 +77,7 @@ public sealed class FirebaseRemoteConfigHandler : Manager<FirebaseRemoteConfigHa
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
-            World.Log.Warning("{File} cannot be read, so all is as packaged: {Reason}", FileName, failure.Message);
+            World.Log.Warning("{File} cannot be read, so all is as packaged: {Reason}", FileName, failure.Message.ReplaceLineEndings(" "));
         }
     }
 }

@@ -15,20 +15,9 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         { Apply = ChangeControls, IsOnFirstPage = true },
         new(Setting.InterfaceSize, SettingTab.Controls, "SIZE OF THE CONTROLS", "Makes the score and the controls of a match larger.")
         { Apply = static chosen => World.Current.Interface.Size = GameManager.InterfaceSizes[chosen] },
-        new(Setting.Hints, SettingTab.Controls, "HINTS", "A hand shows you each control once, in the next over that you bat and bowl.")
-        {
-            Apply = static chosen =>
-            {
-                if (chosen == 1)
-                {
-                    FirstOvers.BeginAgain();
-                }
-            },
-        },
         new(Setting.TimingMeter, SettingTab.Controls, "TIMING METER", "Tells after each stroke whether it was early or late."),
         new(Setting.Vibration, SettingTab.Controls, "VIBRATION", "The gamepad shakes when you hit the ball, and when a wicket falls.")
         { IsThere = static () => World.Current.Host.CanRumble },
-        new(Setting.EventLog, SettingTab.Controls, "EVENT LOG", "Notes how you play in Events.txt, beside your saved games. It holds no names and stays on this computer."),
 
         new(Setting.BattingCamera, SettingTab.Picture, "BATTING CAMERA", "Where you watch from while you bat.")
         { Apply = static chosen => Session.BattingCamSelected = (GameManager.BattingCam)chosen, IsOnFirstPage = true },
@@ -42,12 +31,24 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         new(Setting.Sound, SettingTab.Sound, "SOUND", "Music, the crowd, bat and ball.") { Apply = static _ => ChangeSound(), IsOnFirstPage = true },
         new(Setting.Commentary, SettingTab.Sound, "COMMENTARY", "Two commentators follow the match.")
         { Apply = static chosen => CommentaryManager.Instance.isCommentaryButtonOn = chosen == 1, IsOnFirstPage = true },
-        new(Setting.Ceremony, SettingTab.Sound, "CEREMONY", "Anthems, the choice of openers and the walk to the middle before a quick match. Test matches always have them."),
 
         new(Setting.BallTrail, SettingTab.Ball, "BALL TRAIL", "The ball draws a line behind it."),
         new(Setting.PitchMark, SettingTab.Ball, "PITCH MARK", "Shows you where the ball will pitch when you bat."),
         new(Setting.DeliveryName, SettingTab.Ball, "NAME OF THE DELIVERY", "You know what the bowler is going to bowl.")
         { Apply = static chosen => Session.bIsShowBallType = chosen == 1 },
+
+        new(Setting.Hints, SettingTab.Game, "HINTS", "A hand shows you each control once, in the next over that you bat and bowl.")
+        {
+            Apply = static chosen =>
+            {
+                if (chosen == 1)
+                {
+                    FirstOvers.BeginAgain();
+                }
+            },
+        },
+        new(Setting.Ceremony, SettingTab.Game, "CEREMONY", "Anthems, the choice of openers and the walk to the middle before a quick match. Test matches always have them."),
+        new(Setting.EventLog, SettingTab.Game, "EVENT LOG", "Notes how you play in Events.txt, beside your saved games. It holds no names and stays on this computer."),
     ];
 
     /// <summary>Gets the place of the new value. Without it whoever needs the setting reads it in time.</summary>

@@ -7,4 +7,5 @@ public enum SettingTab
     Picture,
     Sound,
     Ball,
+    Game,
 }

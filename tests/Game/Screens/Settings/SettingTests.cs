@@ -37,7 +37,12 @@ public sealed class SettingTests
         foreach (var tab in world.Interface.Screens.TopObject!.FindDescendant("Tabs")!.GetComponentsBelow<Button>())
         {
             tab.Click();
-            world.Frame(0.02f);
+            // Whoever comes by with the pointer is told what a value does.
+            foreach (var value in world.Interface.Screens.TopObject.FindDescendant("Rows")!.GetComponentsBelow<Button>())
+            {
+                world.Interface.Focus = value;
+                world.Frame(0.02f);
+            }
         }
         // Begun anew it would have more to play than before.
         Assert.InRange(music.TimeLeft, 0.1f, left);
