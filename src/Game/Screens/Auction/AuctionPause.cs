@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>The auction's pause: its rules, and the ways out.</summary>
 public sealed class AuctionPause : Component
 {
+    // In lakhs.
+    private const int WorthOfFilm = 100;
+
     private static readonly string[] Rules =
     [
         "Every club buys 18 to 25 men from one purse. No more than 8 come from abroad, and among them are a keeper and 7 bowlers.",
@@ -16,15 +19,30 @@ public sealed class AuctionPause : Component
 
     protected override void OnCreated()
     {
-        var screens = World.Interface.Screens;
         Object.RequireComponent<Text>("Body/Rules/Text").Value = string.Join("\n\n", Rules);
+        ShowRows();
+    }
+
+    private void ShowRows()
+    {
+        var screens = World.Interface.Screens;
         Object.RequireComponent<DoorList>("Body/Rows").Show(
             "MenuRow",
             new Door("RESUME", () => screens.Close(this)),
             Door.To("SQUADS", "AuctionLaptop", 1),
             Door.To("SETTINGS", "Settings"),
-            new Door("A FILM FOR 100 L MORE", AuctionQuestions.ShowFilm) { IsThere = AdsManager.isRewardBasedVideoLoaded && !AuctionManager.Instance.IsPurseRaised },
+            new Door($"A FILM FOR {WorthOfFilm} L MORE", ShowFilm) { IsThere = AdsManager.isRewardBasedVideoLoaded && !AuctionManager.Instance.IsPurseRaised },
             new Door("RESTART AUCTION", AuctionQuestions.AskToRestart),
             new Door("LEAVE AUCTION", () => GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU)));
     }
+
+    /// <summary>There is one for each auction.</summary>
+    private void ShowFilm() => AdsManager.ShowRewardBasedVideo(
+        AdsManager.RewardedVideoAdsPosition.RV_Auction_Wallet_Increase,
+        () =>
+        {
+            AuctionManager.Instance.incrementWalletBalanceOfUser(WorthOfFilm);
+            ShowRows();
+        },
+        onIntrupted: null);
 }

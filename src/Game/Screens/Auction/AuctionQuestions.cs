@@ -10,9 +10,6 @@ internal static class AuctionQuestions
     private const string BidOn = "BID ON";
     private const string Again = "OFFER THEM AGAIN";
 
-    // What a film is worth, in lakhs.
-    private const int Film = 100;
-
     private static AuctionController Room => AuctionController.Instance;
 
     private static AuctionManager Auction => AuctionManager.Instance;
@@ -65,9 +62,6 @@ internal static class AuctionQuestions
             }
         },
         hasCloseButton: true, hideOnOptionSelected: true, "RESTART", "STAY");
-
-    public static void ShowFilm() => AdsManager.ShowRewardBasedVideo(
-        AdsManager.RewardedVideoAdsPosition.RV_Auction_Wallet_Increase, static () => Auction.incrementWalletBalanceOfUser(Film), onIntrupted: null);
 
     private static void AskAfterRound()
     {

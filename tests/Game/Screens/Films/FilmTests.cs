@@ -40,4 +40,19 @@ public sealed class FilmTests : IDisposable
         void Show(string seen, string left) => AdsManager.ShowRewardBasedVideo(
             AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, () => told += seen, () => told += left);
     }
+
+    [Fact]
+    public void An_auctions_purse_is_filled_up_once()
+    {
+        const string film = "A FILM FOR 100 L MORE";
+        using var entered = world.Enter();
+        var auction = AuctionManager.Instance;
+        auction.Begin(auction.TeamsInTournament[0]);
+        var purse = auction.getWalletBalanceOfTeam(auction.UserTeam);
+        world.Interface.Screens.Open("AuctionPause");
+        world.Interface.Screens.Press(film);
+        world.Frames(450);
+        Assert.Equal(purse + 100, auction.getWalletBalanceOfTeam(auction.UserTeam));
+        Assert.Null(world.Interface.Screens.TopObject!.FindDescendant(film));
+    }
 }
