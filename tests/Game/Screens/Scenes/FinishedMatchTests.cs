@@ -22,7 +22,7 @@ public sealed class FinishedMatchTests
     [Fact]
     public void One_press_on_the_result_begins_the_same_match_anew()
     {
-        using var world = GameBench.Make(seed: 2);
+        using var world = GameBench.Make(seed: 3);
         using var entry = world.Enter();
         var over = SelfPlay.Start(world, new QuickMatch("ENGLAND", "PAKISTAN", 5) { Difficulty = "HARD", Stadium = 2, IsNight = true });
         over.Finish();
