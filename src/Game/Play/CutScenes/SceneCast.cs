@@ -57,6 +57,18 @@ public sealed class SceneCast : Component
         }
     }
 
+    /// <summary>The distance nearest to a wished one at which a lens has any of the men sharp.</summary>
+    public float FocusOnMen(Vector3 eye, float wished)
+    {
+        var (nearest, farthest) = (float.MaxValue, 0f);
+        foreach (var man in Transform.Children)
+        {
+            var away = Vector3.Distance(eye, man.Position + Vector3.UnitY);
+            (nearest, farthest) = (MathF.Min(nearest, away), MathF.Max(farthest, away));
+        }
+        return farthest == 0 ? wished : Math.Clamp(wished, nearest, farthest);
+    }
+
     public void ThrowCoin(bool isHeads) => coin?.Throw(isHeads);
 
     public void Leave()
