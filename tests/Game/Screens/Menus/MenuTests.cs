@@ -143,6 +143,10 @@ public sealed class MenuTests : IDisposable
         world.Input.LeftStick = Vector2.Zero;
         Frames(1);
         Assert.Equal((InputDevice.Gamepad, "Button_Batting"), (world.Input.LastDevice, world.Interface.Focus!.Object.Name));
+        Press(Key.PadRightShoulder);
+        Assert.Equal("HelpMatch", world.Interface.Screens.Top!.Name);
+        Press(Key.PadLeftShoulder, Key.PadLeftShoulder);
+        Assert.Equal("Help", world.Interface.Screens.Top!.Name);
 
         // From BACK on the page of the match, not up to the grounds.
         world.Interface.Screens.Replace("MatchSettings");
@@ -154,9 +158,11 @@ public sealed class MenuTests : IDisposable
 
         world.Interface.Screens.Replace("Shop");
         Frames(2);
-        Press(Key.PadRightShoulder, Key.PadRightShoulder, Key.PadLeftShoulder);
         var tabs = world.Interface.Screens.TopObject!.FindDescendant("Kinds")!.GetComponentsBelow<Button>();
+        world.Interface.Focus = tabs[0];
+        Press(Key.PadRightShoulder, Key.PadRightShoulder, Key.PadLeftShoulder);
         Assert.Equal(1, tabs.FindIndex(static tab => tab.IsChosen));
+        Assert.Equal(tabs[1], world.Interface.Focus);
 
         world.Input.LoseGamepad();
         Frames(1);
