@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Graphics;
-
 namespace Sulvaret.Game;
 
 /// <summary>A batsman of the player's side, in the menu and in the kit bag.</summary>
@@ -31,10 +29,6 @@ public sealed class MenuBatsman() : CutOutMan(stepOfSize: 360, fieldOfView: 16.5
         Animator.SetBool("IsMirror", true);
         Dress(null);
         Animator.Play("Ready");
-        if (GamePlayController.Existing is null)
-        {
-            World.Graphics.Lighting = new Lighting { SunDirection = TowardsSun };
-        }
         TurnToLight(TowardsSun);
         CallLater(Play, BeforeStroke, BetweenStrokes);
     }

@@ -1,3 +1,5 @@
+using System.Numerics;
+using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
@@ -12,6 +14,8 @@ public static class MenuPlaces
         (Defines.SceneID.QUIZ, "Quiz"),
     ];
 
+    private static readonly Lighting Day = new() { SunDirection = Vector3.Normalize(new Vector3(-0.8f, 0.8f, -0.8f)) };
+
     public static void Define(SceneLoader scenes)
     {
         foreach (var (scene, page) in All)
@@ -22,6 +26,8 @@ public static class MenuPlaces
 
     private static IEnumerable<float> Build(World world, Defines.SceneID scene, string page)
     {
+        // Men and the globe on the pages would stand in the night of the ground that was left.
+        world.Graphics.Lighting = Day;
         world.Interface.Screens.Open(page);
         if (scene == Defines.SceneID.UI_TOURNAMENT_MENU)
         {
