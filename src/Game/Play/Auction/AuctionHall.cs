@@ -68,7 +68,11 @@ public sealed class AuctionHall : Component, IPhysicsStep
 
     void IPhysicsStep.PhysicsStep()
     {
-        var late = tables.Values.FirstOrDefault(static table => table.IsAwaited);
+        AuctionTable? late = null;
+        foreach (var table in tables.Values)
+        {
+            late ??= table.IsAwaited ? table : null;
+        }
         waited = late is null && !Galvor.IsAwaited ? 0 : waited + World.Clock.PhysicsStepLength;
         if (waited < Patience)
         {

@@ -79,7 +79,8 @@ public sealed partial class GameManager
         ShowLoadingScreen();
         if (sceneID != Defines.SceneID.GAMEPLAY)
         {
-            // A match that was left in its pause must not stop what comes.
+            // What was left in its pause must not stop what comes, nor give it its own pace as its pause closes.
+            timeScale = 1;
             SetTimeScale(1);
         }
         if (sceneID is Defines.SceneID.GAMEPLAY or Defines.SceneID.NETS)

@@ -166,6 +166,19 @@ public sealed class AuctionRoomTests
         Assert.All(withoutBid, static time => Assert.InRange(time, 3, 7));
     }
 
+    [Fact]
+    public void An_auction_that_is_left_in_a_hurry_does_not_hurry_what_comes()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        Enter(world);
+        AuctionController.Instance.EnableFastSpeedGamePlay(true);
+        world.Interface.Screens.Open("AuctionPause");
+        world.Interface.Screens.Press("LEAVE AUCTION");
+        AwaitLoad(world);
+        Assert.Equal(1, world.Clock.TimeScale);
+    }
+
     private static void AwaitLoad(World world)
     {
         while (GameManager.Instance.IsLoading)
