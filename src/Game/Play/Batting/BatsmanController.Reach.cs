@@ -7,6 +7,22 @@ public partial class BatsmanController
     /// <summary>From the middle of the bat to that of a ball on its face, metres.</summary>
     private const float BallOnBlade = 0.07f;
 
+    /// <summary>Metres above the ground at the striker, from which a ball is played off the back foot.</summary>
+    private const float HighForFrontFoot = 0.8f;
+
+    /// <summary>What was wrong with a person's stroke, however well timed, that the ball has passed; nothing while it may still meet the bat.</summary>
+    public string WhyMissed()
+    {
+        var isPast = Ball.mb_HitPad || Ball.Transform.Position.Z > OnStrikeBatsmanPosition.Z;
+        if (!IsPlayerBatting || !mb_IsUserShotPlayed || Ball.mb_HitBat || !isPast)
+        {
+            return "";
+        }
+        return m_CurrentProShotType == ProShotType.Frontfoot && Ball.mf_BallPredictedPositionInAIGrid.Y > HighForFrontFoot
+            ? "TOO HIGH FOR THE FRONT FOOT: PLAY BACK"
+            : "OUT OF REACH: AIM TO THE SIDE WHERE IT COMES";
+    }
+
     /// <summary>How far down the pitch the striker's bat would meet the ball with a shot that begins now.</summary>
     public float ContactZ(AnimationIndex shot)
     {

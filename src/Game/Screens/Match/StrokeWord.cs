@@ -71,12 +71,18 @@ public sealed class StrokeWord : Graphic
         brush.Plate(plate, field, 4);
         brush.Write(words, word, plate with { X = plate.X + 20 }, Packing.Start, ink);
         brush.Write(amount, figure, plate with { Width = plate.Width - 20 }, Packing.End, ink);
-        if (stroke is { IsWild: true, Early: < 0 })
+        // The figure alone tells nobody what to do about it, and PERFECT not why the ball went past.
+        var advice = stroke switch
         {
-            // The figure alone tells nobody what to do about it.
-            var below = new Area(plate.X, plate.Bottom + 8, brush.WidthOf(Advice, figure) + 40, 56);
+            { IsWild: true, Early: < 0 } => Advice,
+            { IsPerfect: true } => Match.m_BatsmanController.WhyMissed(),
+            _ => "",
+        };
+        if (advice.Length > 0)
+        {
+            var below = new Area(plate.X, plate.Bottom + 8, brush.WidthOf(advice, figure) + 40, 56);
             brush.Plate(below, Color.White, 4);
-            brush.Write(Advice, figure, below, Packing.Centre, ink);
+            brush.Write(advice, figure, below, Packing.Centre, ink);
         }
     }
 

@@ -141,6 +141,39 @@ public sealed class PlayerBattingTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(-0.3f, 5, Key.Left, "")]
+    [InlineData(-0.1f, 0, Key.Down, "TOO HIGH")]
+    [InlineData(-0.9f, 5, Key.Right, "OUT OF REACH")]
+    public void Who_misses_in_time_is_told_what_was_wrong(float x, float length, Key way, string reason)
+    {
+        using var entered = world.Enter();
+        var match = StartBatting(ControlType.PRO_JOYSTICK);
+        var (ball, batsmen, bowler) = (match.m_BallController, match.m_BatsmanController, match.m_BowlerController);
+        batsmen.m_BatsmanOnStrikeHandType = batsmen.GetOnStrikeBatsmanStats().battingHand = kRightHand;
+        batsmen.SetModelScaleAndPosition();
+        while (!ball.mb_IsBallReleased)
+        {
+            (bowler.m_CurrentDeliveryType, bowler.mf_SwingOrSpin) = (BowlerController.BowlingDeliveryType.kStraight, 0);
+            match.m_PitchCursor.Transform.Position = new Vector3(x, 0.01f, length);
+            world.Frame(Frame);
+        }
+        while (TimeLeft(ball) > InTime)
+        {
+            world.Frame(Frame);
+        }
+        Press(way, Key.S);
+        Assert.Equal("", batsmen.WhyMissed());
+        var told = "";
+        for (var time = 0f; time < 0.8f && told.Length == 0; time += Frame)
+        {
+            world.Frame(Frame);
+            told = batsmen.WhyMissed();
+        }
+        Assert.Equal(reason.Length == 0, ball.mb_HitBat);
+        Assert.True(reason.Length == 0 ? told.Length == 0 : told.StartsWith(reason, StringComparison.Ordinal), $"\"{told}\" at {ball.mf_BallPredictedPositionInAIGrid}");
+    }
+
     [Fact]
     public void The_kind_of_stroke_may_be_chosen_as_soon_as_he_may_be_ready_and_holds_until_he_changes_it()
     {
