@@ -124,6 +124,11 @@ public sealed class BowlingControls : Component, IFrameStep
     {
         HideAll();
         var session = GameManager.Instance;
+        if (GamePlayController.Instance.m_MatchInfo is { isMatchOver: true, CurrentInnings.isCompleted: true })
+        {
+            // Nobody bowls during the ceremony of a match that was ended after its last ball and taken up again.
+            return;
+        }
         var isPlayer = session.IsPlayerBowling;
         var step = bowler.m_BowlerDeliveryState;
         ready.Object.SetActive(session.IsPlayerBatting && bowler.CanBowlAtOnce);
