@@ -109,6 +109,11 @@ public sealed partial class TelevisionCuts
     private void ShowCrowd(Vector3 place)
     {
         shot = Shot.Crowd;
+        if (SeatsAt(place) <= 0 && GroundPlan.FromMiddle(place) < FrontRows)
+        {
+            // It comes down on the grass before them, and there is only the wall.
+            place = Vector3.Normalize(place with { Y = 0 }) * FrontRows;
+        }
         // Rather full rows beside it than the gap between two stands, or the wall below the first.
         place = new[] { 0, HalfPicture, -HalfPicture, 2 * HalfPicture, -2 * HalfPicture }
             .Select(angle => Vector3.Transform(place, Turn.FromAngles(0, angle))).FirstOrDefault(IsAmongSeats, place);

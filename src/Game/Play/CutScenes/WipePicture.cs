@@ -110,7 +110,7 @@ public sealed class WipePicture : Graphic
     private static bool EndsCovered(TransitionId id) => id is TransitionId.ThirdUmpire or TransitionId.FreeHit;
 
     /// <summary>How he was out, in a word.</summary>
-    private static string WordOf(BatsmanController.BattingStatus dismissal) => dismissal switch
+    internal static string WordOf(BatsmanController.BattingStatus dismissal) => dismissal switch
     {
         BatsmanController.BattingStatus.kBowled => "BOWLED",
         BatsmanController.BattingStatus.kOutEdge or BatsmanController.BattingStatus.kCatchOut

@@ -11,11 +11,12 @@ public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int R
         var isTest = GameManager.Instance.IsTestMatch;
         var winner = MatchOutcome.Of(match).Winner?.TeamID;
         InningsSheet[] innings = [.. Enumerable.Range(0, match.currentInningsIndex + 1).Select(index => new InningsSheet(match, index))];
-        var best = innings.SelectMany(sheet => sheet.Batsmen.Select((record, i) => (Side: sheet.BattingTeam, Player: sheet.BattingPlayers[i], Points: PointsOf(record, isTest))))
-            .Concat(innings.SelectMany(sheet => sheet.Bowlers.Select((record, i) => (Side: sheet.BowlingTeam, Player: sheet.BowlingPlayers[i], Points: PointsOf(record, isTest)))))
+        var best = innings.SelectMany(sheet => sheet.Batsmen.Select((record, i) => (Side: sheet.BattingTeam, Player: sheet.BattingPlayers[i], Points: PointsOf(record, isTest), Conceded: 0)))
+            .Concat(innings.SelectMany(sheet => sheet.Bowlers.Select((record, i) => (Side: sheet.BowlingTeam, Player: sheet.BowlingPlayers[i], Points: PointsOf(record, isTest), Conceded: record.runsGiven))))
             .Where(deed => winner is null || deed.Side.TeamID == winner)
             .GroupBy(static deed => deed.Player.ID)
-            .MaxBy(static deeds => deeds.Sum(static deed => deed.Points))!
+            // Of two who took as many wickets, the one who gave away less.
+            .MaxBy(static deeds => (deeds.Sum(static deed => deed.Points), -deeds.Sum(static deed => deed.Conceded)))!
             .First().Player;
         return Describe(best, innings);
     }

@@ -43,7 +43,7 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
             static match => match.m_BatsmanController.IsRunOn,
             static match => match.m_BatsmanController.mb_IsRBWStarted),
         new(
-            5, "THE BOWLER NO LONGER WAITS FOR THIS", ["BowlingControls/Button_Ready"],
+            5, "FROM NOW ON THE BOWLER COMES BY HIMSELF", ["BowlingControls/Button_Ready"],
             static match => !FirstOvers.AreOn && !GameManager.Instance.IsNets && !match.m_BowlerController.IsWaitingForPlayer,
             static match => match.m_BowlerController.IsRunningUp)
         { StaysUntilDone = true },

@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>The player is out. A few times in a match he may have the ball bowled again instead.</summary>
 public sealed class ReviveQuestion : Component, IScreen
 {
+    [Child("Content/How")]
+    private readonly Text how = null!;
+
     [Child("Content/Left")]
     private readonly Text left = null!;
 
@@ -20,8 +23,11 @@ public sealed class ReviveQuestion : Component, IScreen
         walks.Clicked += () => Decide(Ending.WicketAccepted);
     }
 
-    void IScreen.OnOpened(object? argument) =>
+    void IScreen.OnOpened(object? argument)
+    {
+        how.Value = WipePicture.WordOf(GamePlayController.Instance.m_BatsmanController.m_BatsmanOutEvent);
         left.Value = $"HAVE THIS BALL BOWLED AGAIN? {Counted.Of(GamePlayController.Instance.m_MatchInfo.reviveCounter, "CHANCE")} LEFT.";
+    }
 
     private void Decide(Ending decision)
     {

@@ -3,7 +3,7 @@ namespace Sulvaret.Game.Tests.Match;
 public sealed class PlayerOfTheMatchTests
 {
     [Fact]
-    public void An_all_rounder_of_the_winners_comes_before_a_loser_with_more_runs()
+    public void The_winners_all_rounder_comes_before_a_loser_with_more_runs_and_before_one_whose_wickets_cost_more()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -14,13 +14,18 @@ public sealed class PlayerOfTheMatchTests
         (match.inningsData[1].teamId_Batting, match.inningsData[1].TotalRuns) = (match.opponentTeam, 120);
         foreach (var (batsmen, place, runs) in new[]
         {
-            (match.userBatsmenStats, 0, 60), (match.userBatsmenStats, 6, 45), (match.opponentBatsmenStats, 0, 119),
+            (match.userBatsmenStats, 0, 60), (match.userBatsmenStats, 5, 45), (match.userBatsmenStats, 6, 45),
+            (match.opponentBatsmenStats, 0, 119),
         })
         {
             batsmen[place].runScored = runs;
             batsmen[place].SetStatus(BatsmanController.BattingStatus.kBowled);
         }
-        (match.userBowlerStats[6].wicketTaken, match.userBowlerStats[6].ballsBowled, match.userBowlerStats[6].runsGiven) = (2, 24, 18);
+        foreach (var (place, runs) in new[] { (5, 30), (6, 18) })
+        {
+            var bowler = match.userBowlerStats[place];
+            (bowler.wicketTaken, bowler.ballsBowled, bowler.runsGiven) = (2, 24, runs);
+        }
 
         var best = PlayerOfTheMatch.Of(match);
 
