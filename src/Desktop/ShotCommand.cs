@@ -1,5 +1,6 @@
 using Serilog;
 using Sulvaret.Engine.Desktop.Painting;
+using Sulvaret.Engine.Input;
 using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
@@ -8,14 +9,14 @@ namespace Sulvaret.Desktop;
 internal static class ShotCommand
 {
     private const string Usage =
-        "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] [--setting KEY=N] [--bare] --out FILE.png|jpg, or shot --list";
+        "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] [--setting KEY=N] [--device pointer|keyboard|gamepad] [--bare] --out FILE.png|jpg, or shot --list";
 
     // Men get dressed, one a frame, and take their posture in a view's first moments.
     private const float Settling = 0.5f;
 
     public static int Run(IReadOnlyList<string> words, ILogger log)
     {
-        var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "setting", "out", "bare!", "list!", "");
+        var options = new Options(words, "time", "size", "strip", "every", "quality", "seed", "setting", "device", "out", "bare!", "list!", "");
         if (options.Has("list"))
         {
             foreach (var view in Catalogue.Views)
@@ -31,7 +32,7 @@ internal static class ShotCommand
         var moments = options.Whole("strip", 1, most: 64);
         var (width, height) = options.Size("size", 1280, 720);
         var quality = Stage.QualityOf(options.Text("quality") ?? "full");
-        using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Whole("seed", 1, least: 0), log, ReadSetting(options));
+        using var stage = new Stage(name, width / moments, height, quality, (ulong)options.Whole("seed", 1, least: 0), log, ReadSetting(options), ReadDevice(options));
         var start = options.Number("time", Settling, least: 0);
         var strip = new byte[width / moments * moments * height * 4];
         for (var i = 0; i < moments; i++)
@@ -54,6 +55,11 @@ internal static class ShotCommand
         options.Text("setting") is not { } text ? null
         : text.Split('=') is [var key, var value] && int.TryParse(value, out var number) ? (key, number)
         : throw new UsageException($"--setting takes the key of a preference and a number, KEY=N, not \"{text}\".");
+
+    private static InputDevice? ReadDevice(Options options) =>
+        options.Text("device") is not { } name ? null
+        : Enum.TryParse<InputDevice>(name, ignoreCase: true, out var device) && Enum.IsDefined(device) ? device
+        : throw new UsageException($"There is no device \"{name}\": pointer, keyboard, gamepad.");
 
     private static void CopyInto(byte[] strip, byte[] picture, int place, int count, int rowBytes)
     {

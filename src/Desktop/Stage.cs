@@ -2,6 +2,7 @@ using Serilog;
 using Sulvaret.Engine.Desktop.Painting;
 using Sulvaret.Engine.Desktop.Window;
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
@@ -18,7 +19,7 @@ internal sealed class Stage : IDisposable
     private readonly int height;
     private readonly double openedAt;
 
-    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null, bool isLive = false)
+    public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null, InputDevice? device = null, bool isLive = false)
     {
         var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
@@ -35,6 +36,7 @@ internal sealed class Stage : IDisposable
                 World.Preferences.SetInt(chosen.Key, chosen.Value);
             }
             found.Open();
+            World.Input.LastDevice = device ?? World.Input.LastDevice;
         }
         World.Frame(0);
         // Some views play up to their moment first.

@@ -26,7 +26,8 @@ public sealed class InputState
 
     public bool IsPointerReleased => WasPointerReleased && !isPointerTaken;
 
-    public InputDevice LastDevice { get; private set; }
+    /// <summary>What the player has in hand. Whoever wants to see the game with another device sets it.</summary>
+    public InputDevice LastDevice { get; set; }
 
     /// <summary>The pointer as it is, even when a control has taken it from the game.</summary>
     public bool IsPointerDown { get; private set; }

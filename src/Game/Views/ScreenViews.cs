@@ -33,9 +33,11 @@ internal static class ScreenViews
         // Who plays by himself is ready before he can be asked, and bowls straight.
         .. from lesson in Lesson.OfBatting.Concat(Lesson.OfBowling)
            where lesson.Number is not (1 or 11)
-           select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.Words, () =>
+           select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.WordsFor(InputDevice.Pointer), () =>
            {
-               Setting.Controls.Chosen = (int)(lesson.Number == 3 ? ControlType.CLASSIC_SWIPE : ControlType.PRO_JOYSTICK);
+               // Of both ways to swipe the one that was chosen.
+               var scheme = (ControlType)Setting.Controls.Chosen;
+               Setting.Controls.Chosen = (int)(lesson.Number != 3 ? ControlType.PRO_JOYSTICK : scheme == ControlType.LEGACY_SWIPE ? scheme : ControlType.CLASSIC_SWIPE);
                Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand").Lesson == lesson, isBeginner: true);
            }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),

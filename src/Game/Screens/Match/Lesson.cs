@@ -1,3 +1,4 @@
+using System.Globalization;
 using Sulvaret.Engine.Input;
 using static Sulvaret.Game.BowlerController.BowlerDeliveryState;
 
@@ -5,7 +6,7 @@ namespace Sulvaret.Game;
 
 /// <summary>One control that a beginner is shown, while he can use it.</summary>
 /// <param name="Number">Under which it is remembered as learned; it never changes.</param>
-/// <param name="Words">What to do with it; {0} stands for whatever steers on the device in hand.</param>
+/// <param name="Words">What to do with it; {0} stands for whatever steers on the device in hand, {1} for how a stroke is swiped with it.</param>
 /// <param name="Controls">Below the match's controls; the hand points at the first that shows. Without one it sweeps over the picture.</param>
 /// <param name="IsDone">The player has done it, or something that comes after it.</param>
 public sealed record Lesson(int Number, string Words, string[] Controls, Func<GamePlayController, bool> IsDue, Func<GamePlayController, bool> IsDone)
@@ -34,7 +35,7 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
             IsHitInTime)
         { Gesture = HandGesture.Hit, StaysUntilDone = true },
         new(
-            3, "SWIPE TO WHERE THE BALL SHALL GO WHEN THE RING CLOSES", [],
+            3, "{1} TO WHERE THE BALL SHALL GO WHEN THE RING CLOSES", [],
             static match => IsBallComing(match) && GameManager.currentControlType is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE,
             IsHitInTime)
         { Gesture = HandGesture.Hit, StaysUntilDone = true },
@@ -74,12 +75,16 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
         match => match.m_BowlerController.m_BowlerDeliveryState > step);
 
     /// <summary>The words for the device in hand.</summary>
-    public string WordsFor(InputDevice device) => Words.Replace("{0}", device switch
+    public string WordsFor(InputDevice device)
     {
-        InputDevice.Gamepad => "THE LEFT STICK",
-        InputDevice.Keyboard => "THE ARROW KEYS",
-        _ => Gesture == HandGesture.Push ? "THIS STICK" : "A SWIPE",
-    });
+        var (steers, swipe) = device switch
+        {
+            InputDevice.Gamepad => ("THE LEFT STICK", "FLICK THE LEFT STICK"),
+            InputDevice.Keyboard => ("THE ARROW KEYS", "PRESS THE ARROW"),
+            _ => (Gesture == HandGesture.Push ? "THIS STICK" : "A SWIPE", "SWIPE"),
+        };
+        return string.Format(CultureInfo.InvariantCulture, Words, steers, swipe);
+    }
 
     private static bool IsPushed(string horizontal, string vertical) =>
         World.Current.Input.Axis(horizontal) != 0 || World.Current.Input.Axis(vertical) != 0;

@@ -15,7 +15,7 @@ public sealed class PointingHand : Graphic, IFrameStep
     private const float PlateHeight = 68;
 
     /// <summary>Of the picture's width and height, where there is no control to point at.</summary>
-    private static readonly Vector2 OpenPlace = new(0.76f, 0.7f);
+    private static readonly Vector2 OpenPlace = new(0.67f, 0.72f);
 
     /// <summary>The finger's tip within the drawing, as a share of its size.</summary>
     private static readonly Vector2 Tip = new(0.4f, 0.08f);

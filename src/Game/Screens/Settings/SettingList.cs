@@ -53,18 +53,19 @@ public sealed class SettingList : Component, IFrameStep
             if (block.ValueOf(focus) is >= 0 and var value)
             {
                 (title.Value, guide.Value) = (row.Name, row.GuideFor(device));
-                picture.Picture = PictureOf(row.Setting, value);
+                picture.Picture = PictureOf(row.Setting, value, device);
             }
         }
     }
 
-    /// <summary>Where a value makes no difference to the eye, another one's picture stands for it.</summary>
-    private string PictureOf(Setting setting, int value)
+    /// <summary>The picture of a value for the device in hand. Where device or value makes no difference to the eye, another one's stands for it.</summary>
+    private string PictureOf(Setting setting, int value, InputDevice device)
     {
-        const string folder = "Interface/Settings";
-        var pictures = World.Resources.List(folder);
-        var own = $"{folder}/{setting.Key}-{value}.jpg";
-        return pictures.Contains(own) ? own : pictures.First(name => name.StartsWith($"{folder}/{setting.Key}-", StringComparison.Ordinal));
+        var start = $"Interface/Settings/{setting.Key}-";
+        var pictures = World.Resources.List("Interface/Settings");
+        return pictures.FirstOrDefault(name => name == $"{start}{value}-{device}.jpg")
+            ?? pictures.FirstOrDefault(name => name == $"{start}{value}.jpg")
+            ?? pictures.First(name => name.StartsWith(start, StringComparison.Ordinal));
     }
 
     /// <summary>The player hears first when a picture is finer than suits the machine.</summary>

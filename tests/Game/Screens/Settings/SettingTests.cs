@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 
@@ -47,6 +48,28 @@ public sealed class SettingTests
         // Begun anew it would have more to play than before.
         Assert.InRange(music.TimeLeft, 0.1f, left);
         Assert.All(SettingRow.All, row => Assert.False(world.Preferences.Has(row.Setting.Key)));
+    }
+
+    /// <summary>Whoever holds a gamepad is shown its buttons, and who has the mouse a swipe where he can draw one.</summary>
+    [Theory]
+    [InlineData("STICK", "0-Gamepad", "0", "0")]
+    [InlineData("SWIPE", "1-Gamepad", "1", "1-Pointer")]
+    public void The_picture_of_a_way_to_bat_changes_with_the_device_in_hand(string way, string onPad, string onKeys, string onMouse)
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        OpenMenu(world);
+        world.Interface.Screens.Open("Settings");
+        var page = world.Interface.Screens.TopObject!;
+        var shown = new List<string>();
+        foreach (var device in new[] { InputDevice.Gamepad, InputDevice.Keyboard, InputDevice.Pointer })
+        {
+            world.Input.LastDevice = device;
+            world.Interface.Focus = page.FindDescendant(way)!.RequireComponent<Button>();
+            world.Frame(0.02f);
+            shown.Add(page.FindDescendant("Picture")!.RequireComponent<Image>().Picture!);
+        }
+        Assert.Equal(from name in new[] { onPad, onKeys, onMouse } select $"Interface/Settings/GameControlls-{name}.jpg", shown);
     }
 
     [Theory]
