@@ -7,8 +7,18 @@ public partial class BatsmanController
     /// <summary>From the middle of the bat to that of a ball on its face, metres.</summary>
     private const float BallOnBlade = 0.07f;
 
-    /// <summary>Metres above the ground at the striker, from which a ball is played off the back foot.</summary>
-    private const float HighForFrontFoot = 0.8f;
+    /// <summary>Metres above the ground at the striker, beyond which no shot off the front foot gets up to a ball.</summary>
+    private const float HighForFrontFoot = 1.55f;
+
+    /// <summary>Below it some shots off the back foot pass over the ball.</summary>
+    private const float LowForBackFoot = 0.8f;
+
+    // Metres beside the striker, as far as the longest shot to either side stretches.
+    private const float OffReach = 1.65f;
+    private const float LegReach = 0.85f;
+
+    /// <summary>What the person asked for with his last stroke, whichever shot it became.</summary>
+    private (JoyStickDirection Way, ProShotType Footwork) asked;
 
     /// <summary>What was wrong with a person's stroke, however well timed, that the ball has passed; nothing while it may still meet the bat.</summary>
     public string WhyMissed()
@@ -18,9 +28,25 @@ public partial class BatsmanController
         {
             return "";
         }
-        return m_CurrentProShotType == ProShotType.Frontfoot && Ball.mf_BallPredictedPositionInAIGrid.Y > HighForFrontFoot
-            ? "TOO HIGH FOR THE FRONT FOOT: PLAY BACK"
-            : "OUT OF REACH: AIM TO THE SIDE WHERE IT COMES";
+        const string outOfReach = "OUT OF REACH: LEAVE IT";
+        var place = Ball.mf_BallPredictedPositionInAIGrid;
+        var isLeftHanded = m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand;
+        var toLeg = (place.X - OnStrikeBatsmanPosition.X) * (isLeftHanded ? -1 : 1);
+        var isAimedToLeg = asked.Way is JoyStickDirection.Right or JoyStickDirection.RightUp or JoyStickDirection.RightDown;
+        var isAimedToOff = asked.Way is JoyStickDirection.Left or JoyStickDirection.LeftUp or JoyStickDirection.LeftDown;
+        var legSide = isLeftHanded == IsAxisInverted ? "RIGHT" : "LEFT";
+        var offSide = isLeftHanded == IsAxisInverted ? "LEFT" : "RIGHT";
+        return (toLeg, place.Y, asked.Footwork) switch
+        {
+            (< -OffReach or > LegReach, _, _) => outOfReach,
+            (_, > HighForFrontFoot, ProShotType.Frontfoot) => "TOO HIGH FOR THE FRONT FOOT: PLAY BACK",
+            // Only a pull gets up to it.
+            (_, > HighForFrontFoot, _) => isAimedToLeg ? outOfReach : "TOO HIGH FOR THAT: AIM " + legSide,
+            (> 0, _, _) when !isAimedToLeg => "OUT OF REACH: AIM " + legSide,
+            (< 0, _, _) when !isAimedToOff => "OUT OF REACH: AIM " + offSide,
+            (_, < LowForBackFoot, ProShotType.Backfoot) => "TOO LOW FOR THE BACK FOOT: PLAY FORWARD",
+            _ => outOfReach,
+        };
     }
 
     /// <summary>How far down the pitch the striker's bat would meet the ball with a shot that begins now.</summary>

@@ -14,6 +14,7 @@ public partial class BatsmanController
         {
             return;
         }
+        asked = (direction, footwork);
         AnimationIndex shot;
         switch (footwork)
         {

@@ -134,7 +134,7 @@ public sealed partial class MatchFlow
     private string WhoStoppedIt() =>
         Session.IsPlayerBatting && match.Display.Stroke.IsPerfect
         && match.BallInPlay is { IsShotChosen: true, HitsBat: true, IsDefence: false, IsEdged: false, Fielder: { Length: > 0 } fielder }
-            ? "STOPPED BY " + FielderController.Spell(fielder)
+            ? "STOPPED BY " + (fielder is "bowler" or "keeper" ? "THE " : "") + FielderController.Spell(fielder)
             : "";
 
     private void SignalExtras()

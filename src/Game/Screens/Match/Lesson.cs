@@ -17,6 +17,9 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
     /// <summary>Nobody gets on without it: it comes back after the first over too, and in the nets.</summary>
     public bool StaysUntilDone { get; init; }
 
+    /// <summary>There is nothing to do, only to know: who was quicker still reads it during the run-up.</summary>
+    public bool IsNews { get; init; }
+
     /// <summary>In the order in which a ball brings them.</summary>
     public static IReadOnlyList<Lesson> OfBatting { get; } =
     [
@@ -47,7 +50,7 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
             5, "FROM NOW ON THE BOWLER COMES BY HIMSELF", ["BowlingControls/Button_Ready"],
             static match => !FirstOvers.AreOn && !GameManager.Instance.IsNets && !match.m_BowlerController.IsWaitingForPlayer,
             static match => match.m_BowlerController.IsRunningUp)
-        { StaysUntilDone = true },
+        { StaysUntilDone = true, IsNews = true },
     ];
 
     public static IReadOnlyList<Lesson> OfBowling { get; } =

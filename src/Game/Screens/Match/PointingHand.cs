@@ -23,6 +23,7 @@ public sealed class PointingHand : Graphic, IFrameStep
     // Real seconds.
     private const float Beat = 1.3f;
     private const float Appearing = 0.2f;
+    private const float Reading = 2.5f;
 
     private TextStyle lettering = null!;
     private VectorImage hand = null!;
@@ -67,6 +68,10 @@ public sealed class PointingHand : Graphic, IFrameStep
         {
             open.Add(next);
         }
+        if (next is null && lesson is { IsNews: true } && Match.m_BowlerController.IsRunningUp && World.Clock.RealTime - since < Reading)
+        {
+            return;
+        }
         Show(next, place);
     }
 
@@ -99,7 +104,10 @@ public sealed class PointingHand : Graphic, IFrameStep
         var time = World.Clock.RealTime - since;
         var opacity = Math.Clamp((float)time / Appearing, 0, 1);
         WriteWords(brush, area, bounds, opacity);
-        DrawHand(brush, bounds, (float)(time / Beat % 1), opacity);
+        if (control is not { IsActiveInHierarchy: false })
+        {
+            DrawHand(brush, bounds, (float)(time / Beat % 1), opacity);
+        }
     }
 
     private static (Lesson? Lesson, SceneObject? Control) FindLesson()

@@ -10,16 +10,17 @@ public sealed class StrokeWord : Graphic
     // Seconds of real time.
     private const float ShownFor = 1.6f;
     private const float ShownForMan = 3;
+    private const float AdviceShownFor = 2.8f;
 
     private const float Aside = 90;
-
-    private const string Advice = "HIT SOONER: AS THE RING CLOSES";
 
     private TextStyle word = null!;
     private TextStyle figure = null!;
     private int shown;
     private double since = double.MinValue;
     private Vector2? place;
+    private string advice = "";
+    private double advisedAt;
     private SceneObject? camera;
 
     private static GamePlayController Match => GamePlayController.Instance;
@@ -38,11 +39,18 @@ public sealed class StrokeWord : Graphic
         var stroke = Match.Display.Stroke;
         if (stroke.Number != shown)
         {
-            (shown, since, place) = (stroke.Number, World.Clock.RealTime, null);
+            (shown, since, place, advice) = (stroke.Number, World.Clock.RealTime, null, "");
             camera = Match.m_ReplayCameraController.currentCamera;
         }
-        var time = World.Clock.RealTime - since;
-        if (time >= (Match.m_BatsmanController.mb_IsOut ? ShownForMan : ShownFor) || ReplayManager.Instance.isReplay)
+        var now = World.Clock.RealTime;
+        if (advice.Length == 0 && now - since < ShownFor)
+        {
+            // It stays when the ball is fetched and nothing of the stroke is left.
+            (advice, advisedAt) = (AdviceOn(stroke), now);
+        }
+        var isRead = now - since >= (Match.m_BatsmanController.mb_IsOut ? ShownForMan : ShownFor)
+            && (advice.Length == 0 || now - advisedAt >= AdviceShownFor);
+        if (isRead || ReplayManager.Instance.isReplay)
         {
             return;
         }
@@ -53,6 +61,15 @@ public sealed class StrokeWord : Graphic
         }
         Write(brush, place.Value, stroke);
     }
+
+    /// <summary>The figure alone tells nobody what to do about it, and PERFECT not why the ball went past.</summary>
+    private static string AdviceOn(StrokeReading stroke) => stroke switch
+    {
+        { IsPerfect: true } => Match.m_BatsmanController.WhyMissed(),
+        { IsWild: true, Early: < 0 } => "HIT SOONER: AS THE RING CLOSES",
+        { IsWild: true, Early: < float.PositiveInfinity } => "HIT LATER: AS THE RING CLOSES",
+        _ => "",
+    };
 
     private void Write(Brush brush, Vector2 at, StrokeReading stroke)
     {
@@ -71,13 +88,6 @@ public sealed class StrokeWord : Graphic
         brush.Plate(plate, field, 4);
         brush.Write(words, word, plate with { X = plate.X + 20 }, Packing.Start, ink);
         brush.Write(amount, figure, plate with { Width = plate.Width - 20 }, Packing.End, ink);
-        // The figure alone tells nobody what to do about it, and PERFECT not why the ball went past.
-        var advice = stroke switch
-        {
-            { IsWild: true, Early: < 0 } => Advice,
-            { IsPerfect: true } => Match.m_BatsmanController.WhyMissed(),
-            _ => "",
-        };
         if (advice.Length > 0)
         {
             var below = new Area(plate.X, plate.Bottom + 8, brush.WidthOf(advice, figure) + 40, 56);

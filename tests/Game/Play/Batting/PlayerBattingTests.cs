@@ -143,9 +143,11 @@ public sealed class PlayerBattingTests : IDisposable
 
     [Theory]
     [InlineData(-0.3f, 5, Key.Left, "")]
-    [InlineData(-0.1f, 0, Key.Down, "TOO HIGH")]
-    [InlineData(-0.9f, 5, Key.Right, "OUT OF REACH")]
-    public void Who_misses_in_time_is_told_what_was_wrong(float x, float length, Key way, string reason)
+    [InlineData(-0.1f, 0, Key.Down, "TOO HIGH FOR THE FRONT FOOT: PLAY BACK")]
+    [InlineData(-0.9f, 5, Key.Right, "OUT OF REACH: AIM LEFT")]
+    [InlineData(0.5f, 5, Key.Left, "OUT OF REACH: AIM RIGHT")]
+    [InlineData(-1.6f, 5, Key.Left, "OUT OF REACH: LEAVE IT")]
+    public void Who_misses_in_time_is_told_what_would_have_helped(float x, float length, Key way, string reason)
     {
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);
@@ -171,18 +173,19 @@ public sealed class PlayerBattingTests : IDisposable
             told = batsmen.WhyMissed();
         }
         Assert.Equal(reason.Length == 0, ball.mb_HitBat);
-        Assert.True(reason.Length == 0 ? told.Length == 0 : told.StartsWith(reason, StringComparison.Ordinal), $"\"{told}\" at {ball.mf_BallPredictedPositionInAIGrid}");
+        Assert.Equal(reason, told);
     }
 
     [Fact]
-    public void The_kind_of_stroke_may_be_chosen_as_soon_as_he_may_be_ready_and_holds_until_he_changes_it()
+    public void The_kind_of_stroke_may_be_chosen_before_his_buttons_are_there_and_holds_until_he_changes_it()
     {
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);
         match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
         var ready = match.m_UIInGameHUD.m_MainPanelHUD.RequireComponent<Button>("BowlingControls/Button_Ready");
-        AwaitReady();
+        Assert.False(ready.CanBePressed);
         Press(Key.D3);
+        AwaitReady();
         Press(Key.Space);
         PlayBall();
         Assert.Equal(BatsmanController.ShotType.Loft, match.m_BatsmanController.m_CurrentShotType);
