@@ -110,12 +110,13 @@ public sealed class ScreenStack
         StopOrLetGo();
     }
 
-    /// <summary>Opens a screen in the place of the top one, which closes without a result.</summary>
+    /// <summary>Opens a screen in the place of the top one of its layer, which closes without a result. A question above that led here stays.</summary>
     public void Replace(string name, object? argument = null, Action<object?>? whenClosed = null)
     {
-        if (open.Count > 0)
+        var band = BandOf(RowOf(name));
+        if (open.FindLastIndex(other => BandOf(other.Row) == band) is >= 0 and var place)
         {
-            open.RemoveAt(open.Count - 1);
+            open.RemoveAt(place);
         }
         Open(name, argument, whenClosed);
     }

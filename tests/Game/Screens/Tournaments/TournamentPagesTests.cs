@@ -66,6 +66,22 @@ public sealed class TournamentPagesTests : IDisposable
         Assert.Equal("MainMenu", Page);
     }
 
+    [Fact]
+    public void A_cup_that_is_begun_anew_leaves_no_page_of_the_old_one_behind()
+    {
+        OpenMenu();
+        PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", played: 2);
+        TournamentStateManager.Enter(TournamentType.WORLD_CUP);
+        world.Interface.Screens.Press("Btn_New");
+        world.Interface.Screens.Press("BEGIN ANEW");
+        world.Frames(2);
+        Assert.Equal("TournamentTeam", Page);
+        world.Press(Key.Enter);
+        Assert.Equal("TournamentHub", Page);
+        world.Press(Key.Escape);
+        Assert.Equal("MainMenu", Page);
+    }
+
     /// <summary>The globe and the best men stand in the light of the page.</summary>
     [Fact]
     public void After_a_match_by_night_the_pages_of_a_cup_have_daylight()
