@@ -154,18 +154,19 @@ public sealed partial class PresetFieldingArrangement : Component
         {
             return;
         }
+        if (fielderType.Length == 0)
+        {
+            InitializeFielderPos();
+        }
         var match = GamePlay.m_MatchInfo;
-        if (!hasOpeningField && match.CurrentInnings.TeamBallsFaced == 0 && GameManager.Instance.IsPlayerBowling)
+        // Before the toss nobody knows who bowls first.
+        if (!hasOpeningField && GameManager.Instance.isTossScreenShown && match.CurrentInnings.TeamBallsFaced == 0 && GameManager.Instance.IsPlayerBowling)
         {
             hasOpeningField = true;
             if (!TryKeepFieldOfCup() && match.currentInningsIndex > 0)
             {
                 SetFieldingArrangementOnGroundAndUi(5, 0, isAIPlay: true, bSetAccourdingToHand: true);
             }
-        }
-        if (fielderType.Length == 0)
-        {
-            InitializeFielderPos();
         }
         GamePlay.m_FieldingManager.Reset();
         if (fielderType[0] == FielderController.FielderType.None)

@@ -78,6 +78,10 @@ public sealed class PlayerFieldTests : IDisposable
         {
             TournamentFactory.Instance.SetFieldingPosOnFieled((int)place);
         }
+        // A match that waits for its toss has the player bowl, and asks for his field before everybody is there.
+        session.Start(setUp);
+        world.Resume(isComputerOnly: false);
+        world.PlayFor(0.2f);
         session.Start(setUp with { IsComputerOnly = true });
         while (!world.HasBegun())
         {
