@@ -16,6 +16,7 @@ internal static class FieldingViews
     public static IEnumerable<View> All =>
     [
         new("field-catch", "an outfielder catches", () => OpenTake(IsCatching)),
+        new("field-drop", "a catch is put down close to the bat", () => OpenTake(static fielder => fielder.CatchDrop)),
         new("field-pick", "an outfielder picks the ball up", () => OpenTake(static fielder => IsIn(fielder, "Pick"))),
         new("field-dive", "an outfielder dives", () => OpenTake(static fielder => IsIn(fielder, "Dive"))),
         new("field-slide", "an outfielder slides", () => OpenTake(static fielder => IsIn(fielder, "Slide"))),

@@ -87,7 +87,7 @@ public sealed partial class FielderController
         {
             return;
         }
-        if (!bowler.mb_IsNoBall && !bowler.mb_IsFreeHit)
+        if (!bowler.mb_IsNoBall && !bowler.mb_IsFreeHit && !bowler.mb_IsBye && !bowler.mb_IsLegBye)
         {
             GamePlay.BallInPlay.IsCatchOn = true;
         }

@@ -20,6 +20,9 @@ public sealed partial class FielderController
     private bool isMiss;
     private bool isShortLegMiss;
 
+    /// <summary>He has put a catch down.</summary>
+    public bool CatchDrop { get; private set; }
+
     /// <summary>The cell that a point lies in, or -1.</summary>
     public int GetColliderGridIndex(Vector3 point)
     {
@@ -56,11 +59,8 @@ public sealed partial class FielderController
             m_AnimatorController.SetTrigger("TriggerSideRunFromIdle");
         }
         m_HandType = (HandType)Motion(take.animId).handType;
-        if (mb_IsCatch && isCloseFielder && timeAvailable - take.perfectTime - movementTime < LatestCloseCatch)
-        {
-            isActivated = false;
-        }
-        isMiss = isCloseFielder && layout.ShouldMiss;
+        var isTooQuick = mb_IsCatch && timeAvailable - take.perfectTime - movementTime < LatestCloseCatch;
+        isMiss = isCloseFielder && (isTooQuick || layout.ShouldMiss);
         isShortLegMiss = layout.SillyPointShortLegMiss;
         isActivated &= !isMiss;
         StartTake(place, TriggerOf(take.animId), take.perfectTime, timeAvailable, layout.canMirror, true);
@@ -127,14 +127,7 @@ public sealed partial class FielderController
         }
         if (IsFumble(left - perfectTime))
         {
-            isActivated = false;
-            mb_CheckBallIntersectionDistance = false;
-            mb_IsCatch = false;
-            if (IsSlip)
-            {
-                CommentaryManager.Instance.CommentaryOnDrop(left);
-            }
-            GamePlay.BallInPlay.IsCatchOn = false;
+            Drop(left);
             m_AnimatorController.Speed = 1;
             if (IsAtShortLeg && !mb_IsFielderRunning)
             {
@@ -147,12 +140,27 @@ public sealed partial class FielderController
         }
         if (isMiss)
         {
-            isActivated = false;
+            Drop(left);
             mb_IsFielderRunning = false;
             PlayTake(trigger, perfectTime, left);
             return;
         }
         base.BeginTake(trigger, perfectTime, left, isGridCatch);
+    }
+
+    /// <summary>The ball goes on past his hands. At short leg it was no chance: he only shields himself.</summary>
+    /// <param name="left">Seconds until it is there.</param>
+    private void Drop(float left)
+    {
+        isActivated = false;
+        mb_CheckBallIntersectionDistance = false;
+        CatchDrop = mb_IsCatch && !IsAtShortLeg;
+        if (CatchDrop)
+        {
+            CommentaryManager.Instance.CommentaryOnDrop(left);
+        }
+        mb_IsCatch = false;
+        GamePlay.BallInPlay.IsCatchOn = false;
     }
 
     /// <summary>Close to the bat some balls are too hard or too quick to hold.</summary>

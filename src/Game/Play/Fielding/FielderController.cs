@@ -93,7 +93,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         mb_IsCatch = false;
         mb_PlayCelebrationAnim = false;
         mb_CheckBallIntersectionDistance = false;
-        isMiss = isShortLegMiss = false;
+        isMiss = isShortLegMiss = CatchDrop = false;
         isAnimMirrored = false;
         IntersectionData = null;
         m_IntersectionPoint = Vector3.Zero;
