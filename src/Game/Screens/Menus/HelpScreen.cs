@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>All controls on a page, and the ways to see them used.</summary>
 public sealed class HelpScreen : Component, IScreen
 {
+    [Child("Batting/Rows")]
+    private readonly SceneObject ofBatting = null!;
+
     [Child("Button_Batting")]
     private readonly Button batting = null!;
 
@@ -31,5 +34,20 @@ public sealed class HelpScreen : Component, IScreen
         var isInMenu = GamePlayController.Existing is null;
         batting.Object.SetActive(isInMenu);
         bowling.Object.SetActive(isInMenu);
+        foreach (var row in ofBatting.Transform.Children)
+        {
+            row.Object.SetActive(IsTrueOf(row.Object.Name, (ControlType)Setting.Controls.Chosen));
+        }
     }
+
+    /// <summary>Whether a row tells of a control that the chosen way to bat has.</summary>
+    private static bool IsTrueOf(string row, ControlType way) => row switch
+    {
+        "Aim" or "Move" => way is ControlType.JOYSTICK or ControlType.PRO_JOYSTICK,
+        "Swipe" or "Step" => way is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE,
+        "Kind" or "Foot" => way is ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE,
+        "Stroke" => way == ControlType.JOYSTICK,
+        "Loft" => way == ControlType.CLASSIC_SWIPE,
+        _ => true,
+    };
 }
