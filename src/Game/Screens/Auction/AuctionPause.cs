@@ -5,8 +5,8 @@ namespace Sulvaret.Game;
 /// <summary>The auction's pause: its rules, and the ways out.</summary>
 public sealed class AuctionPause : Component
 {
-    // In lakhs.
-    private const int WorthOfFilm = 100;
+    /// <summary>In lakhs.</summary>
+    public const int WorthOfFilm = 100;
 
     private static readonly string[] Rules =
     [

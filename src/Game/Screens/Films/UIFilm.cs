@@ -47,7 +47,7 @@ public sealed class UIFilm : Component, IScreen, IFrameStep
         {
             RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler => "YOUR COINS, TWICE",
             RewardedVideoAdsPosition.RV_Quiz_Continue_Playing => "ONE MORE LIFE",
-            RewardedVideoAdsPosition.RV_Auction_Wallet_Increase => "100 L FOR YOUR PURSE",
+            RewardedVideoAdsPosition.RV_Auction_Wallet_Increase => $"{AuctionPause.WorthOfFilm} L FOR YOUR PURSE",
             _ => "",
         };
         var isAtGround = GamePlayController.Existing is not null;
