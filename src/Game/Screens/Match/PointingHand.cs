@@ -68,7 +68,8 @@ public sealed class PointingHand : Graphic, IFrameStep
         {
             open.Add(next);
         }
-        if (next is null && lesson is { IsNews: true } && Match.m_BowlerController.IsRunningUp && World.Clock.RealTime - since < Reading)
+        if (next is null && lesson is { IsNews: true } && !Match.Display.IsAside && !World.Interface.Screens.IsAnythingOpen
+            && World.Clock.RealTime - since < Reading)
         {
             return;
         }
