@@ -22,36 +22,15 @@ public partial class BatsmanController
         {
             OnSwipeControl();
         }
-        HearNextStroke();
+        if (IsPlayerBatting && !World.Interface.Screens.IsAnythingOpen)
+        {
+            HearNextStroke();
+            AnswerMissedMoment();
+        }
         OnBatsmanMovePositionChange();
         if (m_StartRunButton is { } run)
         {
             run.IsChosen = IsRunOn;
-        }
-    }
-
-    /// <summary>
-    /// Who has made up his mind while the last ball is fetched or seen again does not wait for the buttons: what he presses holds
-    /// for the next.
-    /// </summary>
-    private void HearNextStroke()
-    {
-        if (!IsPlayerBatting || GameManager.currentControlType is not (ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE)
-            || World.Interface.Screens.IsAnythingOpen)
-        {
-            return;
-        }
-        for (var i = 0; i < proShotButtons.Count; i++)
-        {
-            var button = proShotButtons[i];
-            if (!button.Object.IsActiveInHierarchy && (World.Input.IsPressed(button.Key) || World.Input.IsPressed(button.PadKey)))
-            {
-                chosenShot = (ShotType)i;
-                if (!IsReplay)
-                {
-                    OnShotButtonClick(i);
-                }
-            }
         }
     }
 

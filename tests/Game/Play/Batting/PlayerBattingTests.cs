@@ -177,6 +177,23 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Fact]
+    public void Who_hits_when_the_keeper_has_the_ball_is_told_that_he_was_late()
+    {
+        using var entered = world.Enter();
+        var match = StartBatting(ControlType.PRO_JOYSTICK);
+        var ball = match.m_BallController;
+        while (!ball.mb_IsBallReleased || ball.SecondsToPlayersMoment > 0)
+        {
+            match.m_PitchCursor.Transform.Position = new Vector3(-0.9f, 0.01f, 5);
+            world.Frame(Frame);
+        }
+        world.PlayFor(0.9f);
+        Press(Key.S);
+        Assert.InRange(match.Display.Stroke.Early, -1, -0.85f);
+        Assert.False(match.m_BatsmanController.mb_IsUserShotPlayed);
+    }
+
+    [Fact]
     public void The_kind_of_stroke_may_be_chosen_before_his_buttons_are_there_and_holds_until_he_changes_it()
     {
         using var entered = world.Enter();
