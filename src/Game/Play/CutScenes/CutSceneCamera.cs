@@ -54,6 +54,9 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         animator.Play(row.cutSceneCamAnimTrigger);
     }
 
+    /// <inheritdoc cref="SceneCast.IsComplete"/>
+    public bool IsCastComplete => cast.IsComplete;
+
     public void ThrowCoin(bool isHeads) => cast.ThrowCoin(isHeads);
 
     public void Stop() => Object.SetActive(false);

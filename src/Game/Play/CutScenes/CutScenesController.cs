@@ -175,6 +175,9 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         }
     }
 
+    /// <inheritdoc cref="SceneCast.IsComplete"/>
+    public bool IsCastComplete => camera.IsCastComplete;
+
     /// <summary>The referee tosses the coin; <see cref="TossCoin.Duration"/> later all have seen how it lies.</summary>
     public void ThrowCoin(bool isHeads) => camera.ThrowCoin(isHeads);
 

@@ -69,6 +69,9 @@ public sealed class SceneCast : Component
         return farthest == 0 ? wished : Math.Clamp(wished, nearest, farthest);
     }
 
+    /// <summary>Nobody is still being painted: until then he is not seen.</summary>
+    public bool IsComplete => Object.GetComponentsBelow<ActorFigure>().TrueForAll(static man => man.IsDressed);
+
     public void ThrowCoin(bool isHeads) => coin?.Throw(isHeads);
 
     public void Leave()

@@ -6,6 +6,9 @@ namespace Sulvaret.Game;
 /// <summary>The toss: the call, the coin, and who bats first.</summary>
 public sealed partial class TossDecisionUI : Component, IScreen
 {
+    [Child("Sheet")]
+    private readonly SceneObject sheet = null!;
+
     [Child("Sheet/CoinSelection")]
     private readonly SceneObject _coinSelectionPanel = null!;
 
@@ -61,11 +64,23 @@ public sealed partial class TossDecisionUI : Component, IScreen
         selectedSide = TossSide.NONE;
         GamePlayController.Instance.showStadiumEntry();
         GamePlayController.Instance.m_CutScenesController.ShowCutScene(CutScenesController.CutSceneID.kToss);
+        sheet.SetActive(false);
         _coinSelectionPanel.SetActive(true);
         _batOrBowlSelectionPanel.SetActive(false);
         opponentsChoice.SetActive(false);
         _chooseText.Value = "MAKE YOUR CALL";
         _resultText.Value = "";
+        StartSequence(AwaitCaptains());
+    }
+
+    private IEnumerator<Wait> AwaitCaptains()
+    {
+        var director = GamePlayController.Instance.m_CutScenesController;
+        if (!director.IsCastComplete)
+        {
+            yield return Wait.Until(() => director.IsCastComplete);
+        }
+        sheet.SetActive(true);
     }
 
     private void OnSelectCoinSide(TossSide side)

@@ -68,6 +68,7 @@ public sealed class UITossSelection : Component, IScreen
     private IEnumerator<Wait> Lead()
     {
         yield return Wait.RealSeconds(Opening);
+        yield return Wait.Until(static () => GamePlayController.Instance.m_CutScenesController.IsCastComplete);
         ShowTossCallScreen();
         yield return Wait.Until(() => answers == 1);
         yield return Wait.RealSeconds(TossCoin.Duration);
