@@ -24,12 +24,12 @@ internal sealed class DifficultyCheck : IContentCheck
             var level = rows[row];
             var bands = level.OldDifficulties;
             report.Require(level.Type == Names[row], Levels, row, $"{Names[row]} must stand here");
-            report.Require(level.overs.Count == level.aiRunRate.Count && level.overs.Count == level.aiMisread.Count && level.overs.Count == level.aiMistime.Count, Levels, row, "every match length needs a run rate, a misjudgement and a mistiming");
+            report.Require(level.overs.Count == level.aiRunRate.Count && level.overs.Count == level.aiMisread.Count && level.overs.Count == level.aiMistime.Count && level.overs.Count == level.playersMoment.Count, Levels, row, "every match length needs a run rate, a misjudgement, a mistiming and a player's moment");
             report.Require(bands.Count > 0 && bands[^1].runratepercentage >= 0.5f, Levels, row, "an innings before its first run has no band");
             report.Require(bands.Zip(bands.Skip(1)).All(pair => pair.First.runratepercentage < pair.Second.runratepercentage), Levels, row, "the bands must rise");
             if (row > 0 && bands.Count == rows[row - 1].OldDifficulties.Count)
             {
-                var isHarder = bands.Zip(rows[row - 1].OldDifficulties).All(pair => pair.First.RangeReduction < pair.Second.RangeReduction
+                var isHarder = bands.Zip(rows[row - 1].OldDifficulties).All(pair => IsShorter(pair.First, pair.Second)
                     && pair.First.BatTimingManipulation > pair.Second.BatTimingManipulation
                     && pair.First.CollisionScaleReduction < pair.Second.CollisionScaleReduction
                     && pair.First.PerfectTimingManipulation <= pair.Second.PerfectTimingManipulation
@@ -37,6 +37,9 @@ internal sealed class DifficultyCheck : IContentCheck
                 report.Require(isHarder, Levels, row, $"batting is no harder than on {rows[row - 1].Type}");
                 report.Require(level.aiRunRate.Zip(rows[row - 1].aiRunRate).All(pair => pair.First >= pair.Second), Levels, row, $"the computer bats slower than on {rows[row - 1].Type}");
                 report.Require(level.aiMisread.Zip(rows[row - 1].aiMisread).All(pair => pair.First <= pair.Second), Levels, row, $"the computer judges balls worse than on {rows[row - 1].Type}");
+
+                bool IsShorter(GameDataReader.GameDifficulty band, GameDataReader.GameDifficulty easier) =>
+                    level.playersMoment.Zip(rows[row - 1].playersMoment).All(share => band.RangeReduction * share.First < easier.RangeReduction * share.Second);
             }
         }
     }

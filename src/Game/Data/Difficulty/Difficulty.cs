@@ -33,6 +33,13 @@ public sealed record Difficulty
     [JsonPropertyName("AiMistime")]
     public IReadOnlyList<float> aiMistime { get; init; } = [];
 
+    /// <summary>
+    /// Share of the band's timing window that a person has, for each of <see cref="overs"/>; without it all of it. The longer a
+    /// match, the surer the better side wins: one window would make a level easy in one length and hard in another.
+    /// </summary>
+    [JsonPropertyName("PlayersMoment")]
+    public IReadOnlyList<float> playersMoment { get; init; } = [];
+
     [JsonPropertyName("maxRevives")]
     public float maxRevives { get; init; }
 

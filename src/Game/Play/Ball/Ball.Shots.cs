@@ -66,7 +66,8 @@ public partial class Ball
         var window = mf_TotalTimeToReachBatsman;
         if (IsPlayerBatting && !IsNets)
         {
-            window *= Batsmen.CurrentDifficulty().RangeReduction * HelmetEase() * EquipmentTiming();
+            window *= Batsmen.CurrentDifficulty().RangeReduction * HelmetEase() * EquipmentTiming()
+                * DifficultyData.Instance.GetPlayersMoment(Session.Level, Session.matchSettings.overs);
         }
         else
         {

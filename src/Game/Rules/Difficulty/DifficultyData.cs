@@ -31,7 +31,8 @@ public sealed class DifficultyData
         levels.Any(level => level.Type == Fallback)
         && levels.All(level => level.OldDifficulties.Count > 0 && level.overs.Count > 0 && level.aiRunRate.Count == level.overs.Count
             && (level.aiMisread.Count == 0 || level.aiMisread.Count == level.overs.Count)
-            && (level.aiMistime.Count == 0 || level.aiMistime.Count == level.overs.Count));
+            && (level.aiMistime.Count == 0 || level.aiMistime.Count == level.overs.Count)
+            && (level.playersMoment.Count == 0 || level.playersMoment.Count == level.overs.Count));
 
     /// <summary>The band that holds at this pace.</summary>
     public GameDataReader.GameDifficulty GetGameDifficulty(string type, float runrate, BatsmanController.ShotType shotType) =>
@@ -59,6 +60,8 @@ public sealed class DifficultyData
     public float GetAiMisread(string type, int totalOvers) => ShareAt(Level(type), static level => level.aiMisread, totalOvers);
 
     public float GetAiMistime(string type, int totalOvers) => ShareAt(Level(type), static level => level.aiMistime, totalOvers);
+
+    public float GetPlayersMoment(string type, int totalOvers) => ShareAt(Level(type), static level => level.playersMoment, totalOvers);
 
     private static float ShareAt(Difficulty level, Func<Difficulty, IReadOnlyList<float>> shares, int totalOvers) =>
         shares(level) is { Count: > 0 } some ? some[NearestLength(level.overs, totalOvers)] : 1;
