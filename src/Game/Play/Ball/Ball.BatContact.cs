@@ -205,6 +205,9 @@ public partial class Ball
         _ => 0.1f,
     };
 
+    /// <summary>A person hits into the air what is better kept down.</summary>
+    internal bool IsRashLoft => IsPlayerBatting && IsLofted && PerfectLoft() < 1;
+
     private bool IsLofted => m_CurrentShotIndex is >= 0 and < AnimationIndex.kMaxShot
         ? GameDataReader.Instance.GetBatsmanShotData((int)m_CurrentShotIndex).shotType == (int)ShotType.Loft
         : Batsmen.m_CurrentShotType == ShotType.Loft || Batsmen.isLofOn;

@@ -12,6 +12,9 @@ public sealed class StrokeWord : Graphic
     private const float ShownForMan = 3;
     private const float AdviceShownFor = 2.8f;
 
+    /// <summary>Off the moment by less, a stroke along the ground would still have met the ball.</summary>
+    private const float ForgivenOnGround = 0.15f;
+
     private const float Aside = 90;
 
     private TextStyle word = null!;
@@ -50,7 +53,7 @@ public sealed class StrokeWord : Graphic
         }
         var isRead = now - since >= (Match.m_BatsmanController.mb_IsOut ? ShownForMan : ShownFor)
             && (advice.Length == 0 || now - advisedAt >= AdviceShownFor);
-        if (isRead || ReplayManager.Instance.isReplay)
+        if (isRead || ReplayManager.Instance.isReplay || World.Interface.Screens.IsAnythingOpen)
         {
             return;
         }
@@ -66,6 +69,7 @@ public sealed class StrokeWord : Graphic
     private static string AdviceOn(StrokeReading stroke) => stroke switch
     {
         { IsPerfect: true } => Match.m_BatsmanController.WhyMissed(),
+        { Early: > -ForgivenOnGround and < ForgivenOnGround } when Match.m_BallController.IsRashLoft => "TOO HARD TO LOFT: PLAY A STROKE",
         { IsWild: true, Early: < 0 } => "HIT SOONER: AS THE RING CLOSES",
         { IsWild: true, Early: < float.PositiveInfinity } => "HIT LATER: AS THE RING CLOSES",
         _ => "",
