@@ -31,6 +31,7 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
     {
         auction_data = new AuctionPrefs { userTeam = userTeam };
         IsAutoBuying = false;
+        PickedElevens.Forget(TeamsInTournament.Select(static team => GameManager.Instance.GetTeamInfo(team)!), League);
         var compositions = AuctionTables.ReadSquadCompositions(World);
         var plans = AuctionTables.ReadAttractivities(World);
         foreach (var team in TeamsInTournament)

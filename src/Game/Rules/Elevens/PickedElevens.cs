@@ -16,4 +16,18 @@ public sealed class PickedElevens
         { Type: Defines.MatchType.TEST_MATCH } => team.m_Abbreviation + " test",
         _ => team.m_Abbreviation,
     };
+
+    /// <summary>The sides get new men: what was picked from the old ones says nothing any more.</summary>
+    public static void Forget(IEnumerable<TeamInfo> teams, MatchKind kind)
+    {
+        if (Record.Load() is not { } picked)
+        {
+            return;
+        }
+        foreach (var team in teams)
+        {
+            picked.Players.Remove(KeyOf(team, kind));
+        }
+        Record.Save(picked);
+    }
 }

@@ -29,4 +29,23 @@ public class AuctionLeagueTests
         cup.startTournament();
         Assert.NotEqual(setup.Fixture, cup.getNextMatch()!.Fixture);
     }
+
+    [Fact]
+    public void An_eleven_that_was_picked_goes_with_its_squad()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var abroad = new QuickMatch("INDIA", "AUSTRALIA").Eleven;
+        abroad.Swap(0, 1);
+        abroad.Remember();
+        BoughtLeague.Enter();
+        var bought = PlayingEleven.Of(GameManager.Instance.GetTeamInfo(BoughtLeague.Club)!, AuctionManager.League);
+        bought.Swap(0, 1);
+        bought.Remember();
+        Assert.Equal(2, PickedElevens.Record.Load()!.Players.Count);
+
+        TournamentFactory.Instance.deleteOldTournamnet();
+        BoughtLeague.Enter();
+        Assert.Equal("IND", Assert.Single(PickedElevens.Record.Load()!.Players).Key);
+    }
 }
