@@ -9,14 +9,19 @@ internal static class DeliveryCommand
 {
     public static int Run(IReadOnlyList<string> words)
     {
-        var options = new Options(words, "bowler", "kind", "x", "z", "speed", "movement", "shot", "early", "seed", "every");
+        var options = new Options(words, "bowler", "kind", "x", "z", "speed", "movement", "shot", "early", "seed", "every", "arm", "side", "striker");
         var delivery = new DeliveryBench.Delivery(
             Kind(options, "bowler", BowlerController.BowlerType.kFast),
             Kind(options, "kind", BowlerController.BowlingDeliveryType.kStraight),
             options.Number("x", -0.1f),
             options.Number("z", 4),
             options.Number("speed", 0.6f),
-            options.Number("movement", 0.5f));
+            options.Number("movement", 0.5f))
+        {
+            Arm = Kind(options, "arm", BowlerController.BowlerArm.kRight),
+            Side = Kind(options, "side", BowlerController.BowlingSide.kOverTheWicket),
+            Striker = Kind(options, "striker", BatsmanController.BatsmanHand.kRightHand),
+        };
         var shot = Kind(options, "shot", Shot.kNone);
         var every = options.Number("every", 0.1f);
 

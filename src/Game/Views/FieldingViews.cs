@@ -31,6 +31,15 @@ internal static class FieldingViews
         new("keeper-back", "the keeper stands back to a fast bowler", () => OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner)),
         new("keeper-take", "a fast ball that passed the bat, on its way to the keeper", () => OpenKeeper(
             static match => !match.m_BowlerController.IsSpinner && match.m_BallController is { mb_IsGoneThroughStumps: true, m_CurrentBallState: Ball.CurrentBallState.PostBounce })),
+        new("keeper-wide", "a fast ball so wide that the keeper has to run across", () =>
+        {
+            OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner);
+            // A person bats and lets it go.
+            (GameManager.Instance.isComputerOnly, GameManager.Instance.isUserBatting) = (false, true);
+            var match = GamePlayController.Instance;
+            var mark = match.m_PitchCursor.Transform;
+            mark.Position = new Vector3(match.m_BowlerController.IsOnLeft ? 0.85f : -0.85f, mark.Position.Y, 2.5f);
+        }),
         new("keeper-edge", "the keeper goes for an edge", () => OpenKeeper(static match => match.m_KeeperController.IsGoingForEdge)),
         new("keeper-stumping", "the keeper breaks the wicket", () => OpenWicket(
             static match => IsIn(match.m_KeeperController, "Stumping") ? match.m_StumpAtBatsman.Object : null)),

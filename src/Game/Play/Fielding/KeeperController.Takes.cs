@@ -22,6 +22,14 @@ public sealed partial class KeeperController
     {
         mb_CanCollectBall = false;
         isOneBounce = bIsOneBounce;
+        if (isEdgeCatch)
+        {
+            StopCrossing();
+        }
+        else
+        {
+            CrossTowards(ballPos.X, time);
+        }
         var cell = m_GridComponent.GetPositionOnGrid(ballPos);
         if (cell == 0 || (isEdgeCatch && !bIsOneBounce && IsForSlip(cell)))
         {

@@ -115,6 +115,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         hasMoveToStumpsBegun = mb_IsMovingTowardsStumps = mb_IsStumped = false;
         mb_DoEdgeCatch = mb_CanCollectBall = mb_IsStumpingEvent = false;
         m_IntersectionPoint = Vector3.Zero;
+        crossing = crossed = 0;
         m_AnimatorController.ResetTriggers();
         m_AnimatorController.SetBool("MirrorAnimation", false);
         m_AnimatorController.Play("Idle", 0.01f);
@@ -148,6 +149,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
 
     public void FixedTick()
     {
+        Cross();
         MoveHands();
         if (mb_CanCollectBall && !mb_BallCaught && m_IntersectionPoint != Vector3.Zero)
         {

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All cups, leagues and tours. Each keeps its place; the one that was played last has the focus.</summary>
+/// <summary>All cups, leagues and tours. Each keeps its place; the focus begins on the one that is under way, or else on the first for the player's level.</summary>
 public sealed partial class UITournament : Component, IBackReceiver, IFrameStep
 {
     private static readonly (string Row, Defines.TournamentType[] Cups)[] Groups =
@@ -44,9 +44,10 @@ public sealed partial class UITournament : Component, IBackReceiver, IFrameStep
         {
             plate.Show(cup);
         }
-        var last = TournamentFactory.Instance._tournamentType;
-        World.Interface.Focus = (plates.GetValueOrDefault(last) ?? plates.Values.FirstOrDefault(static plate => plate.IsUnderWay) ?? plates.Values.First())
-            .Object.RequireComponent<Button>();
+        // Among equals the one that was played last.
+        var last = plates.GetValueOrDefault(TournamentFactory.Instance._tournamentType);
+        var first = plates.Values.OrderBy(static plate => plate.IsUnderWay ? 0 : plate.IsAboveLevel ? 2 : 1).ThenByDescending(plate => plate == last).First();
+        World.Interface.Focus = first.Object.RequireComponent<Button>();
     }
 
     /// <summary>After a match there is no menu below.</summary>

@@ -16,6 +16,9 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
 
     public bool IsUnderWay { get; private set; }
 
+    /// <summary>Meant for a higher level than the player's.</summary>
+    public bool IsAboveLevel => LevelOf(type) > EconomyHandler.Instance.CurrentLevel;
+
     public bool HasFocus => World.Interface.Focus == button;
 
     public void Show(Defines.TournamentType cup)
@@ -47,7 +50,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
     {
         if (!IsUnderWay)
         {
-            return !isOver ? NewOrLater(cup._tournamentType) : cup.getTournametWinner() == cup.getUserTeam() ? "CHAMPIONS" : "OVER";
+            return !isOver ? NewOrLater() : cup.getTournametWinner() == cup.getUserTeam() ? "CHAMPIONS" : "OVER";
         }
         if (cup.Kind == AuctionManager.League && !AuctionManager.Instance.IsSeason)
         {
@@ -63,19 +66,16 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
     }
 
     /// <summary>The level is only a hint: whoever wants to may play.</summary>
-    private static string NewOrLater(Defines.TournamentType cup)
+    private string NewOrLater() => IsAboveLevel ? $"FROM LEVEL {LevelOf(type)}" : "NEW";
+
+    private static int LevelOf(Defines.TournamentType cup) => EconomyHandler.Instance.GetTournamentUnlockLevelID(cup switch
     {
-        var wallet = EconomyHandler.Instance;
-        var level = wallet.GetTournamentUnlockLevelID(cup switch
-        {
-            Defines.TournamentType.ASSOSCIATES => UITournament.TournamentTag.Associate,
-            Defines.TournamentType.ASIA_CUP => UITournament.TournamentTag.AsiaCup,
-            Defines.TournamentType.CHAMPIONS_CUP => UITournament.TournamentTag.ChampionsCup,
-            Defines.TournamentType.WORLD_CUP => UITournament.TournamentTag.WorldCup,
-            _ => UITournament.TournamentTag.None,
-        });
-        return level > wallet.CurrentLevel ? $"FROM LEVEL {level}" : "NEW";
-    }
+        Defines.TournamentType.ASSOSCIATES => UITournament.TournamentTag.Associate,
+        Defines.TournamentType.ASIA_CUP => UITournament.TournamentTag.AsiaCup,
+        Defines.TournamentType.CHAMPIONS_CUP => UITournament.TournamentTag.ChampionsCup,
+        Defines.TournamentType.WORLD_CUP => UITournament.TournamentTag.WorldCup,
+        _ => UITournament.TournamentTag.None,
+    });
 
     private string SentenceOn(TournamentFactory cup)
     {

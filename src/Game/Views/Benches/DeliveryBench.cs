@@ -4,8 +4,8 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// One delivery of any kind by a right-armer at a right-hander who plays a given shot, with the whole field in its place: what the ball does
-/// can be watched step by step.
+/// One delivery of any kind at a striker who plays a given shot, with the whole field in its place: what the ball does can be watched
+/// step by step.
 /// </summary>
 public sealed class DeliveryBench : IDisposable
 {
@@ -28,9 +28,6 @@ public sealed class DeliveryBench : IDisposable
         var session = GameManager.Instance;
         (session.isComputerOnly, session.isUserBatting) = (false, true);
         world.Sequences.StopAll();
-        var batsmen = Match.m_BatsmanController;
-        batsmen.m_BatsmanOnStrikeHandType = batsmen.GetOnStrikeBatsmanStats().battingHand = BatsmanController.BatsmanHand.kRightHand;
-        batsmen.SetModelScaleAndPosition();
     }
 
     public GamePlayController Match
@@ -49,16 +46,27 @@ public sealed class DeliveryBench : IDisposable
     /// <param name="Speed">How full the speed bar is, 0 to 1.</param>
     /// <param name="Movement">Swing or spin, -1 to 1.</param>
     public readonly record struct Delivery(
-        BowlerController.BowlerType Bowler, DeliveryType Kind, float X, float Z, float Speed = 0.6f, float Movement = 0.5f);
+        BowlerController.BowlerType Bowler, DeliveryType Kind, float X, float Z, float Speed = 0.6f, float Movement = 0.5f)
+    {
+        public BowlerController.BowlerArm Arm { get; init; } = BowlerController.BowlerArm.kRight;
+
+        public BowlerController.BowlingSide Side { get; init; } = BowlerController.BowlingSide.kOverTheWicket;
+
+        public BatsmanController.BatsmanHand Striker { get; init; } = BatsmanController.BatsmanHand.kRightHand;
+    }
 
     /// <summary>Lets the ball go; <see cref="Steps"/> plays on from there.</summary>
     public void Release(Delivery delivery)
     {
         using var entry = world.Enter();
+        var batsmen = Match.m_BatsmanController;
+        batsmen.m_BatsmanOnStrikeHandType = batsmen.GetOnStrikeBatsmanStats().battingHand = delivery.Striker;
+        batsmen.SetModelScaleAndPosition();
         var bowler = Match.m_BowlerController;
         (bowler.m_BowlerStats.type, bowler.m_BowlerStats.bowlingHand, bowler.m_BowlerStats.bowlingSide) =
-            (delivery.Bowler, BowlerController.BowlerArm.kRight, BowlerController.BowlingSide.kOverTheWicket);
+            (delivery.Bowler, delivery.Arm, delivery.Side);
         bowler.SetBowlingSide();
+        Match.m_KeeperController.SetInitialPosition();
         bowler.m_CurrentDeliveryType = delivery.Kind;
         bowler.mf_SwingOrSpin = delivery.Movement * 3;
         bowler.mf_SpeedBarFill = delivery.Speed;

@@ -1,5 +1,7 @@
 using static Sulvaret.Game.BatsmanAnimationData;
+using BatsmanHand = Sulvaret.Game.BatsmanController.BatsmanHand;
 using BowlerType = Sulvaret.Game.BowlerController.BowlerType;
+using BowlingSide = Sulvaret.Game.BowlerController.BowlingSide;
 using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 
 namespace Sulvaret.Game.Tests.Ball;
@@ -32,6 +34,24 @@ public sealed class DeliveryTests
         }
 
         Assert.Equal(expected, touched);
+    }
+
+    /// <summary>With the mark as far aside as it goes a wide costs one run, not five.</summary>
+    [Theory]
+    [InlineData(BowlerType.kFast, DeliveryType.kStraight, 0.85f, BatsmanHand.kRightHand, BowlingSide.kOverTheWicket)]
+    [InlineData(BowlerType.kFast, DeliveryType.kOffCutter, 0.85f, BatsmanHand.kRightHand, BowlingSide.kOverTheWicket)]
+    [InlineData(BowlerType.kMedium, DeliveryType.kLegCutter, -0.85f, BatsmanHand.kLeftHand, BowlingSide.kRoundTheWicket)]
+    [InlineData(BowlerType.kOffSpin, DeliveryType.kOffSpin, 0.85f, BatsmanHand.kRightHand, BowlingSide.kOverTheWicket)]
+    public void The_keeper_gets_to_a_ball_at_the_edge_of_the_mark(
+        BowlerType bowler, DeliveryType kind, float x, BatsmanHand striker, BowlingSide side)
+    {
+        const float longestDive = 2.3f;
+        using var bench = new DeliveryBench(GameBench.Resources);
+        bench.Release(new DeliveryBench.Delivery(bowler, kind, x, 2.5f, Movement: -1) { Striker = striker, Side = side });
+        var (keeper, ball) = (bench.Match.m_KeeperController, bench.Ball);
+        Assert.Contains(bench.Steps(), _ => keeper.mb_BallCaught);
+        Assert.InRange(MathF.Abs(ball.Transform.Position.X - keeper.RootPosition.X), 0, longestDive);
+        Assert.True(bench.Match.m_BowlerController is { mb_IsWideBall: true, mb_IsBye: false });
     }
 
     [Theory]
@@ -85,6 +105,24 @@ public sealed class DeliveryTests
             }
         }
         Assert.Fail("The ball was not hit.");
+    }
+
+    [Fact]
+    public void Nobody_calls_a_run_while_the_ball_is_in_the_air_to_a_catcher()
+    {
+        using var bench = new DeliveryBench(GameBench.Resources);
+        bench.Release(Straight(-0.1f, 6));
+        var match = bench.Match;
+        using var entered = match.World.Enter();
+        foreach (var _ in bench.Steps(AnimationIndex.kLoftedShot_LegSide, early: 0.1f))
+        {
+            if (match.m_BatsmanController.mb_IsOut)
+            {
+                return;
+            }
+            Assert.False(match.m_BatsmanController.IsRunOn);
+        }
+        Assert.Fail("The ball was not caught.");
     }
 
     [Theory]

@@ -39,9 +39,10 @@ public sealed class TournamentPagesTests : IDisposable
         OpenMenu();
         world.Press(Key.Down, Key.Enter);
         Assert.Equal("Tournaments", Page);
-        world.Press(Key.Right, Key.Enter, Key.Enter);
+        // The cups before it are for higher levels.
+        world.Press(Key.Enter, Key.Enter);
         Assert.Equal("TournamentHub", Page);
-        Assert.Equal((TournamentType.CHAMPIONS_CUP, 5, "MEDIUM"), (Cup._tournamentType, Cup.data!.tournamentSettings!.overs, Cup.data.tournamentSettings.difficulty));
+        Assert.Equal((TournamentType.ASSOSCIATES, 5, "EASY"), (Cup._tournamentType, Cup.data!.tournamentSettings!.overs, Cup.data.tournamentSettings.difficulty));
 
         PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", played: 2);
         OpenMenu();
