@@ -70,7 +70,7 @@ internal static class ScreenViews
             World.Current.Input.PressKey(Key.S);
         }),
         new("screen-stopped", "A perfect stroke straight to a man", static () => Play(
-            true, static match => match is { Flow.IsBallDead: true, Display.Stroke.IsPerfect: true, BallInPlay: { HitsBat: true, RunsRun: 0, IsBoundary: false, IsOut: false, Fielder.Length: > 0 } })),
+            true, static match => match is { Flow.IsBallDead: true, Display.Stroke.IsPerfect: true, BallInPlay: { HitsBat: true, RunsRun: 0, WasRunOn: false, IsBoundary: false, IsOut: false, Fielder.Length: > 0 } })),
         new("screen-four", "The ball has crossed the rope", static () => Play(true, static match => match.m_BatsmanController.IsBoundary)),
         new("screen-out", "The player is out", static () => Play(
             true, static match => match.m_BatsmanController is { mb_IsOut: true, m_BatsmanOutEvent: BatsmanController.BattingStatus.kBowled or BatsmanController.BattingStatus.kCatchOut })),

@@ -31,6 +31,7 @@ public partial class BatsmanController
         if (m_StartRunButton is { } run)
         {
             run.IsChosen = IsRunOn;
+            Facts.WasRunOn |= run.IsChosen;
         }
     }
 

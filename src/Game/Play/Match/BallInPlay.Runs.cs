@@ -16,6 +16,9 @@ public sealed partial class BallInPlay
     /// <summary>The person has called a run, and his men set off as soon as they can.</summary>
     public bool IsRunCalled { get; set; }
 
+    /// <summary>His partner called for a run at some time.</summary>
+    public bool WasRunOn { get; set; }
+
     /// <summary>By the clock, when both batsmen were in after their last run.</summary>
     public double LastIn { get; set; } = double.NegativeInfinity;
 

@@ -28,7 +28,10 @@ public sealed class WatchedMatchTests
         using var entered = world.Enter();
         var coordinator = GamePlayController.Instance;
         var balls = new List<string>();
-        match.BallScored += ball => balls.Add($"{ball.Bowler} {ball.Speed} {ball.Shot} {ball.TotalRuns}-{ball.TotalWickets} at {world.Clock.RealTime:F2}");
+        // For a viewer the toss waits until captains and umpire are painted.
+        double? firstBall = null;
+        match.BallScored += ball => balls.Add(
+            $"{ball.Bowler} {ball.Speed} {ball.Shot} {ball.TotalRuns}-{ball.TotalWickets} at {world.Clock.RealTime - (firstBall ??= world.Clock.RealTime):F2}");
         var batsmen = coordinator.m_BatsmanController;
         match.BallScored += _ =>
         {
