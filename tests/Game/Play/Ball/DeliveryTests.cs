@@ -114,7 +114,7 @@ public sealed class DeliveryTests
         bench.Release(Straight(-0.1f, 6));
         var match = bench.Match;
         using var entered = match.World.Enter();
-        foreach (var _ in bench.Steps(AnimationIndex.kLoftedShot_LegSide, early: 0.1f))
+        foreach (var _ in bench.Steps(AnimationIndex.kLoftedShot_LegSide, early: 0.14f))
         {
             if (match.m_BatsmanController.mb_IsOut)
             {
