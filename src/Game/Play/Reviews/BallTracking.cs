@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 internal readonly record struct BallTracking(TrackingCall Pitching, TrackingCall Impact, TrackingCall Wickets, float Margin)
 {
     /// <summary>Metres from the middle stump that are still in line.</summary>
-    private const float LineHalfWidth = 0.15f;
+    internal const float LineHalfWidth = 0.15f;
 
     /// <param name="pitched">Where the ball's middle was, metres from the middle stump along the crease; none for a full toss.</param>
     /// <param name="met">Where it met the pad, in the same way.</param>

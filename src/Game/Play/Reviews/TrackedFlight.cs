@@ -27,7 +27,8 @@ internal sealed class TrackedFlight
     public TrackedFlight(SceneObject parent, MeshRenderer ball, float wicket)
     {
         root = new SceneObject("TrackedFlight", parent);
-        const float half = BallRig.StumpsWidth / 2;
+        // What lies on the strip is in line.
+        const float half = BallTracking.LineHalfWidth;
         var flat = new Material("line") { Blend = BlendMode.Alpha, Order = 20, WritesDepth = false, IsDoubleSided = true };
         Add("strip", Fan([new(-half, 0, -wicket), new(half, 0, -wicket), new(half, 0, wicket), new(-half, 0, wicket)], Strip), flat)
             .Position = new Vector3(0, AboveGround, 0);
