@@ -70,6 +70,7 @@ public sealed class StrokeWord : Graphic
     {
         { IsPerfect: true } => Match.m_BatsmanController.WhyMissed(),
         { Early: > -ForgivenOnGround and < ForgivenOnGround } when Match.m_BallController.IsRashLoft => "TOO HARD TO LOFT: PLAY A STROKE",
+        { IsWild: false } => Match.m_BatsmanController.WhyMissed(),
         { IsWild: true, Early: < 0 } => "HIT SOONER: AS THE RING CLOSES",
         { IsWild: true, Early: < float.PositiveInfinity } => "HIT LATER: AS THE RING CLOSES",
         _ => "",
@@ -78,14 +79,16 @@ public sealed class StrokeWord : Graphic
     private void Write(Brush brush, Vector2 at, StrokeReading stroke)
     {
         var styles = World.Interface.Styles;
-        var words = stroke.IsPerfect ? "PERFECT" : float.IsInfinity(stroke.Early) ? "WAIT FOR THE BALL" : stroke.Early > 0 ? "EARLY" : "LATE";
+        // Nobody who has missed, or is bowled, takes it for a perfect stroke.
+        var isMissed = stroke.IsPerfect && advice.Length > 0;
+        var words = isMissed ? "IN TIME" : stroke.IsPerfect ? "PERFECT" : float.IsInfinity(stroke.Early) ? "WAIT FOR THE BALL" : stroke.Early > 0 ? "EARLY" : "LATE";
         var amount = stroke.IsPerfect || float.IsInfinity(stroke.Early) ? "" : MathF.Abs(stroke.Early).ToString("0.00", CultureInfo.InvariantCulture) + " S";
         var wordWidth = brush.WidthOf(words, word);
         var amountWidth = amount.Length > 0 ? brush.WidthOf(amount, figure) + 14 : 0;
         var plate = new Area(at.X, at.Y - 36, wordWidth + amountWidth + 40, 72);
         var (field, ink) = stroke switch
         {
-            { IsPerfect: true } => (styles.Color("Yellow"), styles.Color("Ink")),
+            { IsPerfect: true } when !isMissed => (styles.Color("Yellow"), styles.Color("Ink")),
             { IsWild: true } => (styles.Color("Ball"), styles.Color("Ink")),
             _ => (Color.White, styles.Color("Ink")),
         };
