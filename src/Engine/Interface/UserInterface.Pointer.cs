@@ -62,7 +62,7 @@ public sealed partial class UserInterface
     }
 
     /// <summary>The uppermost element at a point that takes or blocks the pointer.</summary>
-    private (Element? Element, IPointerTarget? Target) Find(Vector2 point)
+    internal (Element? Element, IPointerTarget? Target) Find(Vector2 point)
     {
         var floor = TopScope();
         for (var i = layout.Shown.Count - 1; i >= 0; i--)

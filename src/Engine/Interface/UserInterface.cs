@@ -56,6 +56,9 @@ public sealed partial class UserInterface
     /// <summary>For keys that change something without a button.</summary>
     public void TellPress() => Pressed?.Invoke();
 
+    /// <summary>The elements on screen, from back to front.</summary>
+    internal IReadOnlyList<Element> Shown => layout.Shown;
+
     internal void ReadStyles() => styles = new StyleSheet(world.Resources);
 
     internal void Add(Canvas canvas)
