@@ -51,7 +51,15 @@ public sealed class UIMatchReward : Component, IScreen
         twice.Clicked += () => AdsManager.ShowRewardBasedVideo(AdsManager.RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler, ShowTwice, onIntrupted: null);
     }
 
-    void IScreen.OnOpened(object? argument) => Show();
+    void IScreen.OnOpened(object? argument)
+    {
+        Show();
+        if (Session.RewardMultiplier > 1)
+        {
+            var multiplier = Session.RewardMultiplier.ToString("0.##", CultureInfo.InvariantCulture);
+            Session.showToastOnUiThread($"ADDITIONAL REWARDS EARNED {multiplier}X EVENT IN PROGRESS", isNews: true);
+        }
+    }
 
     private void ShowTwice()
     {
@@ -69,7 +77,7 @@ public sealed class UIMatchReward : Component, IScreen
             Write(Layouts.MakeCopy("RewardRow", parts), part);
         }
         Write(total, new RewardPart("YOU EARNED", reward.Exp, reward.Coins));
-        twice.Object.SetActive(reward is { IsDoubled: false, Coins: > 0 } && AdsManager.isRewardBasedVideoLoaded);
+        twice.Object.SetActive(!Session.IsTestMatch && reward is { IsDoubled: false, Coins: > 0 } && AdsManager.isRewardBasedVideoLoaded);
         again.Object.SetActive(Session.GameMode != Defines.GameMode.TOURNAMENT);
         ShowLevel(reward);
     }

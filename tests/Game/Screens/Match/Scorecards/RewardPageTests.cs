@@ -1,0 +1,25 @@
+using Sulvaret.Game.Tests.Match;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public sealed class RewardPageTests
+{
+    [Theory]
+    [InlineData(false, 1f, true, "")]
+    [InlineData(true, 1f, false, "")]
+    [InlineData(false, 1.5f, true, "ADDITIONAL REWARDS EARNED 1.5X EVENT IN PROGRESS")]
+    public void The_page_announces_an_event_and_offers_no_video_after_a_Test(bool isTest, float multiplier, bool offersVideo, string toast)
+    {
+        using var bench = new ScoringBench(isTest: isTest, isPlayed: true);
+        bench.Session.rewardMultiplier = multiplier;
+        bench.Score(new(4));
+        GameEconomyAnalytics.Instance.Pay(default);
+        Assert.True(GameEconomyAnalytics.Instance.Reward!.Coins > 0);
+
+        var screens = bench.Session.World.Interface.Screens;
+        screens.Open("MatchReward");
+
+        Assert.Equal(offersVideo, screens.TopObject!.FindChild("Btn_Double")!.IsActiveSelf);
+        Assert.Equal(toast, ToastUIHandler.Instance.Message);
+    }
+}
