@@ -51,6 +51,27 @@ internal static class TournamentViews
             PlayedCup.Make(TournamentType.WORLD_CUP, "WEST INDIES", 5, wins: true);
             PlayedCup.Lose();
         })),
+        new("cup-result-group", "Out at the group stage", static () => Open("TournamentResult", static () =>
+        {
+            PlayedCup.Make(TournamentType.WORLD_CUP, "SOUTH AFRICA", 1);
+            PlayedCup.LoseAll();
+        })),
+        new("cup-result-tied", "A tied final", static () => Open("TournamentResult", static () =>
+        {
+            PlayedCup.MakeFinal(TournamentType.PREMIER_LEAGUE, "UDAIPUR KINGS");
+            PlayedCup.Tie();
+        })),
+        new("cup-fixtures-over", "The bracket of a finished cup", static () => Open("TournamentFixtures", static () => PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "INDORE STORM", 99, wins: true))),
+        new("cup-fixtures-second-chance", "The qualifier is lost", static () => Open("TournamentFixtures", static () =>
+        {
+            PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "UDAIPUR KINGS", 14, wins: true);
+            PlayedCup.Lose();
+        })),
+        new("cup-leaders-average", "The widest figures", static () =>
+        {
+            Open("TournamentLeaders", static () => PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", 4, overs: 50));
+            World.Current.Interface.Screens.Press("HIGHEST BATTING AVERAGE");
+        }),
         new("cup-result-league", "A league is won", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "INDORE STORM", 99, wins: true))),
         new("cup-crusade", "Against everybody in turn", static () => Open("TournamentCrusade", static () => PlayedCup.Make(TournamentType.CRUSADE, "INDIA", 12, wins: true))),
         new("cup-crusade-look", "The player looks ahead to another opponent", static () =>

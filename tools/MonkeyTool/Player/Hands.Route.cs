@@ -54,15 +54,16 @@ internal sealed partial class Hands
                 : Saying(memory.Aim == "QUICK MATCH" ? memory.Overs : memory.Aim) ?? Named("Btn_Play"),
             "TournamentTeam" or "TournamentSeries" or "TournamentHub" or "TournamentCrusade" when isOnWay =>
                 (place is "TournamentTeam" or "TournamentSeries" && random.Next(4) > 0 ? Saying(memory.Overs) : null) ?? Named("Btn_Play", "Btn_Next"),
-            "TournamentResult" when isOnWay => Named("Btn_Next"),
+            "TournamentResult" when isOnWay => Named(Pick(["Btn_Next", "Btn_New", "Btn_New", "Btn_Table", "Btn_Fixtures", "Btn_Leaders"])),
             "Pause" => hurries && GamePlayController.Instance.IsBeforeBall ? Named("SKIP AHEAD") : null,
             "SkipAhead" => random.Next(2) > 0 ? Named("Button_Innings", "Button_TestInnings") : buttons.Count > 0 ? Pick(buttons) : null,
             "Quiz" when memory.Aim == "QUIZ" && buttons.FindAll(static button => button.Name != "Button_Back") is { Count: > 0 } answers => Pick(answers),
             "Nets" or "NetsMen" when memory.Aim == Memory.Nets => Named("Btn_Next"),
             "NetsPause" or "FieldSetting" => buttons.Count > 0 ? Pick(buttons) : null,
             "Review" or "Revive" or "FollowOn" or "TossPanel" or "TossSelection" or "BatsmanSelection" or "AuctionCard" or "MatchReward" when buttons.Count > 0 => Pick(buttons),
+            _ when isOnWay && sight.Screens.IsOpen("TournamentResult") && Named("START AGAIN") is { } startAgain => startAgain,
             _ when place.StartsWith("Dialog") && buttons.Count > 0 =>
-                isForHall ? Named("BEGIN ANEW") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "TO THE SEASON") ?? Pick(buttons),
+                isForHall ? Named("START AGAIN") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "TO THE SEASON") ?? Pick(buttons),
             _ => sight.Screens.Answer is { } answer && buttons.Contains(answer) && sight.Screens.Top!.Name != "MatchSettings" ? answer : null,
         };
         return (choice is null ? Tap(Key.Escape) : Press(choice, isHasty: random.Next(12) == 0)).Concat(Wait(random.Next(1, 16)));

@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Sulvaret.Game;
 
 public sealed partial class TournamentFactory
@@ -20,5 +22,17 @@ public sealed partial class TournamentFactory
         public int centuries;
         public int fifties;
         public int Fivefers;
+
+        /// <summary>A batsman who was never out averages his runs.</summary>
+        [JsonIgnore]
+        public float BattingAverage => (float)runsScored / Math.Max(1, wicketLostCount);
+
+        /// <summary>Null without a wicket.</summary>
+        [JsonIgnore]
+        public float? BowlingAverage => wicketsTaken > 0 ? (float)runsGiven / wicketsTaken : null;
+
+        /// <summary>Runs per completed over; null without one.</summary>
+        [JsonIgnore]
+        public float? Economy => ballsBowled / 6 is > 0 and var overs ? (float)runsGiven / overs : null;
     }
 }

@@ -21,9 +21,13 @@ public sealed partial class TournamentFactory
 
     public TournamentStage Stage => CurrentFixture?.stage ?? TournamentStage.League;
 
+    /// <summary>The cup's winners; null until it is decided. Only the player can win a crusade, so a lost one has no winners.</summary>
+    public int? Winner =>
+        data is { tournamentWinner: not NOT_DECIDED } cup && (cup.tournamentFormat != TournamentFormat.Crusade || cup.tournamentWinner == cup.userTeam)
+            ? cup.tournamentWinner : null;
+
     /// <summary>Who has won the cup with the session's match; none while it goes on.</summary>
-    public int? Champion =>
-        data is { tournamentWinner: not NOT_DECIDED } cup && CurrentFixture is { } fixture && fixture == cup.fixtures[^1] ? cup.tournamentWinner : null;
+    public int? Champion => CurrentFixture is { } fixture && fixture == data!.fixtures[^1] ? Winner : null;
 
     public static TournamentFactory Instance => Running.GetOrCreate(static () => new TournamentFactory());
 

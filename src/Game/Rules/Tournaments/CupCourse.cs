@@ -8,7 +8,7 @@ public sealed class CupCourse(TournamentFactory cup)
     private static readonly string[] Eliminator =
         ["QUARTER-FINAL", "QUARTER-FINAL", "QUARTER-FINAL", "QUARTER-FINAL", "SEMI-FINAL", "SEMI-FINAL", "FINAL"];
 
-    private static readonly string[] Qualifier = ["QUALIFIER", "ELIMINATOR", "LAST QUALIFIER", "FINAL"];
+    private static readonly string[] Qualifier = ["QUALIFIER", "ELIMINATOR", "SECOND QUALIFIER", "FINAL"];
     private static readonly string[] Ladder = ["ELIMINATOR", "SEMI-FINAL", "FINAL"];
 
     private readonly List<Match> knockOut = cup.getFixturesOfKnockoutStage();
@@ -77,8 +77,8 @@ public sealed class CupCourse(TournamentFactory cup)
         return rounds.TrueForAll(static round => round.Count == 1) ? [.. rounds.SelectMany(static round => round).Chunk(pairsOfThree).Select(static leg => leg.ToList())] : rounds;
     }
 
-    /// <summary>"THE TOP 2 GO ON TO THE SEMI-FINALS".</summary>
-    public string GoOn => $"THE TOP {Record.NoOfTeamsInKnockoutStageFromEachGroup} GO ON TO THE {FirstOfKnockOut}";
+    /// <summary>"THE TOP 2 REACH THE SEMI-FINALS".</summary>
+    public string GoOn => $"THE TOP {Record.NoOfTeamsInKnockoutStageFromEachGroup} REACH THE {FirstOfKnockOut}";
 
     private string FirstOfKnockOut => Short(StageOf(knockOut[0])) is var stage && stage.EndsWith("-FINAL", StringComparison.Ordinal) ? stage + "S" : stage;
 
@@ -87,7 +87,7 @@ public sealed class CupCourse(TournamentFactory cup)
     {
         if (IsCrusade)
         {
-            return match == knockOut[^1] ? "ONE MORE WIN, AND ALL ARE BEATEN" : "ONE DEFEAT ENDS THE TOUR";
+            return match == knockOut[^1] ? "ONE MORE WIN FOR A CLEAN SWEEP" : "ONE DEFEAT ENDS THE TOUR";
         }
         if (match.stage == TournamentStage.League)
         {
@@ -98,8 +98,8 @@ public sealed class CupCourse(TournamentFactory cup)
             return $"THE WINNER TAKES THE {Record.name}";
         }
         var place = knockOut.IndexOf(match);
-        return Record.knockoutType == KnockoutType.Qualifier && place == 0 ? "THE WINNER IS IN THE FINAL, THE LOSER HAS ANOTHER MATCH"
-            : $"THE WINNER GOES ON TO THE {NextAfter(match)}, THE LOSER IS OUT";
+        return Record.knockoutType == KnockoutType.Qualifier && place == 0 ? "WIN FOR THE FINAL. THE LOSER GETS A SECOND CHANCE"
+            : $"WIN TO REACH THE {NextAfter(match)}. LOSE AND YOU'RE OUT";
     }
 
     private string NextAfter(Match match) => Record.knockoutType switch
@@ -119,23 +119,22 @@ public sealed class CupCourse(TournamentFactory cup)
         var opponent = match.OpponentOf(own.Team);
         if (IsSafe(own.points, opponentsMost: MostOf(opponent)))
         {
-            return $"YOU ARE THROUGH TO THE {FirstOfKnockOut}";
+            return $"YOU'RE THROUGH TO THE {FirstOfKnockOut}";
         }
         if (IsOut(MostOf(own.Team), opponentsPoints: 0))
         {
-            return $"THE {FirstOfKnockOut} CANNOT BE REACHED ANY MORE";
+            return $"YOU CAN NO LONGER REACH THE {FirstOfKnockOut}";
         }
         if (IsSafe(own.points + 2, opponentsMost: MostOf(opponent) - 2))
         {
-            return $"A WIN TAKES YOU TO THE {FirstOfKnockOut}";
+            return $"A WIN PUTS YOU IN THE {FirstOfKnockOut}";
         }
         if (IsOut(MostOf(own.Team) - 2, opponentsPoints: table.Find(row => row.Team == opponent)!.points + 2))
         {
-            return "LOSE, AND YOU ARE OUT";
+            return "LOSE AND YOU'RE OUT";
         }
-        var (now, then) = (table.IndexOf(own) + 1, 1 + table.Count(row =>
-            row != own && (row.points > own.points + 2 || (row.points == own.points + 2 && row.NetRunRate > own.NetRunRate))));
-        return then < now ? $"A WIN LIFTS YOU TO {Ordinal(then)}" : $"A WIN KEEPS YOU {Ordinal(then)}";
+        // The position after a win depends on the rest of the round; only the points are certain.
+        return $"A WIN TAKES YOU TO {own.points + 2} POINTS";
 
         int MostOf(int team) => cup.getTeamPerformance(team)!.points
             + (2 * Record.fixtures.Count(other => !other.IsDecided && other.stage == TournamentStage.League && other.Involves(team)));
@@ -148,7 +147,50 @@ public sealed class CupCourse(TournamentFactory cup)
             table.Count(row => row != own && (row.Team == opponent ? Math.Max(row.points, opponentsPoints) : row.points) > most) >= places;
     }
 
-    /// <summary>Where a side of a knock-out match comes from while nobody knows it: "1ST OF GROUP A".</summary>
+    /// <summary>
+    /// One side of a fixture, or <see cref="NOT_DECIDED"/>. A play-off is only drawn once both its sides are known, so a side
+    /// that is already through is taken from the match it came from.
+    /// </summary>
+    public int SideOf(Match match, bool isFirst)
+    {
+        var drawn = isFirst ? match.Team1 : match.Team2;
+        if (drawn != NOT_DECIDED || !isFirst || Record.knockoutType != KnockoutType.Qualifier || knockOut[0] is not { IsDecided: true } qualifier)
+        {
+            return drawn;
+        }
+        return match == knockOut[^1] ? qualifier.goesOn : qualifier.OpponentOf(qualifier.goesOn);
+    }
+
+    /// <summary>How a finished cup ended for the player's side, and what decided it.</summary>
+    public (string Headline, string Reason) Outcome()
+    {
+        var team = Record.userTeam;
+        var last = Record.fixtures.FindLast(match => match.IsDecided && match.Involves(team))!;
+        var (name, result) = (NameOfTeam(team), cup.getResultText(last));
+        if (IsCrusade)
+        {
+            var beaten = knockOut.IndexOf(last);
+            return cup.Winner == team ? ("CLEAN SWEEP", $"{name} BEAT ALL {knockOut.Count} TEAMS")
+                : (beaten == 0 ? "BEATEN IN THE FIRST MATCH" : "TOUR OVER AFTER " + Counted.Of(beaten, "WIN"), result);
+        }
+        if (last.stage == TournamentStage.KnockOut)
+        {
+            return (cup.Winner == team ? "YOUR ROAD TO THE CUP" : last == knockOut[^1] ? $"{name} FINISH RUNNERS-UP" : $"{name} GO OUT IN THE {StageOf(last)}", result);
+        }
+        var table = cup.getGroupStandings(last.group);
+        var lastThrough = table[Record.NoOfTeamsInKnockoutStageFromEachGroup - 1];
+        var gap = lastThrough.points - cup.getTeamPerformance(team)!.points;
+        var rival = NameOfTeam(lastThrough.Team);
+        return (
+            $"{name} FINISH {StandingOf(team)}",
+            gap == 0 ? $"LEVEL ON POINTS WITH {rival}, BUT OUT ON RUN RATE" : $"{Counted.Of(gap, "POINT")} BEHIND {rival}, WHO TOOK THE LAST PLACE IN THE {FirstOfKnockOut}");
+    }
+
+    /// <summary>"3RD IN GROUP A", "3RD IN THE LEAGUE".</summary>
+    public string StandingOf(int team) =>
+        $"{Ordinal(cup.getRankInGroup(team))} IN {(Record.totalGroups > 1 ? "" : "THE ")}{GroupName(cup.getTeamPerformance(team)!.group)}";
+
+    /// <summary>Where a side of a knock-out match comes from while nobody knows it: "1ST IN GROUP A".</summary>
     public string SeatOf(Match match, bool isFirst)
     {
         var (place, seats) = (knockOut.IndexOf(match), Record.NoOfTeamsInKnockoutStageFromEachGroup * Record.totalGroups);
@@ -157,7 +199,7 @@ public sealed class CupCourse(TournamentFactory cup)
             case KnockoutType.Qualifier:
                 return place < 2 ? Seed((2 * place) + (isFirst ? 0 : 1))
                     : place == 2 ? isFirst ? "LOSER OF THE QUALIFIER" : "WINNER OF THE ELIMINATOR"
-                    : isFirst ? "WINNER OF THE QUALIFIER" : "WINNER OF THE LAST QUALIFIER";
+                    : isFirst ? "WINNER OF THE QUALIFIER" : "WINNER OF THE SECOND QUALIFIER";
             case KnockoutType.Bottom_To_Top_Qualifier:
                 return !isFirst ? Seed(seats - 2 - place) : place == 0 ? Seed(seats - 1) : "WINNER OF THE " + StageOf(knockOut[place - 1]);
             default:
@@ -170,8 +212,8 @@ public sealed class CupCourse(TournamentFactory cup)
 
         // Who qualifies stands group by group, each in the order of its table.
         string Seed(int number) => Record.totalGroups > 1
-            ? $"{Ordinal((number % Record.NoOfTeamsInKnockoutStageFromEachGroup) + 1)} OF {GroupName(number / Record.NoOfTeamsInKnockoutStageFromEachGroup)}"
-            : Ordinal(number + 1);
+            ? $"{Ordinal((number % Record.NoOfTeamsInKnockoutStageFromEachGroup) + 1)} IN {GroupName(number / Record.NoOfTeamsInKnockoutStageFromEachGroup)}"
+            : Ordinal(number + 1) + " IN THE LEAGUE";
     }
 
     /// <summary>"1ST".</summary>

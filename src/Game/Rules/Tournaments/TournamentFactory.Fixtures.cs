@@ -36,8 +36,10 @@ public sealed partial class TournamentFactory
     {
         if (match.winner == MATCH_TIE)
         {
+            var side = NameOfTeam(match.goesOn);
             return match.goesOn == NOT_DECIDED ? "MATCH TIED"
-                : $"TIED: {NameOfTeam(match.goesOn)} GO THROUGH {(Cup.tournamentFormat == TournamentFormat.Crusade ? "AS THEY BATTED FIRST" : "ON RUN RATE")}";
+                : Cup.tournamentFormat == TournamentFormat.Crusade ? $"TIED: {side} WIN, HAVING BATTED FIRST"
+                : $"TIED: {side} {(match == getFinalMatchData() ? "WIN" : "GO THROUGH")} ON RUN RATE";
         }
         if (!match.IsDecided)
         {
@@ -72,5 +74,5 @@ public sealed partial class TournamentFactory
             .OrderByDescending(points.GetValueOrDefault).ThenByDescending(rates.GetValueOrDefault)];
     }
 
-    private static string NameOfTeam(int team) => GameManager.Instance.GetTeamInfo(team)?.m_DisplayName ?? "";
+    public static string NameOfTeam(int team) => GameManager.Instance.GetTeamInfo(team)?.m_DisplayName ?? "";
 }

@@ -14,8 +14,7 @@ public sealed partial class TournamentFactory
 
     public List<PlayerStat> getMostRunsStats() => [.. Batsmen.OrderByDescending(static man => man.runsScored)];
 
-    public List<PlayerStat> getHighestBattingAverageStats() =>
-        [.. Batsmen.OrderByDescending(static man => man.runsScored / Math.Max(man.wicketLostCount, 1))];
+    public List<PlayerStat> getHighestBattingAverageStats() => [.. Batsmen.OrderByDescending(static batsman => batsman.BattingAverage)];
 
     /// <summary>Single innings.</summary>
     public List<PlayerStat> getHighestRunsStats() =>
@@ -30,11 +29,12 @@ public sealed partial class TournamentFactory
     public List<PlayerStat> getMostWicketsStats() =>
         [.. combinedPlayerStatsList.Where(static man => man.wicketsTaken > 0).OrderByDescending(static man => man.wicketsTaken)];
 
-    /// <summary>Only whole overs count, so a man without one comes first or last.</summary>
-    public List<PlayerStat> getBestEconomyStats() => [.. Bowlers.OrderBy(static man => (float)man.runsGiven / (man.ballsBowled / 6))];
+    /// <summary>Bowlers without a completed over come last.</summary>
+    public List<PlayerStat> getBestEconomyStats() => [.. Bowlers.OrderBy(static bowler => bowler.Economy ?? float.MaxValue)];
 
+    /// <summary>Bowlers without a wicket come last.</summary>
     public List<PlayerStat> getBestBowlingAvgStats() =>
-        [.. Bowlers.OrderByDescending(static man => man.wicketsTaken).ThenBy(static man => man.runsGiven / Math.Max(man.wicketsTaken, 1))];
+        [.. Bowlers.OrderBy(static bowler => bowler.BowlingAverage ?? float.MaxValue).ThenByDescending(static bowler => bowler.wicketsTaken)];
 
     public List<PlayerStat> getBestBowlingFigureStats() => [.. ByBestBowling(Bowlers)];
 

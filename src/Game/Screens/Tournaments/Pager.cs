@@ -39,7 +39,7 @@ public sealed class Pager : Component
     {
         First = Math.Clamp(first, 0, Math.Max(0, count - size));
         (less.Interactable, more.Interactable) = (First > 0, First + size < count);
-        Object.Write("Says", $"{First + 1} TO {Math.Min(count, First + size)} OF {count}");
+        Object.Write("Says", $"ROUNDS {First + 1} TO {Math.Min(count, First + size)} OF {count}");
         Changed?.Invoke(First);
     }
 }

@@ -96,8 +96,12 @@ public sealed class TournamentFixture : Component, IScreen
     {
         knockOut.RequireComponent<TournamentBracket>("Bracket").Show(Cup);
         knockOut.RequireComponent<Image>("Trophy").Vector = World.Interface.Styles.Icon(Cup.getTraphyTexture());
-        var champion = GameManager.Instance.GetTeamInfo(Cup.getTournametWinner());
-        knockOut.Write("Champion", champion?.m_DisplayName ?? Cup.getTournamentName());
-        knockOut.Write("Says", champion is null ? "" : "CHAMPIONS");
+        var champion = Cup.Winner is { } winner ? GameManager.Instance.GetTeamInfo(winner) : null;
+        knockOut.Write("Champion", champion?.m_DisplayName ?? "TBD", World.Interface.Styles.Color(champion is null ? "Mute" : "Yellow"));
+        knockOut.FindChild("Badge")!.SetActive(champion is not null);
+        if (champion is not null)
+        {
+            knockOut.RequireComponent<TeamBadge>("Badge").Show(champion);
+        }
     }
 }

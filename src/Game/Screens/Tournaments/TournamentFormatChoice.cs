@@ -40,7 +40,7 @@ public sealed class TournamentFormatChoice : Component
         Object.RequireComponent<ChoiceSet>("Level").Offer(UIMatchSettings.Settings.Difficulties, level);
         Object.RequireComponent<Image>("Trophy").Vector = World.Interface.Styles.Icon(cup.getTraphyTexture());
         var isCrusade = cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade;
-        Object.Write("Sides", $"{cup.getAllTeams().Count - (isCrusade ? 1 : 0)} SIDES");
+        Object.Write("Sides", $"{cup.getAllTeams().Count - (isCrusade ? 1 : 0)} TEAMS");
         Object.Write("Way", WayOf(cup));
         ShowQuota();
     }
@@ -55,7 +55,7 @@ public sealed class TournamentFormatChoice : Component
         Object.RequireComponent<ChoiceSet>("Level").Changed += chosen => level = chosen;
     }
 
-    private void ShowQuota() => quota.Value = Quota == 1 ? "ONE OVER A BOWLER" : $"UP TO {Quota} OVERS A BOWLER";
+    private void ShowQuota() => quota.Value = Quota == 1 ? "ONE OVER PER BOWLER" : $"UP TO {Quota} OVERS PER BOWLER";
 
     /// <summary>Who meets whom, and who goes on.</summary>
     public static string WayOf(TournamentFactory tournament)
@@ -63,13 +63,13 @@ public sealed class TournamentFormatChoice : Component
         var cup = tournament.data!;
         if (cup.tournamentFormat == TournamentFactory.TournamentFormat.Crusade)
         {
-            return "One match against each of them. One defeat ends the tour.";
+            return "Take on every team in turn. One defeat ends the tour.";
         }
         var (sides, most) = (cup.teamsInTournament.Count / cup.totalGroups, cup.NoOfTeamsInKnockoutStageFromEachGroup);
         var matches = (sides - 1) * (cup.IsHomeAndAwayLeague ? 2 : 1);
-        var groups = tournament._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE ? $"Buy your squad at the auction, then {matches} matches."
-            : cup.totalGroups > 1 ? $"{cup.totalGroups} groups of {sides}, {matches} matches each." : $"A league of {matches} matches each.";
-        return cup.knockoutMatches == 1 ? $"{groups} The first {most} play the final."
-            : $"{groups} The first {most}{(cup.totalGroups > 1 ? " of each" : "")} go on to the knock-out stage.";
+        var groups = tournament._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE ? $"Buy your squad at the auction, then play {matches} matches."
+            : cup.totalGroups > 1 ? $"{cup.totalGroups} groups of {sides}, {matches} matches each." : $"A league in which each team plays {matches} matches.";
+        return cup.knockoutMatches == 1 ? $"{groups} The top {most} meet in the final."
+            : $"{groups} The top {most}{(cup.totalGroups > 1 ? " in each" : "")} reach the knockouts.";
     }
 }

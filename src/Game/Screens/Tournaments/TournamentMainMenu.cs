@@ -75,10 +75,10 @@ public sealed class TournamentMainMenu : Component
 
         var course = new CupCourse(Cup);
         var waiting = WaitingMatch.Of(Cup.Kind) is { } left && left.Setup.Fixture == Cup.getMatchIndex(match) ? left : null;
-        Object.Write("Round/Text", waiting is null ? course.RoundOf(match) : "WAITS AT " + waiting.Score);
+        Object.Write("Round/Text", waiting is null ? course.RoundOf(match) : "SAVED AT " + waiting.Score);
         Object.RequireComponent<Image>("Round").Color = World.Interface.Styles.Color(waiting is null ? "Chalk" : "Yellow");
         Object.Write("Stake/Text", course.AtStake(match));
-        Object.Write("Btn_Play/Label", waiting is null ? "PLAY" : "GO ON");
+        Object.Write("Btn_Play/Label", waiting is null ? "PLAY" : "RESUME");
         Object.RequireComponent<Button>("Btn_Ground").Interactable = waiting is null;
         Object.RequireComponent<Button>("Btn_Eleven").Interactable = waiting is null;
 
@@ -90,12 +90,12 @@ public sealed class TournamentMainMenu : Component
         }
     }
 
-    /// <summary>"20 OVERS", "MELBOURNE", "BY NIGHT", "DRY PITCH".</summary>
+    /// <summary>"20 OVERS", "MELBOURNE", "UNDER LIGHTS", "DRY PITCH".</summary>
     public static IEnumerable<string> FactsOf(UIMatchSettings.Settings settings) =>
     [
         $"{settings.overs} OVERS",
         Venue.At(settings.stadium).City,
-        settings.stadiumMode == 0 ? "BY DAY" : "UNDER LIGHTS",
+        settings.stadiumMode == 0 ? "DAY MATCH" : "UNDER LIGHTS",
         $"{settings.pitchType.ToString().ToUpperInvariant()} PITCH",
     ];
 
@@ -125,7 +125,7 @@ public sealed class TournamentMainMenu : Component
         {
             var row = Layouts.MakeCopy("HubResult", rows);
             TournamentSide.Mark(row.FindChild("Chip")!, match, team);
-            row.Write("Name", Session.GetTeamInfo(match.OpponentOf(team))!.m_DisplayName);
+            row.Write("Name", "v " + Session.GetTeamInfo(match.OpponentOf(team))!.m_DisplayName);
             row.Write("Score", Cup.getMarginText(match));
         }
         if (played.Count > 0)
@@ -148,7 +148,7 @@ public sealed class TournamentMainMenu : Component
         rows.Clear();
         Add("MOST RUNS", Cup.maxRunsByPlayerStat(), static man => $"{man.runsScored}");
         Add("MOST WICKETS", Cup.maxWicketsByPlayerStat() is { wicketsTaken: > 0 } best ? best : null, static man => $"{man.wicketsTaken}");
-        Add("BEST FIGURE", Cup.getBestBowlingFigure(), static man => $"{man.wicketsTaken}-{man.runsBestBowling}");
+        Add("BEST FIGURES", Cup.getBestBowlingFigure(), static man => $"{man.wicketsTaken}-{man.runsBestBowling}");
         faces.Take();
 
         void Add(string board, TournamentFactory.PlayerStat? stat, Func<TournamentFactory.PlayerStat, string> figure)

@@ -14,9 +14,9 @@ public sealed class TournamentSide : Component
         Object.RequireComponent<BadgeFigure>("Charge").Show(Badge.Of(team), field);
         Object.RequireComponent<TeamBadge>("Body/Badge").Show(team);
         Object.Write("Body/Name", team.m_DisplayName);
-        var group = new CupCourse(cup).GroupName(cup.getTeamPerformance(team.m_TeamID)!.group);
+        var course = new CupCourse(cup);
         var hasPlayed = cup.getTotalMatchesPlayed(team.m_TeamID) > 0;
-        Object.Write("Body/Place", hasPlayed ? $"{CupCourse.Ordinal(cup.getRankInGroup(team.m_TeamID))} IN {group}" : group);
+        Object.Write("Body/Place", hasPlayed ? course.StandingOf(team.m_TeamID) : course.GroupName(cup.getTeamPerformance(team.m_TeamID)!.group));
         var form = Object.FindChild("Body/Form")!;
         form.Clear();
         foreach (var match in cup.data!.fixtures.Where(match => match.IsDecided && match.Involves(team.m_TeamID)).TakeLast(Results))

@@ -27,17 +27,16 @@ public sealed partial class TournamentStatistics
         public static readonly Board[] All =
         [
             new("MOST RUNS", "RUNS", static cup => cup.getMostRunsStats(), static man => $"{man.runsScored}"),
-            new("HIGHEST BATTING AVERAGE", "AVERAGE", static cup => cup.getHighestBattingAverageStats(), static man => Share(man.runsScored, Math.Max(1, man.wicketLostCount))),
+            new("HIGHEST BATTING AVERAGE", "AVERAGE", static cup => cup.getHighestBattingAverageStats(), static man => TwoPlaces(man.BattingAverage)),
             new("HIGHEST INDIVIDUAL SCORE", "SCORE", static cup => cup.getHighestRunsStats(), static man => $"{man.runsScored}"),
             new("MOST FIFTIES", "FIFTIES", static cup => cup.getHighestNumFiftiesStats(), static man => $"{man.fifties}"),
             new("MOST CENTURIES", "CENTURIES", static cup => cup.getHighestNumCenturiesStats(), static man => $"{man.centuries}"),
             new("MOST WICKETS", "WICKETS", static cup => cup.getMostWicketsStats(), static man => $"{man.wicketsTaken}"),
-            new("BEST ECONOMY RATE", "ECONOMY", static cup => cup.getBestEconomyStats(), static man => Share(man.runsGiven, man.ballsBowled / 6)),
-            new("BEST BOWLING AVERAGE", "AVERAGE", static cup => cup.getBestBowlingAvgStats(), static man => Share(man.runsGiven, man.wicketsTaken)),
+            new("BEST ECONOMY RATE", "ECONOMY", static cup => cup.getBestEconomyStats(), static man => TwoPlaces(man.Economy)),
+            new("BEST BOWLING AVERAGE", "AVERAGE", static cup => cup.getBestBowlingAvgStats(), static man => TwoPlaces(man.BowlingAverage)),
             new("BEST BOWLING FIGURE", "BEST BOWLING", static cup => cup.getBestBowlingFigureStats(), static man => $"{man.wicketsBestBowling}/{man.runsBestBowling}"),
         ];
 
-        /// <summary>Nobody has an average without wickets, or a rate without an over.</summary>
-        private static string Share(int of, int by) => by <= 0 ? "-" : ((float)of / by).ToString("F2", CultureInfo.InvariantCulture);
+        private static string TwoPlaces(float? figure) => figure?.ToString("F2", CultureInfo.InvariantCulture) ?? "-";
     }
 }

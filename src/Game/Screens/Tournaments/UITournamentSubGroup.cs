@@ -30,7 +30,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
         Object.Name = record.getTournamentName();
         Object.RequireComponent<Image>("Trophy").Vector = World.Interface.Styles.Icon(record.getTraphyTexture());
         Object.Write("Name", record.getTournamentName());
-        Object.Write("Sides", $"{sides} SIDES");
+        Object.Write("Sides", $"{sides} TEAMS");
         var isOver = record.hasTournamentStarted() && record.isTournamentFinished();
         IsUnderWay = record.hasTournamentStarted() && !isOver;
         Object.Write("State", StateOf(record, isOver));
@@ -50,15 +50,15 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
     {
         if (!IsUnderWay)
         {
-            return !isOver ? NewOrLater() : cup.getTournametWinner() == cup.getUserTeam() ? "CHAMPIONS" : "OVER";
+            return !isOver ? NewOrLater() : cup.getTournametWinner() == cup.getUserTeam() ? "CHAMPIONS" : "FINISHED";
         }
         if (cup.Kind == AuctionManager.League && !AuctionManager.Instance.IsSeason)
         {
-            return "IN THE AUCTION";
+            return "AUCTION UNDER WAY";
         }
         if (WaitingMatch.Of(cup.Kind) is { } waiting)
         {
-            return $"GO ON AT {waiting.Score}";
+            return $"RESUME AT {waiting.Score}";
         }
         // The one that has just been played makes room when the cup is opened.
         return cup.getMatchDataToPlay() is { IsDecided: false } next && GameManager.Instance.GetTeamInfo(next.OpponentOf(cup.getUserTeam())) is { } other
@@ -66,7 +66,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
     }
 
     /// <summary>The level is only a hint: whoever wants to may play.</summary>
-    private string NewOrLater() => IsAboveLevel ? $"FROM LEVEL {LevelOf(type)}" : "NEW";
+    private string NewOrLater() => IsAboveLevel ? $"BEST FROM LEVEL {LevelOf(type)}" : "NEW";
 
     private static int LevelOf(Defines.TournamentType cup) => EconomyHandler.Instance.GetTournamentUnlockLevelID(cup switch
     {
@@ -84,6 +84,6 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
             return TournamentFormatChoice.WayOf(cup);
         }
         var team = GameManager.Instance.GetTeamInfo(cup.getUserTeam())!.m_DisplayName;
-        return $"{cup.getUserMatchesWon()} of {cup.getUserMatchesPlayed()} matches won with {team}.";
+        return $"{team}: played {cup.getUserMatchesPlayed()}, won {cup.getUserMatchesWon()}.";
     }
 }

@@ -47,6 +47,25 @@ internal static class PlayedCup
         Cup.startTournament();
     }
 
+    /// <summary>Ties the player's next match; in a knockout the tie-break goes to the opponent.</summary>
+    public static void Tie()
+    {
+        var match = Cup.getMatchDataToPlay()!;
+        var (own, other) = (Cup.getUserTeam(), match.OpponentOf(Cup.getUserTeam()));
+        Cup.AddRunRate(own, Cup.getRunRate(other) - Cup.getRunRate(own) - (Cup.getNumberOfGroups() > 0 ? 1 : 0));
+        Cup.setMatchWinner(match.group, match, other, own, 150, 150, 120, 120, 6, 8, 0, 1);
+        Cup.startTournament();
+    }
+
+    /// <summary>Loses every match that is left.</summary>
+    public static void LoseAll()
+    {
+        while (!Cup.isTournamentFinished())
+        {
+            Lose();
+        }
+    }
+
     private static void Play(TournamentFactory.Match match, bool isWon)
     {
         var (own, other) = (Cup.getUserTeam(), match.OpponentOf(Cup.getUserTeam()));

@@ -9,10 +9,11 @@ public sealed class AtStakeTests
 
     /// <summary>The last league match of a group of six, of whom two go on: points of the six sides, the player's first and his opponent's second.</summary>
     [Theory]
-    [InlineData(new[] { 8, 4, 4, 4, 2, 2 }, "YOU ARE THROUGH TO THE SEMI-FINALS")]
-    [InlineData(new[] { 6, 6, 6, 4, 2, 0 }, "A WIN TAKES YOU TO THE SEMI-FINALS")]
-    [InlineData(new[] { 4, 4, 8, 6, 2, 0 }, "LOSE, AND YOU ARE OUT")]
-    [InlineData(new[] { 2, 4, 8, 6, 4, 0 }, "THE SEMI-FINALS CANNOT BE REACHED ANY MORE")]
+    [InlineData(new[] { 8, 4, 4, 4, 2, 2 }, "YOU'RE THROUGH TO THE SEMI-FINALS")]
+    [InlineData(new[] { 6, 6, 6, 4, 2, 0 }, "A WIN PUTS YOU IN THE SEMI-FINALS")]
+    [InlineData(new[] { 4, 4, 8, 6, 2, 0 }, "LOSE AND YOU'RE OUT")]
+    [InlineData(new[] { 2, 4, 8, 6, 4, 0 }, "YOU CAN NO LONGER REACH THE SEMI-FINALS")]
+    [InlineData(new[] { 4, 4, 4, 4, 4, 4 }, "A WIN TAKES YOU TO 6 POINTS")]
     public void What_the_last_match_of_a_group_decides(int[] points, string expected)
     {
         using var world = GameBench.Make();

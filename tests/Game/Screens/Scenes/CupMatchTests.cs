@@ -58,7 +58,8 @@ public sealed class CupMatchTests
             }
             return next.Interface.Screens.IsOpen(Menu);
         });
-        Assert.Equal([KPresentation, KTournamentWinner, KPresentation], scenes.TakeLast(3));
+        var isLostTour = TournamentFactory.Instance.mayHaveRematch();
+        Assert.Equal(isLostTour ? [KMatchEndPlayerGreet, KPresentation] : [KTournamentWinner, KPresentation], scenes.TakeLast(2));
         Assert.Null(WaitingMatch.Of(final.Kind));
         PlayUntil(next, () => !resumed.IsLoading);
         Assert.Equal("TournamentResult", next.Interface.Screens.Top?.Name);

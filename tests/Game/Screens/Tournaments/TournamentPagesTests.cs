@@ -60,7 +60,7 @@ public sealed class TournamentPagesTests : IDisposable
         AwaitLoad();
         world.Frames(2);
         Assert.Equal("TournamentResult", Page);
-        world.Press(Key.Left, Key.Enter);
+        world.Press(Key.Enter);
         Assert.Equal("Tournaments", Page);
         world.Press(Key.Escape);
         AwaitLoad();
@@ -74,7 +74,7 @@ public sealed class TournamentPagesTests : IDisposable
         PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", played: 2);
         TournamentStateManager.Enter(TournamentType.WORLD_CUP);
         world.Interface.Screens.Press("Btn_New");
-        world.Interface.Screens.Press("BEGIN ANEW");
+        world.Interface.Screens.Press("START AGAIN");
         world.Frames(2);
         Assert.Equal("TournamentTeam", Page);
         world.Press(Key.Enter);
