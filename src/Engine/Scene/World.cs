@@ -8,6 +8,7 @@ using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Physics;
 using Sulvaret.Engine.Random;
 using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Services;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Engine.Timing;
 
@@ -42,6 +43,7 @@ public sealed class World : IDisposable
         Calendar = options.Calendar;
         Resources = options.Resources;
         Storage = options.Storage;
+        Services = options.Services ?? new LocalServices(options.Storage, options.Calendar, options.Log);
         Random = new RandomSource(options.Seed);
         Clock = new Clock();
         Sequences = new Scheduler(this);
@@ -61,6 +63,9 @@ public sealed class World : IDisposable
     public static World Current =>
         current ?? throw new InvalidOperationException("No world runs on this thread: wrap the call in World.Enter().");
 
+    /// <summary>True if this world runs on the calling thread.</summary>
+    public bool IsCurrent => current == this;
+
     public ILogger Log { get; }
 
     /// <summary>Somebody looks at this world; where nobody does, components skip all that only serves the picture.</summary>
@@ -75,6 +80,8 @@ public sealed class World : IDisposable
     public bool IsLive { get; }
 
     public IHostServices Host { get; }
+
+    public IServiceLayer Services { get; }
 
     public bool IsConnected { get; }
 

@@ -2,6 +2,7 @@ using Serilog;
 using Sulvaret.Engine.Graphics.Painting;
 using Sulvaret.Engine.Host;
 using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Services;
 using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Engine.Scene;
@@ -33,6 +34,9 @@ public sealed record WorldOptions
     public bool IsLive { get; init; }
 
     public IHostServices Host { get; init; } = new NoHostServices();
+
+    /// <summary>Ads, remote values, analytics and messaging. Null gives <see cref="LocalServices"/> on <see cref="Storage"/>.</summary>
+    public IServiceLayer? Services { get; init; }
 
     /// <summary>The date, for what lasts days; tests bring one that they can turn.</summary>
     public TimeProvider Calendar { get; init; } = TimeProvider.System;

@@ -29,6 +29,20 @@ public sealed class DiskFileStore : IFileStore
         }
     }
 
+    public bool CanWrite()
+    {
+        try
+        {
+            Directory.CreateDirectory(root);
+            File.Create(PathOf(Path.GetRandomFileName()), bufferSize: 1, FileOptions.DeleteOnClose).Dispose();
+            return true;
+        }
+        catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
+        {
+            return false;
+        }
+    }
+
     public bool Exists(string name) => FindUnfinished(name) is not null || File.Exists(PathOf(name));
 
     public byte[]? Read(string name) => FindUnfinished(name) ?? ReadFile(name);

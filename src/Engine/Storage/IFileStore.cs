@@ -9,6 +9,9 @@ public interface IFileStore
     /// <summary>False where nobody reads the files once the world has ended: what it saves need not be made into bytes.</summary>
     bool OutlivesWorld => true;
 
+    /// <summary>False on a read-only disk.</summary>
+    bool CanWrite() => true;
+
     bool Exists(string name);
 
     /// <summary>The whole file, or none when there is no such file.</summary>

@@ -80,10 +80,15 @@ internal static class MenuViews
             World.Current.Interface.Screens.Back();
             GameManager.Instance.showToastOnUiThread("YOU CAN'T GO BACK AT THIS STAGE.");
         }),
-        new("screen-waiting", "Something takes a while", static () =>
+        new("video-loading", "A video that is still loading", static () =>
         {
-            OpenScene(Defines.SceneID.MAIN_MENU);
-            UILoading.Show("CONTACTING THE STORE");
+            OpenScene(Defines.SceneID.QUIZ);
+            AdLoadingHandler.Instance.SetActive(true);
+        }),
+        new("video-fallback", "The video that stands in for an ad", static () =>
+        {
+            OpenScene(Defines.SceneID.QUIZ);
+            AdsManager.Instance.PlayInhouseVideo(AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, onRewarded: null, onIntrupted: null);
         }),
         new("screen-nets-men", "Who bats and bowls in the nets", static () =>
         {

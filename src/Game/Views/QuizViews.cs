@@ -26,7 +26,7 @@ internal static class QuizViews
             Catalogue.Find("quiz-out")!.Open();
             Press(Key.Space);
         }),
-        new("film", "A film in the menus", static () =>
+        new("video", "A video in the menus", static () =>
         {
             Catalogue.Find("quiz-result")!.Open();
             World.Current.Interface.Screens.Press("Btn_BatOn");

@@ -155,7 +155,7 @@ internal static class ScreenViews
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
         }),
-        new("film-reward", "A film after a match", static () =>
+        new("video-reward", "A video after a match", static () =>
         {
             Catalogue.Find("screen-reward")!.Open();
             World.Current.Interface.Screens.Press("Btn_Double");

@@ -5,10 +5,7 @@ namespace Sulvaret.Game;
 /// so nothing in it changes.
 /// </summary>
 /// <param name="path">Without the extension, below the content folder.</param>
-/// <param name="replacement">
-/// The key under which rows from outside may take its place. Rows are found by their places, so these have to be as many.
-/// </param>
-public sealed class Table<TRow>(string path, string? replacement = null)
+public sealed class Table<TRow>(string path)
 {
     /// <summary>Look them up once and keep them: this searches the package each time.</summary>
     public IReadOnlyList<TRow> Rows
@@ -16,10 +13,7 @@ public sealed class Table<TRow>(string path, string? replacement = null)
         get
         {
             var resources = World.Current.Resources;
-            var packaged = resources.Shared(path, () => DataTable.Read<TRow>(resources, path));
-            return replacement is null
-                ? packaged
-                : FirebaseRemoteConfigHandler.Instance.Rows<TRow>(replacement, rows => rows.Count == packaged.Count) ?? packaged;
+            return resources.Shared(path, () => DataTable.Read<TRow>(resources, path));
         }
     }
 }

@@ -10,6 +10,8 @@ internal static class CareerEvents
         {
             return;
         }
+        // The player's number on this computer, never the name.
+        events.SetUserID($"Player{LocalPlayers.Current + 1}");
         events.SetPlayerWinRateEvent(100f * career.MatchesWon / career.MatchesPlayed);
         if (Array.Find(match.inningsData, innings => innings.teamId_Batting == match.userTeam && innings.TeamBallsFaced > 0) is { } own)
         {
@@ -18,8 +20,8 @@ internal static class CareerEvents
         events.SetPlayerCurrencyEvent(wallet.Tickets);
         if (GameEconomyAnalytics.Instance.Reward is { } reward && reward.LevelBefore < wallet.CurrentLevel)
         {
-            events.AnalyticsEvent("Player_Level", "Total_Matches_Played", career.MatchesPlayed);
-            events.AnalyticsEvent("Level_Complete", "Level_data", wallet.CurrentLevel);
+            events.SetEventsOnLevelComplete(FirebaseCustomEvent.EVENT_PlayerLevel, wallet.CurrentLevel);
+            events.CalculateGameSessionIntoHour(AdsManager.Instance.HoursPlayed, AdsManager.Instance.Sessions);
             if (wallet.CurrentLevel + 1 < wallet.GameEconomyDatas.Count)
             {
                 events.SetPlayerRequiredXp((int)(wallet.GameEconomyDatas[wallet.CurrentLevel + 1].XPRequired - wallet.XP));

@@ -8,6 +8,6 @@ public sealed class MatchReward
     public int Exp;
     public int Coins;
     public int LevelBefore;
-    /// <summary>He has seen the film that brings the coins once more.</summary>
+    /// <summary>True once a video has doubled the coins.</summary>
     public bool IsDoubled;
 }

@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 public sealed class AuctionPause : Component
 {
     /// <summary>In lakhs.</summary>
-    public const int WorthOfFilm = 100;
+    public const int VideoReward = 100;
 
     private static readonly string[] Rules =
     [
@@ -31,18 +31,17 @@ public sealed class AuctionPause : Component
             new Door("RESUME", () => screens.Close(this)),
             Door.To("SQUADS", "AuctionLaptop", 1),
             Door.To("SETTINGS", "Settings"),
-            new Door($"A FILM FOR {WorthOfFilm} L MORE", ShowFilm) { IsThere = AdsManager.isRewardBasedVideoLoaded && !AuctionManager.Instance.IsPurseRaised },
+            new Door($"VIDEO: {VideoReward} L EXTRA", WatchVideo) { IsThere = AdsManager.isRewardBasedVideoLoaded && !AuctionManager.Instance.IsPurseRaised },
             new Door("RESTART AUCTION", AuctionQuestions.AskToRestart),
             new Door("LEAVE AUCTION", () => GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU)));
     }
 
     /// <summary>There is one for each auction.</summary>
-    private void ShowFilm() => AdsManager.ShowRewardBasedVideo(
+    private void WatchVideo() => RewardedVideo.Request(
         AdsManager.RewardedVideoAdsPosition.RV_Auction_Wallet_Increase,
         () =>
         {
-            AuctionManager.Instance.incrementWalletBalanceOfUser(WorthOfFilm);
+            AuctionManager.Instance.incrementWalletBalanceOfUser(VideoReward);
             ShowRows();
-        },
-        onIntrupted: null);
+        });
 }

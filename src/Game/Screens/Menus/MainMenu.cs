@@ -5,6 +5,9 @@ namespace Sulvaret.Game;
 /// <summary>The first screen, from which everything else is reached.</summary>
 public sealed class MainMenu : Component, IBackReceiver
 {
+    /// <summary>In seconds, so that loading ads never delays the menu.</summary>
+    private const float LoadAdsAfter = 1.5f;
+
     [Child("Menu/Rows")]
     private readonly DoorList rows = null!;
 
@@ -39,6 +42,7 @@ public sealed class MainMenu : Component, IBackReceiver
             ShowRows(waiting);
         }
         promotion.Show();
+        CallLater(AdsManager.Instance.LoadAds, LoadAdsAfter);
     }
 
     private void ShowRows(IReadOnlyList<WaitingMatch> waiting)

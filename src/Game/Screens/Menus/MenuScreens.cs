@@ -24,7 +24,6 @@ public static class MenuScreens
         new("About", "About") { Answers = [] },
         new("Dialog", "Dialog") { Layer = ScreenLayer.Dialog, Back = BackRule.Own, Answers = [] },
         new("Loading", "Loading") { Layer = ScreenLayer.Loading, Back = BackRule.Refused, Answers = [] },
-        new("Waiting", "Waiting") { Layer = ScreenLayer.Dialog, Back = BackRule.Refused, Answers = [] },
         new("Nets", "Nets") { Back = BackRule.Own, StopsPlay = true, Answers = [] },
         new("NetsMen", "NetsMen") { Back = BackRule.Own, StopsPlay = true, Answers = [] },
         new("NetsPause", "NetsPause") { Back = BackRule.Own, StopsPlay = true, Answers = [] },

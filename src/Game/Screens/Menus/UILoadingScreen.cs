@@ -26,7 +26,11 @@ public sealed class UILoadingScreen : Component
 
     public string Message => m_TextPercentage.Value;
 
-    protected override void OnCreated() => m_LoadingSlider.Maximum = FullProgress;
+    protected override void OnCreated()
+    {
+        m_LoadingSlider.Maximum = FullProgress;
+        Object.AddComponent(new BannerSlot(AdsManager.BannerAdsPosition.BannerAd_Loading));
+    }
 
     public void SetActiveLoadingScreen() => World.Interface.Screens.Open("Loading");
 
@@ -42,7 +46,7 @@ public sealed class UILoadingScreen : Component
         var percentage = value / FullProgress * 100;
         if (percentage <= 100)
         {
-            m_TextPercentage.Value = percentage.ToString("F0", CultureInfo.InvariantCulture) + " %";
+            m_TextPercentage.Value = percentage.ToString("F0", CultureInfo.InvariantCulture) + "%";
         }
     }
 

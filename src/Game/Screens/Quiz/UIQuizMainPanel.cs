@@ -55,8 +55,7 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
     protected override void OnCreated()
     {
         Object.RequireComponent<Button>("Button_Back").Clicked += GoBack;
-        Object.RequireComponent<Button>("Result/Btn_BatOn").Clicked += () => AdsManager.ShowRewardBasedVideo(
-            AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, BatOn, onIntrupted: null);
+        Object.RequireComponent<Button>("Result/Btn_BatOn").Clicked += () => RewardedVideo.Request(AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, BatOn);
         play.Clicked += Play;
         question.Scored += ShowScore;
         question.Ended += GoOn;
@@ -113,6 +112,10 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
 
     private void ShowBall()
     {
+        if (Quiz.TotalQuestions > 0 && Quiz.TotalQuestions % 5 == 0)
+        {
+            AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_QuizEvery5Question);
+        }
         ShowScore();
         balls.Value = $"BALL {Quiz.TotalQuestions + 1}";
         question.ShowQuestion();
@@ -122,6 +125,7 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
     {
         if (IsInningsOver)
         {
+            AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_QuizOut);
             switchPanel(QuizStates.kResultPanel);
         }
         else

@@ -102,6 +102,7 @@ public sealed partial class GameManager
             var isReady = false;
             GamePlayController.Instance.OnStadiumLoaded(() => isReady = true);
             yield return Wait.Until(() => isReady);
+            ReneVerseAds.RequestIfActivated(World);
             SoundManager.Instance.StopMainMenuSound();
             if (sceneID == Defines.SceneID.GAMEPLAY)
             {

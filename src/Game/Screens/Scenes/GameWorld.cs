@@ -17,7 +17,7 @@ public static class GameWorld
         .. TournamentScreens.Rows,
         .. AuctionScreens.Rows,
         .. QuizScreens.Rows,
-        .. FilmScreens.Rows,
+        .. VideoScreens.Rows,
     ];
 
     /// <summary>Reads and paints what the first screen shows, on another core while the window opens. Whoever needs it earlier waits for it.</summary>

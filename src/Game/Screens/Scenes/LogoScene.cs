@@ -7,10 +7,9 @@ public static class LogoScene
     {
         new SceneObject("MainThreadDispatcher").AddComponent<MainThreadDispatcher>();
         new SceneObject("GameManager").AddComponent<GameManager>();
-        if (world.HasViewer)
-        {
-            FirebaseAnalyticsHandler.Instance.FirebaseInitializedHandler();
-        }
+        // These outlive the scene, so loading it again starts nothing twice.
+        _ = FirebaseInitializer.Instance;
+        _ = PushNotificationManager.Instance;
         yield return 1;
     }
 }

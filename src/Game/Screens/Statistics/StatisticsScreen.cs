@@ -62,6 +62,7 @@ public abstract class StatisticsScreen : Component, IScreen, IFrameStep
 
     private void GoOn()
     {
+        AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_AfterEveryOver);
         World.Interface.Screens.Close(this);
         GamePlayController.Instance.Flow.Report(Ending.CardRead);
     }

@@ -9,7 +9,7 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
     [InlineData(false)]
     // He has every match's coins doubled.
     [InlineData(true)]
-    public void The_first_thirty_matches_bring_a_bat_soon_and_something_new_all_the_time(bool seesFilms)
+    public void The_first_thirty_matches_bring_a_bat_soon_and_something_new_all_the_time(bool watchesVideos)
     {
         // Three matches are meant; a poor run may take a little longer.
         const int soon = 5;
@@ -24,7 +24,7 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
             {
                 world.Frame(0.04f);
             }
-            if (seesFilms)
+            if (watchesVideos)
             {
                 GameEconomyAnalytics.Instance.PayCoinsAgain();
             }

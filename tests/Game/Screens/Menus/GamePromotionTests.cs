@@ -1,6 +1,7 @@
 using System.Text;
 using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Services;
 using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game.Tests.Menus;
@@ -14,9 +15,9 @@ public sealed class GamePromotionTests
         using (var world = Start(storage))
         {
             using var entered = world.Enter();
-            Assert.Equal("CUPS AND LEAGUES", Presented(world));
+            Assert.Equal("TOURNAMENTS", Presented(world));
             GameManager.Instance.TakeUp(MatchKind.OfCup(Defines.TournamentType.CHAMPIONS_CUP));
-            Assert.Equal("CUPS AND LEAGUES", Presented(world));
+            Assert.Equal("TOURNAMENTS", Presented(world));
             var cup = TournamentFactory.Instance;
             cup.setUserTeam(cup.getAllTeams()[0]);
             cup.setTournamentSettings(new UIMatchSettings.Settings { overs = 5, maxOversPerBowler = 1, difficulty = "EASY" });
@@ -41,7 +42,7 @@ public sealed class GamePromotionTests
     public void A_value_from_outside_leaves_a_tile_out()
     {
         var storage = new MemoryFileStore();
-        storage.Write(FirebaseRemoteConfigHandler.FileName, Encoding.UTF8.GetBytes("""{ "Inhouse_Ad_1": false, "Inhouse_Ad_2": 3 }"""));
+        storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes("""{ "Inhouse_Ad_1": false, "Inhouse_Ad_2": 3 }"""));
         using var world = Start(storage);
         using var entered = world.Enter();
         Assert.Equal("AUCTION LEAGUE", Presented(world));

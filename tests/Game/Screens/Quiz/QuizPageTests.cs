@@ -50,7 +50,7 @@ public sealed class QuizPageTests
     }
 
     [Fact]
-    public void A_film_lets_him_bat_on_once_an_innings()
+    public void A_video_lets_the_player_bat_on_once_an_innings()
     {
         using var world = OpenQuiz();
         using var entered = world.Enter();

@@ -48,6 +48,10 @@ public sealed class SkippedPlay : Component, IScreen, IFrameStep
         before = (innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced);
         badge.Show(GameManager.Instance.GetTeamInfo(innings.teamId_Batting)!);
         ending = Match.SkipPlay((SimulationType)argument!);
+        if (argument is SimulationType.SIMULATE_FIVE_OVERS)
+        {
+            AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_FiveOverSimulation);
+        }
         course = GameManager.Instance.statsManager.OversOf(Match.m_MatchInfo.currentInningsIndex);
         (since, shown) = (World.Clock.RealTime, -1);
         (title.Value, outcome.Value) = ("SIMULATING...", "");

@@ -19,6 +19,7 @@ public sealed class UIAutoPlay : Component
 
     protected override void OnCreated()
     {
+        Object.AddComponent(new BannerSlot(AdsManager.BannerAdsPosition.BannerAd_AutoPlay));
         back.Clicked += () => World.Interface.Screens.Close(this);
         Bind("Button_FiveOvers", "SKIP 5 OVERS", SimulationType.SIMULATE_FIVE_OVERS, !Session.IsTestMatch && AutoPlay.HasStretches);
         Bind("Button_Innings", "SKIP THE INNINGS", SimulationType.SIMULATE_FULL_INNINGS, !Session.IsTestMatch);

@@ -97,6 +97,7 @@ public sealed class UIInningsSummary : Component, IScreen
 
     private void OnButtonClick()
     {
+        AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_BetweenInnings);
         World.Interface.Screens.Close(this);
         Match.Flow.Report(Ending.SummaryRead);
     }

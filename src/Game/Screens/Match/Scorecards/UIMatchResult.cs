@@ -113,6 +113,7 @@ public sealed class UIMatchResult : Component, IScreen
 
     private void OnNextButton()
     {
+        AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_AfterMatch);
         World.Interface.Screens.Close(this);
         Match.Flow.Report(Ending.ResultRead);
     }

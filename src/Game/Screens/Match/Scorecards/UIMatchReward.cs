@@ -48,7 +48,7 @@ public sealed class UIMatchReward : Component, IScreen
         next.Clicked += Leave;
         wear.Clicked += Wear;
         again.Clicked += PlayAgain;
-        twice.Clicked += () => AdsManager.ShowRewardBasedVideo(AdsManager.RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler, ShowTwice, onIntrupted: null);
+        twice.Clicked += () => RewardedVideo.Request(AdsManager.RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler, ShowTwice);
     }
 
     void IScreen.OnOpened(object? argument)

@@ -68,6 +68,10 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         m_BackBtn.Object.SetActive(eventId == ScoreCardEvent.kInGameMenu);
         m_NextBtn.Object.SetActive(eventId != ScoreCardEvent.kInGameMenu);
         m_ScoreCardEvent = eventId;
+        if (eventId == ScoreCardEvent.kOverComplete)
+        {
+            AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_AfterEveryOver);
+        }
         Reset();
         isFresh = true;
         otherMan.Object.SetActive(

@@ -52,6 +52,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
 
     protected override void OnCreated()
     {
+        Object.AddComponent(new BannerSlot(AdsManager.BannerAdsPosition.BannerAd_Toss));
         _headsBtn.Clicked += () => OnSelectCoinSide(TossSide.HEADS);
         _tailsBtn.Clicked += () => OnSelectCoinSide(TossSide.TAILS);
         _batBtn.Clicked += () => OnSelectBatOrBowl(TossResult.kUserWonTheTossAndDecidedToBat);

@@ -80,6 +80,7 @@ public sealed class UITossSelection : Component, IScreen
 
     protected override void OnCreated()
     {
+        Object.AddComponent(new BannerSlot(AdsManager.BannerAdsPosition.BannerAd_Toss));
         (string Path, ButtonTags Tag)[] buttons =
         [
             ("TossCall/Btn_Heads", ButtonTags.kHeads), ("TossCall/Btn_Tails", ButtonTags.kTails),

@@ -1,7 +1,8 @@
 using System.Text;
+using Sulvaret.Engine.Services;
 using Sulvaret.Engine.Storage;
 
-namespace Sulvaret.Game.Tests.Tables;
+namespace Sulvaret.Game.Tests.Services;
 
 public sealed class RemoteConfigTests
 {
@@ -14,7 +15,7 @@ public sealed class RemoteConfigTests
     {
         using var packaged = GameBench.Make();
         var storage = new MemoryFileStore();
-        storage.Write(FirebaseRemoteConfigHandler.FileName, Encoding.UTF8.GetBytes(file));
+        storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes(file));
         using var world = GameBench.Make(storage);
 
         Assert.Equal(rate ?? RateIn(packaged), RateIn(world));
@@ -26,18 +27,42 @@ public sealed class RemoteConfigTests
     [Theory]
     [InlineData("""{ "Inhouse_Ad_Video_10Sec": false, "revive_count": 7 }""", false, 7)]
     [InlineData("""{ "Inhouse_Ad_Video_10Sec": "no", "revive_count": -1 }""", true, null)]
-    public void Single_values_hold_only_when_they_make_sense(string file, bool hasFilms, int? revives)
+    public void Single_values_hold_only_when_they_make_sense(string file, bool hasFallback, int? revives)
     {
         var storage = new MemoryFileStore();
-        storage.Write(FirebaseRemoteConfigHandler.FileName, Encoding.UTF8.GetBytes(file));
+        storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes(file));
         using var world = GameBench.Make(storage);
         using var entered = world.Enter();
         (GameManager.Instance.userTeam, GameManager.Instance.opponentTeam) = (0, 1);
         GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = 20, difficulty = "MEDIUM" };
         var match = new MatchInfo();
         match.Initialize(new RainPlan());
-        Assert.Equal(hasFilms, AdsManager.isRewardBasedVideoLoaded);
+        Assert.Equal(hasFallback, InhouseInterstitialAd.Instance.showInhouseAdVideo1);
         Assert.Equal(revives ?? DifficultyData.Instance.GetMaxRevives("MEDIUM"), match.reviveCounter);
+    }
+
+    [Theory]
+    [InlineData(FetchStatus.Succeeded, null, 17f, false)]
+    [InlineData(FetchStatus.Succeeded, "Get Inhouse_Ad_3", 17f, true)]
+    [InlineData(FetchStatus.Throttled, null, null, true)]
+    [InlineData(FetchStatus.Error, null, null, true)]
+    [InlineData(null, null, null, true)]
+    public void A_late_fetch_changes_the_running_game_only_if_it_succeeds(FetchStatus? outcome, string? broken, float? rate, bool isAdvertOn)
+    {
+        var fetch = new TaskCompletionSource<FetchResult>();
+        using var game = new ServiceBench(new ScriptedServices
+        {
+            Fetched = fetch.Task, Broken = broken,
+            Values =
+            {
+                ["DifficultyData"] = """[{ "Type": "MEDIUM", "overs": [20], "AiRunRate": [17], "OldDifficulties": [{ "RunRate": 1 }] }]""",
+                ["Inhouse_Ad_1"] = "false",
+            },
+        });
+        var packaged = RateIn(game.World);
+        ScriptedServices.FromAnotherThread(() => _ = outcome is { } status ? fetch.TrySetResult(new FetchResult(status)) : fetch.TrySetCanceled());
+        game.World.Frames(1);
+        Assert.Equal((rate ?? packaged, isAdvertOn), (RateIn(game.World), InhouseInterstitialAd.Instance.showInhouseAd1));
     }
 
     private static float RateIn(Engine.Scene.World world)

@@ -5,10 +5,10 @@ using static Sulvaret.Game.AdsManager;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A short film of the game: after a match round its ground, elsewhere the pictures of all grounds. It closes with "true" when
-/// it has been seen to its end.
+/// The game's own video: a flight round the ground after a match, and pictures of all the grounds elsewhere. Closes with true if
+/// it was watched to the end.
 /// </summary>
-public sealed class UIFilm : Component, IScreen, IFrameStep
+public sealed class UIVideo : Component, IScreen, IFrameStep
 {
     private const float Length = 8;
 
@@ -21,8 +21,8 @@ public sealed class UIFilm : Component, IScreen, IFrameStep
     [Child("Foot/Seconds")]
     private readonly Text left = null!;
 
-    [Child("Foot/Brings")]
-    private readonly Text brings = null!;
+    [Child("Foot/Reward")]
+    private readonly Text reward = null!;
 
     [Child("Match")]
     private readonly SceneObject match = null!;
@@ -43,11 +43,20 @@ public sealed class UIFilm : Component, IScreen, IFrameStep
     {
         (seconds, cuts) = (0, 0);
         leave.Interactable = false;
-        brings.Value = argument switch
+        var video = (GameVideo)argument!;
+        if (video.IsFallback)
         {
-            RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler => "YOUR COINS, TWICE",
-            RewardedVideoAdsPosition.RV_Quiz_Continue_Playing => "ONE MORE LIFE",
-            RewardedVideoAdsPosition.RV_Auction_Wallet_Increase => $"{AuctionPause.WorthOfFilm} L FOR YOUR PURSE",
+            InhouseInterstitialAd.Instance.ShowInhouseAd(Object);
+        }
+        else
+        {
+            InhouseInterstitialAd.Instance.HideInhouseAd();
+        }
+        reward.Value = video.Position switch
+        {
+            RewardedVideoAdsPosition.RV_AfterMatch_Reward_Doubler => "REWARD: DOUBLE COINS",
+            RewardedVideoAdsPosition.RV_Quiz_Continue_Playing => "REWARD: AN EXTRA LIFE",
+            RewardedVideoAdsPosition.RV_Auction_Wallet_Increase => $"REWARD: {AuctionPause.VideoReward} L FOR YOUR PURSE",
             _ => "",
         };
         var isAtGround = GamePlayController.Existing is not null;
@@ -69,7 +78,7 @@ public sealed class UIFilm : Component, IScreen, IFrameStep
     void IFrameStep.FrameStep()
     {
         seconds += World.Clock.RealFrameTime;
-        // Whoever has pressed twice to see it does not mean this. The back key works at once.
+        // A double press on the button that started the video must not skip it. The back key works at once.
         leave.Interactable = seconds > 1;
         ring.Share = 1 - (seconds / Length);
         left.Value = MathF.Ceiling(Length - seconds).ToString(CultureInfo.InvariantCulture);
@@ -80,23 +89,23 @@ public sealed class UIFilm : Component, IScreen, IFrameStep
         else if (grounds.IsActiveSelf && (int)seconds > cuts)
         {
             cuts = (int)seconds;
-            // One picture a second makes way for a ground that is not to be seen, at first by night.
+            // Every second one tile changes to a ground that is not on screen, the first few by night.
             ShowPicture(cuts * 3 % 4, cuts + 3, isNight: cuts < 5);
         }
     }
 
-    /// <summary>Where no other camera is on, one flies round the ground.</summary>
+    /// <summary>With every match camera off, the fly-round camera takes over.</summary>
     private void ShowGround(GamePlayController ground)
     {
         World.EngineSequences.Start(ground.m_ReplayCameraController.DeActivateAll());
-        var man = PlayerOfTheMatch.Of(ground.m_MatchInfo);
+        var star = PlayerOfTheMatch.Of(ground.m_MatchInfo);
         result.Value = MatchOutcome.Of(ground.m_MatchInfo).Text;
-        best.Value = $"{man.Player.Name}   {man.Figures}".ToUpperInvariant();
+        best.Value = $"{star.Player.Name}   {star.Figures}".ToUpperInvariant();
     }
 
-    private void ShowPicture(int place, int ground, bool isNight)
+    private void ShowPicture(int index, int ground, bool isNight)
     {
-        var (tile, venue) = (grounds.Transform.Children[place].Object, Venue.At(ground % Venue.All.Length));
+        var (tile, venue) = (grounds.Transform.Children[index].Object, Venue.At(ground % Venue.All.Length));
         tile.RequireComponent<Image>("Picture").Picture = $"Interface/Grounds/{venue.Picture}-{(isNight ? "night" : "day")}";
         tile.RequireComponent<Text>("Caption/City").Value = venue.City;
     }

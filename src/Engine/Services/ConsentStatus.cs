@@ -1,0 +1,9 @@
+namespace Sulvaret.Engine.Services;
+
+public enum ConsentStatus
+{
+    Unknown,
+    NotRequired,
+    Required,
+    Obtained,
+}

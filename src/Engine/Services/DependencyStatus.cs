@@ -1,0 +1,7 @@
+namespace Sulvaret.Engine.Services;
+
+public enum DependencyStatus
+{
+    Unavailable,
+    Available,
+}

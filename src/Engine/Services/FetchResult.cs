@@ -1,0 +1,3 @@
+namespace Sulvaret.Engine.Services;
+
+public readonly record struct FetchResult(FetchStatus Status, DateTimeOffset ThrottledUntil = default);

@@ -1,0 +1,6 @@
+namespace Sulvaret.Game;
+
+public sealed partial class GameManager
+{
+    public void setRewardMultiplier() => rewardMultiplier = FirebaseRemoteConfigHandler.GetRewardMultiplier();
+}
