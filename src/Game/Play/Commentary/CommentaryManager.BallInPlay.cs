@@ -21,6 +21,13 @@ public sealed partial class CommentaryManager
     /// <summary>Seconds of the match between the batsmen and the ball.</summary>
     private const float CloseRun = 0.15f;
 
+    /// <summary>Runs below which a stand is too small for talk of a mix-up ending it.</summary>
+    private const int GoodPartnership = 20;
+
+    private static readonly string[] ReferredRunOutLines = ["comm_riskyrun", "comm_mixupendpartnership", "comm_mixupdangerous"];
+
+    private int runOutsReferred;
+
     // The balls that were answered.
     private BallInPlay? boundaryAnswered;
     private BallInPlay? runsAnswered;
@@ -139,6 +146,13 @@ public sealed partial class CommentaryManager
             runsAnswered = Ball;
             World.Sequences.Start(PlayComentaryWithDelay(delay, "DroppedCatch"), owner: this);
         }
+    }
+
+    /// <summary>The line for a run-out that the third umpire is looking at.</summary>
+    public string GetThirdUmpireRunOutFile()
+    {
+        var line = ReferredRunOutLines[runOutsReferred++ % ReferredRunOutLines.Length];
+        return GamePlayController.Instance.m_MatchInfo.currentPartnerShip < GoodPartnership ? ReferredRunOutLines[0] : line;
     }
 
     /// <summary>A line for a defensive shot.</summary>

@@ -7,7 +7,7 @@ public sealed partial class CommentaryManager
     private BallInPlay lastSeen = new();
     private int lastSmallTalk;
 
-    /// <summary>The last ball brought it to the striker, and it has yet to be told.</summary>
+    /// <summary>A batsman's milestone that the commentators have not been free to mention yet.</summary>
     private string? owedMilestone;
 
     /// <summary>The ball before, if it was played in this innings, and what was seen of it.</summary>
@@ -21,7 +21,7 @@ public sealed partial class CommentaryManager
     /// <summary>A match begins: every ball of it is followed.</summary>
     public void Follow(Scorer scorer)
     {
-        last = null;
+        (last, owedMilestone) = (null, null);
         lastHeard.Clear();
         scorer.BallScored += ball =>
         {
@@ -31,6 +31,7 @@ public sealed partial class CommentaryManager
         };
         scorer.InningsEnded += _ =>
         {
+            owedMilestone = null;
             foreach (var remark in BetweenBalls.OfTheMatch.Where(static remark => remark.Rest == BetweenBalls.Innings))
             {
                 lastHeard.Remove(remark.Moment);
@@ -52,11 +53,13 @@ public sealed partial class CommentaryManager
     private void OweMilestone(ScoredBall ball)
     {
         var isNew = !ball.IsSkipped && ball.StrikerRuns / 50 > (ball.StrikerRuns - ball.Runs) / 50;
-        owedMilestone = isNew ? MilestoneOf(ball.StrikerRuns) : null;
-        if (owedMilestone is null)
+        if (!isNew || MilestoneOf(ball.StrikerRuns) is not { } milestone)
         {
+            // An earlier one is old news after a wicket or skipped play, or if nobody was listening.
+            owedMilestone = ball.IsWicket || ball.IsSkipped || !IsHeard ? null : owedMilestone;
             return;
         }
+        owedMilestone = milestone;
         if (ballSpokenOf == Ball && saidOfBall.Contains(owedMilestone))
         {
             // A scene has honoured it.

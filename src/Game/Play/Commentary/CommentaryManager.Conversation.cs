@@ -39,10 +39,9 @@ public sealed partial class CommentaryManager
         }
         if (sentence > 0)
         {
-            // "So do I" is no way to come back to anything.
-            while (!GameDataReader.Instance.OpensTopic(Sentences(talk)[sentence]))
+            if (!SkipToNextTopic())
             {
-                sentence--;
+                return false;
             }
             var isLead = Sentences(talk)[sentence].Contains("_C1_", StringComparison.Ordinal);
             var leadIn = isLead ? "ComingBackLead" : "ComingBackColour";
@@ -51,6 +50,29 @@ public sealed partial class CommentaryManager
         }
         isTalking = true;
         return true;
+    }
+
+    /// <summary>A reply such as "So do I" makes no sense after a break, and going back would repeat the exchange. False if no topic is left.</summary>
+    private bool SkipToNextTopic()
+    {
+        var sentences = Sentences(talk);
+        while (sentence < sentences.Count && !GameDataReader.Instance.OpensTopic(sentences[sentence]))
+        {
+            sentence++;
+        }
+        if (sentence < sentences.Count)
+        {
+            return true;
+        }
+        EndTalk();
+        return false;
+    }
+
+    private void EndTalk()
+    {
+        talk++;
+        sentence = 0;
+        isTalking = false;
     }
 
     private void GoOnTalking()
@@ -69,9 +91,7 @@ public sealed partial class CommentaryManager
         nextAt = World.Clock.RealTime;
         if (++sentence == sentences.Count)
         {
-            talk++;
-            sentence = 0;
-            isTalking = false;
+            EndTalk();
         }
     }
 }

@@ -80,14 +80,18 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         }
     }
 
-    /// <summary>Plays clips one after the other unless a commentator speaks.</summary>
-    /// <param name="gap">Seconds between them.</param>
-    public void PlayCommentarySequence(string first, string second, float gap)
+    /// <summary>Says a line once the commentators have finished what they are saying, unless its moment has passed by then.</summary>
+    /// <param name="gap">Real seconds of silence before it.</param>
+    public void PlayWhenSilent(string fileName, Func<bool> isStillDue, float gap = 0) =>
+        World.Sequences.Start(AwaitSilence(fileName, isStillDue, gap), owner: this);
+
+    /// <summary>Cuts in with one line, and follows it with a second if that is still due.</summary>
+    /// <param name="gap">Real seconds between them.</param>
+    public void PlayCommentarySequence(string first, string second, float gap, Func<bool> isStillDue)
     {
-        if (IsHeard && IsSilent)
-        {
-            speech.Play(gap, Find(first), Find(second));
-        }
+        StopSound();
+        PlayCommentaryWithFIleName(first);
+        PlayWhenSilent(second, isStillDue, gap);
     }
 
     /// <summary>Plays clips one after the other in place of what is being said.</summary>
@@ -145,6 +149,16 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         base.OnCreated();
         speech = Object.AddComponent<ClipSequence>();
         isOn = Setting.Commentary.IsOn;
+    }
+
+    private IEnumerator<Wait> AwaitSilence(string fileName, Func<bool> isStillDue, float gap)
+    {
+        yield return Wait.Until(() => IsSilent || !isStillDue());
+        yield return Wait.RealSeconds(gap);
+        if (isStillDue())
+        {
+            PlayCommentaryWithFIleName(fileName);
+        }
     }
 
     private bool CanSay(string moment) => IsHeard && !GameManager.Instance.IsNets && IsRested(moment);

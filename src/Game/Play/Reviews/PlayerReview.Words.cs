@@ -5,18 +5,26 @@ public sealed partial class PlayerReview
 {
     private static void Say(string line) => CommentaryManager.Instance.PlayCommentaryWithFIleName(line);
 
+    /// <summary>Waits for the commentator to finish, but no longer than the review is in one of these stages.</summary>
+    private void SayDuring(string line, params ReviewStage[] stages) => CommentaryManager.Instance.PlayWhenSilent(line, () => stages.Contains(Stage));
+
     private void Speak()
     {
+        var originalDecision = WasGivenOut ? "comm_DRS_original_decision_out" : "comm_DRS_original_decision_notout";
         switch (Stage)
         {
-            case ReviewStage.Offer when !IsPlayersChoice:
+            case ReviewStage.Offer when IsPlayersChoice:
+                SayDuring(originalDecision, ReviewStage.Offer);
+                break;
+            case ReviewStage.Offer:
                 Say(IsAskedByBattingSide ? "com_DRSbatsmanagainst" : "comm_goingtoreview");
+                SayDuring(originalDecision, ReviewStage.Offer, ReviewStage.QuickReplay);
                 break;
             case ReviewStage.QuickReplay when IsPlayersChoice:
                 Say("comm_goingtoreview");
                 break;
             case ReviewStage.Edge:
-                Say(Evidence.HasEdge ? "comm_DRS_snickogethotspot" : "comm_DRS_nosnickogethotspot");
+                SayDuring(Evidence.HasEdge ? "comm_DRS_snickogethotspot" : "comm_DRS_nosnickogethotspot", ReviewStage.Edge);
                 break;
             case ReviewStage.Heat:
                 Say(Evidence.HasEdge ? "comm_DRS_edgeconfirm" : "comm_DRS_noedgebacktoumpire");

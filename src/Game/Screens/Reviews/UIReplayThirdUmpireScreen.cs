@@ -113,6 +113,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         {
             case ScreenType.kThirdUmpireCamera:
                 ChooseCamera();
+                Comment();
                 break;
             case ScreenType.kThirdUmpireDecisionPending:
                 GameManager.Instance.SetTimeScale(1);
@@ -128,6 +129,14 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut, turn);
                 break;
         }
+    }
+
+    private void Comment()
+    {
+        var commentary = CommentaryManager.Instance;
+        var isStumping = ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping;
+        // Started any later, the line would still be running when the decision is announced.
+        commentary.PlayWhenSilent(isStumping ? "comm_thatlooksclosekepper" : commentary.GetThirdUmpireRunOutFile(), () => !hasDecision);
     }
 
     /// <summary>The ground is grey until he has decided.</summary>

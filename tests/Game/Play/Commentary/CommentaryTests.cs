@@ -140,6 +140,28 @@ public sealed class CommentaryTests
         }
     }
 
+    /// <summary>The commentators are busy when he gets there, and until after the next ball.</summary>
+    [Theory]
+    [InlineData(null, true)]
+    [InlineData(BatsmanController.BattingStatus.kBowled, false)]
+    public void A_fifty_that_was_talked_over_is_mentioned_later_unless_he_is_out(BatsmanController.BattingStatus? nextBall, bool isMentioned)
+    {
+        using var bench = new ScoringBench();
+        var said = new List<string>();
+        CommentaryManager.Instance.Spoke += line => said.Add(line.Moment);
+        bench.Match.Striker.runScored = 48;
+        CommentaryManager.Instance.PlayCommentary("Six");
+        bench.Play(0.1f);
+        bench.Score(new(2));
+        bench.Score(new(0, nextBall));
+        bench.Play(6);
+
+        World.Current.Sequences.Start(CommentaryManager.Instance.EveryBallCycle());
+        bench.Play(1);
+
+        Assert.Equal(isMentioned, said.Contains("Fifty"));
+    }
+
     /// <summary>What is said of a match agrees with its score: neither the rate alone nor the wickets alone decide who is on top.</summary>
     [Theory]
     [InlineData(226, 125, 8, 65, new[] { "ChaseGoesWell", "MidMatchMoreRR", "PlayedWell", "BowlerStride2ndInningRRMoreThan10" })]

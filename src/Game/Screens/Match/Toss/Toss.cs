@@ -27,7 +27,8 @@ internal static class Toss
     public static bool Announce(TossResult result, TossSide call)
     {
         var isWon = result == TossResult.kUserWonTheTossAndAwaitingChoice;
-        GameManager.Instance.isUserWonTheToss = isWon;
+        var session = GameManager.Instance;
+        session.isUserWonTheToss = isWon;
         var line = (isWon, call) switch
         {
             (true, TossSide.TAILS) => "comm_tailscallntailsitis",
@@ -35,7 +36,7 @@ internal static class Toss
             (false, TossSide.TAILS) => "comm_tailcallhead",
             _ => "comm_headcalltail",
         };
-        CommentaryManager.Instance.PlayCommentarySequence(line, isWon ? "comm_tosswin" : "comm_tosslose", GapOfCommentary);
+        CommentaryManager.Instance.PlayCommentarySequence(line, isWon ? "comm_tosswin" : "comm_tosslose", GapOfCommentary, () => !session.isTossScreenShown);
         return isWon;
     }
 

@@ -95,7 +95,7 @@ public sealed class UITossSelection : Component, IScreen
     public void ShowTossCallScreen()
     {
         ShowOnly(m_TossCallScreen, m_BarImage);
-        CommentaryManager.Instance.PlayCommentaryWithFIleName("comm_captainswithumpire");
+        CommentaryManager.Instance.PlayWhenSilent("comm_captainswithumpire", () => m_TossCallScreen.IsActiveInHierarchy);
         Say("", "", "MAKE YOUR CALL");
     }
 
