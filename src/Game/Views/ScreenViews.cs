@@ -102,6 +102,15 @@ internal static class ScreenViews
             World.Current.Input.PressKey(Key.Right);
             RunFrames(60);
         }),
+        new("screen-new-ball", "The new ball is due in a Test", static () =>
+        {
+            FirstOvers.Skip();
+            new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Start();
+            (GameManager.Instance.isUserBatting, GameManager.Instance.tossResult) = (false, Defines.TossResult.kUserWonTheTossAndDecidedToBowl);
+            PlayOn(static match => match.m_BallController.mb_IsBallReleased);
+            GamePlayController.Instance.m_MatchInfo.CurrentInnings.ballAtNewBallTaken = -6 * Defines.oversForEveryNewBall;
+            PlayOn(static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
+        }),
         new("screen-map", "Who stands where, under the pointer", static () =>
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));

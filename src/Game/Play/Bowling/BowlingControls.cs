@@ -25,7 +25,7 @@ public sealed class BowlingControls : Component, IFrameStep
     private readonly Image speedBar = null!;
 
     [Child("SwingOrSpinBG")]
-    private readonly Button swing = null!;
+    private readonly SceneObject swing = null!;
 
     [Child("SwingOrSpinBG/Text")]
     private readonly Text swingText = null!;
@@ -41,6 +41,9 @@ public sealed class BowlingControls : Component, IFrameStep
 
     [Child("Button_Ok")]
     private readonly Button ok = null!;
+
+    [Child("Button_NewBall")]
+    private readonly Button newBall = null!;
 
     [Child("Button_Ready")]
     private readonly Button ready = null!;
@@ -70,7 +73,7 @@ public sealed class BowlingControls : Component, IFrameStep
         ChildFields.Fill(this, Object);
         ok.Clicked += () => Bowler.OnButtonClick((int)BowlerController.BowlingDeliveryType.kButtonOk);
         ready.Clicked += static () => Bowler.BowlAtOnce();
-        swing.Clicked += () => Bowler.takeNewBall();
+        newBall.Clicked += static () => Bowler.takeNewBall();
         moveLeft.Clicked += () => Bowler.OnChangeBowlerSideButtonClick(BowlerController.ButtonTag.kMoveLeft);
         moveRight.Clicked += () => Bowler.OnChangeBowlerSideButtonClick(BowlerController.ButtonTag.kMoveRight);
         Wire(fast, BowlerController.BowlingDeliveryType.kStraight, null);
@@ -107,7 +110,7 @@ public sealed class BowlingControls : Component, IFrameStep
 
     public void HideAll()
     {
-        foreach (var part in (ReadOnlySpan<SceneObject>)[side, stick.Object, swing.Object, speed, ok.Object, ready.Object, fast, offSpin, legSpin])
+        foreach (var part in (ReadOnlySpan<SceneObject>)[side, stick.Object, swing, speed, ok.Object, newBall.Object, ready.Object, fast, offSpin, legSpin])
         {
             part.SetActive(false);
         }
@@ -115,7 +118,8 @@ public sealed class BowlingControls : Component, IFrameStep
 
     public void HideDelivery()
     {
-        swing.Object.SetActive(false);
+        newBall.Object.SetActive(false);
+        swing.SetActive(false);
         speed.SetActive(false);
     }
 
@@ -141,12 +145,7 @@ public sealed class BowlingControls : Component, IFrameStep
                 ok.Object.SetActive(true);
                 stick.Object.SetActive(true);
                 ShowSide(bowler, session);
-                if (bowler.IsNewBallDue)
-                {
-                    ShowSwing(bowler, session, "NEW BALL DUE");
-                    swing.Interactable = true;
-                    arrow.SetActive(false);
-                }
+                newBall.Object.SetActive(bowler.IsNewBallDue);
                 break;
             case BowlerController.BowlerDeliveryState.kSelectDeliveryType when isPlayer:
                 ShowDeliveries(bowler);
@@ -158,7 +157,7 @@ public sealed class BowlingControls : Component, IFrameStep
                 ok.Object.SetActive(isPlayer);
                 break;
             case BowlerController.BowlerDeliveryState.kReadyToBowl when isPlayer || session.bIsShowBallType:
-                swing.Object.SetActive(true);
+                swing.SetActive(true);
                 swingText.Value = NameOfDelivery(bowler);
                 speed.SetActive(isPlayer);
                 break;
@@ -186,14 +185,12 @@ public sealed class BowlingControls : Component, IFrameStep
 
     private void ShowSwing(BowlerController bowler, GameManager session, string text)
     {
-        swing.Object.SetActive(true);
+        swing.SetActive(true);
         // While a person bats, the foot of the screen is full of his controls.
-        var place = swing.Object.RequireComponent<Element>();
+        var place = swing.RequireComponent<Element>();
         (place.Right, place.Bottom, place.Growth) = session.IsPlayerBowling
             ? (BesideButton, AtFoot, Growth.Distance)
             : (AtFoot, AboveBatting, Growth.Whole);
-        swing.Interactable = false;
-        arrow.SetActive(true);
         swingText.Value = text;
         var isTest = session.IsTestMatch;
         wear.Object.SetActive(isTest);

@@ -141,7 +141,7 @@ public sealed class PointingHand : Graphic, IFrameStep
         {
             if (Controls.FindChild(path) is { IsActiveInHierarchy: true } control)
             {
-                return control.GetComponent<Stick>() is null ? control.GetComponentBelow<Button>()!.Object : control;
+                return control.GetComponent<Stick>() is null && control.GetComponentBelow<Button>() is { } button ? button.Object : control;
             }
         }
         return null;
