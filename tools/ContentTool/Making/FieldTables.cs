@@ -17,9 +17,16 @@ internal static class FieldTables
         }
         return
         [
-            Table("Data/GamePlay/FieldingArrangement_AI", positions, DesignTable.Read(resources, "fields").Rows),
-            Table("Data/GamePlay/TestFielingArrangeMent", positions, DesignTable.Read(resources, "test-fields").Rows),
+            .. Tables("Data/GamePlay/FieldingArrangement_AI", positions, DesignTable.Read(resources, "fields").Rows),
+            .. Tables("Data/GamePlay/TestFielingArrangeMent", positions, DesignTable.Read(resources, "test-fields").Rows),
         ];
+    }
+
+    private static GeneratedTable[] Tables(string path, IReadOnlyList<DesignTable.Row> positions, IReadOnlyList<DesignTable.Row> fields)
+    {
+        var names = fields.ToDictionary(static field => field["Field"], static field => field["Name"].ToUpperInvariant());
+        var namesByMode = FieldTable.Modes.Select(mode => Enumerable.Range(1, FieldTable.NamedPresets).Select(number => names[mode.Group + number]));
+        return [Table(path, positions, fields), GeneratedTable.Json(FieldTable.NamesPathOf(path), namesByMode)];
     }
 
     private static GeneratedTable Table(string path, IReadOnlyList<DesignTable.Row> positions, IReadOnlyList<DesignTable.Row> fields)

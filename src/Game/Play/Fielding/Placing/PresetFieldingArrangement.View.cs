@@ -3,16 +3,15 @@ namespace Sulvaret.Game;
 /// <summary>The player sets his own field: what he sees and changes while the match stands still, and how it ends.</summary>
 public sealed partial class PresetFieldingArrangement
 {
-    /// <summary>Fields of a mode that are told apart by name; the others are variations.</summary>
-    private const int kMaxFildindType = 6;
+    /// <summary>How many fields of each mode the player can choose from; the rest are the computer captain's variations.</summary>
+    private const int kMaxFildindType = FieldTable.NamedPresets;
 
     private (int Mode, int Type, int Category, FielderController.FielderType[] Places) fieldBefore;
 
     /// <summary>What the phase of the innings lets him choose.</summary>
-    public IReadOnlyList<string> OfferedModes => ModeLabels[..(IsTest ? ModeLabels.Length : Math.Max(1, CalculatePowerPlay()))];
+    public IReadOnlyList<string> OfferedModes => IsTest ? TestModeLabels : ModeLabels[..Math.Max(1, CalculatePowerPlay())];
 
-    public IReadOnlyList<string> OfferedTypes =>
-        [.. Enumerable.Range(0, kMaxFildindType).Select(type => FieldDescription.Of(Table.PresetOf(type, m_iFieldingMode)))];
+    public IReadOnlyList<string> OfferedTypes => Table.NamesOf(m_iFieldingMode);
 
     /// <summary>A place of the table as the field-setting view shows it.</summary>
     public Vector3 PlaceInView(int place) => Mirrored(Table.Rows[Math.Max(0, place)].ui_position, SideOfStriker);
@@ -35,20 +34,18 @@ public sealed partial class PresetFieldingArrangement
     public void OnOkButtonClick()
     {
         KeepField(m_iFieldingMode, m_iFieldingType);
-        if (iCurrentFieldingCategary != (int)FieldingMode.kManualFielding)
-        {
-            return;
-        }
+        var isHandSet = iCurrentFieldingCategary == (int)FieldingMode.kManualFielding;
         if (Cup is { data: not null } cup)
         {
+            // A preset clears the stored field too, or that field would return in the cup's next match.
             cup.ClearOlderPosition();
-            foreach (var place in fielderType)
+            foreach (var place in isHandSet ? fielderType : [])
             {
                 cup.SetFieldingPosOnFieled((int)place);
             }
             cup.saveData();
         }
-        else
+        else if (isHandSet)
         {
             for (var slot = 0; slot < fielderType.Length; slot++)
             {

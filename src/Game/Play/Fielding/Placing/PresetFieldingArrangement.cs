@@ -8,7 +8,10 @@ public sealed partial class PresetFieldingArrangement : Component
 {
     public const int kNumberOfFilder = 9;
 
-    private static readonly string[] ModeLabels = ["ATTACKING", "DEFEND", "NORMAL"];
+    // In limited overs each mode fits a phase of the fielding restrictions (two, four, then five outside the circle), so the
+    // last mode is the deepest. Tests have no restrictions, and their deepest fields are those of the second mode.
+    private static readonly string[] ModeLabels = ["ATTACKING", "NORMAL", "DEFEND"];
+    private static readonly string[] TestModeLabels = ["ATTACKING", "DEFEND", "NORMAL"];
 
     /// <summary>The outfielders; slot i of every array below is fielder i.</summary>
     public FielderController[] m_Fielders = [];
@@ -52,9 +55,9 @@ public sealed partial class PresetFieldingArrangement : Component
 
     public IReadOnlyList<FieldingArrangementData> m_FieldingArrangementData => Table.Rows;
 
-    /// <summary>The field's name, such as "ATTACKING 6".</summary>
-    public string FieldName => iCurrentFieldingCategary == (int)FieldingMode.kManualFielding
-        ? "MANUAL"
+    /// <summary>The name that the player chose his field by or, when he is batting, a description of the field he faces.</summary>
+    public string FieldName => iCurrentFieldingCategary == (int)FieldingMode.kManualFielding ? "MANUAL"
+        : GameManager.Instance.IsPlayerBowling && OfferedTypes.ElementAtOrDefault(m_iFieldingType) is { } name ? name
         : FieldDescription.Of(Table.PresetOf(m_iFieldingType, m_iFieldingMode));
 
     private static GamePlayController GamePlay => GamePlayController.Instance;

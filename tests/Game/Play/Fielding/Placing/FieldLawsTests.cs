@@ -84,12 +84,12 @@ public sealed class FieldLawsTests : IDisposable
         Assert.Equal("ATTACKING 6", PresetOf(field));
         innings.TeamBallsFaced = 36;
         field.SetFieldingByAI();
-        Assert.Equal("NORMAL 5", PresetOf(field));
+        Assert.Equal("DEFEND 5", PresetOf(field));
     }
 
     [Theory]
     // Edges in the over before, edges in this one, what the captain makes of them
-    [InlineData(1, 1, "NORMAL 5")]
+    [InlineData(1, 1, "DEFEND 5")]
     [InlineData(0, 2, "ATTACKING 3")]
     public void Two_edges_in_one_over_bring_the_slips_back(int before, int now, string expected)
     {

@@ -92,6 +92,52 @@ public sealed class PlayerFieldTests : IDisposable
         Assert.Equal(isKept, own.SequenceEqual(Field.fielderType));
     }
 
+    [Fact]
+    public void A_preset_replaces_the_hand_set_field_for_the_rest_of_the_cup()
+    {
+        using var entered = world.Enter();
+        PlayedCup.Make(Defines.TournamentType.ASIA_CUP, "INDIA", played: 0);
+        GameManager.Instance.Start(TournamentFactory.Instance.getNextMatch()!);
+        (GameManager.Instance.isUserBatting, GameManager.Instance.tossResult) = (false, Defines.TossResult.kUserWonTheTossAndDecidedToBowl);
+        ScriptedMatch.PlayOn(static match => match.isMatchStarted);
+        world.PlayFor(5);
+        Press(Key.F);
+        world.Interface.Screens.Press("To");
+        world.Interface.Screens.Press("Button_Ok");
+        Assert.Equal(Field.fielderType.Length, TournamentFactory.Instance.GetFilderPositionSize());
+
+        world.PlayFor(1);
+        Press(Key.F);
+        world.Interface.Screens.Press("Type");
+        world.Interface.Screens.Press("Button_Ok");
+
+        Assert.Equal(0, TournamentFactory.Instance.GetFilderPositionSize());
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Every_field_on_offer_has_its_own_name_and_DEFEND_has_the_most_fielders_deep(bool isTest)
+    {
+        using var bench = new ScoringBench(isTest: isTest, isUserBatting: false, isPlayed: true);
+        bench.Innings.TeamBallsFaced = 60;
+        var field = bench.Coordinator.objFieldingArrangement;
+        var (names, deep) = (new List<string>(), new Dictionary<string, int>());
+        foreach (var (mode, style) in field.OfferedModes.Index())
+        {
+            field.SetFieldingMode(mode);
+            foreach (var (type, name) in field.OfferedTypes.Index())
+            {
+                field.SetFieldingType(type);
+                Assert.Equal(name, field.FieldName);
+                names.Add(name);
+                deep[style] = deep.GetValueOrDefault(style) + field.GetNumberOfPlayerOutSideOfCircle();
+            }
+        }
+        Assert.Equal(18, names.Distinct().Count());
+        Assert.Equal(["ATTACKING", "NORMAL", "DEFEND"], deep.Keys.OrderBy(style => deep[style]));
+    }
+
     private void StartBowling()
     {
         var match = world.PlayToFirstBall();
