@@ -6,6 +6,9 @@ public sealed record Door(string Name, Action Enter)
     /// <summary>A menu leaves out what is not there.</summary>
     public bool IsThere { get; init; } = true;
 
+    /// <summary>A locked door is shown dimmed and cannot be selected.</summary>
+    public bool IsLocked { get; init; }
+
     /// <summary>What the player finds behind it, if the name alone does not say so.</summary>
     public string Note { get; init; } = "";
 

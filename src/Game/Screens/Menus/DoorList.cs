@@ -21,7 +21,9 @@ public sealed class DoorList : Component
             {
                 note.RequireComponent<Text>().Value = door.Note;
             }
-            row.RequireComponent<Button>().Clicked += door.Enter;
+            var button = row.RequireComponent<Button>();
+            button.Interactable = !door.IsLocked;
+            button.Clicked += door.Enter;
         }
     }
 }

@@ -28,7 +28,7 @@ public sealed class CaptainTests
 
         match.m_UIInGameHUD.OnPause();
         Click(world, "DECLARE");
-        Click(world, "YES");
+        Click(world, "DECLARE");
         PressOnUntil(world, () => match.m_MatchInfo.currentInningsIndex == 1);
         Assert.False(session.isUserBatting);
 

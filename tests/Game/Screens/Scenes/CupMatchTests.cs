@@ -30,7 +30,7 @@ public sealed class CupMatchTests
             PlayUntil(world, static () => GamePlayController.Existing?.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 2 });
             world.Interface.Screens.Open("Pause");
             world.Interface.Screens.Press("LEAVE MATCH");
-            world.Interface.Screens.Press("YES");
+            world.Interface.Screens.Press("LEAVE");
             PlayUntil(world, () => !session.IsLoading);
             Assert.True(world.Interface.Screens.IsOpen(Menu));
 

@@ -48,15 +48,15 @@ public sealed class UIAutoPlay : Component
             "THE COMPUTER PLAYS FOR BOTH SIDES, AND THE SCORE COUNTS. DURING SIMULATION YOU WILL NOT EARN ANY COINS AND XP POINTS, ARE YOU SURE?",
             answer =>
             {
-                if (answer == "YES")
+                if (answer == "SKIP")
                 {
                     AutoPlay.Skip(span);
                 }
             },
             hasCloseButton: true,
             hideOnOptionSelected: true,
-            "YES",
-            "NO");
+            "SKIP",
+            "CANCEL");
         spans.Add(button);
     }
 }

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The pause menu: go on, look at the scorecard, play the innings again, or leave with the match saved.</summary>
+/// <summary>The pause menu: resume, look at the scorecard, restart the innings, or leave with the match saved.</summary>
 public sealed class UIPauseScreen : Component
 {
     [Child("Body/ButtonLayout")]
@@ -15,21 +15,24 @@ public sealed class UIPauseScreen : Component
 
     private static GamePlayController Match => GamePlayController.Instance;
 
+    private static bool IsSuperOver => Session.GameMode == Defines.GameMode.SUPER_OVER;
+
     protected override void OnCreated() => rows.Show(
         "MenuRow",
         new Door("RESUME", () => World.Interface.Screens.Close(this)),
         Door.To("SCORECARD", "ScoreCard", UIScoreCard.ScoreCardEvent.kInGameMenu),
-        Door.To("STATISTICS", "Manhattan"),
-        Door.To("SKIP AHEAD", "SkipAhead"),
+        Door.To("STATISTICS", "Manhattan") with { IsLocked = IsSuperOver },
+        Door.To("SKIP AHEAD", "SkipAhead") with { IsLocked = IsSuperOver },
         Door.To("KIT BAG", "KitBag"),
         Door.To("SETTINGS", "Settings"),
         Door.To("HELP", "Help"),
         new Door("DECLARE", AskToDeclare) { IsThere = Session.IsTestMatch },
-        new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "DO YOU WANT TO START THIS INNINGS AGAIN?", Restart))
+        new Door("RESTART INNINGS", () => Ask("RESTART INNINGS", "START THIS INNINGS AGAIN FROM THE FIRST BALL?", "RESTART", "PLAY ON", Restart))
         {
-            IsThere = !Session.IsTestMatch && Session.GameMode != Defines.GameMode.SUPER_OVER,
+            IsThere = !Session.IsTestMatch,
+            IsLocked = IsSuperOver,
         },
-        new Door("LEAVE MATCH", () => Ask("LEAVE MATCH", "THE MATCH IS SAVED AND CAN BE RESUMED.", Leave)));
+        new Door("LEAVE MATCH", () => Ask("LEAVE MATCH", "LEAVE THE MATCH? YOU CAN RESUME IT LATER.", "LEAVE", "STAY", Leave)));
 
     protected override void OnEnabled()
     {
@@ -44,21 +47,25 @@ public sealed class UIPauseScreen : Component
         }
     }
 
-    private static void Ask(string title, string question, Action onYes) => DialogManager.Instance.ShowDialog(
-        title, question, answer => Follow(answer, onYes), hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
-
-    private static void Follow(string answer, Action onYes)
-    {
-        if (answer == "YES")
+    private static void Ask(string title, string question, string confirm, string cancel, Action onConfirmed) => DialogManager.Instance.ShowDialog(
+        title,
+        question,
+        answer =>
         {
-            onYes();
-        }
-    }
+            if (answer == confirm)
+            {
+                onConfirmed();
+            }
+        },
+        hasCloseButton: true,
+        hideOnOptionSelected: true,
+        confirm,
+        cancel);
 
     private void AskToDeclare()
     {
         var innings = Match.m_MatchInfo.CurrentInnings;
-        Ask("DECLARE", $"CLOSE THE INNINGS AT {innings.Score}?", Declare);
+        Ask("DECLARE", $"DECLARE ON {innings.Score}?", "DECLARE", "BAT ON", Declare);
     }
 
     private void Declare()
