@@ -17,18 +17,24 @@ public partial class BatsmanController
     private const float OffReach = 1.65f;
     private const float LegReach = 0.85f;
 
+    /// <summary>Metres behind the stumps from which the ball can hit neither them nor the bat.</summary>
+    private const float BeyondStumps = 0.2f;
+
     /// <summary>What the person asked for with his last stroke, whichever shot it became.</summary>
     private (JoyStickDirection Way, ProShotType Footwork) asked;
 
     /// <summary>What was wrong with a person's stroke, however well timed, that the ball has passed; nothing while it may still meet the bat.</summary>
     public string WhyMissed()
     {
-        var isPast = Ball.mb_HitPad || Ball.Transform.Position.Z > OnStrikeBatsmanPosition.Z;
+        // A late shot can still meet the ball behind the striker, so it has only passed him once it is beyond the stumps.
+        var hasStruck = Ball.mb_HitPad || Ball.mb_HitBody || Ball.mb_HitStumps;
+        var isPast = hasStruck || Ball.Transform.Position.Z > GamePlayController.Instance.m_StumpAtBatsman.Transform.Position.Z + BeyondStumps;
         if (!IsPlayerBatting || !mb_IsUserShotPlayed || Ball.mb_HitBat || !isPast)
         {
             return "";
         }
-        const string outOfReach = "OUT OF REACH: LEAVE IT";
+        // A ball that hit him or his wicket was neither out of reach nor one to leave.
+        var (fault, noShot) = hasStruck ? ("WRONG LINE", "BEATEN BY THE DELIVERY") : ("OUT OF REACH", "OUT OF REACH: LEAVE IT");
         var place = Ball.mf_BallPredictedPositionInAIGrid;
         var isLeftHanded = m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand;
         var toLeg = (place.X - OnStrikeBatsmanPosition.X) * (isLeftHanded ? -1 : 1);
@@ -38,14 +44,14 @@ public partial class BatsmanController
         var offSide = isLeftHanded == IsAxisInverted ? "LEFT" : "RIGHT";
         return (toLeg, place.Y, asked.Footwork) switch
         {
-            (< -OffReach or > LegReach, _, _) => outOfReach,
+            (< -OffReach or > LegReach, _, _) => noShot,
             (_, > HighForFrontFoot, ProShotType.Frontfoot) => "TOO HIGH FOR THE FRONT FOOT: PLAY BACK",
             // Only a pull gets up to it.
-            (_, > HighForFrontFoot, _) => isAimedToLeg ? outOfReach : "TOO HIGH FOR THAT: AIM " + legSide,
-            (> 0, _, _) when !isAimedToLeg => "OUT OF REACH: AIM " + legSide,
-            (< 0, _, _) when !isAimedToOff => "OUT OF REACH: AIM " + offSide,
+            (_, > HighForFrontFoot, _) => isAimedToLeg ? noShot : "TOO HIGH FOR THAT: AIM " + legSide,
+            (> 0, _, _) when !isAimedToLeg => fault + ": AIM " + legSide,
+            (< 0, _, _) when !isAimedToOff => fault + ": AIM " + offSide,
             (_, < LowForBackFoot, ProShotType.Backfoot) => "TOO LOW FOR THE BACK FOOT: PLAY FORWARD",
-            _ => outOfReach,
+            _ => noShot,
         };
     }
 

@@ -8,6 +8,7 @@ namespace Sulvaret.Game;
 public sealed partial class UIScoreBar : Component, IFrameStep
 {
     private const float BurnTime = 0.6f;
+    private const string SpeedCaption = "SPEED";
 
     [Child("BattingTeam")]
     private readonly Image battingField = null!;
@@ -78,6 +79,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
     private TeamInfo? m_BattingTeamInfo;
     private int wicketsShown;
     private float speedShown;
+    private int? bowlerShown;
     private double burnsUntil;
 
     private static GameManager Session => GameManager.Instance;
@@ -134,7 +136,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         speedShown = speed;
         if (speed > 0)
         {
-            bowlingSpeedHeaderText.Value = "SPEED";
+            bowlingSpeedHeaderText.Value = SpeedCaption;
             bowlingSpeedText.Value = speed.ToString("0.0", CultureInfo.InvariantCulture) + " kmph";
         }
     }
@@ -218,6 +220,12 @@ public sealed partial class UIScoreBar : Component, IFrameStep
     {
         if (Match.m_BowlerController.m_BowlerStats is { } bowler)
         {
+            if (bowler.ID != bowlerShown && bowlingSpeedHeaderText.Value == SpeedCaption)
+            {
+                // That speed was the previous bowler's.
+                ShowInBox("", "");
+            }
+            bowlerShown = bowler.ID;
             BowlingSideInfo.Value =
                 $"  {InningsSheet.FiguresOf(bowler)} ({InningsSheet.OversOf(bowler.ballsBowled)})";
             m_BowlerName.Value = bowler.name.ToUpperInvariant();

@@ -15,7 +15,13 @@ public sealed class StrokeWord : Graphic
     /// <summary>Off the moment by less, a stroke along the ground would still have met the ball.</summary>
     private const float ForgivenOnGround = 0.15f;
 
-    private const float Aside = 90;
+    /// <summary>Metres from the batsman to the plate: clear of the bat at full stretch.</summary>
+    private const float BatReach = 1.5f;
+
+    // Interface units.
+    private const float LeastAside = 90;
+    private const float WidestPlate = 400;
+    private const float Margin = 48;
 
     private TextStyle word = null!;
     private TextStyle figure = null!;
@@ -62,26 +68,26 @@ public sealed class StrokeWord : Graphic
         {
             place = BesideBatsman(area) ?? place ?? area.Centre;
         }
-        Write(brush, place.Value, stroke);
+        Write(brush, area, place.Value, stroke);
     }
 
     /// <summary>The figure alone tells nobody what to do about it, and PERFECT not why the ball went past.</summary>
     private static string AdviceOn(StrokeReading stroke) => stroke switch
     {
         { IsPerfect: true } => Match.m_BatsmanController.WhyMissed(),
-        { Early: > -ForgivenOnGround and < ForgivenOnGround } when Match.m_BallController.IsRashLoft => "TOO HARD TO LOFT: PLAY A STROKE",
+        { Early: > -ForgivenOnGround and < ForgivenOnGround } when Match.m_BallController.IsRashLoft => "NOT THERE TO LOFT: KEEP IT DOWN",
         { IsWild: false } => Match.m_BatsmanController.WhyMissed(),
-        { IsWild: true, Early: < 0 } => "HIT SOONER: AS THE RING CLOSES",
-        { IsWild: true, Early: < float.PositiveInfinity } => "HIT LATER: AS THE RING CLOSES",
+        { IsWild: true, Early: < 0 } => "PLAY EARLIER, AS THE RING CLOSES",
+        { IsWild: true, Early: < float.PositiveInfinity } => "PLAY LATER, AS THE RING CLOSES",
         _ => "",
     };
 
-    private void Write(Brush brush, Vector2 at, StrokeReading stroke)
+    private void Write(Brush brush, Area area, Vector2 at, StrokeReading stroke)
     {
         var styles = World.Interface.Styles;
         // Nobody who has missed, or is bowled, takes it for a perfect stroke.
         var isMissed = stroke.IsPerfect && advice.Length > 0;
-        var words = isMissed ? "IN TIME" : stroke.IsPerfect ? "PERFECT" : float.IsInfinity(stroke.Early) ? "WAIT FOR THE BALL" : stroke.Early > 0 ? "EARLY" : "LATE";
+        var words = isMissed ? "WELL TIMED" : stroke.IsPerfect ? "PERFECT" : float.IsInfinity(stroke.Early) ? "WAIT FOR THE BALL" : stroke.Early > 0 ? "EARLY" : "LATE";
         var amount = stroke.IsPerfect || float.IsInfinity(stroke.Early) ? "" : MathF.Abs(stroke.Early).ToString("0.00", CultureInfo.InvariantCulture) + " S";
         var wordWidth = brush.WidthOf(words, word);
         var amountWidth = amount.Length > 0 ? brush.WidthOf(amount, figure) + 14 : 0;
@@ -97,7 +103,8 @@ public sealed class StrokeWord : Graphic
         brush.Write(amount, figure, plate with { Width = plate.Width - 20 }, Packing.End, ink);
         if (advice.Length > 0)
         {
-            var below = new Area(plate.X, plate.Bottom + 8, brush.WidthOf(advice, figure) + 40, 56);
+            var width = brush.WidthOf(advice, figure) + 40;
+            var below = new Area(MathF.Min(plate.X, area.Right - Margin - width), plate.Bottom + 8, width, 56);
             brush.Plate(below, Color.White, 4);
             brush.Write(advice, figure, below, Packing.Centre, ink);
         }
@@ -109,9 +116,13 @@ public sealed class StrokeWord : Graphic
         {
             return null;
         }
-        var chest = eye.ToViewport(Match.m_BatsmanController.OnStrikeBatsmanPosition + new Vector3(0, 1.3f, 0));
+        const float chestHeight = 1.3f;
+        var feet = Match.m_BatsmanController.OnStrikeBatsmanPosition;
+        var chest = eye.ToViewport(feet + new Vector3(0, chestHeight, 0));
+        var unitsPerMetre = (chest.Y - eye.ToViewport(feet).Y) * area.Height / chestHeight;
+        var aside = MathF.Max(LeastAside, BatReach * unitsPerMetre);
         return chest.Z <= 0 ? null : new Vector2(
-            Math.Clamp(area.X + (chest.X * area.Width) + Aside, area.X + 340, area.Right - 880),
+            Math.Clamp(area.X + (chest.X * area.Width) + aside, area.X + 340, area.Right - Margin - WidestPlate),
             Math.Clamp(area.Bottom - (chest.Y * area.Height), area.Y + 240, area.Bottom - 260));
     }
 }

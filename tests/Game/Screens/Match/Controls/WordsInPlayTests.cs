@@ -1,0 +1,56 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+
+namespace Sulvaret.Game.Tests.MatchScreens;
+
+public sealed class WordsInPlayTests
+{
+    /// <summary>A player with loose timing slogs through an innings, while everything he is told is checked against what happens next.</summary>
+    [Fact]
+    public void What_the_batsman_is_told_agrees_with_what_he_sees()
+    {
+        using var world = GameBench.Make(seed: 4);
+        using var entered = world.Enter();
+        ScriptedMatch.Play(true, ScriptedMatch.IsPlayerBatting, overs: 10);
+        var match = GamePlayController.Instance;
+        var (ball, batsmen) = (match.m_BallController, match.m_BatsmanController);
+        var player = new ScriptedPlayer(world, InputDevice.Keyboard, new PlayerHabits(TimingError: 0.09f, Lofts: 0.6f));
+        var box = match.m_UIInGameHUD.m_InGameScreens.RequireComponent<Text>("Scorebar/Board/Box/BowlingSpeedHeader");
+        var wrong = new SortedSet<string>();
+        var (wasOutOfReach, wasToldToRun, sixes, misses) = (false, false, 0, 0);
+        match.Scorer.BallScored += scored =>
+        {
+            var isSix = scored is { Runs: 6, IsBoundary: true };
+            sixes += isSix ? 1 : 0;
+            misses += scored.HitsBat ? 0 : 1;
+            Check(isSix && wasToldToRun, "told to run for a six");
+            wasOutOfReach = wasToldToRun = false;
+        };
+
+        for (var frame = 0; frame < 60 * 60 * 20 && match.m_MatchInfo is { currentInningsIndex: 0, CurrentInnings.isCompleted: false }; frame++)
+        {
+            player.Act();
+            world.Frame(ScriptedMatch.FrameTime);
+            if (ReplayManager.Instance.isReplay)
+            {
+                continue;
+            }
+            wasOutOfReach |= match.IsBallUnscored && batsmen.WhyMissed().StartsWith("OUT OF REACH", StringComparison.Ordinal);
+            wasToldToRun |= match.IsBallUnscored && batsmen.IsRunOn;
+            Check(wasOutOfReach && (ball.mb_HitBat || ball.mb_HitPad || ball.mb_HitStumps), "out of reach, yet it hit bat, pad or stumps");
+            var isFirstBallOfSpell = match.m_BowlerController is { IsRunningUp: true, m_BowlerStats: { ballsBowled: 0, runsGiven: 0 } } && !ball.mb_IsBallReleased;
+            Check(isFirstBallOfSpell && box.Value == "SPEED", "the last bowler's speed beside a new bowler");
+        }
+
+        Assert.Empty(wrong);
+        Assert.True(sixes > 1 && misses > 3, $"{sixes} sixes, {misses} misses");
+
+        void Check(bool isWrong, string fault)
+        {
+            if (isWrong)
+            {
+                wrong.Add(fault);
+            }
+        }
+    }
+}
