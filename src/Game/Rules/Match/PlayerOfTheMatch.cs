@@ -2,9 +2,13 @@ namespace Sulvaret.Game;
 
 /// <summary>The man of the winning side who gave most to it; in a drawn test he may be of either side.</summary>
 /// <param name="Runs">Of all his innings.</param>
-/// <param name="Figures">What he did, such as "64 & 2-18"; a part that he did not have is left out.</param>
-public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs, int Wickets, string Figures)
+/// <param name="Batting">His scores, such as "64, 12*"; empty if he did not bat.</param>
+/// <param name="Bowling">His bowling figures, such as "2-18, 3-40"; empty if he did not bowl.</param>
+public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs, int Wickets, string Batting, string Bowling)
 {
+    /// <summary>Batting and bowling on one line, such as "64 &amp; 2-18".</summary>
+    public string Figures => Batting.Length > 0 && Bowling.Length > 0 ? $"{Batting}  &  {Bowling}" : Batting + Bowling;
+
     /// <summary>Ask when the match is over.</summary>
     public static PlayerOfTheMatch Of(MatchInfo match)
     {
@@ -42,11 +46,11 @@ public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int R
             .Where(record => record.ID == player.ID && record.batStatus != BatsmanController.BattingStatus.kYetToBat).ToList();
         var bowled = innings.SelectMany(static sheet => sheet.Bowlers).Where(record => record.ID == player.ID && record.ballsBowled > 0).ToList();
         var (runs, wickets) = (batted.Sum(static record => record.runScored), bowled.Sum(static record => record.wicketTaken));
-        string[] parts =
-        [
+        return new PlayerOfTheMatch(
+            player,
+            runs,
+            wickets,
             string.Join(", ", batted.Select(static record => record.runScored + (record.IsAtTheCrease ? "*" : ""))),
-            string.Join(", ", bowled.Select(InningsSheet.FiguresOf)),
-        ];
-        return new PlayerOfTheMatch(player, runs, wickets, string.Join("  &  ", parts.Where(static part => part.Length > 0)));
+            string.Join(", ", bowled.Select(InningsSheet.FiguresOf)));
     }
 }

@@ -22,8 +22,10 @@ public sealed partial class GameManager
         }
         if (match.Kind is { Mode: Defines.GameMode.QUICK_MATCH or Defines.GameMode.TOURNAMENT, Type: Defines.MatchType.NORMAL })
         {
-            // Whoever wants to play has no ceremony before the first ball, unless he wishes it.
-            matchSettings.skipIntro = !match.IsComputerOnly && !Setting.Ceremony.IsOn;
+            // The ceremony before the first ball is optional, except in a final.
+            var isFinal = match.Kind.Mode == Defines.GameMode.TOURNAMENT
+                && TournamentFactory.Instance is { Stage: TournamentFactory.TournamentStage.KnockOut } cup && cup.CurrentFixture == cup.getFinalMatchData();
+            matchSettings.skipIntro = !match.IsComputerOnly && !Setting.Ceremony.IsOn && !isFinal;
         }
         SaveGameEntryPrefs();
         LoadLevelAsync(Defines.SceneID.GAMEPLAY);

@@ -47,7 +47,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
                 }
             },
         },
-        new(Setting.Ceremony, SettingTab.Game, "CEREMONY", "Anthems, the choice of openers and the walk to the middle before a quick match. Test matches always have them."),
+        new(Setting.Ceremony, SettingTab.Game, "CEREMONY", "Anthems, the choice of openers and the walk to the middle before quick matches and cup games. Tests and finals always have them."),
         new(Setting.EventLog, SettingTab.Game, "EVENT LOG", "Notes how you play in Events.txt, beside your saved games. It holds no names and stays on this computer."),
     ];
 

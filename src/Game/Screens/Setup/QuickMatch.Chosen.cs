@@ -13,7 +13,7 @@ public sealed partial record QuickMatch
     private static readonly WorldLocal<QuickMatch> Offered = new();
 
     // A newcomer should have a good chance in his first match.
-    private static readonly QuickMatch First = new("INDIA", "AUSTRALIA") { Difficulty = "EASY" };
+    private static readonly QuickMatch First = new("INDIA", "PAKISTAN") { Difficulty = "EASY" };
 
     private static string Preference => LocalPlayers.OwnKey("QuickMatch");
 

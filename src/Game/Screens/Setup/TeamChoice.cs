@@ -27,6 +27,9 @@ public sealed class TeamChoice : Component
     [Child("Body/Ratings/Bowling/Value")]
     private readonly Text bowling = null!;
 
+    [Child("Body/Ratings/Fielding/Value")]
+    private readonly Text fielding = null!;
+
     [Child("Body/Less")]
     private readonly Button less = null!;
 
@@ -91,6 +94,7 @@ public sealed class TeamChoice : Component
         teamName.Value = team.m_DisplayName;
         batting.Value = team.RatingBat.ToString(CultureInfo.InvariantCulture);
         bowling.Value = team.RatingBowl.ToString(CultureInfo.InvariantCulture);
+        fielding.Value = team.RatingField.ToString(CultureInfo.InvariantCulture);
         for (var i = 0; i < teams.Count; i++)
         {
             picks[i].IsChosen = teams[i] == team;

@@ -1,3 +1,4 @@
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
@@ -6,7 +7,7 @@ namespace Sulvaret.Game;
 /// Sets up a match: the sides first, then its length, level, pitch, ground and hour. Everything is as it was last time, so
 /// the player can begin at once.
 /// </summary>
-public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
+public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver, IFrameStep
 {
     private const string ElevenScreen = "PlayingEleven";
 
@@ -97,6 +98,16 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver
     }
 
     void IScreen.OnOpened(object? argument) => ShowStep(isMatch: false);
+
+    /// <summary>The shoulder buttons switch between the two steps.</summary>
+    void IFrameStep.FrameStep()
+    {
+        var isMatch = matchStep.IsActiveSelf;
+        if (World.Interface.Screens.TopObject == Object && World.Input.TakePress(isMatch ? Key.PadLeftShoulder : Key.PadRightShoulder))
+        {
+            ShowStep(!isMatch);
+        }
+    }
 
     private ChoiceSet Set(string name) => matchStep.RequireComponent<ChoiceSet>(name);
 

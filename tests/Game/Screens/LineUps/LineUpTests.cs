@@ -35,4 +35,23 @@ public class LineUpTests
         Assert.False(world.Interface.Screens.IsOpen(expected));
         Assert.Equal(CutScenesController.CutSceneID.KNationalAnthem, GamePlayController.Instance.m_CutScenesController.m_CurrentCutSceneID);
     }
+
+    [Theory]
+    [InlineData(0, false)]
+    [InlineData(5, false)]
+    [InlineData(6, true)]
+    public void With_the_ceremony_off_only_the_final_of_a_cup_has_its_anthem(int played, bool hasAnthem)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        PlayedCup.Make(Defines.TournamentType.WORLD_CUP, "INDIA", played, wins: true);
+        GameManager.Instance.Start(TournamentFactory.Instance.getNextMatch()!);
+        var wasSung = false;
+        ScriptedMatch.PlayOn(match =>
+        {
+            wasSung |= match.m_CutScenesController.m_CurrentCutSceneID == CutScenesController.CutSceneID.KNationalAnthem;
+            return match.isMatchStarted;
+        });
+        Assert.Equal(hasAnthem, wasSung);
+    }
 }

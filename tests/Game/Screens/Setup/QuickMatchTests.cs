@@ -56,6 +56,24 @@ public sealed class QuickMatchTests
     }
 
     [Fact]
+    public void The_shoulder_buttons_switch_between_teams_and_match()
+    {
+        using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true });
+        using var entered = world.Enter();
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        ScriptedMatch.AwaitLoad();
+        world.Frames(30);
+        world.Press(Key.PadSouth);
+        var page = world.Interface.Screens.TopObject!;
+        foreach (var (key, step) in new[] { (Key.PadLeftShoulder, "Teams"), (Key.PadRightShoulder, "Match"), (Key.PadRightShoulder, "Match"), (Key.PadLeftShoulder, "Teams") })
+        {
+            world.Frames(10);
+            world.Press(key);
+            Assert.True(page.FindChild(step)!.IsActiveInHierarchy, $"{key} should show {step}");
+        }
+    }
+
+    [Fact]
     public void The_mouse_reaches_everything_that_can_be_chosen()
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true });
@@ -95,10 +113,10 @@ public sealed class QuickMatchTests
     }
 
     [Theory]
-    [InlineData("""{"Team":"INDIA","Against":"PAKISTAN","Overs":7,"Difficulty":"INSANE","Stadium":99,"Pitch":9,"IsNight":true}""", "PAKISTAN", true)]
-    [InlineData("""{"Team":"ATLANTIS","Against":"PAKISTAN","Overs":5,"Difficulty":"EASY","Stadium":-1,"Type":1}""", "AUSTRALIA", false)]
-    [InlineData("""{"Team":"INDIA","Against":"INDIA","Difficulty":"EASY"}""", "AUSTRALIA", false)]
-    [InlineData("[1]", "AUSTRALIA", false)]
+    [InlineData("""{"Team":"INDIA","Against":"ENGLAND","Overs":7,"Difficulty":"INSANE","Stadium":99,"Pitch":9,"IsNight":true}""", "ENGLAND", true)]
+    [InlineData("""{"Team":"ATLANTIS","Against":"ENGLAND","Overs":5,"Difficulty":"EASY","Stadium":-1,"Type":1}""", "PAKISTAN", false)]
+    [InlineData("""{"Team":"INDIA","Against":"INDIA","Difficulty":"EASY"}""", "PAKISTAN", false)]
+    [InlineData("[1]", "PAKISTAN", false)]
     public void What_is_in_no_table_any_more_gives_way_to_what_is_offered_first(string stored, string against, bool isNight)
     {
         using var world = GameBench.Make();

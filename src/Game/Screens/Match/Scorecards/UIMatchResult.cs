@@ -17,6 +17,9 @@ public sealed class UIMatchResult : Component, IScreen
     [Child("Image_Result/Best/Figures")]
     private readonly Text bestFigures = null!;
 
+    [Child("Image_Result/Best/MoreFigures")]
+    private readonly Text moreFigures = null!;
+
     [Child("Image_Result/Best/Field")]
     private readonly Image bestField = null!;
 
@@ -73,7 +76,7 @@ public sealed class UIMatchResult : Component, IScreen
         }
         var best = PlayerOfTheMatch.Of(info);
         bestName.Value = best.Player.Name.ToUpperInvariant();
-        bestFigures.Value = best.Figures;
+        (bestFigures.Value, moreFigures.Value) = best.Batting.Length > 0 ? (best.Batting, best.Bowling) : (best.Bowling, "");
         var isUsers = info.userPlayerDetails.Exists(player => player.ID == best.Player.ID);
         bestField.Color = Badge.ColorInMatch(Session.GetTeamInfo(isUsers ? info.userTeam : info.opponentTeam)!);
         var kits = Dresser.KitsOf(Match);
