@@ -44,7 +44,8 @@ public sealed class World : IDisposable
         Resources = options.Resources;
         Storage = options.Storage;
         Services = options.Services ?? new LocalServices(options.Storage, options.Calendar, options.Log);
-        Random = new RandomSource(options.Seed);
+        Seed = options.Seed;
+        Random = new RandomSource(Seed);
         Clock = new Clock();
         Sequences = new Scheduler(this);
         EngineSequences = new Scheduler(this);
@@ -95,6 +96,9 @@ public sealed class World : IDisposable
     public IFileStore Storage { get; }
 
     public Preferences Preferences { get; }
+
+    /// <summary>Lets code that must not disturb <see cref="Random"/> derive a repeatable source of its own.</summary>
+    public ulong Seed { get; }
 
     public RandomSource Random { get; }
 

@@ -157,12 +157,18 @@ internal static class ScreenViews
             World.Current.Interface.Screens.Press("BowlingTab");
         }),
         new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
-        new("screen-reward", "What a match has brought, and with it a level", static () =>
+        new("screen-level-up", "Two levels gained, one of them with a gift that was already bought", static () =>
         {
             PlayedCareer.Enter();
-            EconomyHandler.Instance.XP = EconomyHandler.Instance.GameEconomyDatas[13].XPRequired - 1;
+            StoreTransactionHandler.Instance.Buy(StoreTransactionHandler.Instance[ProductID.Bat5]);
+            EconomyHandler.Instance.XP = EconomyHandler.Instance.GameEconomyDatas[14].XPRequired - 1;
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
+        }),
+        new("screen-reward", "What a match earned, including a level", static () =>
+        {
+            Catalogue.Find("screen-level-up")!.Open();
+            World.Current.Interface.Screens.Back();
         }),
         new("video-reward", "A video after a match", static () =>
         {

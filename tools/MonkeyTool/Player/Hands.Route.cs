@@ -60,7 +60,7 @@ internal sealed partial class Hands
             "Quiz" when memory.Aim == "QUIZ" && buttons.FindAll(static button => button.Name != "Button_Back") is { Count: > 0 } answers => Pick(answers),
             "Nets" or "NetsMen" when memory.Aim == Memory.Nets => Named("Btn_Next"),
             "NetsPause" or "FieldSetting" => buttons.Count > 0 ? Pick(buttons) : null,
-            "Review" or "Revive" or "FollowOn" or "TossPanel" or "TossSelection" or "BatsmanSelection" or "AuctionCard" or "MatchReward" when buttons.Count > 0 => Pick(buttons),
+            "Review" or "Revive" or "FollowOn" or "TossPanel" or "TossSelection" or "BatsmanSelection" or "AuctionCard" or "MatchReward" or "LevelUp" when buttons.Count > 0 => Pick(buttons),
             _ when isOnWay && sight.Screens.IsOpen("TournamentResult") && Named("START AGAIN") is { } startAgain => startAgain,
             _ when place.StartsWith("Dialog") && buttons.Count > 0 =>
                 isForHall ? Named("START AGAIN") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "TO THE SEASON") ?? Pick(buttons),

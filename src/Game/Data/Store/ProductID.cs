@@ -75,6 +75,7 @@ public enum ProductID
     Tournament_World_Cup,
     Over_2,
     Over_5,
+    // The coin packs are named after their original sizes; the catalogue has the current ones.
     Coins_2400,
     Coins_15000,
     Coins_35000,

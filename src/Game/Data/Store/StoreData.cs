@@ -44,7 +44,7 @@ public sealed record StoreData
         IAPType.Balls => Name + " BALL",
         IAPType.Gloves => Name + " GLOVES",
         IAPType.Shoes => Name + " SHOES",
-        IAPType.Grounds => "THE GROUND IN " + Name,
+        IAPType.Grounds => Name + " GROUND",
         _ => Name,
     };
 

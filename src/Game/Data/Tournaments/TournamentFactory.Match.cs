@@ -47,6 +47,11 @@ public sealed partial class TournamentFactory
         public int stadiumMode;
         public GameEntryPrefs.PitchType pitchType;
 
+        /// <summary>What the player skipped, which earns no goals: any of his side's batting or bowling, and over half the match.</summary>
+        public bool isBattingSkipped;
+        public bool isBowlingSkipped;
+        public bool isMostlySkipped;
+
         [JsonIgnore]
         public bool IsDecided => winner != NOT_DECIDED;
 

@@ -40,7 +40,8 @@ public sealed partial class PlayerAnalytics
         Career.TotalSessions = old.iNumberOfSession;
         Career.TotalPurchases = old.iNumberOfItemPurchase;
         var wallet = EconomyHandler.Instance;
-        wallet.UpdateEconomy(EconomyHandler.EconomyType.Exp, EconomyHandler.UpdationType.Increment, old.playerExperience, bSavePrefs: true);
+        var exp = Math.Max(old.playerExperience, wallet.XPRequiredFor(old.playerLevel) - wallet.XP);
+        wallet.UpdateEconomy(EconomyHandler.EconomyType.Exp, EconomyHandler.UpdationType.Increment, exp, bSavePrefs: true);
         Career.IsOldRMSMerged = true;
         Save();
         PlayerProfilePrefs.Record.Delete();

@@ -1,11 +1,12 @@
 using System.Globalization;
 using System.Text.Json.Nodes;
+using Sulvaret.Engine.Random;
 
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The goals that run, one of each kind. An achieved one waits until its tickets are collected; any other gives way to the
-/// next of its table when its time is up.
+/// The current goals, one of each kind. When a goal's time is up, the next one in its table replaces it, unless it has been
+/// achieved and its tickets are still to be collected.
 /// </summary>
 public sealed class GameGoals : Manager<GameGoals>
 {
@@ -13,38 +14,46 @@ public sealed class GameGoals : Manager<GameGoals>
     public const string MilestoneTable = "Data/Economy/MilestoneGoals";
     public const string TournamentTable = "Data/Economy/TournamentGoals";
 
-    /// <summary>Coins for another goal before the time of this one is up.</summary>
+    /// <summary>Coins for moving on to the next goal early.</summary>
     public const int PriceOfSkip = 300;
 
+    /// <summary>A goal that needs a Test runs this many days longer.</summary>
+    private const int ExtraDaysForTest = 2;
+
     // By kind.
+    private static readonly int[] GoalEndDays = [1, 1, 3];
     private static readonly int[] GoalRewards = [1, 3, 5];
 
     private IReadOnlyList<GoalsData>[] tables = [];
     private GoalsConfig goals = new();
+    // A goal can change in the middle of a match, which must still repeat from its seed.
+    private RandomSource random = null!;
 
-    public static IEnumerable<GoalTypes> Kinds => Enum.GetValues<GoalTypes>();
+    public static IReadOnlyList<GoalTypes> Kinds { get; } = Enum.GetValues<GoalTypes>();
 
-    public GoalsData GetGoalData(GoalTypes kind)
-    {
-        var state = StateOf(kind);
-        var row = tables[(int)TableOf(kind)][state.Goal];
-        return IsOfCup(kind) ? row with { Description = string.Format(CultureInfo.InvariantCulture, row.Description, TournamentFactory.NameOf(state.Cup)) } : row;
-    }
+    public GoalsData GetGoalData(GoalTypes kind) => RowOf(TableOf(kind), StateOf(kind).Goal, StateOf(kind).Cup);
 
-    /// <summary>It asks for a cup, not for a match.</summary>
+    /// <summary>The goal that will replace the current one.</summary>
+    public GoalsData GetNextGoalData(GoalTypes kind) => RowOf(kind, NextOf(kind), CupOf(kind, NextOf(kind)));
+
+    /// <summary>True if the goal is to win a cup.</summary>
     public bool IsOfCup(GoalTypes kind) => StateOf(kind).Cup != Defines.TournamentType.NONE;
 
     public GoalState StateOf(GoalTypes kind) => goals.Running[(int)kind];
 
     public int RewardOf(GoalTypes kind) => GoalRewards[(int)TableOf(kind)];
 
+    public int NextRewardOf(GoalTypes kind) => GoalRewards[(int)kind];
+
     public TimeSpan TimeLeft(GoalTypes kind) => StateOf(kind).End - Now is var left && left > TimeSpan.Zero ? left : TimeSpan.Zero;
 
     public int GetUnCollectedGoalsCount() => goals.Running.Count(static goal => goal is { IsAchieved: true, IsCollected: false });
 
+    private static IEnumerable<Defines.TournamentType> Cups => EconomyHandler.Instance.TournamentEconomyDatas.Select(static cup => (Defines.TournamentType)cup.ID);
+
     private DateTime Now => World.Calendar.GetUtcNow().UtcDateTime;
 
-    /// <summary>Looks at the match that has ended. A goal that is achieved stays so.</summary>
+    /// <summary>Tests the match and milestone goals against the match that has just ended.</summary>
     internal void UpdateGoalsStatus(MatchOutcome outcome)
     {
         var tests = new GoalTests(MatchInfo.Current!, outcome);
@@ -61,7 +70,7 @@ public sealed class GameGoals : Manager<GameGoals>
         Save();
     }
 
-    /// <summary>Looks at the cup that has ended.</summary>
+    /// <summary>Tests the cup goal against the cup that has just ended.</summary>
     public void UpdateGoalsStatus(CupResult cup)
     {
         if (IsOfCup(GoalTypes.TournamentGoal))
@@ -72,7 +81,7 @@ public sealed class GameGoals : Manager<GameGoals>
         }
     }
 
-    /// <summary>A cup takes hours: the time of its goal does not run out before it is over.</summary>
+    /// <summary>A cup takes hours, so its goal does not expire while it is under way.</summary>
     internal void HoldTime(Defines.TournamentType cup, bool isUnderWay)
     {
         foreach (var goal in goals.Running.Where(goal => goal.Cup == cup && goal.IsHeld != isUnderWay))
@@ -98,7 +107,7 @@ public sealed class GameGoals : Manager<GameGoals>
     }
 
     /// <summary>Pays for the next goal at once.</summary>
-    /// <returns>False when the player has too few coins, or has yet to collect this one.</returns>
+    /// <returns>False if the player has too few coins or has yet to collect this goal's tickets.</returns>
     public bool SkipOrUnlockGoal(GoalTypes kind)
     {
         var wallet = EconomyHandler.Instance;
@@ -111,8 +120,8 @@ public sealed class GameGoals : Manager<GameGoals>
         return true;
     }
 
-    /// <summary>Replaces goals whose time is up.</summary>
-    public void ReplaceExpired()
+    /// <summary>Replaces the goals whose time is up. Runs once a second, on every screen and during matches.</summary>
+    internal void UpdateGoalTimer()
     {
         foreach (var kind in Kinds)
         {
@@ -127,44 +136,75 @@ public sealed class GameGoals : Manager<GameGoals>
     {
         base.OnCreated();
         tables = [.. new[] { MatchTable, MilestoneTable, TournamentTable }.Select(table => DataTable.Read<GoalsData>(World.Resources, table))];
-        if (GoalsConfig.Record.Load() is { } saved)
-        {
-            goals = saved;
-            return;
-        }
-        goals.Running = [Begin(GoalTypes.MatchGoal, 0), Begin(GoalTypes.MilestoneGoal, 0), BeginCup(0)];
-        Save();
+        random = new RandomSource(~World.Seed);
+        LoadGoalPrefs();
+        // The first tick is a second away, and goals that expired while the game was closed must not count until then.
+        UpdateGoalTimer();
+        StartSequence(TimingUtils.InvokeRepeating(delay: 0, rate: 1, UpdateGoalTimer));
     }
 
-    private void InitializeNextGoal(GoalTypes kind)
+    private void LoadGoalPrefs()
     {
-        goals.Running[(int)kind] = kind == GoalTypes.TournamentGoal
-            ? BeginCup(IsOfCup(kind) ? StateOf(kind).Goal + 1 : 0)
-            : Begin(TableOf(kind), NextOf(kind));
+        goals = GoalsConfig.Record.Load() ?? goals;
+        if (!Cups.Contains(goals.NextCup))
+        {
+            DrawNextCup();
+            Save();
+        }
+        if (goals.Running.Length == 0)
+        {
+            goals.Running = new GoalState[Kinds.Count];
+            foreach (var kind in Kinds)
+            {
+                Start(kind, 0);
+            }
+        }
+    }
+
+    private void InitializeNextGoal(GoalTypes kind) => Start(kind, NextOf(kind));
+
+    private void Start(GoalTypes kind, int goal)
+    {
+        var days = GoalEndDays[(int)kind] + (tables[(int)kind][goal].isTestMatchGoal ? ExtraDaysForTest : 0);
+        var state = goals.Running[(int)kind] = new GoalState { Goal = goal, End = Now.AddDays(days), Cup = CupOf(kind, goal) };
+        if (kind == GoalTypes.TournamentGoal)
+        {
+            state.IsHeld = TournamentFactory.Of(state.Cup).IsUnderWay;
+            DrawNextCup();
+        }
         Save();
     }
 
-    /// <summary>Nobody is given the same goal twice at once.</summary>
+    /// <summary>The row of the next goal, passing over one that is already running in another slot.</summary>
     private int NextOf(GoalTypes kind)
     {
-        var rows = tables[(int)TableOf(kind)].Count;
+        if (TableOf(kind) != kind)
+        {
+            return 0;
+        }
+        var rows = tables[(int)kind].Count;
         var next = (StateOf(kind).Goal + 1) % rows;
-        return Kinds.Any(other => other != kind && TableOf(other) == TableOf(kind) && StateOf(other).Goal == next) ? (next + 1) % rows : next;
+        return Kinds.Any(other => other != kind && TableOf(other) == kind && StateOf(other).Goal == next) ? (next + 1) % rows : next;
     }
 
-    /// <summary>The table that a running goal is a row of.</summary>
+    /// <summary>The table of a running goal. Saves from before there were cups have a second match goal in the cup's slot.</summary>
     private GoalTypes TableOf(GoalTypes kind) => kind == GoalTypes.TournamentGoal && !IsOfCup(kind) ? GoalTypes.MatchGoal : kind;
 
-    private GoalState BeginCup(int goal)
+    private GoalsData RowOf(GoalTypes table, int goal, Defines.TournamentType cup)
     {
-        var cups = EconomyHandler.Instance.TournamentEconomyDatas;
-        const int firstOfAuction = (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee;
-        goal %= tables[(int)GoalTypes.TournamentGoal].Count;
-        var cup = goal >= firstOfAuction ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE : (Defines.TournamentType)cups[World.Random.Range(0, cups.Count)].ID;
-        return new GoalState { Goal = goal, End = Now.AddDays(3), Cup = cup, IsHeld = TournamentFactory.Of(cup).IsUnderWay };
+        var row = tables[(int)table][goal];
+        return table == GoalTypes.TournamentGoal
+            ? row with { Description = string.Format(CultureInfo.InvariantCulture, row.Description, TournamentFactory.NameOf(cup)) }
+            : row;
     }
 
-    private GoalState Begin(GoalTypes kind, int goal) => new() { Goal = goal, End = Now.AddDays(tables[(int)kind][goal].isTestMatchGoal ? 3 : 1) };
+    /// <summary>The cup that a goal would ask for if it started now.</summary>
+    private Defines.TournamentType CupOf(GoalTypes kind, int goal) =>
+        kind != GoalTypes.TournamentGoal ? Defines.TournamentType.NONE
+        : goal >= (int)TournamentGoal.Win_Tournament_Buy_4_Players_from_Marquee ? Defines.TournamentType.AUCTION_PREMIER_LEAGUE
+        : goals.NextCup;
+
+    private void DrawNextCup() => goals.NextCup = Cups.ElementAt(random.Range(0, Cups.Count()));
 
     private void Save() => GoalsConfig.Record.Save(goals);
 
@@ -176,7 +216,7 @@ public sealed class GameGoals : Manager<GameGoals>
         public DateTime End;
         public bool IsAchieved;
         public bool IsCollected;
-        /// <summary>The one to be won; none for a goal of a match.</summary>
+        /// <summary>The cup to be won; NONE for match and milestone goals.</summary>
         public Defines.TournamentType Cup;
         /// <summary>The cup is under way.</summary>
         public bool IsHeld;
@@ -193,11 +233,13 @@ public sealed class GameGoals : Manager<GameGoals>
                     { Goal: >= 0 and <= (int)MatchGoal.Bowl5MaidensIn10Overs, Cup: Defines.TournamentType.NONE }
                         or { Goal: >= 0 and <= (int)TournamentGoal.Win_Tournament_Buy_8_Overseas_Players, Cup: > Defines.TournamentType.NONE },
                 ],
-            // Two goals ran at a time. The third is due at once.
+            // Old saves have two goals; add a third that has already expired.
             Upgrades = [static goals => goals["Running"]!.AsArray().Add(new JsonObject())],
         };
 
         /// <summary>By <see cref="GoalTypes"/>.</summary>
         public GoalState[] Running = [];
+        /// <summary>The cup of the next cup goal, drawn in advance so that the player can see it before paying to skip.</summary>
+        public Defines.TournamentType NextCup;
     }
 }

@@ -3,8 +3,8 @@ using static Sulvaret.Game.BatsmanController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Counts what goals ask for, in play and in skipped overs alike, and for the player's side only. Like the match itself it is
-/// saved after every ball and forgotten with it.
+/// Counts what the player's side does, as far as goals need it. Skipped balls earn nothing, so they are kept apart. The count
+/// is saved after every ball and deleted with its match.
 /// </summary>
 public sealed class GoalStatistics : Manager<GoalStatistics>
 {
@@ -20,7 +20,15 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
 
     private static GameManager Session => GameManager.Instance;
 
-    /// <summary>Takes the count up, or begins it.</summary>
+    public bool IsAnythingSkipped => counted.Skipped.Exists(static innings => innings.Count > 0);
+
+    public SkippedBalls SkippedIn(int innings) => innings < counted.Skipped.Count ? counted.Skipped[innings] : new SkippedBalls();
+
+    /// <summary>True if more than half of the match's balls were skipped.</summary>
+    public bool IsMostlySkipped(MatchInfo match) =>
+        2 * counted.Skipped.Sum(static innings => innings.Count) > match.inningsData.Sum(static innings => innings.TeamBallsFaced);
+
+    /// <summary>Resumes the saved count, or starts a new one.</summary>
     internal void Open()
     {
         if (GoalStatisticsPrefs.Record.Load() is { } saved)
@@ -45,22 +53,27 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
     internal void Record(ScoredBall ball)
     {
         var match = MatchInfo.Current!;
-        Count(At(counted.Innings, ball.Innings), match, ball);
-        if (Session.IsTestMatch)
+        if (ball.IsSkipped)
         {
-            Count(At(counted.Sessions, match.sessionCount), match, ball);
+            At(counted.Skipped, ball.Innings).Add(ball);
+        }
+        else
+        {
+            Count(At(counted.Innings, ball.Innings), match, ball);
+            if (Session.IsTestMatch)
+            {
+                Count(At(counted.Sessions, match.sessionCount), match, ball);
+            }
         }
         GoalStatisticsPrefs.Record.Save(counted);
     }
 
-    /// <summary>The innings begins anew.</summary>
+    /// <summary>Call when the innings is restarted.</summary>
     internal void ForgetInnings(int innings)
     {
-        if (innings < counted.Innings.Count)
-        {
-            counted.Innings[innings] = new MatchGoalStats();
-            GoalStatisticsPrefs.Record.Save(counted);
-        }
+        counted.Innings = [.. counted.Innings.Take(innings)];
+        counted.Skipped = [.. counted.Skipped.Take(innings)];
+        GoalStatisticsPrefs.Record.Save(counted);
     }
 
     protected override void OnCreated()
@@ -68,16 +81,17 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
         // Goes with its scene: the next match has a count of its own.
     }
 
-    private static MatchGoalStats At(List<MatchGoalStats> all, int place)
+    private static T At<T>(List<T> all, int index)
+        where T : new()
     {
-        while (all.Count <= place)
+        while (all.Count <= index)
         {
-            all.Add(new MatchGoalStats());
+            all.Add(new T());
         }
-        return all[place];
+        return all[index];
     }
 
-    private static void Count(MatchGoalStats stats, MatchInfo match, ScoredBall ball)
+    private void Count(MatchGoalStats stats, MatchInfo match, ScoredBall ball)
     {
         if (Session.isUserBatting)
         {
@@ -105,7 +119,7 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
         }
     }
 
-    private static void CountBowling(MatchGoalStats stats, BowlerController.BowlerStats bowler, ScoredBall ball)
+    private void CountBowling(MatchGoalStats stats, BowlerController.BowlerStats bowler, ScoredBall ball)
     {
         stats.RunsGiven += ball.Runs + ball.Extras;
         stats.BallsBowled += ball.IsLegal ? 1 : 0;
@@ -119,7 +133,7 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
             stats.HasTakenWicketOnFirstBall |= ball.Ball == 0;
             stats.HasTakenWicketInFirstOver |= ball.Ball < 6;
         }
-        if (ball.EndsOver && bowler.runsGivenInAnOver == 0)
+        if (ball.EndsOver && bowler.runsGivenInAnOver == 0 && !SkippedIn(ball.Innings).Overs.Contains(ball.Ball / 6))
         {
             stats.MaidenOvers++;
             stats.MaidenWickets += bowler.wicketsTakenInAnOver > 0 ? 1 : 0;
@@ -130,11 +144,13 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
     {
         public static readonly SavedRecord<GoalStatisticsPrefs> Record = new(RecordScope.Match)
         {
-            IsSound = static record => !record.Innings.Contains(null!) && !record.Sessions.Contains(null!),
+            IsSound = static record => !record.Innings.Contains(null!) && !record.Sessions.Contains(null!) && !record.Skipped.Contains(null!),
         };
 
         public List<MatchGoalStats> Innings = [];
         public List<MatchGoalStats> Sessions = [];
+        /// <summary>By innings.</summary>
+        public List<SkippedBalls> Skipped = [];
         public int FastestHundred;
         public float LongestSix;
         public int HighestPartnership;

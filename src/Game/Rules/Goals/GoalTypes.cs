@@ -4,6 +4,5 @@ public enum GoalTypes
 {
     MatchGoal,
     MilestoneGoal,
-    /// <summary>While no cup can be played, another goal of a match.</summary>
     TournamentGoal,
 }

@@ -6,12 +6,13 @@ public sealed partial class GameEconomyAnalytics
     /// <summary>The part of what good cricket earns that mistakes cannot take away. On the two easy levels it is what it pays.</summary>
     private const float SureShare = 0.5f;
 
-    // By format: super over, up to 5 overs, 10, 20, 50.
-    private static readonly float[] Bonuses = [0, 0, 100, 400, 1000];
-    private static readonly float[] EasyLimits = [50, 50, 200, 300, 700];
+    // By format: super over, 2 overs, 5, 10, 20, 50. Tuned with the scales below so that an hour's play earns about the
+    // same XP in every format.
+    private static readonly float[] Bonuses = [0, 0, 0, 100, 400, 700];
+    private static readonly float[] EasyLimits = [50, 50, 90, 170, 300, 600];
 
-    private static readonly Scale Experience = new([5, 10, 100, 200, 500], 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, 1200);
-    private static readonly Scale Money = new([25, 50, 75, 100, 200], 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, 1500);
+    private static readonly Scale Experience = new([20, 45, 100, 200, 200, 500], 12, 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, 6200);
+    private static readonly Scale Money = new([25, 50, 50, 75, 100, 200], 1, 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, 1500);
 
     private static readonly (AnalyticsType Type, string One, string Many)[] GoodDeeds =
     [
@@ -38,21 +39,22 @@ public sealed partial class GameEconomyAnalytics
     internal void Pay(MatchOutcome outcome)
     {
         List<RewardPart> parts = Session.IsTestMatch ? [OfTest(outcome)] : OfLimitedOvers();
-        var reward = new MatchReward
+        var (exp, coins) = (parts.Sum(static part => part.Exp), parts.Sum(static part => part.Coins));
+        var wallet = EconomyHandler.Instance;
+        var reward = earned.Reward = new MatchReward { Parts = parts, Exp = exp, Coins = coins, LevelBefore = wallet.CurrentLevel, Gifts = wallet.GiftsFor(exp) };
+        if (reward.Refund > 0)
         {
-            Parts = parts,
-            Exp = parts.Sum(static part => part.Exp),
-            Coins = parts.Sum(static part => part.Coins),
-            LevelBefore = EconomyHandler.Instance.CurrentLevel,
-        };
-        earned.Reward = reward;
-        Pay(reward.Exp, reward.Coins);
+            // The wallet pays the refund itself as the level rises; this line only reports it.
+            parts.Add(new RewardPart("REFUND: KIT ALREADY OWNED", 0, reward.Refund));
+            reward.Coins += reward.Refund;
+        }
+        Pay(exp, coins);
         Save();
     }
 
     /// <summary>
-    /// Pays the coins again, once a match, and saves that with the reward. Twice the experience would use up all levels in a
-    /// few evenings.
+    /// Pays the match's coins a second time, at most once a match. XP is not doubled, as that would halve the length of a
+    /// career, and nor is a refund.
     /// </summary>
     internal void PayCoinsAgain()
     {
@@ -61,9 +63,10 @@ public sealed partial class GameEconomyAnalytics
             return;
         }
         reward.IsDoubled = true;
-        reward.Parts.Add(new RewardPart("THE SAME AGAIN", 0, reward.Coins));
-        Pay(0, reward.Coins);
-        reward.Coins *= 2;
+        var coins = reward.Coins - reward.Refund;
+        reward.Parts.Add(new RewardPart("COINS DOUBLED", 0, coins));
+        Pay(0, coins);
+        reward.Coins += coins;
         Save();
     }
 
@@ -91,14 +94,14 @@ public sealed partial class GameEconomyAnalytics
         }
         if (!IsEasy && (CostOfMistakes(expMultiplier), CostOfMistakes(coinsMultiplier)) is var (exp, coins) && exp + coins > 0)
         {
-            parts.Add(Part("WICKETS LOST, RUNS GIVEN", -exp, -coins));
+            parts.Add(Part("WICKETS LOST, RUNS CONCEDED", -exp, -coins));
         }
         return parts;
     }
 
     private float ForPlaying(Scale scale)
     {
-        var format = Session.matchSettings.overs switch { 1 => 0, <= 5 => 1, <= 10 => 2, <= 20 => 3, _ => 4 };
+        var format = Session.matchSettings.overs switch { 1 => 0, <= 3 => 1, <= 7 => 2, <= 15 => 3, <= 35 => 4, _ => 5 };
         var whole = MathF.Max(scale.Least[format], Bonuses[format]);
         return PlayedShare * (IsEasy ? MathF.Min(whole, EasyLimits[format]) : whole);
     }
@@ -122,7 +125,7 @@ public sealed partial class GameEconomyAnalytics
         {
             var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / Defines.testNumOfOversInADay, 0, scale.WinWithinDays.Length - 1);
             var result = outcome.IsUsersWin ? scale.Win + scale.WinWithinDays[day] : outcome.Winner is null ? scale.Draw : scale.Loss;
-            return PlayedShare * Math.Clamp(amount + (earned.BallsFaced / 6) + result, scale.LeastOfTest, scale.MostOfTest);
+            return PlayedShare * Math.Clamp(amount + (earned.BallsFaced / 6 * scale.PerOverOfTest) + result, scale.LeastOfTest, scale.MostOfTest);
         }
     }
 
@@ -131,5 +134,5 @@ public sealed partial class GameEconomyAnalytics
         new(name, (int)MathF.Round(2 * Session.RewardMultiplier * exp), (int)MathF.Round(2 * Session.RewardMultiplier * coins));
 
     /// <param name="Least">By format.</param>
-    private sealed record Scale(float[] Least, float Win, float Loss, float Draw, float[] WinWithinDays, float LeastOfTest, float MostOfTest);
+    private sealed record Scale(float[] Least, float PerOverOfTest, float Win, float Loss, float Draw, float[] WinWithinDays, float LeastOfTest, float MostOfTest);
 }

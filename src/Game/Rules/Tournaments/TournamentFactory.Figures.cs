@@ -9,7 +9,7 @@ public sealed partial class TournamentFactory
     private List<PlayerStat>? totals;
 
     /// <summary>Everybody who has played in the cup, in the order of their first match.</summary>
-    public List<PlayerStat> combinedPlayerStatsList => totals ??= Sum();
+    public List<PlayerStat> combinedPlayerStatsList => totals ??= Sum(Cup.userStats);
 
     public void setBatsmanStats(List<BatsmanController.BatsmanStats> batsmanStats, Match matchInPlay, int team)
     {
@@ -81,10 +81,10 @@ public sealed partial class TournamentFactory
         }
     }
 
-    private List<PlayerStat> Sum()
+    private static List<PlayerStat> Sum(IEnumerable<List<PlayerStat>> fixtures)
     {
         var sums = new OrderedDictionary<int, PlayerStat>();
-        foreach (var man in Cup.userStats.SelectMany(static fixture => fixture))
+        foreach (var man in fixtures.SelectMany(static fixture => fixture))
         {
             if (!sums.TryGetValue(man.playerId, out var sum))
             {

@@ -20,7 +20,11 @@ public sealed partial class TournamentFactory
         setBatsmanStats(match.opponentBatsmenStats, fixture, opponent);
         setBowlerStats(match.opponentBowlerStats, fixture, opponent);
         var (first, second) = (match.inningsData[0], match.inningsData[1]);
-        setPartnerShipData(session.statsManager.PartnershipsOf(first.teamId_Batting == user ? 0 : 1) ?? [], fixture);
+        var (batted, counted) = (first.teamId_Batting == user ? 0 : 1, GoalStatistics.Instance);
+        setPartnerShipData(session.statsManager.PartnershipsOf(batted) ?? [], fixture);
+        fixture.isBattingSkipped = counted.SkippedIn(batted).Count > 0;
+        fixture.isBowlingSkipped = counted.SkippedIn(1 - batted).Count > 0;
+        fixture.isMostlySkipped = counted.IsMostlySkipped(match);
 
         // A chase counts against the score that had to be beaten, which rain may have changed.
         var (target, runs) = (match.ScoreToBeat, second.TotalRuns);
@@ -31,7 +35,7 @@ public sealed partial class TournamentFactory
         setMatchWinner(
             fixture.group, fixture, winner.teamId_Batting, loser.teamId_Batting, Math.Max(target, runs), Math.Min(target, runs),
             winner.TeamBallsFaced, loser.TeamBallsFaced, winner.TeamWickets, loser.TeamWickets, winnerInnings, loserInnings);
-        if (Cup.tournamentWinner == Cup.userTeam)
+        if (Cup.tournamentWinner == Cup.userTeam && 2 * UsersMatches.Count(static own => own.isMostlySkipped) < getUserMatchesPlayed())
         {
             GameGoals.Instance.UpdateGoalsStatus(ResultForGoals());
         }
@@ -53,29 +57,33 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <summary>What the player's side has done in the cup.</summary>
+    /// <summary>What the player's side has done in the cup, without the innings in which play was skipped.</summary>
     private CupResult ResultForGoals()
     {
-        List<PlayerStat> men = combinedPlayerStatsList.FindAll(man => man.teamId == Cup.userTeam);
+        var batsmen = OwnTotals(static fixture => !fixture.isBattingSkipped);
+        var bowlers = OwnTotals(static fixture => !fixture.isBowlingSkipped);
         CupResult.AuctionResult? bought = null;
         TellOfAuction(ref bought);
         return new CupResult(_tournamentType, IsWon: true)
         {
             MatchesPlayed = getUserMatchesPlayed(),
             ConsecutiveWins = getConsecutiveWins(),
-            TotalRuns = men.Sum(static man => man.runsScored),
-            MostRunsOfABatsman = men.Max(static man => man.runsScored),
-            Centuries = men.Sum(static man => man.centuries),
-            MostCenturiesOfABatsman = men.Max(static man => man.centuries),
+            TotalRuns = batsmen.Sum(static player => player.runsScored),
+            MostRunsOfABatsman = batsmen.Select(static player => player.runsScored).DefaultIfEmpty().Max(),
+            Centuries = batsmen.Sum(static player => player.centuries),
+            MostCenturiesOfABatsman = batsmen.Select(static player => player.centuries).DefaultIfEmpty().Max(),
             BestPartnership = bestPartnerShip(),
             BestOpeningPartnership = bestOpeningPartnerShip(),
             AverageOpeningPartnership = openingPartnershipAverage(),
-            FiveWicketHauls = men.Sum(static man => man.Fivefers),
-            MostFiveWicketHaulsOfABowler = men.Max(static man => man.Fivefers),
+            FiveWicketHauls = bowlers.Sum(static player => player.Fivefers),
+            MostFiveWicketHaulsOfABowler = bowlers.Select(static player => player.Fivefers).DefaultIfEmpty().Max(),
             HasMostRunsOfCup = maxRunsByPlayerStat()?.teamId == Cup.userTeam,
             HasMostWicketsOfCup = maxWicketsByPlayerStat()?.teamId == Cup.userTeam,
             Auction = bought,
         };
+
+        List<PlayerStat> OwnTotals(Func<Match, bool> counts) =>
+            Sum(Cup.userStats.Where((_, index) => counts(Cup.fixtures[index]))).FindAll(player => player.teamId == Cup.userTeam);
     }
 
     /// <summary>How the player's side was bought, in the auction league.</summary>

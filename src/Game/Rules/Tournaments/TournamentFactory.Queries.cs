@@ -60,11 +60,11 @@ public sealed partial class TournamentFactory
     public int totalFiversInTournament() => combinedPlayerStatsList.Sum(static man => man.Fivefers);
 
     public int bestPartnerShip() =>
-        Cup.partnershipData.SelectMany(static stands => stands).Select(static stand => stand.partnerShipRuns).DefaultIfEmpty().Max();
+        PlayedStands.SelectMany(static stands => stands).Select(static stand => stand.partnerShipRuns).DefaultIfEmpty().Max();
 
     public int bestOpeningPartnerShip() => OpeningStands.DefaultIfEmpty().Max();
 
-    public float openingPartnershipAverage() => getUserMatchesPlayed() is > 0 and var matches ? OpeningStands.Sum() / matches : 0;
+    public float openingPartnershipAverage() => UsersMatches.Count(static match => !match.isBattingSkipped) is > 0 and var matches ? OpeningStands.Sum() / matches : 0;
 
     public int getUserMatchesPlayed() => UsersMatches.Count();
 
@@ -86,8 +86,11 @@ public sealed partial class TournamentFactory
         .Where(match => match.winner == team)
         .MaxBy(static match => match.winnerInnings == 0 ? match.loserRuns / Math.Max(match.winnerWickets, 1) * 10 : 10 - match.winnerWickets);
 
+    /// <summary>Only goals ask for partnerships, so innings with skipped play are left out.</summary>
+    private IEnumerable<List<partnerShipDataByWicket>> PlayedStands => Cup.partnershipData.Where((_, index) => !Cup.fixtures[index].isBattingSkipped);
+
     private IEnumerable<int> OpeningStands =>
-        Cup.partnershipData.Where(static stands => stands.Count > 0).Select(static stands => stands[0].partnerShipRuns);
+        PlayedStands.Where(static stands => stands.Count > 0).Select(static stands => stands[0].partnerShipRuns);
 
     private static IOrderedEnumerable<PlayerStat> ByBestBowling(IEnumerable<PlayerStat> men) =>
         men.OrderByDescending(static man => man.wicketsBestBowling).ThenBy(static man => man.runsBestBowling);

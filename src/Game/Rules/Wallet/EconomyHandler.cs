@@ -97,11 +97,12 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
                 Tickets = Add(Tickets, amount);
                 break;
             case EconomyType.Exp:
+                var gifts = GiftsFor((int)amount);
                 XP = Add(XP, amount);
                 UpdateLevel();
                 if (CurrentLevel > PreviousLevel)
                 {
-                    Coins += WorthOfDoubles();
+                    Coins = Add(Coins, gifts.Sum(static gift => gift.Refund));
                     UnlockProductsBasedOnLevel();
                 }
                 break;
@@ -114,17 +115,10 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
     }
 
     /// <summary>Takes the level from the experience.</summary>
-    public void UpdateLevel()
-    {
-        PreviousLevel = CurrentLevel;
-        foreach (var level in m_GameEconomyDatas)
-        {
-            if (XP >= level.XPRequired)
-            {
-                CurrentLevel = level.LevelID;
-            }
-        }
-    }
+    public void UpdateLevel() => (PreviousLevel, CurrentLevel) = (CurrentLevel, LevelAt(XP));
+
+    /// <summary>The XP at which a level starts; that of the top level for any above it.</summary>
+    public int XPRequiredFor(int level) => m_GameEconomyDatas[Math.Clamp(level, 0, m_GameEconomyDatas.Count - 1)].XPRequired;
 
     public void SavePrefs() => EconomyPrefs.Record.Save(m_EconomyPrefs);
 
@@ -140,12 +134,16 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
     public int LevelThatGives(string sku) =>
         m_GameEconomyDatas.FirstOrDefault(level => level.RewardsSKU.Contains(sku)) is { } level ? level.LevelID + 1 : -1;
 
-    /// <summary>The price of what the new levels bring and the player has bought before: nobody pays for his own reward.</summary>
-    private int WorthOfDoubles()
+    /// <summary>The gifts that this much more XP would unlock. Call it before paying the XP: afterwards they are all owned.</summary>
+    public List<LevelGift> GiftsFor(int exp)
     {
         var store = StoreTransactionHandler.Instance;
-        return m_GameEconomyDatas.Take(CurrentLevel).Skip(PreviousLevel).SelectMany(static level => level.RewardsSKU)
-            .Select(store.Find).OfType<StoreData>().Where(store.IsOwned).Sum(static item => item.Price);
+        return
+        [
+            .. from level in m_GameEconomyDatas.Take(LevelAt(Add(XP, exp))).Skip(CurrentLevel)
+               from item in level.RewardsSKU.Select(store.Find).OfType<StoreData>()
+               select new LevelGift(level.LevelID + 1, item.SKU, store.IsOwned(item) ? item.Price : 0),
+        ];
     }
 
     /// <summary>Hands out what the levels below the current one give. What the player has already is not given again.</summary>
@@ -186,12 +184,16 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
         if (EconomyPrefs.Record.Load() is { } saved)
         {
             m_EconomyPrefs = saved;
+            // Levels needed less XP in earlier releases. The player keeps the level, and the XP is topped up to match.
+            XP = Math.Max(XP, XPRequiredFor(CurrentLevel));
         }
         else
         {
             SavePrefs();
         }
     }
+
+    private int LevelAt(int exp) => m_GameEconomyDatas.Last(level => exp >= level.XPRequired).LevelID;
 
     private static int Add(int balance, long amount) => (int)Math.Clamp(balance + amount, 0, int.MaxValue);
 }

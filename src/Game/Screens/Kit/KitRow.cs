@@ -67,7 +67,7 @@ public sealed class KitRow : Component
         }
         if (isWorn || store.IsOwned(Item))
         {
-            state.Value = isWorn ? "SELECTED" : "SELECT";
+            state.Value = isWorn ? "EQUIPPED" : "EQUIP";
             return;
         }
         var tickets = Item.Attributes.TicketsRequired;
@@ -75,6 +75,6 @@ public sealed class KitRow : Component
         var price = tickets > 0
             ? $"{tickets} [icon:ticket]"
             : $"{Item.Price.ToString("N0", CultureInfo.InvariantCulture)} [icon:coin]";
-        state.Write(Markup.Read(level < 0 ? price : $"LEVEL {level} OR {price}"));
+        state.Write(Markup.Read(level < 0 ? price : $"{price} OR FREE AT LEVEL {level}"));
     }
 }

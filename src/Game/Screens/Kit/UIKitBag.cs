@@ -104,15 +104,15 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
         }
         var price = item.Price > 0 ? $"{item.Price:N0} COINS" : Counted.Of(item.Attributes.TicketsRequired, "TICKET");
         DialogManager.Instance.ShowDialog(
-            item.Title, $"BUY IT FOR {price}?",
+            item.Title, $"BUY FOR {price}?",
             answer =>
             {
-                if (answer == "YES" && Store.Buy(item))
+                if (answer == "BUY" && Store.Buy(item))
                 {
                     PutOn(item);
                 }
             },
-            hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
+            hasCloseButton: true, hideOnOptionSelected: true, "BUY", "CANCEL");
     }
 
     private void PutOn(StoreData item)

@@ -24,6 +24,7 @@ public static class MatchScreens
         new("FollowOn", "FollowOn") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, StopsPlay = true, Answers = ["Btn_Enforce"] },
         new("MatchResult", "MatchResult") { Back = BackRule.LeadsOn, Answers = Next },
         new("MatchReward", "MatchReward") { Back = BackRule.LeadsOn, Answers = Next },
+        new("LevelUp", "LevelUp") { Layer = ScreenLayer.Popup, Answers = ["ButtonContinue"] },
         new("ThirdUmpire", "ThirdUmpire") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
         new("Review", "Review") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = PlayersOwn },
 

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A running goal: what it asks for, how long it runs, and its tickets once it is achieved.</summary>
+/// <summary>A goal, its countdown and its tickets. Once these are collected, the card shows the next goal and when it unlocks.</summary>
 public sealed class GoalCard : Component, IFrameStep
 {
     [Child("Kind")]
@@ -27,7 +27,7 @@ public sealed class GoalCard : Component, IFrameStep
     private readonly Button skip = null!;
 
     private GoalTypes kind;
-    private (int Goal, bool IsAchieved, bool IsCollected, int Minutes) shown = (-1, false, false, -1);
+    private (GameGoals.GoalState? Goal, bool IsAchieved, bool IsCollected, bool IsHeld, int Seconds) shown;
 
     private static GameGoals Goals => GameGoals.Instance;
 
@@ -39,25 +39,27 @@ public sealed class GoalCard : Component, IFrameStep
 
     public void FrameStep()
     {
-        Goals.ReplaceExpired();
         var state = Goals.StateOf(kind);
         var left = Goals.TimeLeft(kind);
-        var now = (state.Goal, state.IsAchieved, state.IsCollected, state.IsHeld ? -2 : (int)left.TotalMinutes);
+        var now = (state, state.IsAchieved, state.IsCollected, state.IsHeld, (int)left.TotalSeconds);
         if (now == shown)
         {
             return;
         }
         shown = now;
-        var tickets = Goals.RewardOf(kind);
-        caption.Value = (kind == GoalTypes.MilestoneGoal ? "MILESTONE" : Goals.IsOfCup(kind) ? "CUP" : "MATCH GOAL") + ": " + Counted.Of(tickets, "TICKET");
-        var goal = Goals.GetGoalData(kind);
+        var (goal, tickets) = state.IsCollected ? (Goals.GetNextGoalData(kind), Goals.NextRewardOf(kind)) : (Goals.GetGoalData(kind), Goals.RewardOf(kind));
+        var name = state.IsCollected ? "NEXT GOAL" : kind == GoalTypes.MilestoneGoal ? "MILESTONE" : Goals.IsOfCup(kind) ? "CUP GOAL" : "MATCH GOAL";
+        caption.Value = $"{name}: {Counted.Of(tickets, "TICKET")}";
         (title.Value, description.Value) = (goal.Title, goal.Description);
-        var clock = left.Days > 0 ? $"{left.Days} {(left.Days > 1 ? "DAYS" : "DAY")}, {left.Hours} H" : $"{left.Hours} H {left.Minutes} MIN";
-        time.Value = state.IsCollected ? "NEXT GOAL IN " + clock : state.IsAchieved ? "ACHIEVED" : state.IsHeld ? "ENDS WITH THE CUP" : "ENDS IN " + clock;
-        done.SetActive(state.IsAchieved);
-        collect.Object.SetActive(state is { IsAchieved: true, IsCollected: false });
-        skip.Object.SetActive(!collect.Object.IsActiveSelf);
-        skip.Object.RequireComponent<Text>("Label").Write(Markup.Read($"{(state.IsCollected ? "NEXT GOAL NOW" : "ANOTHER GOAL")}  {GameGoals.PriceOfSkip} [icon:coin]"));
+        time.Value = state.IsCollected ? "UNLOCKS IN: " + Countdown(left)
+            : state.IsAchieved ? "ACHIEVED"
+            : state.IsHeld ? "ENDS WITH THE CUP"
+            : "ENDS IN: " + Countdown(left);
+        var isToCollect = state is { IsAchieved: true, IsCollected: false };
+        done.SetActive(isToCollect);
+        collect.Object.SetActive(isToCollect);
+        skip.Object.SetActive(!isToCollect);
+        skip.Object.RequireComponent<Text>("Label").Write(Markup.Read($"{(state.IsCollected ? "UNLOCK NOW" : "SKIP GOAL")}  {GameGoals.PriceOfSkip} [icon:coin]"));
     }
 
     protected override void OnCreated()
@@ -66,24 +68,29 @@ public sealed class GoalCard : Component, IFrameStep
         skip.Clicked += AskToSkip;
     }
 
+    private static string Countdown(TimeSpan left) =>
+        (left.Days > 0 ? Counted.Of(left.Days, "DAY") + ", " : "") + $"{left.Hours}:{left.Minutes:00}:{left.Seconds:00}";
+
     private void AskToSkip()
     {
-        if (EconomyHandler.Instance.Coins < GameGoals.PriceOfSkip)
+        if (GameGoals.PriceOfSkip - EconomyHandler.Instance.Coins is > 0 and var missing)
         {
-            GameManager.Instance.showToastOnUiThread($"IT COSTS {GameGoals.PriceOfSkip} COINS");
+            GameManager.Instance.showToastOnUiThread(Counted.Missing(missing, "COIN"));
             return;
         }
+        var state = Goals.StateOf(kind);
+        var pay = $"PAY {GameGoals.PriceOfSkip} COINS";
         DialogManager.Instance.ShowDialog(
-            Goals.StateOf(kind).IsCollected ? "NEXT GOAL" : "ANOTHER GOAL",
-            $"PAY {GameGoals.PriceOfSkip} COINS FOR IT? YOU HAVE {EconomyHandler.Instance.Coins}.",
-            answer => Skip(answer == "YES"), hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
-    }
-
-    private void Skip(bool isSure)
-    {
-        if (isSure)
-        {
-            Goals.SkipOrUnlockGoal(kind);
-        }
+            state.IsCollected ? "UNLOCK IT NOW?" : "SKIP THIS GOAL?",
+            "NEXT GOAL: " + Goals.GetNextGoalData(kind).Description,
+            answer =>
+            {
+                // If the goal expired while the question was open, the player already has the next one for free.
+                if (answer == pay && Goals.StateOf(kind) == state)
+                {
+                    Goals.SkipOrUnlockGoal(kind);
+                }
+            },
+            hasCloseButton: true, hideOnOptionSelected: true, pay, "CANCEL");
     }
 }

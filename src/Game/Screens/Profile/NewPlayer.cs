@@ -8,7 +8,7 @@ public sealed class NewPlayer : Component, IScreen, IFrameStep
 {
     private const int LongestName = 14;
     private const string Space = "SPACE";
-    private const string Delete = "ERASE";
+    private const string Delete = "DELETE";
 
     [Child("Content/Kept")]
     private readonly Text kept = null!;
@@ -49,7 +49,7 @@ public sealed class NewPlayer : Component, IScreen, IFrameStep
 
     void IScreen.OnOpened(object? argument)
     {
-        kept.Value = $"{LocalPlayers.NameOf(LocalPlayers.Current)} IS KEPT, WITH CAREER, COINS AND MATCHES.";
+        kept.Value = $"{LocalPlayers.NameOf(LocalPlayers.Current)}'S CAREER, COINS AND MATCHES WILL BE KEPT.";
         Write("");
     }
 

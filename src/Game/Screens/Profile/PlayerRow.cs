@@ -3,17 +3,25 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Somebody who plays on this computer, in the ranking.</summary>
+/// <summary>A row of the leaderboard: one of the players on this computer.</summary>
 public sealed class PlayerRow : Component
 {
-    public void Show(int rank, string name, int level, string figure, bool playsNow)
+    private static readonly string[] Medals = ["Gold", "Silver", "Bronze"];
+
+    public void Show(int rank, string name, int level, string figure, bool isCurrent)
     {
-        Write("Rank", rank.ToString(CultureInfo.InvariantCulture));
+        var hasMedal = rank <= Medals.Length;
+        Object.FindChild("Medal")!.SetActive(hasMedal);
+        if (hasMedal)
+        {
+            Object.RequireComponent<Image>("Medal").Color = World.Interface.Styles.Color(Medals[rank - 1]);
+        }
+        Write(hasMedal ? "Medal/Rank" : "Rank", rank.ToString(CultureInfo.InvariantCulture));
         Write("Name", name);
         Write("Level", "LEVEL " + level.ToString(CultureInfo.InvariantCulture));
         Write("Figure", figure);
-        Write("State", playsNow ? "PLAYS NOW" : "PLAY");
-        Object.RequireComponent<Button>().IsChosen = playsNow;
+        Write("State", isCurrent ? "CURRENT" : "SWITCH");
+        Object.RequireComponent<Button>().IsChosen = isCurrent;
     }
 
     private void Write(string part, string text) => Object.RequireComponent<Text>(part).Value = text;

@@ -3,7 +3,7 @@ using static Sulvaret.Game.PlayerAnalytics;
 
 namespace Sulvaret.Game;
 
-/// <summary>A kind of player: how far he has come, and what the next level costs.</summary>
+/// <summary>The training level of batsmen, bowlers or fielders, and the price of the next one.</summary>
 public sealed class TrainingCard : Component
 {
     [Child("Name")]
@@ -47,7 +47,7 @@ public sealed class TrainingCard : Component
         }
         var price = Training.PriceOf(who);
         train.Interactable = price is not null;
-        train.Object.RequireComponent<Text>("Label").Write(Markup.Read(price is null ? "NOTHING LEFT TO LEARN" : $"TRAIN  {price} [icon:ticket]"));
+        train.Object.RequireComponent<Text>("Label").Write(Markup.Read(price is null ? "FULLY TRAINED" : $"TRAIN  {price} [icon:ticket]"));
     }
 
     private void Train()
@@ -58,6 +58,6 @@ public sealed class TrainingCard : Component
             return;
         }
         var missing = Training.PriceOf(who)!.Value - EconomyHandler.Instance.Tickets;
-        GameManager.Instance.showToastOnUiThread(Counted.Missing(missing, "TICKET") + ": GOALS BRING TICKETS");
+        GameManager.Instance.showToastOnUiThread(Counted.Missing(missing, "TICKET") + ". COMPLETE GOALS TO EARN TICKETS");
     }
 }

@@ -4,7 +4,7 @@ using Career = Sulvaret.Game.PlayerAnalytics.PlayerAnalyticsPrefs;
 
 namespace Sulvaret.Game;
 
-/// <summary>Compares the careers of all who play on this computer, and lets another of them play on.</summary>
+/// <summary>Ranks the players on this computer by their careers, and switches between them.</summary>
 public sealed class UILeaderBoard : Component, IScreen
 {
     // In the order of Defines.LeaderboardID.

@@ -3,7 +3,7 @@ using static Sulvaret.Game.PlayerAnalytics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Where tickets become better batsmen, bowlers and fielders, whatever side the player leads.</summary>
+/// <summary>Sells training for tickets. It raises the ratings of every side, the opposition's included, and the page says so.</summary>
 public sealed class UIPlayerLevelUpgrade : Component
 {
     [Child("Cards")]
@@ -11,9 +11,9 @@ public sealed class UIPlayerLevelUpgrade : Component
 
     protected override void OnCreated()
     {
-        Show(PlayerLevelUpgradeType.Batsman, "BATSMEN", "Better timing and technique.");
-        Show(PlayerLevelUpgradeType.Bowler, "BOWLERS", "More movement and accuracy.");
-        Show(PlayerLevelUpgradeType.Fielder, "FIELDERS", "Surer hands and better throws.");
+        Show(PlayerLevelUpgradeType.Batsman, "BATSMEN", "Timing, technique and aggression.");
+        Show(PlayerLevelUpgradeType.Bowler, "BOWLERS", "Accuracy and movement.");
+        Show(PlayerLevelUpgradeType.Fielder, "FIELDERS", "Fielding rating.");
     }
 
     private void Show(PlayerLevelUpgradeType kind, string name, string what)

@@ -6,6 +6,9 @@ namespace Sulvaret.Game;
 /// <summary>The player's own page: level, career, best moments and running goals.</summary>
 public sealed class UIPlayerProfile : Component, IScreen
 {
+    /// <summary>The figures fill two columns; the rest are too long for that and run across the sheet.</summary>
+    private const int RowsInColumn = 7;
+
     [Child("Name")]
     private readonly Text player = null!;
 
@@ -30,6 +33,9 @@ public sealed class UIPlayerProfile : Component, IScreen
     [Child("Sheet/Best")]
     private readonly SceneObject best = null!;
 
+    [Child("Sheet/Records")]
+    private readonly SceneObject records = null!;
+
     [Child("Goals")]
     private readonly SceneObject goals = null!;
 
@@ -39,13 +45,13 @@ public sealed class UIPlayerProfile : Component, IScreen
     {
         doors.Show(
             "ProfileRow",
-            Door.To("TRAIN YOUR MEN", "PlayerTraining"),
+            Door.To("TRAINING", "PlayerTraining"),
             Door.To("KIT BAG", "KitBag"),
             Door.To("PLAYERS", "Leaderboard"));
         var career = CareerFigures.Of(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref);
         for (var i = 0; i < career.Count; i++)
         {
-            var row = Layouts.MakeCopy(i < career.Count / 2 ? "CareerRow" : "MomentRow", i < career.Count / 2 ? totals : best);
+            var row = Layouts.MakeCopy(i < RowsInColumn ? "CareerRow" : "MomentRow", (i / RowsInColumn) switch { 0 => totals, 1 => best, _ => records });
             row.RequireComponent<Text>("Name").Value = career[i].Name;
             values.Add(row.RequireComponent<Text>("Value"));
         }
@@ -58,14 +64,13 @@ public sealed class UIPlayerProfile : Component, IScreen
     void IScreen.OnOpened(object? argument)
     {
         var wallet = EconomyHandler.Instance;
-        var levels = wallet.GameEconomyDatas;
         player.Value = LocalPlayers.NameOf(LocalPlayers.Current);
         ring.Share = wallet.LevelProgress;
         level.Value = wallet.CurrentLevel.ToString(CultureInfo.InvariantCulture);
-        way.Value = $"{wallet.XP:N0} / {levels[Math.Min(wallet.CurrentLevel + 1, levels.Count - 1)].XPRequired:N0} XP";
+        way.Value = $"XP: {wallet.XP:N0}/{wallet.XPRequiredFor(wallet.CurrentLevel + 1):N0}";
         GameManager.Instance.playerAnalytics.Save();
         var time = TimeSpan.FromSeconds(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref.PlaySeconds);
-        played.Value = time.TotalHours < 1 ? $"PLAYED {time.Minutes} MIN" : $"PLAYED {(int)time.TotalHours:N0} H {time.Minutes} MIN";
+        played.Value = time.TotalHours < 1 ? $"{time.Minutes} MIN PLAYED" : $"{(int)time.TotalHours:N0} H {time.Minutes} MIN PLAYED";
         var career = CareerFigures.Of(GameManager.Instance.playerAnalytics.PlayerAnalyticsPref);
         for (var i = 0; i < values.Count; i++)
         {

@@ -13,7 +13,7 @@ internal static class PlayedCareer
         (career.HighestIndividualScorer, career.HighestIndividualRuns, career.HighestIndividualBallsFaced) = ("K. Strathcarron", 118, 61);
         (career.HighestPartnershipScorer1, career.HighestPartnershipScorer2, career.HighestPartnershipScore, career.HighestPartnershipBalls) = ("K. Strathcarron", "D. Hobblethwaite", 141, 84);
         var wallet = EconomyHandler.Instance;
-        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, 790);
+        (wallet.Coins, wallet.Tickets, wallet.CurrentLevel, wallet.XP) = (12450, 8, 12, wallet.GameEconomyDatas[12].XPRequired + 700);
         wallet.UnlockProductsBasedOnLevel();
         wallet.Tickets = 8;
         var store = StoreTransactionHandler.Instance;

@@ -1,9 +1,54 @@
 using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.GameEconomyAnalytics.AnalyticsType;
 
 namespace Sulvaret.Game.Tests.Progression;
 
 public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper output)
 {
+    /// <summary>The minutes and scoring of a middling player's match on MEDIUM, as measured with <c>tools/match --person 50</c>.</summary>
+    [Theory]
+    [InlineData(2, 5.6, 2, 2, 1)]
+    [InlineData(5, 12.2, 4, 5, 3)]
+    [InlineData(10, 22, 7, 8, 5)]
+    [InlineData(20, 39, 11, 14, 8)]
+    [InlineData(50, 70, 14, 16, 10)]
+    public void The_top_level_takes_30_to_60_hours_in_every_format(int overs, double minutes, int fours, int sixes, int wickets)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var (wallet, store) = (EconomyHandler.Instance, StoreTransactionHandler.Instance);
+        GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = overs, difficulty = "MEDIUM" };
+        (MatchInfo.Current = new MatchInfo()).inningsData[0].TeamBallsFaced = overs * 12;
+        var earnings = GameEconomyAnalytics.Instance;
+        foreach (var (type, count) in new[] { (UserBallsFaced, overs * 12), (Four, fours), (Six, sixes), (WicketTaken, wickets), (FourConceded, fours), (SixConceded, sixes), (WicketLost, wickets) })
+        {
+            earnings.RecordGameAnalytics(type, count);
+        }
+
+        var hours = 0.0;
+        for (; wallet.CurrentLevel < 35 && hours < 100; hours += minutes / 60)
+        {
+            earnings.Pay(default);
+            Assert.InRange(wallet.CurrentLevel - earnings.Reward!.LevelBefore, hours == 0 ? 1 : 0, 2);
+        }
+
+        Assert.InRange(hours, 30, 60);
+        // The middle goal's three tickets, changed into coins at the best rate, are worth about a quarter of an hour.
+        var coinsPerTicket = store.StoreDatas.Where(static item => item.ProductType == IAPType.Coins).Max(static pack => pack.Attributes.CoinsReward / pack.Attributes.TicketsRequired);
+        Assert.InRange(GameGoals.Instance.RewardOf(GoalTypes.MilestoneGoal) * coinsPerTicket / (wallet.Coins / (hours * 60)), 10, 30);
+    }
+
+    [Theory]
+    [InlineData(20)]
+    [InlineData(50)]
+    public void A_long_first_match_earns_a_level_or_two(int overs)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", overs) { Difficulty = "EASY" }).Finish();
+        Assert.InRange(EconomyHandler.Instance.CurrentLevel, 1, 2);
+    }
+
     /// <summary>Somebody who plays short matches and now and then a longer one, spends his coins and trains his men.</summary>
     [Theory]
     [InlineData(false)]
@@ -34,7 +79,7 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
                 // Four matches a day.
                 GameGoals.Instance.StateOf(kind).End = played % 4 == 0 ? DateTime.MinValue : DateTime.MaxValue;
             }
-            GameGoals.Instance.ReplaceExpired();
+            GameGoals.Instance.UpdateGoalTimer();
             var isTrained = Enum.GetValues<PlayerAnalytics.PlayerLevelUpgradeType>().Count(PlayerTraining.Instance.Train) > 0;
             var next = store.StoreDatas
                 .Where(item => item.ProductType is IAPType.Bats or IAPType.Balls or IAPType.Gloves or IAPType.Shoes && item.Price > 0 && !store.IsOwned(item))

@@ -59,7 +59,8 @@ public sealed class CareerTests
             GamePrefsManager.Instance.Save(
                 new PlayerProfilePrefs
                 {
-                    numberOfMatchesPlayed = 48, playerBatsmanLevel = 4, bestBattingEffortRecord = new() { Name = "Somebody", RunsScored = 120, BallsFaced = 70 },
+                    numberOfMatchesPlayed = 48, playerLevel = 12, playerExperience = 790, playerBatsmanLevel = 4,
+                    bestBattingEffortRecord = new() { Name = "Somebody", RunsScored = 120, BallsFaced = 70 },
                 },
                 "", atRoot: false, AddGameMode: false);
         }
@@ -69,6 +70,7 @@ public sealed class CareerTests
             using var entered = world.Enter();
             var career = GameManager.Instance.playerAnalytics;
             Assert.Equal((48, 120, 4), (career.PlayerAnalyticsPref.MatchesPlayed, career.PlayerAnalyticsPref.HighestIndividualRuns, career.GetPlayerLevelUpgrade(PlayerAnalytics.PlayerLevelUpgradeType.Batsman)));
+            Assert.Equal(12, EconomyHandler.Instance.CurrentLevel);
             Assert.Null(GamePrefsManager.Instance.Load<PlayerProfilePrefs>("", atRoot: false, AddGameMode: false));
         }
     }

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.BatsmanController.BattingStatus;
 using static Sulvaret.Game.Defines.TournamentType;
 using static Sulvaret.Game.TournamentGoal;
@@ -8,7 +9,7 @@ namespace Sulvaret.Game.Tests.Goals;
 public sealed class GameGoalsTests
 {
     [Fact]
-    public void Only_the_players_side_is_counted_and_a_skipped_ball_like_any_other()
+    public void Only_the_players_side_and_only_played_balls_are_counted()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -17,9 +18,12 @@ public sealed class GameGoalsTests
         for (var ball = 0; ball < 3; ball++)
         {
             bowler.wicketsInARow = ball + 1;
-            GoalStatistics.Instance.Record(new ScoredBall { Ball = ball, IsWicket = true, Dismissal = kBowled, IsSkipped = ball == 1 });
+            GoalStatistics.Instance.Record(new ScoredBall { Ball = ball, IsWicket = true, Dismissal = kBowled });
         }
         GoalStatistics.Instance.Record(new ScoredBall { Ball = 5, EndsOver = true });
+        // Neither a wicket nor a maiden, although the over's last ball is played.
+        GoalStatistics.Instance.Record(new ScoredBall { Ball = 10, IsWicket = true, Dismissal = kBowled, IsSkipped = true });
+        GoalStatistics.Instance.Record(new ScoredBall { Ball = 11, EndsOver = true });
 
         GameManager.Instance.isUserBatting = true;
         GoalStatistics.Instance.Record(new ScoredBall { Innings = 1, IsWicket = true, Dismissal = kLBW });
@@ -63,7 +67,7 @@ public sealed class GameGoalsTests
             using var entered = world.Enter();
             GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
             calendar.Now = calendar.Now.AddDays(1);
-            GameGoals.Instance.ReplaceExpired();
+            world.Frames(60);
             Assert.Equal((1, 0), (GameGoals.Instance.StateOf(GoalTypes.MatchGoal).Goal, GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).Goal));
             GameGoals.Instance.OnGoalRewardCollect(GoalTypes.MilestoneGoal);
             GameGoals.Instance.OnGoalRewardCollect(GoalTypes.MilestoneGoal);
@@ -71,8 +75,27 @@ public sealed class GameGoalsTests
         using var next = GameWorld.Create(new() { Resources = GameBench.Resources, Storage = storage, Calendar = calendar, FailsFast = true });
         using var again = next.Enter();
         Assert.Equal(3, EconomyHandler.Instance.Tickets);
-        GameGoals.Instance.ReplaceExpired();
         Assert.Equal(1, GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).Goal);
+    }
+
+    [Fact]
+    public void Goals_expire_during_a_match_without_changing_it()
+    {
+        var (sameDay, later) = (Play(days: 0), Play(days: 3));
+        Assert.Equal((0, 1), (sameDay.Goal, later.Goal));
+        Assert.Equal(sameDay.Match, later.Match);
+
+        static (int Goal, string Match) Play(int days)
+        {
+            var calendar = new TurnedCalendar();
+            using var world = GameWorld.Create(new() { Resources = GameBench.Resources, Calendar = calendar, FailsFast = true });
+            using var entered = world.Enter();
+            var goals = GameGoals.Instance;
+            world.PlayToFirstBall();
+            calendar.Now = calendar.Now.AddDays(days);
+            world.PlayFor(60);
+            return (GameGoals.Kinds.Select(kind => goals.StateOf(kind).Goal).Distinct().Single(), world.Describe() + world.Random.Value);
+        }
     }
 
     /// <summary>Saves from when only two goals ran keep both, and get a third.</summary>
@@ -84,7 +107,6 @@ public sealed class GameGoalsTests
         storage.Write("Quorvel_Prefs/GoalsConfig.dat", RecordFile.Write(old, version: 1));
         using var world = GameBench.Make(storage);
         using var entered = world.Enter();
-        GameGoals.Instance.ReplaceExpired();
         Assert.Equal([3, 5, 0], GameGoals.Kinds.Select(static kind => GameGoals.Instance.StateOf(kind).Goal));
     }
 

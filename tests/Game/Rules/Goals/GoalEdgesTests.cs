@@ -43,6 +43,14 @@ public sealed class GoalEdgesTests
         (Get3Bowled, 2, m => m.Done.BatsmanBowled = 3, m => m.Done.BatsmanBowled = 2),
         (Get3LBW, 2, m => m.Done.BatsmanLBW = 3, m => m.Done.BatsmanLBW = 2),
 
+        // Goals that name no format count in a Test too, in either innings.
+        (Score10RunsInAnOver, 0, m => m.Over(15, innings: 2), m => m.Over(15, innings: 1)),
+        (Get3Bowled, 0, m => m.InTwo(static innings => innings.BatsmanBowled = 2), m => m.InTwo(static innings => innings.BatsmanBowled = 1)),
+
+        // Skipping takes away only what was skipped.
+        (Score10RunsInAnOver, 20, m => m.Skip(0, new() { Ball = 6 }).Over(10), m => m.Skip(0, new() { Ball = 5 }).Over(10)),
+        (LimitOpponentRR6RunsIn20Overs, 20, m => m.Skip(0, new()).Bowl(60), m => m.Skip(1, new()).Bowl(60)),
+
         (Test_Bowl8Maidens, 0, m => m.Session.MaidenOvers = 8, m => m.Session.MaidenOvers = 7),
         (Test_Bowl10Maidens, 0, m => m.Session.MaidenOvers = 10, m => m.Done.MaidenOvers = 10),
         (Test_Get3Bowled, 0, m => m.Session.BatsmanBowled = 3, m => m.Session.BatsmanBowled = 2),
@@ -84,6 +92,19 @@ public sealed class GoalEdgesTests
         (CompleteControl, false, _ => { }, m => m.Info.inningsData[1].TotalSixes = 1),
         (BowlingMaster, false, m => m.Done.HatTrick = 1, _ => { }),
         (WhatAStart, false, m => m.Done.HasTakenWicketOnFirstBall = true, _ => { }),
+
+        // Goals that name no format count in a Test too, in either innings.
+        (Hitman, true, m => m.SecondTime.runScored = 50, m => m.InBoth(49, 49)),
+        (MilestoneGoal.ManOfTheMatch, true, m => m.Wickets(0, 5), m => m.Wickets(4, 4)),
+        (BeInCharge, true, m => m.Info.inningsData[3].TotalRuns = 250, m => m.Info.inningsData[3].TotalRuns = 251),
+        (Effortless, true, m => m.Innings((1, 200), (0, 300), (1, 150), (0, 51)), _ => { }),
+        (CompleteControl, true, m => m.Info.inningsData[2].TotalSixes = 1, m => m.Info.inningsData[3].TotalSixes = 1),
+
+        // Skipping takes away only what was skipped, and the win once that is more than half of the match.
+        (Hitman, false, m => m.SkipRuns(4).Batsman.runScored = 54, m => m.SkipRuns(4).Batsman.runScored = 53),
+        (Hitman, false, m => m.Skip(1, new(), times: 120).Batsman.runScored = 50, m => m.Skip(1, new(), times: 120).Skip(0, new()).Batsman.runScored = 50),
+        (TheATeam, false, m => m.SkipRuns(4).Partnership(85, 50, before: (80, 41)), m => m.SkipRuns(4).Partnership(84, 50, before: (80, 41))),
+        (MilestoneGoal.ManOfTheMatch, false, m => m.SkipWicket().Bowler(6, 30), m => m.SkipWicket().Bowler(5, 30)),
 
         (Test_RunMachine, true, m => m.SecondTime.runScored = 100, m => m.SecondTime.runScored = 99),
         (Test_TripleCentury, true, m => m.Batsman.runScored = 300, m => m.Batsman.runScored = 299),
@@ -210,7 +231,22 @@ public sealed class GoalEdgesTests
             GameManager.Instance.GameMode = Defines.GameMode.SUPER_OVER;
         }
 
-        public void Over(int runs) => GameManager.Instance.statsManager.ManhattanDataFirstInning.Add(new() { overNumber = 1, runsScored = runs });
+        public void Over(int runs, int innings = 0) => GameManager.Instance.statsManager.OversOf(innings).Add(new() { overNumber = 1, runsScored = runs });
+
+        /// <summary>Makes it a match of 240 balls, some of them skipped.</summary>
+        public Finished Skip(int innings, ScoredBall ball, int times = 1)
+        {
+            Info.inningsData[0].TeamBallsFaced = Info.inningsData[1].TeamBallsFaced = 120;
+            for (var i = 0; i < times; i++)
+            {
+                GoalStatistics.Instance.Record(ball with { Innings = innings, IsSkipped = true });
+            }
+            return this;
+        }
+
+        public Finished SkipRuns(int runs) => Skip(0, new() { StrikerID = Batsman.ID, Runs = runs });
+
+        public Finished SkipWicket() => Skip(1, new() { BowlerID = Info.userBowlerStats[9].ID, IsWicket = true, TotalWickets = 1 });
 
         public void Bowl(int balls, int runs = 0, int wickets = 0) => (Done.BallsBowled, Done.RunsGiven, Done.WicketsTaken) = (balls, runs, wickets);
 
@@ -249,7 +285,7 @@ public sealed class GoalEdgesTests
         public void FollowOn() => Innings((1, 300), (0, 100), (0, 400), (1, 100));
 
         /// <summary>In limited overs and tests alike the other side is all out whenever it bats.</summary>
-        private void Innings(params (int Team, int Runs)[] all)
+        public void Innings(params (int Team, int Runs)[] all)
         {
             Info.inningsData[^1] = new();
             for (var i = 0; i < all.Length; i++)

@@ -61,12 +61,12 @@ public sealed class RewardTests
     [InlineData(20, "MEDIUM", 15, 0, 240, 240, 920, 1100)]
     [InlineData(20, "EASY", 15, 0, 240, 240, 660, 750)]
     // A quarter was played, or nothing.
-    [InlineData(10, "MEDIUM", 15, 0, 120, 30, 170, 350)]
+    [InlineData(10, "MEDIUM", 15, 0, 120, 30, 220, 350)]
     [InlineData(50, "MEDIUM", 0, 0, 600, 0, 0, 0)]
     // Mistakes never take all that good cricket has brought.
-    [InlineData(5, "MEDIUM", 2, 10, 60, 60, 28, 120)]
-    [InlineData(5, "EASY", 2, 10, 60, 60, 28, 120)]
-    [InlineData(1, "MEDIUM", 0, 0, 12, 12, 10, 50)]
+    [InlineData(5, "MEDIUM", 2, 10, 60, 60, 208, 120)]
+    [InlineData(5, "EASY", 2, 10, 60, 60, 188, 120)]
+    [InlineData(1, "MEDIUM", 0, 0, 12, 12, 40, 50)]
     public void A_match_pays_for_what_was_played(int overs, string difficulty, int fours, int wicketsLost, int balls, int played, int exp, int coins)
     {
         using var world = GameBench.Make();
@@ -86,10 +86,10 @@ public sealed class RewardTests
     }
 
     [Theory]
-    [InlineData(1200, 1000)]
-    [InlineData(300, 175)]
-    [InlineData(0, 0)]
-    public void A_test_match_pays_for_the_share_that_was_played(int played, int coins)
+    [InlineData(1200, 5100, 1000)]
+    [InlineData(300, 375, 175)]
+    [InlineData(0, 0, 0)]
+    public void A_test_match_pays_for_the_share_that_was_played(int played, int exp, int coins)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -99,6 +99,6 @@ public sealed class RewardTests
 
         GameEconomyAnalytics.Instance.Pay(default);
 
-        Assert.Equal(coins, GameEconomyAnalytics.Instance.Reward!.Coins);
+        Assert.Equal((exp, coins), (GameEconomyAnalytics.Instance.Reward!.Exp, GameEconomyAnalytics.Instance.Reward.Coins));
     }
 }

@@ -40,7 +40,7 @@ public sealed class StoreTests
         wallet.Tickets = 5;
         Assert.True(store.Buy(store[ProductID.Coins_15000]));
         Assert.False(store.Buy(store[ProductID.Coins_2400]));
-        Assert.Equal((0, 15000), (wallet.Tickets, wallet.Coins));
+        Assert.Equal((0, 800), (wallet.Tickets, wallet.Coins));
 
         store.ProcessProductPurchaseWithEconomy(store[ProductID.Bundle_Kit_Bag_1].SKU, bSavePrefs: true);
         Assert.True(store.IsOwned(store[ProductID.Bat14]));

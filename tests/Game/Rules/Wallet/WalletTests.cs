@@ -49,6 +49,21 @@ public sealed class WalletTests
         Assert.Contains("bat_1", StoreTransactionHandler.Instance.StoreTransactionDataPrefs.ProductsSKU);
     }
 
+    /// <summary>These levels needed only this much XP in the last release.</summary>
+    [Theory]
+    [InlineData(4, 250)]
+    [InlineData(30, 4045)]
+    [InlineData(35, 8956)]
+    public void A_level_saved_under_the_old_table_survives_the_next_match(int level, int exp)
+    {
+        var storage = new MemoryFileStore();
+        storage.Write("Quorvel_Prefs/EconomyPrefs.dat", RecordFile.Write(new EconomyHandler.EconomyPrefs { CurrentLevel = level, XP = exp }));
+        using var world = GameBench.Make(storage);
+        using var entered = world.Enter();
+        EconomyHandler.Instance.UpdateEconomy(Exp, Increment, 100, bSavePrefs: true);
+        Assert.Equal(level, EconomyHandler.Instance.CurrentLevel);
+    }
+
     [Fact]
     public void A_cup_is_open_from_its_level()
     {

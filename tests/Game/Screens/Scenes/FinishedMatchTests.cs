@@ -31,6 +31,8 @@ public sealed class FinishedMatchTests
         Assert.Contains("TURNED IT", decided, StringComparison.Ordinal);
 
         world.Interface.Screens.Press("Btn_Next");
+        Assert.Equal("LevelUp", world.Interface.Screens.Top!.Name);
+        world.Interface.Screens.Back();
         Assert.Equal("MatchReward", world.Interface.Screens.Top!.Name);
         world.Interface.Screens.Press("Btn_Again");
         while (GameManager.Instance.IsLoading)

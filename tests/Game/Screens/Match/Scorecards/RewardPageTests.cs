@@ -18,6 +18,7 @@ public sealed class RewardPageTests
 
         var screens = bench.Session.World.Interface.Screens;
         screens.Open("MatchReward");
+        screens.Close("LevelUp");
 
         Assert.Equal(offersVideo, screens.TopObject!.FindChild("Btn_Double")!.IsActiveSelf);
         Assert.Equal(toast, ToastUIHandler.Instance.Message);

@@ -1,0 +1,112 @@
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Profile;
+
+public sealed class CareerScreensTests
+{
+    private static ScreenStack Screens => World.Current.Interface.Screens;
+
+    private static string[] Texts =>
+        [.. Screens.TopObject!.GetComponentsBelow<Text>().Where(static text => text.Object.IsActiveInHierarchy).Select(static text => text.Value)];
+
+    [Fact]
+    public void Every_level_gained_is_announced_with_its_gifts_and_a_refund_has_its_own_line()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var (wallet, store) = (EconomyHandler.Instance, StoreTransactionHandler.Instance);
+        // The bat of level 2 is already bought, and so are better gloves than those of level 3.
+        foreach (var item in new[] { store[ProductID.Bat1], store[ProductID.Gloves3] })
+        {
+            wallet.Coins = item.Price;
+            store.Buy(item);
+            store.SetKitbagSelectedItem(item.ProductType, item.SKU);
+        }
+        GainFourLevels(world);
+
+        string[][] pages =
+        [
+            ["1", "NEW SEAM BALL", "NEW IN YOUR KIT BAG"],
+            ["2", "MEADOW BAT", "ALREADY YOURS: 200 COINS REFUNDED"],
+            ["3", "SOFT GRIP GLOVES"],
+            ["4", "SHORT SPIKES SHOES", "PERTH GROUND"],
+        ];
+        foreach (var page in pages)
+        {
+            Assert.Equal("LevelUp", Screens.Top!.Name);
+            Assert.Empty(page.Except(Texts));
+            world.Press(Key.Enter);
+            world.Frames(20);
+        }
+
+        Assert.Equal("MatchReward", Screens.Top!.Name);
+        Assert.Contains("REFUND: KIT ALREADY OWNED", Texts);
+        Assert.Equal($"+{wallet.Coins}", Screens.TopObject!.RequireComponent<Text>("Parts/Total/Coins").Value);
+        Screens.Press("Btn_Wear");
+        Assert.Equal(("ball_1", "gloves_3"), (store.GetKitbagSelectedItem(IAPType.Balls), store.GetKitbagSelectedItem(IAPType.Gloves)));
+
+        var earned = wallet.Coins - 200;
+        GameEconomyAnalytics.Instance.PayCoinsAgain();
+        Assert.Equal((2 * earned) + 200, wallet.Coins);
+    }
+
+    [Theory]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.PadEast)]
+    public void One_press_skips_the_remaining_levels_but_not_the_reward(Key key)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        GainFourLevels(world);
+        world.Press(key);
+        world.Frames(20);
+        Assert.Equal("MatchReward", Screens.Top?.Name);
+    }
+
+    [Theory]
+    [InlineData(GoalTypes.MatchGoal)]
+    [InlineData(GoalTypes.TournamentGoal)]
+    public void After_collecting_the_card_shows_the_goal_that_paying_unlocks(GoalTypes kind)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var goals = GameGoals.Instance;
+        var achieved = goals.GetGoalData(kind).Description;
+        goals.StateOf(kind).IsAchieved = true;
+        EconomyHandler.Instance.Coins = GameGoals.PriceOfSkip;
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        for (var frame = 0; frame < 500 && GameManager.Instance.IsLoading; frame++)
+        {
+            world.Frames(1);
+        }
+        Screens.Press("PROFILE");
+        var card = Screens.TopObject!.GetComponentsBelow<GoalCard>()[(int)kind].Object;
+
+        card.RequireComponent<Button>("Collect").Click();
+        world.Frames(2);
+        var offered = card.RequireComponent<Text>("Description").Value;
+        Assert.StartsWith("UNLOCKS IN: ", card.RequireComponent<Text>("Time").Value, StringComparison.Ordinal);
+        card.RequireComponent<Button>("Skip").Click();
+        world.Frames(20);
+        Screens.TopObject!.GetComponentsBelow<Button>().Single(static button => button.Object.GetComponentBelow<Text>()?.Value == "PAY 300 COINS").Click();
+
+        Assert.NotEqual(achieved, offered);
+        Assert.Equal((offered, 0), (goals.GetGoalData(kind).Description, EconomyHandler.Instance.Coins));
+    }
+
+    /// <summary>Plays a super over with the XP of level 4 still to be counted, and moves on from its result.</summary>
+    private static void GainFourLevels(World world)
+    {
+        EconomyHandler.Instance.XP = EconomyHandler.Instance.GameEconomyDatas[4].XPRequired;
+        SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 1) { Mode = Defines.GameMode.SUPER_OVER }, new PlayerHabits(0.05f)).Finish();
+        for (var frame = 0; frame < 5000 && !Screens.IsOpen("MatchResult"); frame++)
+        {
+            world.Frames(1);
+        }
+        world.Frames(20);
+        world.Press(Key.Enter);
+        world.Frames(20);
+    }
+}
