@@ -21,6 +21,7 @@ public sealed partial class AuctionManager
         ChangePlan(club.attractivityData, man.attractivity, amount, kind);
         PassOnPlans(man.attractivity);
         club.squadCompositionData[(int)man.category].numOfPlayers--;
+        supply = null;
         Changed?.Invoke();
     }
 
@@ -38,8 +39,11 @@ public sealed partial class AuctionManager
     public int MoneyToSpare(int team, PlayerInAuction man) =>
         getWalletBalanceOfTeam(team) - (PriceOfAPlace * GapsOf(team).After(man).Places);
 
-    /// <summary>The limits of a squad, among which its last places belong to those who are missing.</summary>
-    public bool HasPlaceFor(int team, PlayerInAuction man) =>
+    /// <summary>True if the player fits the club's squad and every club could still complete a legal squad afterwards.</summary>
+    public bool HasPlaceFor(int team, PlayerInAuction man) => FitsSquad(team, man) && (supply ??= new PlayerSupply(this)).Allows(team, man);
+
+    /// <summary>The limits of one squad. Its last places are reserved for the roles that it still lacks.</summary>
+    public bool FitsSquad(int team, PlayerInAuction man) =>
         getTeamData(team) is { } club
         && (!man.IsOverseas || club.overseasPlayers < MAX_OVERSEAS_PLAYERS)
         && club.playersBaught.Count + 1 + GapsOf(team).After(man).Places <= MAX_PLAYERS_IN_TEAM;

@@ -13,6 +13,9 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
     private readonly OrderedDictionary<int, PlayerInAuction> playerDB = [];
     private AuctionPrefs auction_data = new();
 
+    // Cached between sales.
+    private PlayerSupply? supply;
+
     /// <summary>A purchase, a change of a purse, or a new auction.</summary>
     public event Action? Changed;
 
@@ -121,6 +124,7 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
     /// <summary>Tells every man what the saved purchases say of him.</summary>
     private void TakeUpSales()
     {
+        supply = null;
         playerDB.Clear();
         foreach (var man in AuctionTables.ReadPlayers(World))
         {
