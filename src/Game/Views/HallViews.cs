@@ -8,7 +8,7 @@ public static class HallViews
     private const int Kings = FirstClub + 2;
 
     private static readonly AuctionManager.PlayerInAuction Star =
-        new() { name = "R. Marlowe", Nationality = 2, BattingHand = 1, FaceMap = 33, HairType = 2, FaceMesh = 1 };
+        new() { name = "B. Chanderiwal", Nationality = 2, BattingHand = 1, FaceMap = 33, HairType = 2, FaceMesh = 1 };
 
     public static IEnumerable<View> All =>
     [

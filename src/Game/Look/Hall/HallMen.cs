@@ -21,11 +21,12 @@ internal static class HallMen
         animator.Speed = isBidder ? 1 : 0.92f + (number * 0.618f % 1 * 0.16f);
         animator.Play("Idle", number * 0.377f % 1);
         var badge = Badge.Of(club);
-        var wearsSuit = isBidder || number % 5 < 3;
+        var wearsSuit = isBidder || (number + 1) % 5 < 3;
         var kit = wearsSuit
             ? Kit.Suit(Cloths[(number + table) % Cloths.Length], badge.Field)
             : Kit.Of(badge.Field, badge.Second) with { Team = club, Pattern = KitPattern.Yoke, Trousers = new(0.16f, 0.17f, 0.20f) };
-        var face = Face.Of((number * 17 % 60) + 1, number + table, number);
+        // Neighbours differ in complexion and hair.
+        var face = Face.Of((((seat * 19) + (table * 29) + 8) % 60) + 1, (seat * 2) + table, number);
         figure.Wear(new Outfit(wearsSuit ? Gear.Suit : Gear.Fielder, kit, face) { Physique = Physique.Of(number + 3, isExact: false) });
         if (isBidder && hall.World.Painter is { } painter)
         {

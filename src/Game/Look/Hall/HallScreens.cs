@@ -7,7 +7,7 @@ internal sealed class HallScreens : Component
 {
     // Pixels of a screen's picture, and where the price stands on it.
     private static readonly Vector2 Size = new(1280, 512);
-    private static readonly Vector2 PricePlace = new(525, 272);
+    private static readonly Vector2 PricePlace = new(525, 300);
     private static readonly Vector2 PriceSize = new(704, 196);
 
     private readonly (Vector3 Centre, Vector3 Out, float Width)[] walls =
@@ -38,10 +38,10 @@ internal sealed class HallScreens : Component
         var role = player.category switch
         {
             AuctionManager.Player_Category.BATSMAN => $"BATSMAN   {hand}-HANDED",
-            AuctionManager.Player_Category.ALL_ROUNDER => $"ALL ROUNDER   {hand}-HANDED",
-            AuctionManager.Player_Category.WICKET_KEEPER => $"WICKET KEEPER   {hand}-HANDED",
-            AuctionManager.Player_Category.PACE_BOWLER => $"FAST BOWLER   {hand} ARM",
-            _ => $"SPIN BOWLER   {hand} ARM",
+            AuctionManager.Player_Category.ALL_ROUNDER => $"ALL-ROUNDER   {hand}-HANDED",
+            AuctionManager.Player_Category.WICKET_KEEPER => $"WICKET-KEEPER   {hand}-HANDED",
+            AuctionManager.Player_Category.PACE_BOWLER => $"FAST BOWLER   {hand}-ARM",
+            _ => $"SPINNER   {hand}-ARM",
         };
         sheet.Darken();
         price.Darken();

@@ -20,7 +20,7 @@ internal sealed class HallCameras : Component, IFrameStep
 
     private static readonly HallShot Wide = new(new(-3.9f, 3.55f, -5.6f), new(0.35f, 1.75f, 7.5f), 40);
     private static readonly HallShot Screen = new(new(-1.6f, 2.7f, 0.6f), new(0.1f, 3.5f, 11), 41);
-    private static readonly HallShot Lectern = new(new(-2.9f, 1.9f, 4.5f), new(-0.10f, 2.2f, 9), 30);
+    private static readonly HallShot Lectern = new(new(-3.1f, 1.9f, 3.6f), new(0, 2.18f, 9), 23);
     private static readonly HallShot Room = new(new(1.5f, 3.0f, 11.9f), new(0, 0.2f, 0), 52);
 
     // Where cameras for several tables stand: before the lectern, at both ends of the stage, and behind the auctioneer.
