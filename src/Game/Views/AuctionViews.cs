@@ -40,7 +40,7 @@ internal static class AuctionViews
         new("auction-card", "Does the player match the price?", static () =>
         {
             Begin(isKeeping: false);
-            WatchUntil(static () => Screens.IsOpen("AuctionCard"));
+            WatchUntil(static () => Room.isUserRtm);
         }),
         new("auction-rival-card", "Does another club match the price?", static () =>
         {

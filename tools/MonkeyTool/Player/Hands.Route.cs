@@ -29,6 +29,8 @@ internal sealed partial class Hands
                 // Stray presses free a scripted bowler who keeps missing his mark at low frame rates, and call for rash runs.
                 var isAfterStroke = GamePlayController.Instance.m_BatsmanController is { mb_IsUserShotPlayed: true };
                 return Script(player, 8).Concat(random.Next(isAfterStroke && memory.IsRash ? 4 : 40) == 0 ? Tap(Pick([Key.Space, Key.Space, Key.Space, Key.C, Key.Escape])) : []);
+            case "(hall)" when sight.Auction!.isUserRtm:
+                return Tap(Pick([Key.M, Key.L])).Concat(Wait(random.Next(40)));
             case "(hall)":
                 return Tap(hurries ? Pick([Key.P, Key.S, Key.Space, Key.Space, memory.Aim == Memory.Hall ? Key.S : Key.T]) : Pick([Key.Space, Key.Space, Key.None, Key.S])).Concat(Wait(random.Next(40)));
             case "Loading" or "Waiting" or "Film" or "(nothing)":
@@ -60,10 +62,10 @@ internal sealed partial class Hands
             "Quiz" when memory.Aim == "QUIZ" && buttons.FindAll(static button => button.Name != "Button_Back") is { Count: > 0 } answers => Pick(answers),
             "Nets" or "NetsMen" when memory.Aim == Memory.Nets => Named("Btn_Next"),
             "NetsPause" or "FieldSetting" => buttons.Count > 0 ? Pick(buttons) : null,
-            "Review" or "Revive" or "FollowOn" or "TossPanel" or "TossSelection" or "BatsmanSelection" or "AuctionCard" or "MatchReward" or "LevelUp" when buttons.Count > 0 => Pick(buttons),
+            "Review" or "Revive" or "FollowOn" or "TossPanel" or "TossSelection" or "BatsmanSelection" or "MatchReward" or "LevelUp" when buttons.Count > 0 => Pick(buttons),
             _ when isOnWay && sight.Screens.IsOpen("TournamentResult") && Named("START AGAIN") is { } startAgain => startAgain,
             _ when place.StartsWith("Dialog") && buttons.Count > 0 =>
-                isForHall ? Named("START AGAIN") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "TO THE SEASON") ?? Pick(buttons),
+                isForHall ? Named("START AGAIN") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "START THE SEASON") ?? Pick(buttons),
             _ => sight.Screens.Answer is { } answer && buttons.Contains(answer) && sight.Screens.Top!.Name != "MatchSettings" ? answer : null,
         };
         return (choice is null ? Tap(Key.Escape) : Press(choice, isHasty: random.Next(12) == 0)).Concat(Wait(random.Next(1, 16)));

@@ -85,6 +85,8 @@ public sealed class StyleSheet
 
     public VectorImage Icon(string name) => Find(icons, name);
 
+    public ButtonLook Look(string name) => Find(looks, name);
+
     internal Color Color(LayoutNode? node, string name) => Find(colors, name, node);
 
     internal ButtonLook Look(LayoutNode node, string name) => Find(looks, name, node);

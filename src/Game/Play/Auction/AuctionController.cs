@@ -1,11 +1,12 @@
 namespace Sulvaret.Game;
 
 /// <summary>The auction as it is held in its hall: what the player can do in it, and what there is to show.</summary>
-public sealed class AuctionController : Component
+public sealed class AuctionController : Component, IAfterFrameStep
 {
-    private static readonly WorldLocal<AuctionController> Registered = new();
+    /// <summary>Game seconds that the player has to use a right to match.</summary>
+    public const float TimeToMatch = 10;
 
-    private bool isStanding;
+    private static readonly WorldLocal<AuctionController> Registered = new();
 
     public AuctionController() => Flow = new AuctionFlow(this);
 
@@ -33,6 +34,14 @@ public sealed class AuctionController : Component
 
     public bool IsFast { get; private set; }
 
+    public bool IsGamePaused { get; private set; }
+
+    /// <summary>True while the player is being asked to match the winning bid.</summary>
+    public bool isUserRtm { get; private set; }
+
+    /// <summary>Game seconds until that offer declines itself.</summary>
+    public float rtmTimeLeft { get; private set; }
+
     internal AuctioneerSpeech Speech { get; } = new();
 
     private static AuctionManager Auction => AuctionManager.Instance;
@@ -50,7 +59,15 @@ public sealed class AuctionController : Component
     public bool Bid() => Sale is not null && Flow.BidOfPlayer();
 
     /// <summary>The player's answer to whether he matches the price.</summary>
-    public void AnswerCard(bool isUsed) => Flow.AnswerCard(isUsed);
+    public void AnswerCard(bool isUsed)
+    {
+        if (isUserRtm)
+        {
+            isUserRtm = false;
+            Flow.AnswerCard(isUsed);
+            TellChange();
+        }
+    }
 
     /// <summary>The clubs keep their men, and pay for them.</summary>
     public void Retain(IReadOnlyList<int> players, AiRetentionType others)
@@ -112,7 +129,7 @@ public sealed class AuctionController : Component
     {
         const float fast = 1.5f;
         IsFast = isFast;
-        if (!isStanding)
+        if (!IsGamePaused)
         {
             GameManager.Instance.SetTimeScale(isFast ? fast : 1);
         }
@@ -124,11 +141,11 @@ public sealed class AuctionController : Component
 
     public void SetGamePaused(bool isPaused)
     {
-        if (isPaused == isStanding)
+        if (isPaused == IsGamePaused)
         {
             return;
         }
-        isStanding = isPaused;
+        IsGamePaused = isPaused;
         if (isPaused)
         {
             GameManager.Instance.PauseGame();
@@ -137,6 +154,34 @@ public sealed class AuctionController : Component
         {
             GameManager.Instance.ResumeGame();
         }
+    }
+
+    void IAfterFrameStep.AfterFrameStep()
+    {
+        if (IsGamePaused)
+        {
+            return;
+        }
+        if (IsFast)
+        {
+            // The voice can't keep up at fast speed.
+            Speech.DropWaiting();
+        }
+        Speech.SpeakNext();
+        if (isUserRtm)
+        {
+            rtmTimeLeft = MathF.Max(0, rtmTimeLeft - World.Clock.FrameTime);
+            if (rtmTimeLeft == 0)
+            {
+                AnswerCard(isUsed: false);
+            }
+        }
+    }
+
+    internal void OpenOffer()
+    {
+        (isUserRtm, rtmTimeLeft) = (true, TimeToMatch);
+        TellChange();
     }
 
     internal void Begin(AuctionSale sale)
@@ -148,13 +193,13 @@ public sealed class AuctionController : Component
 
     internal void EndSale()
     {
-        (Sale, IsOutcomeTold) = (null, false);
+        (Sale, IsOutcomeTold, isUserRtm) = (null, false, false);
         TellChange();
     }
 
     internal void TellOutcome()
     {
-        IsOutcomeTold = true;
+        (IsOutcomeTold, isUserRtm) = (true, false);
         Hall.ShowPrice(Sale!.State == SaleState.Gone ? "UNSOLD" : "SOLD", Sale.Price, Sale.Bidder);
         TellChange();
     }
@@ -215,6 +260,9 @@ public sealed class AuctionController : Component
                 break;
             case Galvor.GalvorEvents.Rtm:
                 Flow.Report(AuctionEnding.CardOffered);
+                break;
+            case Galvor.GalvorEvents.RtmAccept or Galvor.GalvorEvents.RtmCancel:
+                Flow.Report(AuctionEnding.OutcomeTold);
                 break;
         }
     }

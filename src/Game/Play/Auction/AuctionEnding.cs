@@ -17,6 +17,9 @@ public enum AuctionEnding
     /// <summary>Everybody has seen the paddle.</summary>
     BidSeen,
 
+    /// <summary>Nobody is bidding, and the auctioneer has called the standing bid.</summary>
+    BidCalled,
+
     /// <summary>The auctioneer asks for more, and somebody has thought about it.</summary>
     ThoughtAgain,
 

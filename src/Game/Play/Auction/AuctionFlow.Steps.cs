@@ -18,8 +18,8 @@ public sealed partial class AuctionFlow
     private const float ClubSeen = 1.1f;
     private const float WelcomeSeen = 2.6f;
 
-    // One turn in five somebody hesitates, and the auctioneer asks for more.
-    private const float HesitationChance = 0.2f;
+    // About one turn in eight a rival hesitates, and the auctioneer asks for more.
+    private const float HesitationChance = 0.12f;
 
     /// <summary>From here on a side must know whom it lacks.</summary>
     private const int MenOfASide = 15;
@@ -27,6 +27,7 @@ public sealed partial class AuctionFlow
     private readonly HashSet<AuctionQuestion> asked = [];
     private string shownPool = "";
     private int raising = -1;
+    private bool isRivalHesitating;
 
     private static AuctionManager Auction => AuctionManager.Instance;
 
@@ -95,6 +96,7 @@ public sealed partial class AuctionFlow
         else
         {
             CutShort();
+            room.Speech.StopSpeaking();
             Report(SaleOver);
         }
     }
@@ -201,20 +203,31 @@ public sealed partial class AuctionFlow
     {
         BeginTurn();
         var club = Sale.NextBidder();
-        var random = room.World.Random;
-        if (club != -1 && (Sale.Bids.Count == 0 || !random.Chance(HesitationChance)))
+        isRivalHesitating = club != -1;
+        if (club != -1 && (Sale.Bids.Count == 0 || !room.World.Random.Chance(HesitationChance)))
         {
             RaisePaddle(club);
-            return;
         }
-        // It runs on into the hammer, unless a paddle goes up.
+        else if (isRivalHesitating)
+        {
+            AskForMore();
+        }
+        else
+        {
+            ReportLater(BidCalled, 0, () => room.Speech.HasCaughtUp);
+        }
+    }
+
+    /// <summary>The gesture runs on into the hammer unless a paddle goes up.</summary>
+    private void AskForMore()
+    {
         Sale.Call();
         Hall.Galvor.askForBids(Sale.Bidder != -1);
         room.Speech.AskForMore(Sale);
         room.TellChange();
-        if (club != -1 || Sale.TemptRival())
+        if (isRivalHesitating || Sale.TemptRival())
         {
-            ReportLater(ThoughtAgain, random.Range(ShortestThought, LongestThought));
+            ReportLater(ThoughtAgain, room.World.Random.Range(ShortestThought, LongestThought));
         }
     }
 
@@ -236,7 +249,7 @@ public sealed partial class AuctionFlow
     private void TellBid()
     {
         Hall.ShowPrice("BID", Sale.Price, Sale.Bidder);
-        room.Speech.Bid(Sale, isHurried: room.IsFast);
+        room.Speech.Bid(Sale);
         room.TellChange();
     }
 
@@ -244,6 +257,28 @@ public sealed partial class AuctionFlow
     {
         Hall.Galvor.AskForRtm();
         room.Speech.OfferCard();
+    }
+
+    private void AskPlayerForCard()
+    {
+        Hall.Tables[Sale.CardHolder].announce();
+        Hall.Tables[Sale.CardHolder].setCamera();
+        room.OpenOffer();
+    }
+
+    /// <summary>The end of the auctioneer's gesture reports <see cref="OutcomeTold"/>.</summary>
+    private void TellCardOutcome()
+    {
+        if (Sale.State == SaleState.Matched)
+        {
+            Hall.Galvor.playRtmAccept();
+        }
+        else
+        {
+            Hall.Galvor.playRtmCancel();
+        }
+        room.Speech.TellOutcome(Sale);
+        room.TellOutcome();
     }
 
     private void TellOutcome()
@@ -257,7 +292,7 @@ public sealed partial class AuctionFlow
     private void Decline()
     {
         Hall.Tables[MathUtilities.getRandomFromList(room.World.Random.Value, Auction.TeamsInTournament)].playUnsold();
-        ReportLater(SaleOver, JoyOfOthers);
+        ReportLater(SaleOver, JoyOfOthers, () => room.Speech.IsSilent);
     }
 
     private void Celebrate()
@@ -268,6 +303,6 @@ public sealed partial class AuctionFlow
         {
             Hall.Tables[beaten].celebrateLost();
         }
-        ReportLater(SaleOver, isPlayers ? JoyOfPlayer : JoyOfOthers);
+        ReportLater(SaleOver, isPlayers ? JoyOfPlayer : JoyOfOthers, () => room.Speech.IsSilent);
     }
 }

@@ -36,16 +36,25 @@ public sealed partial class AuctionFlow
     }
 
     /// <param name="delay">Game seconds.</param>
-    internal void ReportLater(AuctionEnding ending, float delay)
+    /// <param name="isReady">If given, the report also waits until this is true.</param>
+    internal void ReportLater(AuctionEnding ending, float delay, Func<bool>? isReady = null)
     {
         var turn = Turn;
-        room.World.Sequences.After(delay, () =>
+        room.World.Sequences.Start(Later());
+
+        IEnumerator<Wait> Later()
         {
+            yield return Wait.Seconds(delay);
+            if (isReady?.Invoke() == false)
+            {
+                // The wait is polled during a pause too.
+                yield return Wait.Until(() => turn != Turn || (isReady() && !room.IsGamePaused));
+            }
             if (turn == Turn)
             {
                 Report(ending);
             }
-        });
+        }
     }
 
     internal void BeginTurn() => Turn++;
@@ -72,14 +81,15 @@ public sealed partial class AuctionFlow
         // Bids
         new(ManPresented, Always, AskClubs),
         new(BidSeen, Always, AskClubs),
+        new(BidCalled, Always, AskForMore),
         new(ThoughtAgain, Always, AskClubsAgain),
 
         // The hammer
         new(HammerDown, () => Sale.State == SaleState.CardAsked, OfferCard),
         new(HammerDown, Always, TellOutcome),
-        new(CardOffered, () => Sale.CardHolder == Auction.UserTeam, () => Open("AuctionCard")),
+        new(CardOffered, () => Sale.CardHolder == Auction.UserTeam, AskPlayerForCard),
         new(CardOffered, Always, () => AnswerCard(Sale.WouldUseCard())),
-        new(CardAnswered, Always, TellOutcome),
+        new(CardAnswered, Always, TellCardOutcome),
         new(OutcomeTold, () => Sale.State == SaleState.Gone, Decline),
         new(OutcomeTold, Always, Celebrate),
         new(SaleOver, Always, () => Report(ManAwaited)),

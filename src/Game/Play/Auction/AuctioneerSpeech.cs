@@ -2,10 +2,13 @@ using Sulvaret.Engine.Random;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the auctioneer says, put together from short clips. Which one of several is chance of its own, so it never changes a sale.</summary>
+/// <summary>
+/// The auctioneer's voice. He always finishes the sentence he has started; sentences still in the queue are dropped when a new
+/// bid overtakes them. Variants come from a random source of their own, so they never change a sale.
+/// </summary>
 internal sealed class AuctioneerSpeech
 {
-    // Of these amounts there is a second clip.
+    // These amounts have a second clip, which adds "lakhs".
     private static readonly HashSet<int> SoundNumsWithL =
     [
         20, 50, 80, 90, 100, 150, 200, 250, 300, 350, 400, 450, 500, 600, 650, 850, 900, 1000, 1100, 1200, 1250, 1300, 1350, 1400, 1500, 1600,
@@ -15,7 +18,15 @@ internal sealed class AuctioneerSpeech
     private static readonly string[] Roles = ["_bat", "_ar", "_wk", "_fast", "_spin"];
 
     private readonly RandomSource chance = new(1);
+
+    // Each sentence is a list of clip names.
+    private readonly Queue<string[]> waiting = [];
     private bool isFirstBidAwaited;
+
+    /// <summary>True if no sentence is queued; the last one may still be playing.</summary>
+    public bool HasCaughtUp => waiting.Count == 0;
+
+    public bool IsSilent => HasCaughtUp && !CommentaryManager.Instance.IsSpeaking;
 
     public void Welcome()
     {
@@ -28,39 +39,38 @@ internal sealed class AuctioneerSpeech
         if (isFirstBidAwaited)
         {
             Say("firstplayer");
+            return;
         }
-        else
-        {
-            Say(Introduction(sale.Man), Any("ask_bid_", 2), Amount(sale.NextBid));
-        }
+        Say(Introduction(sale.Man));
+        Say(Any("ask_bid_", 2), Amount(sale.NextBid));
     }
 
-    /// <param name="isHurried">One clip must do.</param>
-    public void Bid(AuctionSale sale, bool isHurried)
+    public void Bid(AuctionSale sale)
     {
         isFirstBidAwaited = false;
+        DropWaiting();
         var before = sale.Bids.Count - 1;
-        var club = ClubLine(sale.Bids[..before], sale.Bidder);
-        if (before == 0)
-        {
-            Say(club);
-        }
-        else if (isHurried || chance.Chance(0.5f))
+        if (before > 0)
         {
             Say(Amount(sale.Price));
         }
-        else
+        if (before == 0 || chance.Chance(0.5f))
         {
-            Say(Amount(sale.Price), club);
+            Say(ClubLine(sale.Bids[..before], sale.Bidder));
         }
     }
 
     public void AskForMore(AuctionSale sale) => Say(sale.Bidder == -1 ? Any("any_unsold_", 2) : Any("any_sold_", 3));
 
-    public void OfferCard() => Say(Any("RTM_offer_", 3));
+    public void OfferCard()
+    {
+        DropWaiting();
+        Say(Any("RTM_offer_", 3));
+    }
 
     public void TellOutcome(AuctionSale sale)
     {
+        DropWaiting();
         switch (sale.State)
         {
             case SaleState.Gone:
@@ -73,23 +83,29 @@ internal sealed class AuctioneerSpeech
                 Say("RTM_acc_2_P");
                 break;
             default:
-                // Whoever could have kept him has let him go.
-                Say(sale.CardHolder == -1 || sale.CardHolder == sale.Bidder ? Any("soldto_", 4) : Any("RTM_rej_", 3), Club(sale.Bidder));
+                Say(sale.IsCardInPlay ? Any("RTM_rej_", 3) : Any("soldto_", 4), Club(sale.Bidder));
                 break;
         }
     }
 
-    public void StopSpeaking() => CommentaryManager.Instance.StopSound();
-
-    private static void Say(params ReadOnlySpan<string> lines)
+    /// <summary>Starts the next sentence once the last one is over.</summary>
+    public void SpeakNext()
     {
-        var files = new string[lines.Length];
-        for (var i = 0; i < lines.Length; i++)
+        if (!CommentaryManager.Instance.IsSpeaking && waiting.TryDequeue(out var sentence))
         {
-            files[i] = "auc_" + lines[i];
+            CommentaryManager.Instance.playAudiosInSequence(sentence);
         }
-        CommentaryManager.Instance.playAudiosInSequence(files);
     }
+
+    public void DropWaiting() => waiting.Clear();
+
+    public void StopSpeaking()
+    {
+        DropWaiting();
+        CommentaryManager.Instance.StopSound();
+    }
+
+    private void Say(params string[] clips) => waiting.Enqueue(Array.ConvertAll(clips, static clip => "auc_" + clip));
 
     private static string Introduction(AuctionManager.PlayerInAuction man) =>
         (man is { IsOverseas: false, IsUncapped: true } ? "UC" : Club(man.Nationality)) + Roles[(int)man.category];

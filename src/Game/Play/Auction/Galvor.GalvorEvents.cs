@@ -12,7 +12,7 @@ public sealed partial class Galvor
         Sold = 2,
         RtmCancel = 3,
         Unsold = 4,
-        /// <summary>His own call for a first bid is over.</summary>
+        /// <summary>He has pointed out a bidder.</summary>
         Bid = 5,
         RtmAccept = 6,
         /// <summary>He has turned to the screen: the next man must stand there now.</summary>

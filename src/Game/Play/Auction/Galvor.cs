@@ -37,9 +37,9 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
         hall.Cameras?.ShowScreen();
     }
 
-    /// <summary>Turns to the tables for a first bid: <see cref="GalvorEvents.Bid"/>.</summary>
+    /// <summary>Points out the table that has bid. The camera stays on the bidders, and nothing waits for the gesture.</summary>
     /// <param name="Dir">1 to his left, 2 ahead, 3 to his right.</param>
-    public void playBid(int Dir) => Do(GestureTo(Dir), GalvorEvents.Bid);
+    public void playBid(int Dir) => animator.Play(Dir switch { 1 => "BidLeft", 3 => "BidRight", _ => "BidAhead" });
 
     /// <summary>Any more bids? Going once, going twice, and the hammer falls, unless he is told otherwise: <see cref="GalvorEvents.Sold"/> or <see cref="GalvorEvents.Unsold"/>.</summary>
     /// <param name="isSold">There is a bid.</param>
@@ -91,7 +91,7 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
     {
         if (!IsAwaited)
         {
-            animator.Play(GestureTo(HallPlan.Table(table).Heading switch { < -15 => 1, > 15 => 3, _ => 2 }));
+            playBid(HallPlan.Table(table).Heading switch { < -15 => 1, > 15 => 3, _ => 2 });
         }
     }
 
@@ -103,8 +103,6 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
             hall.Report(ending);
         }
     }
-
-    private static string GestureTo(int direction) => direction switch { 1 => "BidLeft", 3 => "BidRight", _ => "BidAhead" };
 
     private void Do(string state, GalvorEvents ending)
     {

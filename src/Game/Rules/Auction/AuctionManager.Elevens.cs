@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    private const int MostOverseasInEleven = 4;
+    public const int MostOverseasInEleven = 4;
     private const int HighestShirt = 99;
 
     /// <summary>The fit men of a club as a match wants them: the eleven in batting order, then the others.</summary>

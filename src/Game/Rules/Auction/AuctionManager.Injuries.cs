@@ -7,6 +7,11 @@ public sealed partial class AuctionManager
     private const int MostInjured = 3;
     private const int InjuryReasons = 4;
 
+    /// <summary>Ids of the players whose return has yet to be announced.</summary>
+    public IReadOnlyList<int> Recovered => auction_data.recoveredList;
+
+    public PlayingEleven UserEleven => PlayingEleven.Of(GameManager.Instance.GetTeamInfo(UserTeam)!, League);
+
     public IReadOnlyList<InjuredPlayer> getInuredList() => auction_data.injuredList;
 
     /// <summary>He misses at least the next match.</summary>
@@ -22,22 +27,67 @@ public sealed partial class AuctionManager
             return;
         }
         var man = playerDB[men[World.Random.Range(0, men.Count)]];
-        if (CanSpare(man))
+        if (!CanSpare(man))
         {
-            auction_data.injuredList.Insert(0, new InjuredPlayer
+            return;
+        }
+        int[] before = [.. UserEleven.Eleven.Select(static player => player.ID)];
+        var injury = new InjuredPlayer
+        {
+            playerId = man.UID,
+            InjuredMatches = Math.Min((100 - man.fitness) / 10, 4) + 1,
+            reason = World.Random.Range(0, InjuryReasons),
+        };
+        auction_data.injuredList.Insert(0, injury);
+        // The change is saved with the eleven, so that each injury keeps its own stand-ins.
+        var eleven = UserEleven;
+        eleven.Take(WithStandIns(before));
+        eleven.Remember();
+        int[] after = [.. eleven.Eleven.Select(static player => player.ID)];
+        (injury.leftOut, injury.standIns) = ([.. before.Except(after).OrderBy(id => id != man.UID)], [.. after.Except(before)]);
+        foreach (var earlier in auction_data.injuredList.Skip(1))
+        {
+            // A stand-in has no place of his own: whoever replaces him is holding the earlier player's.
+            if (injury.leftOut.RemoveAll(earlier.standIns.Contains) > 0)
             {
-                playerId = man.UID,
-                InjuredMatches = Math.Min((100 - man.fitness) / 10, 4) + 1,
-                reason = World.Random.Range(0, InjuryReasons),
-            });
+                earlier.standIns.AddRange(injury.standIns);
+            }
         }
     }
 
-    /// <summary>A match is over. Whoever was to miss only this one was never missed.</summary>
+    /// <summary>Counts a match off every injury, and gives players who are fit again their places back.</summary>
     public void deductInjuredMatches()
     {
-        auction_data.injuredList.ForEach(static injury => injury.InjuredMatches--);
-        auction_data.injuredList.RemoveAll(static injury => injury.InjuredMatches <= 0);
+        foreach (var injury in auction_data.injuredList.ToArray())
+        {
+            if (--injury.InjuredMatches > 0)
+            {
+                continue;
+            }
+            auction_data.injuredList.Remove(injury);
+            foreach (var player in injury.leftOut ?? [injury.playerId])
+            {
+                // The overseas limit may keep out him or someone else, who then waits for the next injury to clear.
+                if (UserEleven.Recall(player, injury.standIns) is { } dropped && !injury.standIns.Contains(dropped)
+                    && auction_data.injuredList.FirstOrDefault() is { leftOut: not null } other)
+                {
+                    other.leftOut.Add(dropped);
+                    other.standIns.AddRange(injury.standIns);
+                }
+            }
+            if (injury.isReported)
+            {
+                auction_data.recoveredList.Add(injury.playerId);
+            }
+        }
+    }
+
+    /// <summary>All injuries and returns have been announced.</summary>
+    public void MarkInjuriesReported()
+    {
+        auction_data.injuredList.ForEach(static injury => injury.isReported = true);
+        auction_data.recoveredList.Clear();
+        saveData();
     }
 
     /// <summary>An eleven of the player's, with somebody fit who does the same in the place of each injured man.</summary>

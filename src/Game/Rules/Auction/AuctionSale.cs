@@ -48,6 +48,9 @@ public sealed class AuctionSale
     /// <summary>The club that may match the last bid; -1 when there is none, or when the price has gone beyond its purse.</summary>
     public int CardHolder { get; private set; }
 
+    /// <summary>True if the hammer has fallen for another club than the card's holder, who is being asked or has answered.</summary>
+    public bool IsCardInPlay => !IsOpen && CardHolder != -1 && Bids is [.., var top] && top != CardHolder;
+
     /// <summary>The clubs that have bid, in order.</summary>
     public List<int> Bids { get; } = [];
 

@@ -76,6 +76,23 @@ public sealed class PlayingEleven
         (men[place], men[other]) = (men[other], men[place]);
     }
 
+    /// <summary>Brings a reserve back and saves the eleven. He replaces one of the stand-ins if that leaves it valid.</summary>
+    /// <returns>Id of the player who is now left out, his own if no place was valid; null if he is not among the reserves.</returns>
+    public int? Recall(int playerID, IReadOnlyCollection<int> standIns)
+    {
+        var reserve = men.FindIndex(player => player.ID == playerID);
+        if (reserve < Size)
+        {
+            return null;
+        }
+        var held = Enumerable.Range(0, Size)
+            .Where(place => standIns.Contains(men[place].ID) && FaultWith(place, reserve) is null)
+            .OrderBy(place => men[place].PlayerCategory != men[reserve].PlayerCategory);
+        Swap(held.DefaultIfEmpty(PlaceFor(reserve)).First(), reserve);
+        Remember();
+        return Fault is null ? men[reserve].ID : playerID;
+    }
+
     public void TakeUsual()
     {
         men.Clear();
@@ -119,7 +136,8 @@ public sealed class PlayingEleven
         PickedElevens.Record.Save(picked);
     }
 
-    private void Take(int[] ids)
+    /// <summary>Picks these players, in batting order, unless they make an invalid eleven.</summary>
+    internal void Take(int[] ids)
     {
         var picked = ids.Distinct().Select(id => men.Find(man => man.ID == id)).Where(static man => man.ID != 0).ToList();
         if (ids.Length != Size || picked.Count != Size)

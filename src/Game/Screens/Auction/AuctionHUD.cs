@@ -1,12 +1,13 @@
 using System.Globalization;
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
 using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>What lies over the auction's hall: the man on sale and his price, the player's squad, and his paddle.</summary>
-public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
+/// <summary>The overlay of the auction hall: the player on sale, the bidding, the user's squad and the bid button.</summary>
+public sealed class AuctionHUD : Component, IBackReceiver, IFrameStep, IAfterFrameStep
 {
     [Child("GameView/Head")]
     private readonly SceneObject head = null!;
@@ -23,6 +24,12 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     [Child("GameView/Sale/BidButton")]
     private readonly Button BidButton = null!;
 
+    [Child("GameView/Sale/RTMPanel")]
+    private readonly SceneObject rtmPanel = null!;
+
+    [Child("GameView/RTMPanel_yes_no")]
+    private readonly SceneObject rtmSelectionPanel = null!;
+
     [Child("GameView/Hint")]
     private readonly SceneObject hint = null!;
 
@@ -32,7 +39,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     [Child("GameView/Intro")]
     private readonly SceneObject intro = null!;
 
-    // Under which number it is remembered that the player knows how to bid.
+    // The lesson number that records whether the user has ever bid.
     private const int Lesson = 16;
 
     private int introduced = -1;
@@ -42,10 +49,6 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     private static AuctionManager Auction => AuctionManager.Instance;
 
     private static GameManager Session => GameManager.Instance;
-
-    /// <summary>Why the picture shows a club that has not bid.</summary>
-    private static bool IsOthersCardAsked =>
-        Room is { IsOutcomeTold: false, Sale: { State: >= SaleState.CardAsked, CardHolder: not -1 and var holder, Bids: [.., var buyer] } } && holder != buyer && holder != Auction.UserTeam;
 
     public static void Build(AuctionController room)
     {
@@ -60,9 +63,18 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         return true;
     }
 
+    void IFrameStep.FrameStep()
+    {
+        // The HUD has no focus, so Enter would otherwise do nothing here.
+        if (introduced >= 0 && !World.Interface.Screens.IsAnythingOpen && World.Input.TakePress(Key.Enter))
+        {
+            intro.RequireComponent<Button>("SkipButton_Intro").Click();
+        }
+    }
+
     void IAfterFrameStep.AfterFrameStep()
     {
-        hint.SetActive(IsOthersCardAsked || (Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true }));
+        hint.SetActive(Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
         if (World.Input.HasPlayerLeft && !World.Interface.Screens.IsAnythingOpen)
         {
             World.Interface.Screens.Open("AuctionPause");
@@ -106,9 +118,12 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         World.Interface.Refuse();
         Session.showToastOnUiThread(sale.WhyUserCannotBid switch
         {
-            CannotBidReason.NoMoney => "YOU MUST KEEP ENOUGH FOR YOUR OTHER MEN.",
+            CannotBidReason.NoMoney when Auction.getWalletBalanceOfTeam(Auction.UserTeam) < sale.NextBid => "YOU DON'T ENOUGH BALANCE IN YOUR WALLET TO BID.",
+            CannotBidReason.NoMoney => "YOU MUST KEEP ENOUGH MONEY TO FILL YOUR SQUAD.",
             CannotBidReason.Overseas => $"{MAX_OVERSEAS_PLAYERS} OVERSEAS PLAYERS IN YOUR SQUAD. YOU CANNOT BUY ANY MORE.",
-            _ => "YOUR SQUAD IS FULL.",
+            _ when Auction.isSquadFull(Auction.UserTeam) => "YOUR SQUAD IS FULL. YOU CAN SKIP TO TOURNAMENT FROM SQUADS SCREEN.",
+            _ when !Auction.FitsSquad(Auction.UserTeam, sale.Man) => "YOU NEED YOUR LAST PLACES FOR OTHER ROLES.",
+            _ => "THE OTHER CLUBS NEED HIM TO COMPLETE THEIR SQUADS.",
         });
     }
 
@@ -123,10 +138,12 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         var sale = Room.Sale;
         strip.SetActive(sale is not null);
         head.Write("FastButton/Words/Label", Room.IsFast ? "SLOWER" : "FASTER");
-        foreach (var button in (ReadOnlySpan<string>)["SkipButton", "FastButton"])
-        {
-            head.RequireComponent<Button>(button).Interactable = sale is not null;
-        }
+        // A skip would decline the user's right to match.
+        var isUserAsked = sale is { State: SaleState.CardAsked } && sale.CardHolder == Auction.UserTeam;
+        head.RequireComponent<Button>("SkipButton").Interactable = sale is not null && !isUserAsked;
+        head.RequireComponent<Button>("SkipPoolButton").Interactable = !isUserAsked;
+        head.RequireComponent<Button>("FastButton").Interactable = sale is not null;
+        rtmSelectionPanel.SetActive(Room.isUserRtm);
         head.Write("Pool/Name", Auction.getPoolName());
         head.Write("Pool/Left", $"{Auction.getPlayersUnsoldInCurrentPool().Count()} LEFT");
         if (sale is null)
@@ -139,7 +156,25 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         ShowSquad(sale);
         ShowBid(sale);
         ShowOutcome(sale);
-        hint.Write("Words", IsOthersCardAsked ? $"{Session.GetTeamInfo(sale.CardHolder)!.m_DisplayName} MAY MATCH {AuctionWords.Price(sale.Price)}" : "BID WHILE THE AUCTIONEER ASKS");
+        ShowCardHolder(sale);
+    }
+
+    private void ShowCardHolder(AuctionSale sale)
+    {
+        rtmPanel.SetActive(sale.CardHolder != -1 && !Room.IsOutcomeTold && !Room.isUserRtm);
+        if (!rtmPanel.IsActiveSelf)
+        {
+            return;
+        }
+        var holder = Session.GetTeamInfo(sale.CardHolder)!;
+        var isUsers = sale.CardHolder == Auction.UserTeam;
+        rtmPanel.RequireComponent<TeamBadge>("Logo").Show(holder);
+        rtmPanel.Write(
+            "Words",
+            isUsers ? "YOU HAVE THE RIGHT TO MATCH"
+                : sale.IsCardInPlay ? $"WILL {holder.m_DisplayName} MATCH {AuctionWords.Price(sale.Price)}?"
+                : $"{holder.m_DisplayName} HAVE THE RIGHT TO MATCH",
+            World.Interface.Styles.Color(isUsers || sale.IsCardInPlay ? "Yellow" : "Chalk"));
     }
 
     private void ShowMan(PlayerInAuction man)
@@ -163,8 +198,8 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
     {
         var club = sale.Bidder < 0 ? null : Session.GetTeamInfo(sale.Bidder);
         var isPlayers = sale.Bidder == Auction.UserTeam;
-        CurrentBidPanel.Write("Caption", Room.IsOutcomeTold ? sale.State == SaleState.Gone ? "UNSOLD" : "SOLD" : club is null ? sale.State == SaleState.Called ? "ANYBODY?" : "BASE PRICE"
-            : sale.State == SaleState.Called ? "GOING ONCE, GOING TWICE" : "BID");
+        CurrentBidPanel.Write("Caption", Room.IsOutcomeTold ? sale.State == SaleState.Gone ? "UNSOLD" : "SOLD" : club is null ? sale.State == SaleState.Called ? "ANY BIDS?" : "BASE PRICE"
+            : sale.State == SaleState.Called ? "GOING ONCE, GOING TWICE" : "CURRENT BID");
         CurrentBidPanel.Write("Amount", AuctionWords.Price(club is null ? sale.NextBid : sale.Price));
         var field = club is null ? World.Interface.Styles.Color("Board3") : Badge.Of(club).Field;
         CurrentBidPanel.RequireComponent<Image>().Color = field;
@@ -185,16 +220,19 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         squad.Write("Reason", need.Reason);
         RoleCount.Fill(squad.FindChild("Roles")!, Auction.UserTeam, sale.Man.category);
         var club = Auction.getTeamData(Auction.UserTeam)!;
-        squad.Write("Places", $"{club.playersBaught.Count} OF {MIN_PLAYER_IN_TEAM}-{MAX_PLAYERS_IN_TEAM} MEN, {club.overseasPlayers} OF {MAX_OVERSEAS_PLAYERS} FROM ABROAD");
+        squad.Write("Places", $"SQUAD {club.playersBaught.Count} OF {MIN_PLAYER_IN_TEAM}-{MAX_PLAYERS_IN_TEAM}, OVERSEAS {club.overseasPlayers} OF {MAX_OVERSEAS_PLAYERS}");
     }
 
     private void ShowBid(AuctionSale sale)
     {
-        var (isLeader, isTold, isGone) = (sale.Bidder == Auction.UserTeam, Room.IsOutcomeTold, sale.State == SaleState.Gone);
-        BidButton.Interactable = !sale.IsOver && sale.State != SaleState.CardAsked && !isLeader;
-        BidButton.Object.Write("Word", isTold ? isGone ? "UNSOLD" : "SOLD" : isLeader ? "YOUR BID" : "BID");
-        BidButton.Object.Write("Amount", isTold && isGone ? "" : AuctionWords.Price(isLeader || isTold ? sale.Price : sale.NextBid));
-        BidButton.Object.Write("Purse", $"UP TO {Math.Max(0, Auction.MoneyToSpare(Auction.UserTeam, sale.Man))} OF {Auction.getWalletBalanceOfTeam(Auction.UserTeam)}");
+        var isLeader = sale.Bidder == Auction.UserTeam;
+        BidButton.Interactable = sale.State < SaleState.CardAsked && !isLeader;
+        // A refused bid is dimmed but can still be pressed, to say why.
+        var refusal = BidButton.Interactable ? sale.WhyUserCannotBid : CannotBidReason.kNone;
+        BidButton.Look = World.Interface.Styles.Look(refusal == CannotBidReason.kNone ? "main" : "refused");
+        BidButton.Object.Write("Word", isLeader ? "YOUR BID" : refusal switch { CannotBidReason.kNone => "BID", CannotBidReason.NoMoney => "OVER BUDGET", _ => "CAN'T BID" });
+        BidButton.Object.Write("Amount", AuctionWords.Price(isLeader ? sale.Price : sale.NextBid));
+        BidButton.Object.Write("Purse", $"MAX BID {Math.Max(0, Auction.MoneyToSpare(Auction.UserTeam, sale.Man))}, PURSE {Auction.getWalletBalanceOfTeam(Auction.UserTeam)}");
     }
 
     private void ShowOutcome(AuctionSale sale)
@@ -214,8 +252,8 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         outcome.RequireComponent<Image>().Color = field;
         outcome.FindChild("Charge")!.SetActive(club is not null);
         outcome.FindChild("Badge")!.SetActive(club is not null);
-        outcome.Write("Word", club is null ? "UNSOLD" : isPlayers ? "HE IS YOURS!" : sale.State == SaleState.Matched ? "MATCHED!" : "SOLD");
-        outcome.Write("Says", club is null ? "NOBODY WANTED " + sale.Man.name.ToUpperInvariant() : isPlayers ? $"{sale.Man.name.ToUpperInvariant()} PLAYS FOR YOU" : $"{sale.Man.name.ToUpperInvariant()} {(sale.State == SaleState.Matched ? "STAYS WITH" : "GOES TO")} {club.m_DisplayName}");
+        outcome.Write("Word", club is null ? "UNSOLD" : isPlayers ? "HE'S YOURS!" : sale.State == SaleState.Matched ? "MATCHED!" : "SOLD");
+        outcome.Write("Says", club is null ? "NO BIDS FOR " + sale.Man.name.ToUpperInvariant() : isPlayers ? $"{sale.Man.name.ToUpperInvariant()} JOINS YOUR SQUAD" : $"{sale.Man.name.ToUpperInvariant()} {(sale.State == SaleState.Matched ? "STAYS WITH" : "GOES TO")} {club.m_DisplayName}");
         outcome.Write("Amount", club is null ? "" : AuctionWords.Price(sale.Price));
         if (club is not null)
         {
@@ -244,6 +282,6 @@ public sealed class AuctionHUD : Component, IBackReceiver, IAfterFrameStep
         intro.RequireComponent<TeamBadge>("Badge").Show(club);
         intro.Write("Name", club.m_DisplayName);
         var kept = Auction.getRetainedPlayers(introduced).Count();
-        intro.Write("Says", $"{Auction.getWalletBalanceOfTeam(introduced)} L TO SPEND, {(kept == 0 ? "NOBODY" : kept)} KEPT");
+        intro.Write("Says", $"{Auction.getWalletBalanceOfTeam(introduced)} L TO SPEND, {(kept == 0 ? "NO PLAYERS" : Counted.Of(kept, "PLAYER"))} RETAINED");
     }
 }

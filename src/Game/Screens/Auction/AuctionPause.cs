@@ -10,11 +10,11 @@ public sealed class AuctionPause : Component
 
     private static readonly string[] Rules =
     [
-        "Every club buys 18 to 25 men from one purse. No more than 8 come from abroad, and among them are a keeper and 7 bowlers.",
-        "Bid while the auctioneer asks. Your paddle always offers the price on it.",
-        "You can never spend what you need for your last places.",
-        "When a man of your last season is sold to others, a card lets you match the price.",
-        "What you skip is sold without you. The computer can buy whoever is missing in the end.",
+        "Every club buys 18 to 25 players, including a keeper and 7 bowlers, 3 of them home players.",
+        "You can buy 8 overseas players, but only 4 can be in your playing eleven.",
+        "Bid before the hammer falls. Enough money is always held back to fill your squad.",
+        "A right-to-match card lets a club buy back one of its former players by matching the winning bid.",
+        "Players you skip are auctioned without you. The computer fills any gaps in your squad at the end.",
     ];
 
     protected override void OnCreated()
@@ -29,7 +29,7 @@ public sealed class AuctionPause : Component
         Object.RequireComponent<DoorList>("Body/Rows").Show(
             "MenuRow",
             new Door("RESUME", () => screens.Close(this)),
-            Door.To("SQUADS", "AuctionLaptop", 1),
+            Door.To("SQUADS", "AuctionLaptop", LaptopUI.SquadsTab),
             Door.To("SETTINGS", "Settings"),
             new Door($"VIDEO: {VideoReward} L EXTRA", WatchVideo) { IsThere = AdsManager.isRewardBasedVideoLoaded && !AuctionManager.Instance.IsPurseRaised },
             new Door("RESTART AUCTION", AuctionQuestions.AskToRestart),

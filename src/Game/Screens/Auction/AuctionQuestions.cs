@@ -5,16 +5,16 @@ namespace Sulvaret.Game;
 /// <summary>The decisions between two sales. The answer that has the focus loses nothing.</summary>
 internal static class AuctionQuestions
 {
-    private const string ToSeason = "TO THE SEASON";
-    private const string BuyForMe = "BUY FOR ME";
-    private const string BidOn = "BID ON";
+    private const string ToSeason = "START THE SEASON";
+    private const string BuyForMe = "AUTO-BUY";
+    private const string BidOn = "KEEP BIDDING";
     private const string Again = "OFFER THEM AGAIN";
 
     private static AuctionController Room => AuctionController.Instance;
 
     private static AuctionManager Auction => AuctionManager.Instance;
 
-    private static int Men => Auction.getPlayerBaughtCount(Auction.UserTeam);
+    private static string Players => Counted.Of(Auction.getPlayerBaughtCount(Auction.UserTeam), "PLAYER");
 
     private static bool IsComplete => Auction.hasTeamMetMinimumRequirements(Auction.UserTeam);
 
@@ -23,10 +23,10 @@ internal static class AuctionQuestions
         switch (question)
         {
             case AuctionQuestion.SquadShort or AuctionQuestion.SquadStillShort:
-                Show("WHO IS MISSING?", $"YOU HAVE {Men} MEN, BUT YOU LACK {Gaps()}.", BuyForMe, BidOn);
+                Show("SQUAD INCOMPLETE", $"YOU HAVE {Players} BUT STILL NEED {Gaps()}.", BuyForMe, BidOn);
                 break;
             case AuctionQuestion.SquadFull:
-                Show("YOUR SQUAD IS FULL", $"YOU HAVE {Men} MEN. THE OTHERS GO ON BUYING.", "WATCH ON", ToSeason);
+                Show("YOUR SQUAD IS FULL", $"YOU HAVE {Players}. WATCH THE OTHER CLUBS BID, OR START THE SEASON?", "KEEP WATCHING", ToSeason);
                 break;
             case AuctionQuestion.RoundOver:
                 AskAfterRound();
@@ -34,12 +34,13 @@ internal static class AuctionQuestions
         }
     }
 
-    /// <summary>From the hall, in the middle of anything.</summary>
+    /// <summary>Can be asked at any moment of a sale.</summary>
     public static void AskToLeave()
     {
         Room.SetGamePaused(true);
         DialogManager.Instance.ShowDialog(
-            "TO THE SEASON", IsComplete ? $"YOU HAVE {Men} MEN. ALL OTHERS ARE SOLD WITHOUT YOU." : $"YOU HAVE {Men} MEN AND NEED {MIN_PLAYER_IN_TEAM}. THE COMPUTER BUYS THE OTHERS FOR YOU.",
+            "SKIP TO THE SEASON?",
+            IsComplete ? $"YOU HAVE {Players}. THE REST WILL BE AUCTIONED WITHOUT YOU." : $"YOU HAVE {Players}. THE COMPUTER WILL BUY THE REST OF YOUR SQUAD.",
             static answer =>
             {
                 Room.SetGamePaused(World.Current.Interface.Screens.IsPlayStopped);
@@ -52,7 +53,7 @@ internal static class AuctionQuestions
     }
 
     public static void AskToRestart() => DialogManager.Instance.ShowDialog(
-        "RESTART AUCTION", $"ALL SALES ARE LOST, AND YOU BEGIN WITH {MAX_Cash} L AND NO MEN.",
+        "RESTART THE AUCTION?", $"ALL SALES WILL BE CANCELLED. YOU WILL START AGAIN WITH {MAX_Cash} L AND NO PLAYERS.",
         static answer =>
         {
             if (answer == "RESTART")
@@ -65,9 +66,9 @@ internal static class AuctionQuestions
 
     private static void AskAfterRound()
     {
-        var left = Auction.Players.Count(static man => man.soldTo == -1);
-        var says = IsComplete ? $"YOU HAVE {Men} MEN. {left} ARE LEFT WHOM NOBODY WANTED." : $"YOU STILL LACK {Gaps()}. {left} MEN ARE LEFT WHOM NOBODY WANTED.";
-        Show("ALL POOLS ARE SOLD", says, Again, IsComplete ? ToSeason : BuyForMe);
+        var unsold = Counted.Of(Auction.Players.Count(static man => man.soldTo == -1), "PLAYER");
+        var says = $"{unsold} WENT UNSOLD. " + (IsComplete ? $"YOU HAVE {Players}." : $"YOU STILL NEED {Gaps()}.");
+        Show("END OF THE ROUND", says, Again, IsComplete ? ToSeason : BuyForMe);
     }
 
     private static void Show(string title, string says, params string[] answers) =>
@@ -89,7 +90,7 @@ internal static class AuctionQuestions
         }
     }
 
-    /// <summary>"A KEEPER AND 2 BOWLERS", or how many men where that is more.</summary>
+    /// <summary>"A KEEPER AND 2 BOWLERS", or "5 PLAYERS, INCLUDING A KEEPER" if other places are open too.</summary>
     private static string Gaps()
     {
         var gaps = Auction.GapsOf(Auction.UserTeam);
@@ -101,10 +102,10 @@ internal static class AuctionQuestions
         }
         if (bowlers > 0)
         {
-            lacks.Add(bowlers == 1 ? "A BOWLER" : $"{bowlers} BOWLERS");
+            lacks.Add(gaps.HomeBowlers == bowlers ? Counted.Of(bowlers, "HOME BOWLER")
+                : Counted.Of(bowlers, "BOWLER") + (gaps.HomeBowlers > 0 ? $" ({gaps.HomeBowlers} HOME)" : ""));
         }
-        var roles = string.Join(" AND ", lacks);
-        return gaps.Men <= (gaps.Keepers + bowlers) ? roles
-            : (gaps.Men == 1 ? "ONE MAN" : $"{gaps.Men} MEN") + (roles.Length > 0 ? $", AMONG THEM {roles}" : "");
+        var roles = AuctionWords.List(lacks);
+        return gaps.Men <= gaps.Keepers + bowlers ? roles : Counted.Of(gaps.Men, "MORE PLAYER") + (roles.Length > 0 ? $", INCLUDING {roles}" : "");
     }
 }

@@ -10,9 +10,8 @@ public static class AuctionScreens
     public static ScreenRow[] Rows =>
     [
         new("AuctionRetention", "Auction/Retention") { Back = BackRule.Own, Answers = Next },
-        new("AuctionPool", "Auction/Laptop") { Back = BackRule.LeadsOn, StopsPlay = true, Answers = Next },
+        new("AuctionPool", "Auction/Laptop") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("AuctionLaptop", "Auction/Laptop") { StopsPlay = true, Answers = [] },
-        new("AuctionCard", "Auction/Card") { Layer = ScreenLayer.Popup, Back = BackRule.Refused, Answers = ["DeclineButton"] },
         new("AuctionPause", "Auction/Pause") { StopsPlay = true, SilencesPlay = true, Answers = [] },
         new("AuctionSquads", "Auction/Squads") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
     ];

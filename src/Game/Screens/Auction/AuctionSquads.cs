@@ -4,7 +4,7 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the auction has brought: the player's eleven, his best buy, and how the others compare.</summary>
+/// <summary>The end of the auction: the user's eleven and best buy, and how the clubs compare.</summary>
 public sealed class AuctionSquads : Component
 {
     [Child("Eleven")]
@@ -15,7 +15,7 @@ public sealed class AuctionSquads : Component
     protected override void OnCreated()
     {
         Object.RequireComponent<Button>("Btn_Next").Clicked += () => GameManager.Instance.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
-        Object.RequireComponent<Button>("Btn_Squads").Clicked += () => World.Interface.Screens.Open("AuctionLaptop", 1);
+        Object.RequireComponent<Button>("Btn_Squads").Clicked += () => World.Interface.Screens.Open("AuctionLaptop", LaptopUI.SquadsTab);
     }
 
     protected override void OnEnabled()
@@ -36,6 +36,7 @@ public sealed class AuctionSquads : Component
             var row = Layouts.MakeCopy("ElevenRow", rows);
             row.Write("Number", $"{place + 1}");
             row.Write("Name", man.name.ToUpperInvariant());
+            row.FindChild("Overseas")!.SetActive(man.IsOverseas);
             row.Write("Role", AuctionWords.ShortRoleOf(man));
             row.Write("Rating", man.Rating.ToString());
             row.Write("Price", AuctionWords.Price(man.soldAt));
@@ -43,7 +44,7 @@ public sealed class AuctionSquads : Component
         }
     }
 
-    /// <summary>Who cost the least against what such men usually fetch.</summary>
+    /// <summary>The player bought furthest below his usual price.</summary>
     private void ShowBestBuy()
     {
         var best = Object.FindChild("Best")!;
@@ -55,7 +56,7 @@ public sealed class AuctionSquads : Component
         faces.Take();
         best.Write("Name", man.name.ToUpperInvariant());
         best.Write("Price", AuctionWords.Price(man.soldAt));
-        best.Write("Says", Worth(man) > man.soldAt ? $"SUCH MEN GO FOR {Worth(man)} L" : AuctionWords.RoleOf(man));
+        best.Write("Says", Worth(man) > man.soldAt ? $"USUAL PRICE {Worth(man)} L" : AuctionWords.RoleOf(man));
 
         static int Worth(PlayerInAuction man) => (man.minPrice + man.maxPrice) / 2;
     }

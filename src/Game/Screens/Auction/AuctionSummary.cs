@@ -2,7 +2,7 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>What each club has, and has left.</summary>
+/// <summary>One row per club: its squad, cards and purse.</summary>
 public sealed class AuctionSummary : Component
 {
     private static AuctionManager Auction => AuctionManager.Instance;
@@ -16,10 +16,10 @@ public sealed class AuctionSummary : Component
             row.RequireComponent<TeamBadge>("Badge").Show(info);
             row.Write("Name", info.m_DisplayName, team == Auction.UserTeam ? World.Interface.Styles.Color("Yellow") : null);
             RoleCount.Fill(row.FindChild("Roles")!, team);
-            row.Write("Men", $"{club.playersBaught.Count} MEN");
-            row.Write("Abroad", $"{club.overseasPlayers} OF {MAX_OVERSEAS_PLAYERS} ABROAD");
+            row.Write("Men", Counted.Of(club.playersBaught.Count, "PLAYER"));
+            row.Write("Abroad", $"{club.overseasPlayers} OF {MAX_OVERSEAS_PLAYERS} OVERSEAS");
             row.Write("Cards", AuctionWords.Cards(club.rtmsAvailable));
-            row.Write("Purse", AuctionWords.Price(club.moneyInPurse));
+            row.Write("Purse", AuctionWords.Money(club.moneyInPurse));
         }
     }
 }

@@ -5,10 +5,14 @@ using static Sulvaret.Game.AuctionManager;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What the player reads between two bids: the pool, all squads, all purses. Each pool begins with it too, and then it leads on.
+/// The auction's lists: the pool, all squads and all purses. It also opens at the start of each pool, with a button to start the bidding.
 /// </summary>
 public sealed class LaptopUI : Component, IScreen
 {
+    public const int SquadsTab = 1;
+    private const int PoolTab = 0;
+    private const int ClubsTab = 2;
+
     [Child("PlayerList")]
     private readonly PlayerList playerListPanel = null!;
 
@@ -31,9 +35,15 @@ public sealed class LaptopUI : Component, IScreen
     void IScreen.OnOpened(object? argument)
     {
         leadsOn = World.Interface.Screens.NameOf(this) == "AuctionPool";
-        tabs.Offer(["POOL", "SQUADS", "CLUBS"], argument is int tab ? tab : 0);
-        ShowTab(argument is int wished ? wished : 0);
-        playerListPanel.Fill();
+        var tab = argument as int? ?? PoolTab;
+        tabs.Offer(["POOL", "SQUADS", "CLUBS"], tab);
+        // No pool is left once the squads are final.
+        tabs.Allow(PoolTab, !Auction.IsSeason);
+        ShowTab(tab);
+        if (!Auction.IsSeason)
+        {
+            playerListPanel.Fill();
+        }
         ShowState();
         World.Interface.Focus = Object.RequireComponent<Button>(leadsOn ? "Btn_Next" : "Button_Back");
     }
@@ -50,7 +60,7 @@ public sealed class LaptopUI : Component, IScreen
             }
         });
         Press("Button_Back", () => World.Interface.Screens.Close(this));
-        // The key that has opened it.
+        // The key that opens the laptop also closes it.
         Object.RequireComponent<Button>("Button_Back").Key = Key.Tab;
         Press("Btn_Season", AuctionQuestions.AskToLeave);
         Press("Btn_Skip", () =>
@@ -65,28 +75,33 @@ public sealed class LaptopUI : Component, IScreen
 
     private void ShowTab(int tab)
     {
-        playerListPanel.Object.SetActive(tab == 0);
-        squadScreenPanel.Object.SetActive(tab == 1);
-        summary.Object.SetActive(tab == 2);
+        playerListPanel.Object.SetActive(tab == PoolTab);
+        squadScreenPanel.Object.SetActive(tab == SquadsTab);
+        summary.Object.SetActive(tab == ClubsTab);
+        Object.Write("Title", tab switch
+        {
+            PoolTab => Auction.getPoolName(),
+            SquadsTab => Auction.IsSeason ? "FINAL SQUADS" : "SQUADS SO FAR",
+            _ => "CLUBS AND PURSES",
+        });
     }
 
     private void ShowState()
     {
         var isSold = !Auction.getPlayersUnsoldInCurrentPool().Any();
-        Object.Write("Title", Auction.getPoolName());
         Object.FindChild("Button_Back")!.SetActive(!leadsOn);
         Object.FindChild("Btn_Next")!.SetActive(leadsOn);
-        Object.FindChild("Btn_Season")!.SetActive(leadsOn);
+        Object.FindChild("Btn_Season")!.SetActive(!Auction.IsSeason);
         Object.FindChild("Btn_Skip")!.SetActive(leadsOn);
         Object.RequireComponent<Button>("Btn_Skip").Interactable = !isSold;
-        Object.Write("Btn_Next/Label", isSold ? "NEXT POOL" : "BEGIN");
+        Object.Write("Btn_Next/Label", isSold ? "NEXT POOL" : "START BIDDING");
 
         var club = Auction.getTeamData(Auction.UserTeam)!;
         own.RequireComponent<TeamBadge>("Badge").Show(GameManager.Instance.GetTeamInfo(Auction.UserTeam)!);
-        own.Write("Purse", AuctionWords.Price(club.moneyInPurse));
+        own.Write("Purse", AuctionWords.Money(club.moneyInPurse));
         own.Write("Says", "LEFT TO SPEND");
         RoleCount.Fill(own.FindChild("Roles")!, Auction.UserTeam);
-        own.Write("Places", $"{club.playersBaught.Count} OF {MIN_PLAYER_IN_TEAM}-{MAX_PLAYERS_IN_TEAM} MEN");
-        own.Write("Cards", $"{club.overseasPlayers} OF {MAX_OVERSEAS_PLAYERS} FROM ABROAD, {AuctionWords.Cards(club.rtmsAvailable)}");
+        own.Write("Places", $"{club.playersBaught.Count} OF {MIN_PLAYER_IN_TEAM}-{MAX_PLAYERS_IN_TEAM} PLAYERS, {AuctionWords.Cards(club.rtmsAvailable)}");
+        own.Write("Quota/Text", $"{club.overseasPlayers} OF {MAX_OVERSEAS_PLAYERS} OVERSEAS, ONLY {MostOverseasInEleven} CAN PLAY");
     }
 }

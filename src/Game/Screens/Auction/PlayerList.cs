@@ -3,15 +3,15 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>The men of the pool, with their prices, and to whom they went.</summary>
+/// <summary>The players in the pool, with their prices and buyers.</summary>
 public sealed class PlayerList : Component
 {
-    // They fill the page without scrolling.
+    // This many large rows fit without scrolling.
     private const int MostLarge = 6;
 
     private readonly Dictionary<int, SceneObject> rows = [];
 
-    /// <summary>With the men of another pool.</summary>
+    /// <summary>Rebuilds the rows for the current pool.</summary>
     public void Fill()
     {
         Object.Clear();
@@ -25,6 +25,7 @@ public sealed class PlayerList : Component
             {
                 row.Write("Origin", AuctionWords.OriginOf(man));
             }
+            row.FindChild("Overseas")!.SetActive(man.IsOverseas);
             rows.Add(man.UID, row);
             faces.Hang(row.RequireComponent<Portrait>("Frame/Face"), man);
         }
@@ -32,7 +33,7 @@ public sealed class PlayerList : Component
         Show();
     }
 
-    /// <summary>The same men, some of whom may have been sold.</summary>
+    /// <summary>Updates prices and buyers.</summary>
     public void Show()
     {
         foreach (var (id, row) in rows)

@@ -4,8 +4,8 @@ using static Sulvaret.Game.AuctionManager;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The player keeps up to three men of last season. What they cost is seen at once; it is paid when he goes on, so he can change
-/// his mind as often as he likes.
+/// The user retains up to three players. The fees are shown at once but only paid when the auction starts, so the choice can be
+/// changed freely.
 /// </summary>
 public sealed class RetentionScreen : Component, IScreen, IBackReceiver
 {
@@ -32,7 +32,7 @@ public sealed class RetentionScreen : Component, IScreen, IBackReceiver
     void IScreen.OnOpened(object? argument)
     {
         Object.RequireComponent<TeamBadge>("Badge").Show(Session.GetTeamInfo(Auction.UserTeam)!);
-        Object.RequireComponent<ChoiceSet>("Others").Offer(["AS LAST SEASON", "A FEW", "NOBODY"], 0);
+        Object.RequireComponent<ChoiceSet>("Others").Offer(["KEY PLAYERS", "AT RANDOM", "NOBODY"], 0);
         aiRetentionPolicy = AiRetentionType.LAST_SEASON;
         FillPlayers();
         playersSetToRetain.Clear();
@@ -71,7 +71,7 @@ public sealed class RetentionScreen : Component, IScreen, IBackReceiver
         }
     }
 
-    /// <summary>Why he cannot be kept beside the others; none if he can.</summary>
+    /// <summary>Why the player can't be retained along with the chosen ones; null if he can.</summary>
     private static string? WhyNot(List<int> chosen, int player)
     {
         var man = Auction.getPlayerData(player);
@@ -90,7 +90,7 @@ public sealed class RetentionScreen : Component, IScreen, IBackReceiver
         {
             var row = Layouts.MakeCopy("OwnMan", men);
             row.Write("Name", man.name.ToUpperInvariant());
-            row.Write("Role", AuctionWords.ShortRoleOf(man) + (man.IsOverseas ? ", FROM ABROAD" : man.IsUncapped ? ", UNCAPPED" : ""));
+            row.Write("Role", AuctionWords.ShortRoleOf(man) + (man.IsOverseas ? ", OVERSEAS" : man.IsUncapped ? ", UNCAPPED" : ""));
             row.Write("Rating", man.Rating.ToString());
             faces.Hang(row.RequireComponent<Portrait>("Frame/Face"), man);
             row.RequireComponent<Button>().Clicked += () => Turn(man.UID);
@@ -99,7 +99,7 @@ public sealed class RetentionScreen : Component, IScreen, IBackReceiver
         faces.Take();
     }
 
-    /// <summary>Keeps a man, or lets him go again.</summary>
+    /// <summary>Retains a player, or releases him again.</summary>
     private void Turn(int player)
     {
         if (playersSetToRetain.Remove(player))
@@ -126,17 +126,25 @@ public sealed class RetentionScreen : Component, IScreen, IBackReceiver
             var place = kept.Transform.Children[i].Object;
             var man = i < prices.Length ? Auction.getPlayerData(playersSetToRetain[i]) : null;
             place.RequireComponent<Button>().Interactable = man is not null;
-            place.Write("Name", man?.name.ToUpperInvariant() ?? "FREE");
-            place.Write("Says", man is null ? "KEEP ONE MORE" : AuctionWords.ShortRoleOf(man));
+            place.Write("Name", man?.name.ToUpperInvariant() ?? "EMPTY PLACE");
+            place.Write("Says", man is null ? "SELECT A PLAYER" : AuctionWords.ShortRoleOf(man));
             place.Write("Price", man is null ? "" : AuctionWords.Price(prices[i]));
             place.RequireComponent<Portrait>("Frame/Face").Picture = man is null ? "" : AuctionFaces.PictureOf(man);
         }
         foreach (var (id, row) in playerListButtons)
         {
-            row.IsChosen = playersSetToRetain.Contains(id);
+            var place = playersSetToRetain.IndexOf(id);
+            row.IsChosen = place >= 0;
+            row.Object.Write("Price", place >= 0 ? AuctionWords.Price(prices[place]) : "+" + AuctionWords.Price(ExtraCostOf(id)));
         }
         Object.Write("Money/Purse", $"{MAX_Cash - prices.Sum()}");
         Object.Write("Money/Cards", $"{CardsAfterRetention(prices.Length)}");
-        Object.Write("Says", "A card buys a man of yours back, at the price that another club would pay.");
+    }
+
+    /// <summary>What the player would add to the bill: a third retention raises the other two fees. With all places taken, his cost as the third.</summary>
+    private int ExtraCostOf(int player)
+    {
+        List<int> others = [.. playersSetToRetain.Take(MAX_RETENTIONS_AVAILABE - 1)];
+        return Auction.RetentionPrices([.. others, player]).Sum() - Auction.RetentionPrices(others).Sum();
     }
 }

@@ -2,12 +2,15 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>Whether the player's squad needs a man, in words.</summary>
-/// <param name="IsNeeded">Without him, or another like him, it is not complete.</param>
+/// <summary>Advice on whether the user's squad needs the player on sale.</summary>
+/// <param name="IsNeeded">True if the squad is incomplete without him or someone like him.</param>
 /// <param name="Verdict">Short enough to be read between two bids.</param>
 public readonly record struct SquadNeed(bool IsNeeded, string Verdict, string Reason)
 {
-    private static readonly string[] Roles = ["BATSMEN", "ALL ROUNDERS", "KEEPERS", "FAST BOWLERS", "SPIN BOWLERS"];
+    private const string NoRoom = "NO ROOM FOR HIM";
+    private const string Needed = "YOU NEED HIM";
+
+    private static readonly string[] Roles = ["BATSMEN", "ALL-ROUNDERS", "KEEPERS", "FAST BOWLERS", "SPINNERS"];
 
     public static string NameOf(Player_Category role) => Roles[(int)role];
 
@@ -17,25 +20,19 @@ public readonly record struct SquadNeed(bool IsNeeded, string Verdict, string Re
         var (team, club) = (auction.UserTeam, auction.getTeamData(auction.UserTeam)!);
         var gaps = auction.GapsOf(team);
         var wanted = club.squadCompositionData[(int)man.category].numOfPlayers;
-        if (man.IsOverseas && club.overseasPlayers >= MAX_OVERSEAS_PLAYERS)
-        {
-            return new(false, "NO PLACE FOR HIM", $"{MAX_OVERSEAS_PLAYERS} MEN FROM ABROAD ARE ALL");
-        }
-        if (!auction.HasPlaceFor(team, man))
-        {
-            return new(false, "NO PLACE FOR HIM", "THE LAST PLACES ARE FOR OTHERS");
-        }
-        if (gaps.Keepers > 0 && man.IsKeeper)
-        {
-            return new(true, "YOU NEED HIM", "YOU HAVE NO KEEPER");
-        }
-        if (wanted > 0)
-        {
-            return new(true, "YOU NEED HIM", $"YOU LACK {wanted} {(wanted == 1 ? Singular(man.category) : NameOf(man.category))}");
-        }
-        return gaps.Bowlers > 0 && man.IsBowler ? new(true, "YOU NEED HIM", $"YOU LACK {gaps.Bowlers} WHO BOWL")
-            : new(false, "NOT NEEDED", $"YOU HAVE YOUR {NameOf(man.category)}");
+        return auction.isSquadFull(team) ? new(false, NoRoom, "YOUR SQUAD IS FULL")
+            : man.IsOverseas && club.overseasPlayers >= MAX_OVERSEAS_PLAYERS ? new(false, NoRoom, "OVERSEAS QUOTA FULL")
+            : !auction.FitsSquad(team, man) ? new(false, NoRoom, "PLACES HELD FOR OTHER ROLES")
+            : !auction.HasPlaceFor(team, man) ? new(false, "NOT AVAILABLE", "OTHER CLUBS NEED HIM")
+            : man.IsOverseas && club.overseasPlayers >= MostOverseasInEleven ? new(false, "OVERSEAS RESERVE", $"ONLY {MostOverseasInEleven} OVERSEAS CAN PLAY")
+            : gaps.Keepers > 0 && man.IsKeeper ? new(true, Needed, "YOU HAVE NO KEEPER")
+            : wanted > 0 ? Short(wanted, Singular(man.category), NameOf(man.category))
+            : gaps.HomeBowlers > 0 && man is { IsBowler: true, IsOverseas: false } ? Short(gaps.HomeBowlers, "HOME BOWLER", "HOME BOWLERS")
+            : gaps.Bowlers > gaps.HomeBowlers && man.IsBowler ? Short(gaps.Bowlers, "BOWLER", "BOWLERS")
+            : new(false, "NOT NEEDED", $"ENOUGH {NameOf(man.category)}");
     }
+
+    private static SquadNeed Short(int count, string one, string many) => new(true, Needed, $"{count} {(count == 1 ? one : many)} SHORT");
 
     private static string Singular(Player_Category role) => role == Player_Category.BATSMAN ? "BATSMAN" : NameOf(role)[..^1];
 }

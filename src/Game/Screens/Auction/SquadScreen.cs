@@ -3,15 +3,20 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>A club's men by what they do; the badges above lead to the others'.</summary>
+/// <summary>A club's squad by role; the badges above switch between clubs.</summary>
 public sealed class SquadScreen : Component
 {
+    // Pixels, as in the layout.
+    private const float ShortestColumn = 564;
+    private const float HeadHeight = 56;
+    private const float RowHeight = 52;
+
     private readonly List<(int Team, Button Pick)> teams = [];
 
     [Child("Teams")]
     private readonly SceneObject picks = null!;
 
-    [Child("Columns")]
+    [Child("List/Columns")]
     private readonly SceneObject columns = null!;
 
     private static AuctionManager Auction => AuctionManager.Instance;
@@ -35,6 +40,8 @@ public sealed class SquadScreen : Component
         {
             pick.IsChosen = other == team;
         }
+        var longest = Auction.SquadOf(team).CountBy(static man => man.category).Select(static role => role.Value).DefaultIfEmpty().Max();
+        columns.RequireComponent<Element>().Height = Math.Max(ShortestColumn, HeadHeight + (longest * RowHeight));
         foreach (var role in Enum.GetValues<Player_Category>())
         {
             var column = columns.Transform.Children[(int)role].Object;
@@ -47,6 +54,7 @@ public sealed class SquadScreen : Component
             {
                 var row = Layouts.MakeCopy("BoughtMan", rows);
                 row.Write("Name", man.name.ToUpperInvariant());
+                row.FindChild("Overseas")!.SetActive(man.IsOverseas);
                 row.Write("Price", man.soldAt.ToString());
             }
         }

@@ -48,6 +48,7 @@ public sealed class TournamentMainMenu : Component
         ShowResults();
         ShowLeaders();
         PlayMusic();
+        TeamNews.Show();
         if (Session.RewardMultiplier > 1)
         {
             Session.showToastOnUiThread(Session.RewardMultiplier.ToString("0.##", CultureInfo.InvariantCulture) + "X EVENT IN PROGRESS");

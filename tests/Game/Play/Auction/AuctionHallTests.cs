@@ -1,9 +1,9 @@
 using System.Numerics;
+using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
-using static Sulvaret.Game.AuctionChar;
-using static Sulvaret.Game.Galvor;
+using static Sulvaret.Game.Tests.AuctionEvening;
 
 namespace Sulvaret.Game.Tests.Auction;
 
@@ -12,113 +12,30 @@ public sealed class AuctionHallTests
     private static readonly int[] Clubs = [.. Enumerable.Range(18, 8)];
 
     [Fact]
-    public void Two_hundred_sales_run_to_their_end_through_pauses_skips_and_double_speed()
+    public void A_watched_auction_shows_every_gesture_of_the_auctioneer_and_the_right_one_for_each_card()
     {
-        using var world = GameBench.Make();
+        using var world = GameBench.Make(seed: 7);
         using var entered = world.Enter();
-        var hall = AuctionHall.Open(Clubs);
-        var chance = new Random(7);
-        var (sales, bids, raisedAfter, quiet) = (0, 0, 0f, 0f);
-        var said = new List<string>();
-        var bidAt = 0.0;
-        hall.AuctioneerReported += reached =>
+        Enter(world);
+        var hall = Room.Hall;
+        var auctioneer = hall.Galvor.Object.RequireComponent<Animator>();
+        // The welcome has been skipped.
+        var unseen = auctioneer.Controller.States.Select(static state => state.Name).Except(["Intro"]).ToHashSet();
+        var (sale, gestures) = (Room.Sale, new HashSet<string>());
+        WatchUntil(world, () =>
         {
-            said.Add(reached.ToString());
-            switch (reached)
+            if (Room.Sale != sale)
             {
-                case GalvorEvents.Announce:
-                    bids = chance.Next(0, 6);
-                    Turn();
-                    break;
-                case GalvorEvents.Sold when chance.Next(3) == 0:
-                    hall.Galvor.AskForRtm();
-                    break;
-                case GalvorEvents.Rtm when chance.Next(2) == 0:
-                    Anybody().Rtm();
-                    break;
-                case GalvorEvents.Rtm:
-                    Anybody().RtmReject();
-                    break;
-                case GalvorEvents.Sold or GalvorEvents.RtmAccept or GalvorEvents.RtmCancel:
-                    Anybody().celebrateWin();
-                    break;
-                case GalvorEvents.Unsold:
-                    Anybody().playUnsold();
-                    break;
+                string[] expected = sale is not { IsCardInPlay: true } ? [] : ["Rtm", sale.State == SaleState.Matched ? "RtmAccept" : "RtmCancel"];
+                Assert.Equal(expected, gestures.Where(static gesture => gesture.StartsWith("Rtm", StringComparison.Ordinal)).Order());
+                unseen.ExceptWith(gestures);
+                (sale, gestures) = (Room.Sale, []);
             }
-        };
-        hall.TableReported += (_, reached) =>
-        {
-            said.Add(reached.ToString());
-            switch (reached)
-            {
-                case AnimEventTag.BidRaised:
-                    raisedAfter = MathF.Max(raisedAfter, (float)(world.Clock.Time - bidAt));
-                    break;
-                case AnimEventTag.BidFinished:
-                    Turn();
-                    break;
-                case AnimEventTag.RtmCardRaised:
-                    hall.Galvor.playRtmAccept();
-                    break;
-                case AnimEventTag.RtmCanceled:
-                    hall.Galvor.playRtmCancel();
-                    break;
-                case AnimEventTag.SoldWinCelebrated or AnimEventTag.Unsold:
-                    Next();
-                    break;
-            }
-        };
-        Next();
-        while (sales < 200)
-        {
-            var heard = said.Count;
-            world.Frame(1 / 30f);
-            quiet = said.Count > heard || world.Clock.TimeScale == 0 ? 0 : quiet + (1 / 30f);
-            Assert.True(quiet < 5, $"Sale {sales} stands still after {string.Join(", ", said.TakeLast(4))}");
-            switch (chance.Next(400))
-            {
-                case 0:
-                    world.Clock.TimeScale = 0;
-                    break;
-                case < 12:
-                    world.Clock.TimeScale = chance.Next(1, 3);
-                    break;
-                case 12:
-                    // The sale is skipped, and the buyer is glad at once.
-                    hall.Idle();
-                    Anybody().celebrateWin();
-                    quiet = 0;
-                    break;
-                case 13 when bids > 0:
-                    // A bid from the player, whatever the auctioneer does.
-                    Turn();
-                    break;
-            }
-        }
+            gestures.Add(auctioneer.State.Name);
+            return unseen.Count == 0 || world.Interface.Screens.IsOpen("Dialog");
+        });
+        Assert.Empty(unseen);
         Assert.Equal(0, hall.LostEndings);
-        Assert.InRange(raisedAfter, 0.1f, 0.6f);
-
-        AuctionTable Anybody() => hall.Tables[Clubs[chance.Next(Clubs.Length)]];
-
-        void Next()
-        {
-            sales++;
-            hall.Galvor.playAnnouncePlayer();
-        }
-
-        void Turn()
-        {
-            if (bids-- > 0)
-            {
-                bidAt = world.Clock.Time;
-                Anybody().Bid();
-            }
-            else
-            {
-                hall.Galvor.askForBids(isSold: chance.Next(3) > 0);
-            }
-        }
     }
 
     [Fact]

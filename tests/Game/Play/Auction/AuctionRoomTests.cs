@@ -1,17 +1,15 @@
+using Sulvaret.Engine.Audio;
 using Sulvaret.Engine.Input;
 using Sulvaret.Engine.Interface;
-using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.AuctionManager;
+using static Sulvaret.Game.Tests.AuctionEvening;
 
 namespace Sulvaret.Game.Tests.Auction;
 
 public sealed class AuctionRoomTests
 {
-    private const int Club = 18;
-    private const float FrameTime = 1 / 30f;
-
     [Fact]
     public void Two_hundred_sales_with_bids_pauses_skips_and_cards_never_stall_and_the_saved_auction_is_the_one_that_was_seen()
     {
@@ -55,9 +53,9 @@ public sealed class AuctionRoomTests
                 case 14:
                     room.EnableFastSpeedGamePlay(!room.IsFast);
                     break;
-                case < 20 when world.Interface.Screens.IsOpen("AuctionCard"):
+                case < 20 when room.isUserRtm && !world.Interface.Screens.IsAnythingOpen:
                     var isUsed = refused > used;
-                    world.Interface.Screens.Press(isUsed ? "AcceptButton" : "DeclineButton");
+                    world.Press(isUsed ? Key.M : Key.L);
                     (used, refused) = isUsed ? (used + 1, refused) : (used, refused + 1);
                     break;
                 case < 60 when world.Interface.Screens.Top is { Name: "AuctionPool" }:
@@ -137,33 +135,54 @@ public sealed class AuctionRoomTests
     }
 
     [Fact]
-    public void A_watched_sale_takes_about_a_quarter_of_a_minute_and_one_without_a_bid_half_of_that()
+    public void The_auctioneer_finishes_every_sentence_and_a_sale_still_takes_about_fifteen_seconds()
     {
         using var world = GameBench.Make(seed: 4);
         using var entered = world.Enter();
         Enter(world);
-        var (room, begun, last) = (AuctionController.Instance, 0.0, (AuctionSale?)null);
-        var (times, withoutBid) = (new List<double>(), new List<double>());
-        while (times.Count < 100)
+        var voice = CommentaryManager.Instance.Object.RequireComponent<AudioSource>();
+        var sales = new List<(AuctionSale Sale, double Seconds, List<string> Heard)>();
+        var (sale, begun, heard) = ((AuctionSale?)null, 0.0, new List<string>());
+        var (clip, left) = (voice.Clip, 0f);
+        WatchUntil(world, () =>
         {
-            if (room.Sale != last)
+            if (voice.Clip != clip || !voice.IsPlaying)
             {
-                if (last is not null)
-                {
-                    times.Add(world.Clock.Time - begun);
-                }
-                if (last is { State: SaleState.Gone })
-                {
-                    withoutBid.Add(times[^1]);
-                }
-                (last, begun) = (room.Sale, world.Clock.Time);
+                Assert.True(left < 2 * FrameTime, $"{clip?.Name} was cut off");
             }
-            world.Interface.Screens.Answer?.Click();
-            world.Frame(FrameTime);
-        }
-        // The stars come first, and take a little longer than the others.
-        Assert.InRange(times.Order().ElementAt(times.Count / 2), 8, 17.5);
-        Assert.All(withoutBid, static time => Assert.InRange(time, 3, 7));
+            if (Room.Sale != sale)
+            {
+                if (sale is not null)
+                {
+                    sales.Add((sale, world.Clock.Time - begun, heard));
+                }
+                (sale, begun, heard) = (Room.Sale, world.Clock.Time, []);
+            }
+            if (voice.Clip != clip)
+            {
+                heard.Add(voice.Clip!.Name["auc_".Length..]);
+                if (int.TryParse(heard[^1].TrimEnd('L'), out var amount))
+                {
+                    Assert.Equal(sale!.Bids.Count == 0 ? sale.Man.basePrice : sale.Price, amount);
+                }
+            }
+            (clip, left) = (voice.Clip, voice.TimeLeft);
+            return world.Interface.Screens.IsOpen("Dialog");
+        });
+
+        Assert.True(sales.Count > 150);
+        // The first player has an announcement of his own.
+        Assert.All(sales.Skip(1), static told => Assert.Equal($"{told.Sale.Man.basePrice}", told.Heard[2].TrimEnd('L')));
+        Assert.All(sales.Where(static told => told.Sale is { State: SaleState.Sold, Bids.Count: > 1 }), static told =>
+        {
+            Assert.Contains($"{told.Sale.Price}", told.Heard.Select(static line => line.TrimEnd('L')));
+            Assert.Equal(GameManager.Instance.GetTeamInfo(told.Sale.Bidder)!.m_Abbreviation, told.Heard[^1]);
+        });
+        Assert.InRange(Median(sales.Select(static told => told.Seconds)), 8, 15);
+        Assert.InRange(Median(sales.Where(static told => told.Sale.Man.attractivity <= 1).Select(static told => told.Seconds)), 8, 18);
+        Assert.All(sales.Where(static told => told.Sale.State == SaleState.Gone), static told => Assert.InRange(told.Seconds, 3, 7.5));
+
+        static double Median(IEnumerable<double> values) => values.Order().ElementAt(values.Count() / 2);
     }
 
     [Fact]
@@ -177,27 +196,5 @@ public sealed class AuctionRoomTests
         world.Interface.Screens.Press("LEAVE AUCTION");
         AwaitLoad(world);
         Assert.Equal(1, world.Clock.TimeScale);
-    }
-
-    private static void AwaitLoad(World world)
-    {
-        while (GameManager.Instance.IsLoading)
-        {
-            world.Frame(FrameTime);
-        }
-    }
-
-    /// <param name="isKeeping">Men of last season; for those whom he lets go the player has cards.</param>
-    private static void Enter(World world, bool isKeeping = true)
-    {
-        AuctionManager.Instance.Begin(Club);
-        GameManager.Instance.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
-        AwaitLoad(world);
-        while (!isKeeping && world.Interface.Screens.TopObject!.FindDescendant("Place1")!.RequireComponent<Button>() is { Interactable: true } kept)
-        {
-            kept.Click();
-        }
-        world.Interface.Screens.Press("Btn_Next");
-        AuctionController.Instance.Flow.Report(AuctionEnding.WelcomeOver);
     }
 }

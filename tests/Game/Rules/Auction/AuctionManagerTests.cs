@@ -94,6 +94,79 @@ public class AuctionManagerTests
         Assert.Equal(picked, PlayingEleven.Of(club, League).Eleven.Select(static man => man.ID));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_fit_player_gets_his_place_back_even_if_the_eleven_was_changed_meanwhile(bool wasPicked)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        BoughtLeague.Enter();
+        var auction = AuctionManager.Instance;
+        for (var round = 0; round < 40; round++)
+        {
+            PickedElevens.Forget([GameManager.Instance.GetTeamInfo(Club)!], League);
+            if (wasPicked)
+            {
+                SwapOpeners();
+            }
+            var fullStrength = Eleven();
+            // Two at once, so that a stand-in sometimes gets injured too.
+            for (var tries = 0; tries < 100 && auction.getInuredList().Count < 2; tries++)
+            {
+                auction.InjurePlayerRandomly(Eleven());
+            }
+            SwapOpeners();
+            Assert.NotEqual(fullStrength, Eleven());
+            for (var match = 0; match < 5; match++)
+            {
+                auction.deductInjuredMatches();
+            }
+            Assert.Equal(fullStrength, Eleven());
+        }
+
+        int[] Eleven() => [.. auction.UserEleven.Eleven.Select(static man => man.ID).Order()];
+
+        void SwapOpeners()
+        {
+            var eleven = auction.UserEleven;
+            eleven.Swap(0, 1);
+            eleven.Remember();
+        }
+    }
+
+    [Theory]
+    [InlineData("keepers")]
+    [InlineData("home bowlers")]
+    [InlineData("home players")]
+    public void Every_club_ends_with_a_legal_squad_whatever_the_user_hoards(string hoarded)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        for (var round = 0; round < 15; round++)
+        {
+            var auction = Begin();
+            // Money is no object to this hoarder.
+            auction.incrementWalletBalanceOfUser(100_000);
+            auction.retainRandomPlayersForAI();
+            for (var sold = 0; sold < 300 && auction.OfferNext() is { } sale; sold++)
+            {
+                var isWanted = hoarded == "keepers" ? sale.Man.IsKeeper : !sale.Man.IsOverseas && (sale.Man.IsBowler || hoarded == "home players");
+                for (var bids = 0; bids < 200 && isWanted && sale.Bid(Club) && sale.NextBidder() is var rival and not -1; bids++)
+                {
+                    sale.Bid(rival);
+                }
+                sale.Finish();
+            }
+            auction.BeginSeason();
+            Assert.All(auction.TeamsInTournament, team =>
+            {
+                Assert.Equal(default, auction.GapsOf(team));
+                Assert.Null(PlayingEleven.Of(GameManager.Instance.GetTeamInfo(team)!, League).Fault);
+            });
+        }
+    }
+
     private static AuctionManager Begin()
     {
         AuctionManager.Instance.Begin(Club);
