@@ -31,10 +31,15 @@ internal static class QuizViews
             Catalogue.Find("quiz-result")!.Open();
             World.Current.Interface.Screens.Press("Btn_BatOn");
         }),
-        new("quiz-waits", "An innings waits", static () =>
+        new("quiz-pause", "The quiz is paused", static () =>
         {
             Begin(answers: 5);
-            World.Current.Interface.Screens.Back();
+            Press(Key.Escape);
+        }),
+        new("quiz-leave", "Leaving would forfeit the second life", static () =>
+        {
+            Catalogue.Find("quiz-result")!.Open();
+            Press(Key.Escape);
         }),
     ];
 

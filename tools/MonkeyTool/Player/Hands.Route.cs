@@ -59,10 +59,12 @@ internal sealed partial class Hands
             "TournamentResult" when isOnWay => Named(Pick(["Btn_Next", "Btn_New", "Btn_New", "Btn_Table", "Btn_Fixtures", "Btn_Leaders"])),
             "Pause" => hurries && GamePlayController.Instance.IsBeforeBall ? Named("SKIP AHEAD") : null,
             "SkipAhead" => random.Next(2) > 0 ? Named("Button_Innings", "Button_TestInnings") : buttons.Count > 0 ? Pick(buttons) : null,
-            "Quiz" when memory.Aim == "QUIZ" && buttons.FindAll(static button => button.Name != "Button_Back") is { Count: > 0 } answers => Pick(answers),
+            "Quiz" when memory.Aim == "QUIZ" && buttons.FindAll(static button => button.Name is not ("ExitButton" or "QuitButton")) is { Count: > 0 } answers => Pick(answers),
+            "Quiz" => Named("QuitButton"),
             "Nets" or "NetsMen" when memory.Aim == Memory.Nets => Named("Btn_Next"),
             "NetsPause" or "FieldSetting" => buttons.Count > 0 ? Pick(buttons) : null,
             "Review" or "Revive" or "FollowOn" or "TossPanel" or "TossSelection" or "BatsmanSelection" or "MatchReward" or "LevelUp" when buttons.Count > 0 => Pick(buttons),
+            _ when memory.Aim != "QUIZ" && sight.Screens.IsOpen("Quiz") && Named("LEAVE") is { } leave => leave,
             _ when isOnWay && sight.Screens.IsOpen("TournamentResult") && Named("START AGAIN") is { } startAgain => startAgain,
             _ when place.StartsWith("Dialog") && buttons.Count > 0 =>
                 isForHall ? Named("START AGAIN") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "START THE SEASON") ?? Pick(buttons),

@@ -24,13 +24,13 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
         kIdle,
         kPlaying,
         kOut,
-        /// <summary>An innings waits for him to go on.</summary>
+        /// <summary>Paused, or saved from an earlier session.</summary>
         kPause,
     }
 
     public IReadOnlyList<QuizQuiestionsData> QuizQuiestionsDatas => m_QuizQuiestionsDatas;
 
-    public currentPlayerStatus CurrentPlayerStatus { get; private set; }
+    public currentPlayerStatus CurrentPlayerStatus { get; set; }
 
     public int TotalScore => m_QuizPrefs.qTotalScore;
 
@@ -51,6 +51,9 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
 
     /// <summary>Everything has been asked, and he is still in.</summary>
     public bool IsComplete => Innings is { IsOut: false, Questions: [] };
+
+    /// <summary>True if an innings is under way, even if it is paused.</summary>
+    public bool IsBatting => Innings is { IsOut: false, Questions: not [] };
 
     /// <summary>Out for the first time in this innings, he may have one more life.</summary>
     public bool CanBatOn => Innings is { IsOut: true, IsLifeUsed: false, Questions: not [] };
@@ -89,18 +92,12 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
         SavePrefs();
     }
 
-    /// <summary>Goes on with the innings that waits.</summary>
-    public void TakeUp() => CurrentPlayerStatus = currentPlayerStatus.kPlaying;
-
-    /// <summary>He leaves: an innings that is over is gone, any other waits.</summary>
+    /// <summary>Ends the innings; its runs are already in the record.</summary>
     public void Leave()
     {
-        if (Innings is { IsOut: true } || IsComplete)
-        {
-            m_QuizPrefs.Innings = null;
-            SavePrefs();
-        }
-        CurrentPlayerStatus = StatusOfInnings();
+        m_QuizPrefs.Innings = null;
+        CurrentPlayerStatus = currentPlayerStatus.kIdle;
+        SavePrefs();
     }
 
     /// <summary>The options of the next question are on the screen.</summary>

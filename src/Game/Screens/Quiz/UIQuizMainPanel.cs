@@ -3,8 +3,8 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The quiz's page: the record, then ball after ball, then what the innings has brought.</summary>
-public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
+/// <summary>The quiz's page: the player's record, the questions and the result, with the pause panel and the exit question over them.</summary>
+public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver, IFrameStep
 {
     [Child("Profile/PlayerName")]
     private readonly Text player = null!;
@@ -30,7 +30,17 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
     [Child("Btn_Play")]
     private readonly Button play = null!;
 
+    [Child("ExitButton")]
+    private readonly Button exit = null!;
+
+    [Child("PauseButton")]
+    private readonly Button pause = null!;
+
+    [Child("PausePanel")]
+    private readonly SceneObject pausePanel = null!;
+
     private QuizStates state;
+    private QuizHandler.currentPlayerStatus m_BforeCurentState;
 
     private enum QuizStates
     {
@@ -43,18 +53,26 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
 
     private static bool IsInningsOver => Quiz.IsComplete || Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kOut;
 
+    private static string InningsSoFar => $"{Quiz.CurrentSesionScore} OFF {Counted.Of(Quiz.TotalQuestions, "BALL")}";
+
     bool IBackReceiver.OnBackKey()
     {
-        GoBack();
+        // While the answers are up, neither button shows and the key does nothing.
+        (pausePanel.IsActiveSelf ? pausePanel.RequireComponent<Button>("Rows/ResumeButton") : state == QuizStates.kQuestionPanel ? pause : exit).Click();
         return true;
     }
+
+    void IFrameStep.FrameStep() => pause.Object.SetActive(state == QuizStates.kQuestionPanel && !question.IsClockRunning && !pausePanel.IsActiveSelf);
 
     /// <summary>He may have been out when the game ended, and still has the choice to bat on.</summary>
     void IScreen.OnOpened(object? argument) => switchPanel(IsInningsOver ? QuizStates.kResultPanel : QuizStates.kProfilePanel);
 
     protected override void OnCreated()
     {
-        Object.RequireComponent<Button>("Button_Back").Clicked += GoBack;
+        exit.Clicked += AskToLeave;
+        pause.Clicked += Pause;
+        pausePanel.RequireComponent<Button>("Rows/ResumeButton").Clicked += Resume;
+        pausePanel.RequireComponent<Button>("Rows/QuitButton").Clicked += AskToLeave;
         Object.RequireComponent<Button>("Result/Btn_BatOn").Clicked += () => RewardedVideo.Request(AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, BatOn);
         play.Clicked += Play;
         question.Scored += ShowScore;
@@ -74,14 +92,16 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
         question.Object.SetActive(next == QuizStates.kQuestionPanel);
         result.Object.SetActive(next == QuizStates.kResultPanel);
         strip.SetActive(next == QuizStates.kQuestionPanel);
+        pausePanel.SetActive(false);
+        exit.Object.SetActive(next != QuizStates.kQuestionPanel);
         play.Object.SetActive(next != QuizStates.kQuestionPanel);
         switch (next)
         {
             case QuizStates.kProfilePanel:
-                var doesWait = Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kPause;
+                var isSaved = Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kPause;
                 player.Value = LocalPlayers.NameOf(LocalPlayers.Current);
-                waits.Value = doesWait ? $"YOUR INNINGS WAITS AT {Counted.Of(Quiz.CurrentSesionScore, "RUN")} OFF {Counted.Of(Quiz.TotalQuestions, "BALL")}" : "";
-                Label(play, doesWait ? "GO ON" : "PLAY");
+                waits.Value = isSaved ? "YOUR INNINGS IS SAVED AT " + InningsSoFar : "";
+                Label(play, isSaved ? "RESUME" : "PLAY");
                 break;
             case QuizStates.kQuestionPanel:
                 ShowBall();
@@ -99,7 +119,7 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
     {
         if (Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kPause && !Quiz.IsComplete)
         {
-            Quiz.TakeUp();
+            Quiz.CurrentPlayerStatus = QuizHandler.currentPlayerStatus.kPlaying;
         }
         else
         {
@@ -134,22 +154,49 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver
         }
     }
 
-    /// <summary>From a ball to the record, where the innings waits, and from there to where he came from.</summary>
-    private void GoBack()
+    private void Pause()
     {
-        if (state == QuizStates.kQuestionPanel && IsInningsOver)
+        // The key may arrive in the frame in which the answers appeared.
+        if (question.IsClockRunning)
         {
-            switchPanel(QuizStates.kResultPanel);
             return;
         }
+        (m_BforeCurentState, Quiz.CurrentPlayerStatus) = (Quiz.CurrentPlayerStatus, QuizHandler.currentPlayerStatus.kPause);
+        pausePanel.Write("Innings", InningsSoFar);
+        pausePanel.SetActive(true);
+    }
+
+    private void Resume()
+    {
+        pausePanel.SetActive(false);
+        Quiz.CurrentPlayerStatus = m_BforeCurentState;
+    }
+
+    private void AskToLeave()
+    {
+        const string leave = "LEAVE";
+        var warning = Quiz.CanBatOn && AdsManager.isRewardBasedVideoLoaded ? "YOU WILL LOSE YOUR CHANCE TO BAT ON."
+            : Quiz.IsBatting ? $"YOUR INNINGS WILL END ON {InningsSoFar}."
+            : "YOUR RECORD IS SAVED.";
+        DialogManager.Instance.ShowDialog(
+            "LEAVE THE QUIZ?", warning,
+            answer =>
+            {
+                if (answer == leave)
+                {
+                    Leave();
+                }
+            },
+            hasCloseButton: !pausePanel.IsActiveSelf, hideOnOptionSelected: true, leave, "STAY");
+    }
+
+    private void Leave()
+    {
         Quiz.Leave();
-        if (state == QuizStates.kQuestionPanel)
-        {
-            switchPanel(QuizStates.kProfilePanel);
-            return;
-        }
-        World.Interface.Screens.Close(this);
-        if (!World.Interface.Screens.IsAnythingOpen)
+        var screens = World.Interface.Screens;
+        DialogManager.Instance.HideDialog();
+        screens.Close(this);
+        if (!screens.IsAnythingOpen)
         {
             GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
         }

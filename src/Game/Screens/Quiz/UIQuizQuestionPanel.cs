@@ -4,8 +4,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Plays a ball: the question is read, the options appear, and the sooner one is pressed, the more it brings. What was worth
-/// knowing about the ball before stays below, so nobody waits for it.
+/// Plays a ball: the question is read, the answers appear, and the quicker the right one is picked, the more it scores. The last
+/// ball's fact stays up while the next question is read, so nobody has to wait for it.
 /// </summary>
 public sealed class UIQuizQuestionPanel : Component, IFrameStep
 {
@@ -62,6 +62,9 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
     /// <summary>None before the first one on this page.</summary>
     public QuizBall? LastBall { get; private set; }
 
+    /// <summary>True while the answers are up and their runs are ticking away.</summary>
+    public bool IsClockRunning => moment == Moment.Answering;
+
     private static QuizHandler Quiz => QuizHandler.Instance;
 
     public void ShowQuestion()
@@ -73,8 +76,8 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
         runs.Value = "";
         if (LastBall is { } last)
         {
-            // Its fact speaks of the answer.
-            (call.Value, call.Color) = (last.RightAnswer.ToUpperInvariant(), World.Interface.Styles.Color("Mute"));
+            // The fact below makes no sense without its answer.
+            (call.Value, call.Color) = ("LAST ANSWER: " + last.RightAnswer.ToUpperInvariant(), World.Interface.Styles.Color("Mute"));
         }
         foreach (var (i, option) in options.Index())
         {
@@ -82,13 +85,17 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
             option.Object.RequireComponent<Text>("Text").Value = "";
             SignOf(option).Enabled = false;
         }
-        hurrySays.Value = "ANSWERS";
+        hurrySays.Value = "SHOW ANSWERS";
         ring.Color = World.Interface.Styles.Color("Line");
         World.Interface.Focus = ball;
     }
 
     public void FrameStep()
     {
+        if (Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kPause)
+        {
+            return;
+        }
         seconds += World.Clock.FrameTime;
         switch (moment)
         {
@@ -149,6 +156,7 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
         isKnown = !Quiz.ShowOptions();
         ring.Color = World.Interface.Styles.Color("Yellow");
         hurry.SetActive(false);
+        (call.Value, fact.Value) = ("", "");
         foreach (var (i, text) in Quiz.getCurrentQuestionSet()!.Options.Index())
         {
             options[i].Interactable = true;
@@ -203,7 +211,7 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
         call.Color = World.Interface.Styles.Color(score > 0 ? "Safe" : "Ball");
         fact.Value = LastBall.Fact.ToUpperInvariant();
         hurry.SetActive(true);
-        hurrySays.Value = Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kOut ? "GO ON" : "NEXT BALL";
+        hurrySays.Value = Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kOut ? "CONTINUE" : "NEXT BALL";
         World.Interface.Focus = ball;
         SoundManager.Instance.PlaySoundWithFileName(score switch { 0 => "bowled_normal", >= 4 => "perfect_shot", _ => "stroke_shot" });
     }

@@ -26,7 +26,7 @@ public sealed class UIQuizResultPanel : Component
         var quiz = QuizHandler.Instance;
         score.Value = quiz.CurrentSesionScore.ToString(CultureInfo.InvariantCulture);
         how.Value = $"{Counted.Of(quiz.TotalQuestions, "BALL")}      {Plural(quiz.TotalSixes, "SIX", "SIXES")}      {Counted.Of(quiz.TotalFours, "FOUR")}";
-        answer.Value = quiz.IsComplete ? "NOT OUT: THAT WAS THE LAST QUESTION" : last is null ? "OUT" : "IT WAS: " + last.RightAnswer.ToUpperInvariant();
+        answer.Value = quiz.IsComplete ? "NOT OUT: YOU'VE FACED EVERY QUESTION" : last is null ? "OUT" : "THE ANSWER WAS: " + last.RightAnswer.ToUpperInvariant();
         fact.Value = last?.Fact.ToUpperInvariant() ?? "";
         batOn.Object.SetActive(quiz.CanBatOn && AdsManager.isRewardBasedVideoLoaded);
     }

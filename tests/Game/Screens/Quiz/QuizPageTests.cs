@@ -1,5 +1,6 @@
 using System.Numerics;
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Interface;
 using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 
@@ -31,15 +32,21 @@ public sealed class QuizPageTests
     }
 
     [Fact]
-    public void Without_an_answer_he_is_out_and_after_a_look_at_the_options_the_same_question_brings_one_run()
+    public void A_question_whose_answers_were_seen_before_a_restart_scores_one_run_and_no_answer_is_out()
     {
-        using var world = OpenQuiz();
+        var storage = new MemoryFileStore();
+        string question;
+        using (var before = OpenQuiz(storage))
+        {
+            using var first = before.Enter();
+            before.Press(Key.Enter, Key.Space);
+            question = QuizHandler.Instance.getCurrentQuestionSet()!.Question;
+        }
+        using var world = OpenQuiz(storage);
         using var entered = world.Enter();
         var quiz = QuizHandler.Instance;
         world.Press(Key.Enter, Key.Space);
-        var question = quiz.getCurrentQuestionSet();
-        world.Press(Key.Escape, Key.Enter, Key.Space);
-        Assert.Same(question, quiz.getCurrentQuestionSet());
+        Assert.Equal(question, quiz.getCurrentQuestionSet()!.Question);
         world.Press(KeyOf(quiz.getCurrentQuestionsAnswer()), Key.Space, Key.Space);
         Assert.Equal(1, quiz.CurrentSesionScore);
 
@@ -69,11 +76,49 @@ public sealed class QuizPageTests
         void LoseWicket() => world.Press(Key.Space, KeyOf((quiz.getCurrentQuestionsAnswer() % 4) + 1), Key.Space);
     }
 
+    [Fact]
+    public void Escape_pauses_between_balls_and_does_nothing_while_the_answers_are_up()
+    {
+        using var world = OpenQuiz();
+        using var entered = world.Enter();
+        var (quiz, page) = (QuizHandler.Instance, world.Interface.Screens.TopObject!);
+        world.Press(Key.Enter, Key.Space, Key.Escape);
+        world.Press(KeyOf(quiz.getCurrentQuestionsAnswer()));
+        Assert.Equal(6, quiz.CurrentSesionScore);
+
+        // Unpaused, half a minute would run through the next ball and time the player out.
+        world.Press(Key.Escape);
+        world.Frames((int)(30 / FrameTime));
+        world.Press(Key.Down, Key.Enter);
+        Assert.Equal("Dialog", world.Interface.Screens.Top?.Name);
+        world.Press(Key.Enter, Key.Escape, Key.Space);
+        Assert.StartsWith("LAST ANSWER: ", page.RequireComponent<Text>("Question/Call").Value, StringComparison.Ordinal);
+        world.Press(Key.Space, KeyOf(quiz.getCurrentQuestionsAnswer()));
+        Assert.Equal((12, 2), (quiz.CurrentSesionScore, quiz.TotalQuestions));
+
+        world.Press(Key.Escape, Key.Down, Key.Enter, Key.Right, Key.Enter);
+        ScriptedMatch.AwaitLoad();
+        Assert.Equal((false, 0, 12), (world.Interface.Screens.IsOpen("Quiz"), quiz.CurrentSesionScore, quiz.TotalScore));
+    }
+
+    [Fact]
+    public void Escape_on_the_result_asks_before_the_second_life_is_forfeited()
+    {
+        using var world = OpenQuiz();
+        using var entered = world.Enter();
+        var (quiz, screens) = (QuizHandler.Instance, world.Interface.Screens);
+        world.Press(Key.Enter, Key.Space);
+        world.Press(KeyOf((quiz.getCurrentQuestionsAnswer() % 4) + 1), Key.Space, Key.Escape);
+        Assert.Contains("BAT ON", screens.TopObject!.RequireComponent<Text>("Content/Description").Value, StringComparison.Ordinal);
+        world.Press(Key.Escape, Key.Escape, Key.Enter);
+        Assert.True(screens.TopObject!.FindDescendant("Btn_BatOn")!.IsActiveInHierarchy);
+    }
+
     private static Key KeyOf(int option) => Key.D1 + (option - 1);
 
-    private static World OpenQuiz()
+    private static World OpenQuiz(IFileStore? storage = null)
     {
-        var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true });
+        var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = storage ?? new MemoryFileStore(), FailsFast = true, HasViewer = true });
         using var entered = world.Enter();
         world.Input.WindowSize = new Vector2(1280, 720);
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.QUIZ);
