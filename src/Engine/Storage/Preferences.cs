@@ -24,6 +24,9 @@ public sealed class Preferences
         Read();
     }
 
+    /// <summary>A snapshot, so values may be set while going through it.</summary>
+    public string[] Keys => [.. numbers.Keys.Union(texts.Keys)];
+
     public bool Has(string key) => numbers.ContainsKey(key) || texts.ContainsKey(key);
 
     public int GetInt(string key, int otherwise = 0) => numbers.GetValueOrDefault(key, otherwise);
@@ -47,6 +50,19 @@ public sealed class Preferences
             texts[key] = value;
             isUnsaved = true;
             Flush();
+        }
+    }
+
+    /// <summary>Copies a number or a text; a key without a value changes nothing.</summary>
+    public void Copy(string from, string to)
+    {
+        if (numbers.TryGetValue(from, out var number))
+        {
+            SetInt(to, number);
+        }
+        if (texts.TryGetValue(from, out var text))
+        {
+            SetString(to, text);
         }
     }
 

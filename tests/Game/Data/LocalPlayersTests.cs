@@ -35,6 +35,34 @@ public sealed class LocalPlayersTests
         }
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_second_player_inherits_the_preferences_of_an_older_save_only_if_they_played_in_it(bool hasPlayed)
+    {
+        var storage = new Engine.Storage.MemoryFileStore();
+        using (var old = GameBench.Make(storage))
+        {
+            using var before = old.Enter();
+            QuickMatch.Chosen = QuickMatch.Chosen with { Overs = 50 };
+            QuickMatch.Chosen.Leave();
+            FirstOvers.Learn(3);
+            LocalPlayers.Name(1, "BEN");
+            LocalPlayers.Current = 1;
+            PlayerAnalytics.PlayerAnalyticsPrefs.Record.Save(new() { MatchesPlayed = hasPlayed ? 4 : 0 });
+            old.Frame(0);
+        }
+        using (var upgraded = GameBench.Make(storage))
+        {
+            using var after = upgraded.Enter();
+            Assert.Equal((hasPlayed, hasPlayed ? 50 : 5), (FirstOvers.HasLearned(3), QuickMatch.Chosen.Overs));
+            upgraded.Preferences.SetInt("NumberOfMatches", 7);
+        }
+        using var later = GameBench.Make(storage);
+        using var entered = later.Enter();
+        Assert.Equal(0, later.Preferences.GetInt(LocalPlayers.OwnKey("NumberOfMatches")));
+    }
+
     [Fact]
     public void The_first_start_asks_once_who_plays_and_one_press_answers()
     {

@@ -63,6 +63,7 @@ public sealed partial class GameManager
 
     private void TakeUpLastMode()
     {
+        SharedPreferenceUpgrade.Apply();
         var preferences = World.Preferences;
         Kind = new MatchKind(
             (Defines.GameMode)preferences.GetInt(LocalPlayers.OwnKey(LastGameMode)),
