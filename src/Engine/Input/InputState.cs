@@ -81,6 +81,15 @@ public sealed class InputState
         return true;
     }
 
+    /// <summary>Takes every key pressed in this frame, as <see cref="TakePress"/> does. True if there was one.</summary>
+    public bool TakeAnyPress()
+    {
+        var wasPressed = pressed.Count > 0;
+        held.ExceptWith(pressed);
+        pressed.Clear();
+        return wasPressed;
+    }
+
     /// <summary>A named virtual axis, -1 to 1, such as an on-screen stick's.</summary>
     public float Axis(string name) => axes.GetValueOrDefault(name);
 

@@ -32,12 +32,12 @@ internal static class ScreenViews
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
         // Who plays by himself is ready before he can be asked, and bowls straight.
         .. from lesson in Lesson.OfBatting.Concat(Lesson.OfBowling)
-           where lesson.Number is not (1 or 11)
+           where lesson.Number is not (1 or 11 or 15)
            select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.WordsFor(InputDevice.Pointer), () =>
            {
                // Of both ways to swipe the one that was chosen.
                var scheme = (ControlType)Setting.Controls.Chosen;
-               Setting.Controls.Chosen = (int)(lesson.Number != 3 ? ControlType.PRO_JOYSTICK : scheme == ControlType.LEGACY_SWIPE ? scheme : ControlType.CLASSIC_SWIPE);
+               Setting.Controls.Chosen = (int)(lesson.Controls.Length > 0 ? ControlType.PRO_JOYSTICK : scheme == ControlType.LEGACY_SWIPE ? scheme : ControlType.CLASSIC_SWIPE);
                Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand").Lesson == lesson, isBeginner: true);
            }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),

@@ -22,6 +22,9 @@ public static class FirstOvers
     /// <summary>Whoever only wants to be shown the controls again gets no easier balls for it.</summary>
     public static bool AreEasy => AreOn && Read(ShownAgain) == 0;
 
+    /// <summary>Balls played so far of the first over of batting or bowling, whichever the player is doing.</summary>
+    public static int Balls => Read(CounterOf(GameManager.Instance));
+
     public static void CountBall()
     {
         if (AreOn)
@@ -42,6 +45,7 @@ public static class FirstOvers
         Write(BallsBatted, Length);
         Write(BallsBowled, Length);
         Write(Learned, -1);
+        TutorialProgress.FinishAll();
     }
 
     /// <summary>For those who want to be shown once more.</summary>
@@ -52,6 +56,7 @@ public static class FirstOvers
             Write(key, 0);
         }
         Write(ShownAgain, 1);
+        TutorialProgress.ResetAll();
     }
 
     private static string CounterOf(GameManager session) => session.isUserBatting ? BallsBatted : BallsBowled;

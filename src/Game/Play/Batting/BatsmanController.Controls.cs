@@ -16,6 +16,9 @@ public partial class BatsmanController
     /// <summary>The kind of stroke that the player has chosen last; it holds until he changes it. None before he has.</summary>
     private ShotType? chosenShot;
 
+    /// <summary>True if a direction was held for the player's last attacking shot with the stick; null before the first.</summary>
+    public bool? WasLastShotAimed { get; private set; }
+
     public void Tick()
     {
         if (GameManager.currentControlType is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE && IsPlayerBatting && !IsReplay)
@@ -74,9 +77,7 @@ public partial class BatsmanController
                 chosenShot = isLofOn ? ShotType.Loft : null;
                 break;
             case ControlType.JOYSTICK when Ball.mb_IsBallReleased:
-                TriggerUserBattingAnim(m_CurrentShotType, GetShotDirection(-1, useAngle: false), ProShotType.None);
-                mb_IsUserShotPlayed = true;
-                SwipeOffer.CountStroke();
+                PlayWithStick(ProShotType.None);
                 break;
         }
         SetBatsmanPlayingDifficulty(isBasedOnShot: true, isExactSize: false);
@@ -107,7 +108,17 @@ public partial class BatsmanController
         {
             TellStrokeOffered();
         }
-        TriggerUserBattingAnim(m_CurrentShotType, GetShotDirection(-1, useAngle: false), m_CurrentProShotType);
+        PlayWithStick(m_CurrentProShotType);
+    }
+
+    private void PlayWithStick(ProShotType footwork)
+    {
+        var direction = GetShotDirection(-1, useAngle: false);
+        if (m_CurrentShotType != ShotType.Defensive && footwork != ProShotType.Leave)
+        {
+            WasLastShotAimed = direction != JoyStickDirection.Centre;
+        }
+        TriggerUserBattingAnim(m_CurrentShotType, direction, footwork);
         mb_IsUserShotPlayed = true;
         SwipeOffer.CountStroke();
     }

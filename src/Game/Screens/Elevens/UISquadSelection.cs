@@ -88,6 +88,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         MakeRows();
         Show();
         World.Interface.Focus = next;
+        Tutorialpanel.ShowOnce(TutorialProgress.TUT_SQUAD_SELECTION);
     }
 
     void IFrameStep.FrameStep()

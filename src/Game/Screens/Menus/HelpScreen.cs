@@ -8,6 +8,9 @@ public sealed class HelpScreen : Component, IScreen
     [Child("Batting/Rows")]
     private readonly SceneObject ofBatting = null!;
 
+    [Child("Batting/Advice")]
+    private readonly SceneObject advice = null!;
+
     [Child("Button_Batting")]
     private readonly Button batting = null!;
 
@@ -23,8 +26,9 @@ public sealed class HelpScreen : Component, IScreen
         bowling.Clicked += static () => GameManager.Instance.ShowInNets(bats: false);
         show.Clicked += static () =>
         {
+            Setting.Hints.Chosen = 1;
             FirstOvers.BeginAgain();
-            GameManager.Instance.showToastOnUiThread("A HAND SHOWS YOU THE CONTROLS IN YOUR NEXT OVERS", isNews: true);
+            GameManager.Instance.showToastOnUiThread("YOU'LL SEE THE HINTS AGAIN AS YOU PLAY", isNews: true);
         };
     }
 
@@ -34,7 +38,7 @@ public sealed class HelpScreen : Component, IScreen
         var isInMenu = GamePlayController.Existing is null;
         batting.Object.SetActive(isInMenu);
         bowling.Object.SetActive(isInMenu);
-        foreach (var row in ofBatting.Transform.Children)
+        foreach (var row in ofBatting.Transform.Children.Concat(advice.Transform.Children))
         {
             row.Object.SetActive(IsTrueOf(row.Object.Name, (ControlType)Setting.Controls.Chosen));
         }
@@ -45,7 +49,9 @@ public sealed class HelpScreen : Component, IScreen
     {
         "Aim" or "Move" => way is ControlType.JOYSTICK or ControlType.PRO_JOYSTICK,
         "Swipe" or "Step" => way is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE,
-        "Kind" or "Foot" => way is ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE,
+        "Kind" => way is ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE,
+        "Hit" => way == ControlType.PRO_JOYSTICK,
+        "Foot" => way == ControlType.LEGACY_SWIPE,
         "Stroke" => way == ControlType.JOYSTICK,
         "Loft" => way == ControlType.CLASSIC_SWIPE,
         _ => true,

@@ -10,6 +10,7 @@ public static class MenuScreens
         new("MainMenu", "MainMenu") { Back = BackRule.Own },
         new("MatchSettings", "MatchSettings") { Back = BackRule.Own },
         new("PlayingEleven", "PlayingEleven") { Back = BackRule.Own, Answers = ["Btn_Next"] },
+        new("Tutorial", "Tutorial") { Layer = ScreenLayer.Popup, Back = BackRule.LeadsOn },
         new("SavedMatches", "SavedMatches") { Answers = [] },
         new("Shop", "KitBag") { Answers = [] },
         new("Profile", "Profile") { Answers = [] },

@@ -37,7 +37,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         new(Setting.DeliveryName, SettingTab.Ball, "NAME OF THE DELIVERY", "You know what the bowler is going to bowl.")
         { Apply = static chosen => Session.bIsShowBallType = chosen == 1 },
 
-        new(Setting.Hints, SettingTab.Game, "HINTS", "A hand shows you each control once, in the next over that you bat and bowl.")
+        new(Setting.Hints, SettingTab.Game, "HINTS", "Explains each set-up page and each control once. Turn hints on again to see them all afresh.")
         {
             Apply = static chosen =>
             {

@@ -161,6 +161,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver,
         MarkStep("Step1", "1", !isMatch);
         MarkStep("Step2", "2", isMatch);
         World.Interface.Focus = play;
+        Tutorialpanel.ShowOnce(isMatch ? TutorialProgress.TUT_MATCH_SETTINGS : TutorialProgress.TUT_TEAM_SELECTION);
 
         void MarkStep(string name, string number, bool isCurrent)
         {

@@ -20,6 +20,7 @@ public sealed class SquadSelectionTests : IDisposable
     {
         entered = world.Enter();
         world.Input.WindowSize = new Vector2(1280, 720);
+        TutorialProgress.FinishAll();
         world.Interface.Screens.Open("PlayingEleven", QuickMatch.Chosen.Setup);
         Frames(30);
         usual = Names();

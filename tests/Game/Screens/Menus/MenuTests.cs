@@ -190,6 +190,7 @@ public sealed class MenuTests : IDisposable
 
     private void OpenMenu()
     {
+        TutorialProgress.FinishAll();
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
         while (GameManager.Instance.IsLoading)
         {

@@ -9,11 +9,11 @@ namespace Sulvaret.Game.Tests.Setup;
 
 public sealed class QuickMatchTests
 {
-    /// <summary>Once he bats first, once he bowls. He goes on pressing keys while the ground loads.</summary>
+    /// <summary>Once he bats first, once he bowls. He goes on pressing keys while the ground loads. A first visit costs one more press.</summary>
     [Theory]
-    [InlineData(1ul, Key.Enter, Key.Escape)]
-    [InlineData(3ul, Key.PadSouth, Key.PadEast)]
-    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_six_seconds(ulong seed, Key accept, Key back)
+    [InlineData(1ul, Key.Enter, Key.Escape, false)]
+    [InlineData(3ul, Key.PadSouth, Key.PadEast, true)]
+    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_six_seconds(ulong seed, Key accept, Key back, bool isFirstVisit)
     {
         const float frame = 0.02f;
         using var world = GameWorld.Create(new WorldOptions
@@ -21,6 +21,10 @@ public sealed class QuickMatchTests
             Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true, Seed = seed,
         });
         using var entered = world.Enter();
+        if (!isFirstVisit)
+        {
+            TutorialProgress.FinishAll();
+        }
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
         var (time, presses, loads, wasLoading) = (0f, 0, 0, true);
         while (GamePlayController.Existing is not { isMatchStarted: true })
@@ -42,7 +46,7 @@ public sealed class QuickMatchTests
                 Press(accept);
             }
         }
-        Assert.Equal((4, 1), (presses, loads));
+        Assert.Equal((isFirstVisit ? 5 : 4, 1), (presses, loads));
         Assert.Equal(GameManager.Instance.isUserBatting, world.Match().m_MatchInfo.isBatsmanSelected);
 
         void Press(Key key)
@@ -79,6 +83,7 @@ public sealed class QuickMatchTests
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true });
         using var entered = world.Enter();
         world.Input.WindowSize = new Vector2(1280, 720);
+        TutorialProgress.FinishAll();
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
         while (GameManager.Instance.IsLoading)
         {

@@ -9,4 +9,6 @@ public enum HandGesture
     Push,
     /// <summary>Taps in the one moment that counts.</summary>
     Hit,
+    /// <summary>Swipes from side to side.</summary>
+    Slide,
 }

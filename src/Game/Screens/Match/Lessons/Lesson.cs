@@ -1,98 +1,148 @@
-using System.Globalization;
 using Sulvaret.Engine.Input;
 using static Sulvaret.Game.BowlerController.BowlerDeliveryState;
 
 namespace Sulvaret.Game;
 
-/// <summary>One control that a beginner is shown, while he can use it.</summary>
-/// <param name="Number">Under which it is remembered as learned; it never changes.</param>
-/// <param name="Words">What to do with it; {0} stands for whatever steers on the device in hand, {1} for how a stroke is swiped with it.</param>
-/// <param name="Controls">Below the match's controls; the hand points at the first that shows. Without one it sweeps over the picture.</param>
-/// <param name="IsDone">The player has done it, or something that comes after it.</param>
+/// <summary>A hint about one control, shown to a beginner while that control can be used.</summary>
+/// <param name="Number">Identifies the lesson in saved progress, so it must never change.</param>
+/// <param name="Words">What to do, on the keyboard and on any device without words of its own.</param>
+/// <param name="Controls">Paths below the match's controls; the hand points at the first visible one. Empty for a swipe.</param>
+/// <param name="IsDone">True if the player has done it, or has moved past it.</param>
 public sealed record Lesson(int Number, string Words, string[] Controls, Func<GamePlayController, bool> IsDue, Func<GamePlayController, bool> IsDone)
 {
-    /// <summary>How the hand shows it.</summary>
+    public string? GamepadWords { get; init; }
+
+    public string? PointerWords { get; init; }
+
     public HandGesture Gesture { get; init; }
 
-    /// <summary>Nobody gets on without it: it comes back after the first over too, and in the nets.</summary>
+    /// <summary>The ball of the first over, from 0, before which the lesson is not shown. Optional controls come one a ball.</summary>
+    public int FromBall { get; init; }
+
+    /// <summary>True if the lesson is essential: it returns after the first over too, and in the nets.</summary>
     public bool StaysUntilDone { get; init; }
 
-    /// <summary>There is nothing to do, only to know: who was quicker still reads it during the run-up.</summary>
-    public bool IsNews { get; init; }
+    /// <summary>True if the lesson stays up long enough to be read, even once the bowler is running in.</summary>
+    public bool Lingers { get; init; }
 
-    /// <summary>In the order in which a ball brings them.</summary>
+    /// <summary>The first lesson that is due is shown.</summary>
     public static IReadOnlyList<Lesson> OfBatting { get; } =
     [
         new(
-            0, "AIM YOUR SHOT WITH {0}", ["BattingControls/JoyStick_Batting"],
-            static match => !match.m_BallController.mb_IsBallReleased && !match.m_BowlerController.IsRunningUp,
-            static match => IsPushed("H_ShotDir", "V_ShotDir"))
-        { Gesture = HandGesture.Push },
+            7, "SELECT A SHOT TYPE: LOFT GOES OVER THE TOP", ["BattingControls/ShotBG/Button_ShotLoft", "BattingControls/NormalShotBG/Button_ShotLoft"],
+            static match => IsBeforeRunUp(match) && !IsLoftChosen(match),
+            static match => !IsBeforeRunUp(match) || IsLoftChosen(match))
+        { FromBall = 1 },
         new(
-            1, "THE BOWLER WAITS UNTIL YOU ARE READY", ["BowlingControls/Button_Ready"],
+            6, "MOVE ACROSS THE CREASE WITH Q AND E", ["BattingControls/Image_Movebatsman"],
+            static match => IsBeforeRunUp(match) && !IsStepping(match),
+            static match => !IsBeforeRunUp(match) || IsStepping(match))
+        { GamepadWords = "MOVE ACROSS THE CREASE WITH LB AND RB", PointerWords = "CLICK TO MOVE ACROSS THE CREASE", FromBall = 2 },
+        new(
+            14, "TAP LEFT OR RIGHT TO STEP ACROSS", [],
+            static match => IsSwiping && IsBeforeRunUp(match) && !IsStepping(match),
+            static match => !IsBeforeRunUp(match) || IsStepping(match))
+        {
+            GamepadWords = "FLICK SIDEWAYS TO STEP ACROSS", PointerWords = "SWIPE SIDEWAYS TO STEP ACROSS",
+            Gesture = HandGesture.Slide, FromBall = 2,
+        },
+        new(
+            0, "HOLD AN ARROW KEY TO AIM, AND KEEP IT HELD", ["BattingControls/JoyStick_Batting"],
+            IsBeforeRunUp,
+            static match => IsPushed("H_ShotDir", "V_ShotDir"))
+        { GamepadWords = "HOLD THE LEFT STICK TO AIM, AND KEEP IT HELD", PointerWords = "DRAG THIS STICK TO AIM YOUR SHOT", Gesture = HandGesture.Push },
+        new(
+            1, "THE BOWLER WILL WAIT UNTIL YOU'RE READY", ["BowlingControls/Button_Ready"],
             static match => match.m_BowlerController is { IsWaitingForPlayer: true, m_BowlerDeliveryState: > kSelectDeliveryType },
             static match => match.m_BowlerController.m_BowlerDeliveryState >= kReadyToBowl),
         new(
-            2, "HIT WHEN THE RING CLOSES", ["BattingControls/Button_Frontfoot", "BattingControls/NormalShotBG/Button_ShotStroke"],
-            static match => IsBallComing(match) && GameManager.currentControlType is ControlType.JOYSTICK or ControlType.PRO_JOYSTICK,
+            2, "PRESS A, S OR D TO HIT AS THE RING CLOSES", ["BattingControls/Button_Frontfoot", "BattingControls/NormalShotBG/Button_ShotStroke"],
+            static match => IsBallComing(match) && !IsSwiping,
             IsHitInTime)
-        { Gesture = HandGesture.Hit, StaysUntilDone = true },
+        { GamepadWords = "PRESS A TO HIT AS THE RING CLOSES", PointerWords = "CLICK TO HIT AS THE RING CLOSES", Gesture = HandGesture.Hit, StaysUntilDone = true },
         new(
-            3, "{1} TO WHERE THE BALL SHALL GO WHEN THE RING CLOSES", [],
-            static match => IsBallComing(match) && GameManager.currentControlType is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE,
+            3, "PRESS AN ARROW TO HIT AS THE RING CLOSES", [],
+            static match => IsBallComing(match) && IsSwiping,
             IsHitInTime)
-        { Gesture = HandGesture.Hit, StaysUntilDone = true },
+        {
+            GamepadWords = "AS THE RING CLOSES, FLICK TOWARDS THE GAP", PointerWords = "AS THE RING CLOSES, SWIPE TOWARDS THE GAP",
+            Gesture = HandGesture.Hit, StaysUntilDone = true,
+        },
         new(
-            4, "THERE IS A RUN IN IT", ["BattingControls/Button_RunStart"],
+            4, "THERE'S A RUN THERE", ["BattingControls/Button_RunStart"],
             static match => match.m_BatsmanController.IsRunOn,
             static match => match.m_BatsmanController.mb_IsRBWStarted),
         new(
-            5, "FROM NOW ON THE BOWLER COMES BY HIMSELF", ["BowlingControls/Button_Ready"],
+            5, "FROM NOW ON THE BOWLER WON'T WAIT FOR YOU", ["BowlingControls/Button_Ready"],
             static match => !FirstOvers.AreOn && !GameManager.Instance.IsNets && !match.m_BowlerController.IsWaitingForPlayer,
             static match => match.m_BowlerController.IsRunningUp)
-        { StaysUntilDone = true, IsNews = true },
+        { StaysUntilDone = true, Lingers = true },
+        new(
+            15, "KEEP THE ARROW HELD WHILE YOU PLAY THE SHOT", ["BattingControls/JoyStick_Batting"],
+            static match => IsBeforeRunUp(match) && match.m_BatsmanController.WasLastShotAimed == false,
+            static match => match.m_BatsmanController.WasLastShotAimed == true)
+        {
+            GamepadWords = "KEEP THE STICK HELD WHILE YOU PLAY THE SHOT", PointerWords = "DRAG THIS STICK TO AIM BEFORE YOU PLAY",
+            Gesture = HandGesture.Push, StaysUntilDone = true, Lingers = true,
+        },
     ];
 
+    /// <inheritdoc cref="OfBatting"/>
     public static IReadOnlyList<Lesson> OfBowling { get; } =
     [
         new(
-            8, "AIM THE BALL WITH {0}", ["BowlingControls/JoyStick_Bowling"],
+            13, "CHANGE SIDES WITH Q AND E", ["BowlingControls/Image_ChangeBowlerSide"],
+            static match => match.m_BowlerController.m_BowlerDeliveryState == kAdjustPitchPointer && !IsAroundTheWicket(match),
+            static match => match.m_BowlerController.m_BowlerDeliveryState > kAdjustPitchPointer || IsAroundTheWicket(match))
+        { GamepadWords = "CHANGE SIDES WITH LB AND RB", PointerWords = "BOWL OVER OR AROUND THE WICKET", FromBall = 1 },
+        new(
+            8, "PICK YOUR LINE AND LENGTH WITH THE ARROW KEYS", ["BowlingControls/JoyStick_Bowling"],
             static match => match.m_BowlerController.m_BowlerDeliveryState == kAdjustPitchPointer,
             static match => IsPushed("H_BowlDir", "V_BowlDir") || match.m_BowlerController.m_BowlerDeliveryState > kAdjustPitchPointer)
-        { Gesture = HandGesture.Push },
-        Step(9, "PRESS WHEN THE MARK LIES RIGHT", kAdjustPitchPointer),
+        {
+            GamepadWords = "PICK YOUR LINE AND LENGTH WITH THE LEFT STICK", PointerWords = "PICK YOUR LINE AND LENGTH WITH THIS STICK",
+            Gesture = HandGesture.Push,
+        },
+        Step(9, "HAPPY WITH THE SPOT? CONFIRM IT", kAdjustPitchPointer),
         new(
-            10, "CHOOSE WHAT THE BALL DOES", ["BowlingControls/FastDeliveries", "BowlingControls/OffSpinDeliveries", "BowlingControls/LegSpinDeliveries"],
+            10, "SELECT A DELIVERY TYPE", ["BowlingControls/FastDeliveries", "BowlingControls/OffSpinDeliveries", "BowlingControls/LegSpinDeliveries"],
             static match => match.m_BowlerController.m_BowlerDeliveryState == kSelectDeliveryType,
             static match => match.m_BowlerController.m_BowlerDeliveryState > kSelectDeliveryType),
         new(
-            11, "MORE OR LESS OF IT WITH {0}", ["BowlingControls/SwingOrSpinBG"],
+            11, "SET THE SWING OR SPIN WITH THE ARROW KEYS", ["BowlingControls/SwingOrSpinBG"],
             static match => match.m_BowlerController is { m_BowlerDeliveryState: kAdjustSwingOrSpin, mf_SwingOrSpin: not 0 },
-            static match => match.m_BowlerController.m_BowlerDeliveryState > kAdjustSwingOrSpin),
-        Step(12, "STOP THE SPEED IN THE YELLOW, NOT BEYOND", kAdjustSpeedoMeter),
+            static match => match.m_BowlerController.m_BowlerDeliveryState > kAdjustSwingOrSpin)
+        { GamepadWords = "SET THE SWING OR SPIN WITH THE LEFT STICK", PointerWords = "SWIPE TO SET THE SWING OR SPIN" },
+        Step(12, "STOP THE METER IN THE YELLOW", kAdjustSpeedoMeter),
     ];
+
+    private static bool IsSwiping => GameManager.currentControlType is ControlType.CLASSIC_SWIPE or ControlType.LEGACY_SWIPE;
+
+    public string WordsFor(InputDevice device) => device switch
+    {
+        InputDevice.Gamepad => GamepadWords,
+        InputDevice.Pointer => PointerWords,
+        _ => null,
+    } ?? Words;
 
     private static Lesson Step(int number, string words, BowlerController.BowlerDeliveryState step) => new(
         number, words, ["BowlingControls/Button_Ok"],
         match => match.m_BowlerController.m_BowlerDeliveryState == step,
         match => match.m_BowlerController.m_BowlerDeliveryState > step);
 
-    /// <summary>The words for the device in hand.</summary>
-    public string WordsFor(InputDevice device)
-    {
-        var (steers, swipe) = device switch
-        {
-            InputDevice.Gamepad => ("THE LEFT STICK", "FLICK THE LEFT STICK"),
-            InputDevice.Keyboard => ("THE ARROW KEYS", "PRESS THE ARROW"),
-            _ => (Gesture == HandGesture.Push ? "THIS STICK" : "A SWIPE", "SWIPE"),
-        };
-        return string.Format(CultureInfo.InvariantCulture, Words, steers, swipe);
-    }
-
     private static bool IsPushed(string horizontal, string vertical) =>
         World.Current.Input.Axis(horizontal) != 0 || World.Current.Input.Axis(vertical) != 0;
 
-    /// <summary>Most beginners hit as the ball arrives, which is far too late. A wild or late stroke has taught nobody anything.</summary>
+    private static bool IsBeforeRunUp(GamePlayController match) => !match.m_BallController.mb_IsBallReleased && !match.m_BowlerController.IsRunningUp;
+
+    private static bool IsLoftChosen(GamePlayController match) => match.m_BatsmanController.m_CurrentShotType == BatsmanController.ShotType.Loft;
+
+    private static bool IsStepping(GamePlayController match) => match.m_BatsmanController.mf_MoveDirection != 0;
+
+    private static bool IsAroundTheWicket(GamePlayController match) =>
+        match.m_BowlerController.m_BowlerStats?.bowlingSide == BowlerController.BowlingSide.kRoundTheWicket;
+
+    /// <summary>Most beginners play as the ball arrives, which is far too late. A wild or late shot does not count as learned.</summary>
     private static bool IsHitInTime(GamePlayController match) =>
         match.m_BatsmanController.mb_IsUserShotPlayed && match.Display.Stroke is { IsPerfect: true } or { IsWild: false, Early: > 0 };
 

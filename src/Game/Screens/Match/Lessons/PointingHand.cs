@@ -13,6 +13,7 @@ public sealed class PointingHand : Graphic, IFrameStep
     private const float Size = 104;
     private const float Margin = 48;
     private const float PlateHeight = 68;
+    private const float SlideReach = 110;
 
     /// <summary>Of the picture's width and height, where there is no control to point at.</summary>
     private static readonly Vector2 OpenPlace = new(0.67f, 0.72f);
@@ -68,7 +69,7 @@ public sealed class PointingHand : Graphic, IFrameStep
         {
             open.Add(next);
         }
-        if (next is null && lesson is { IsNews: true } && !Match.Display.IsAside && !World.Interface.Screens.IsAnythingOpen
+        if (next is null && lesson is { Lingers: true } && !Match.Display.IsAside && !World.Interface.Screens.IsAnythingOpen
             && World.Clock.RealTime - since < Reading)
         {
             return;
@@ -121,7 +122,7 @@ public sealed class PointingHand : Graphic, IFrameStep
         var isFirstOver = FirstOvers.AreOn;
         foreach (var lesson in GameManager.Instance.isUserBatting ? Lesson.OfBatting : Lesson.OfBowling)
         {
-            if (!(isFirstOver || lesson.StaysUntilDone) || FirstOvers.HasLearned(lesson.Number) || !lesson.IsDue(Match))
+            if (!(lesson.StaysUntilDone || (isFirstOver && FirstOvers.Balls >= lesson.FromBall)) || FirstOvers.HasLearned(lesson.Number) || !lesson.IsDue(Match))
             {
                 continue;
             }
@@ -141,10 +142,17 @@ public sealed class PointingHand : Graphic, IFrameStep
         {
             if (Controls.FindChild(path) is { IsActiveInHierarchy: true } control)
             {
-                return control.GetComponent<Stick>() is null && control.GetComponentBelow<Button>() is { } button ? button.Object : control;
+                return control.GetComponent<Stick>() is null && ButtonOf(control) is { } button ? button.Object : control;
             }
         }
         return null;
+    }
+
+    /// <summary>Among several buttons, one that would change something.</summary>
+    private static Button? ButtonOf(SceneObject control)
+    {
+        var first = control.GetComponentBelow<Button>();
+        return first is { IsChosen: true } ? control.GetComponentsBelow<Button>().Find(static button => !button.IsChosen) ?? first : first;
     }
 
     /// <summary>Above all controls of that corner, where it covers neither them nor the ball.</summary>
@@ -197,6 +205,10 @@ public sealed class PointingHand : Graphic, IFrameStep
             case HandGesture.Hit:
                 press = Match.m_BallController.SecondsToPlayersMoment <= 0.05f ? 1 : 0;
                 way = control is null && press > 0 ? new Vector2(0, -120) : Vector2.Zero;
+                break;
+            case HandGesture.Slide:
+                way = new Vector2(SlideReach * MathF.Sin(beat * MathF.Tau), 0);
+                press = 1;
                 break;
             default:
                 press = beat is > 0.35f and < 0.6f ? 1 : 0;

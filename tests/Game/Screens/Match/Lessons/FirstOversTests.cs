@@ -7,8 +7,8 @@ public sealed class FirstOversTests
 {
     /// <summary>A beginner who does as the hand shows gets through an over; it shows each thing once, and is then gone for good.</summary>
     [Theory]
-    [InlineData(true, new[] { 0, 2 })]
-    [InlineData(false, new[] { 8, 9, 10, 12 })]
+    [InlineData(true, new[] { 0, 2, 6, 7 })]
+    [InlineData(false, new[] { 8, 9, 10, 12, 13 })]
     public void The_hand_leads_through_the_first_over_and_never_returns(bool bats, int[] everybodysLessons)
     {
         using var world = GameWorld.Create(new WorldOptions

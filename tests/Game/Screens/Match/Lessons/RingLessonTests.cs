@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
 using Sulvaret.Engine.Storage;
 using Sulvaret.Game.Tests.Match;
 
@@ -7,47 +8,67 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 public sealed class RingLessonTests
 {
     private const int HitAsTheRingCloses = 2;
+    private const int KeepTheDirectionHeld = 15;
 
     /// <summary>The one thing that every beginner gets wrong: it is shown, in the nets too, until he has done it.</summary>
     [Fact]
     public void When_to_hit_is_shown_again_after_each_late_stroke_and_never_after_a_timely_one()
     {
-        using var world = GameWorld.Create(new()
+        using var world = OpenNets();
+        using var entered = world.Enter();
+        Assert.Contains(HitAsTheRingCloses, PlayBall(world, secondsLate: 0.4f));
+        Assert.Contains(HitAsTheRingCloses, PlayBall(world, secondsLate: 0.4f));
+        Assert.Contains(HitAsTheRingCloses, PlayBall(world, secondsLate: 0));
+        Assert.DoesNotContain(HitAsTheRingCloses, PlayBall(world, secondsLate: 0));
+    }
+
+    [Fact]
+    public void A_player_who_only_taps_the_arrow_is_reminded_until_it_is_held_through_a_shot()
+    {
+        using var world = OpenNets();
+        using var entered = world.Enter();
+        world.Press(Key.Left);
+        Assert.DoesNotContain(KeepTheDirectionHeld, PlayBall(world));
+        Assert.Contains(KeepTheDirectionHeld, PlayBall(world));
+        world.Input.PressKey(Key.Left);
+        Assert.Contains(KeepTheDirectionHeld, PlayBall(world));
+        world.Input.ReleaseKey(Key.Left);
+        PlayBall(world);
+        Assert.DoesNotContain(KeepTheDirectionHeld, PlayBall(world));
+    }
+
+    private static World OpenNets()
+    {
+        var world = GameWorld.Create(new()
         {
             Resources = GameBench.Resources, Storage = new MemoryFileStore(), Seed = 3, FailsFast = true, HasViewer = true,
         });
         using var entered = world.Enter();
         GameManager.Instance.EnterNets();
-        while (GameManager.Instance.IsLoading)
-        {
-            world.Frame(0.04f);
-        }
+        ScriptedMatch.AwaitLoad();
         world.Interface.Screens.Press("Btn_Next");
         world.Interface.Screens.Press("Btn_Next");
+        return world;
+    }
+
+    /// <returns>The lessons shown during the ball.</returns>
+    private static HashSet<int?> PlayBall(World world, float secondsLate = 0)
+    {
         var match = world.Match();
         var hand = match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand");
-
-        Assert.True(IsShownFor(secondsLate: 0.4f));
-        Assert.True(IsShownFor(secondsLate: 0.4f));
-        Assert.True(IsShownFor(secondsLate: 0));
-        Assert.False(IsShownFor(secondsLate: 0));
-
-        bool IsShownFor(float secondsLate)
+        var shown = new HashSet<int?>();
+        var frames = 0;
+        for (var isPlayed = false; !isPlayed || match.m_BallController.mb_IsBallReleased;)
         {
-            var isShown = false;
-            var frames = 0;
-            for (var isPlayed = false; !isPlayed || match.m_BallController.mb_IsBallReleased;)
+            Assert.True(frames++ < 15_000, match.Standstill());
+            shown.Add(hand.Lesson?.Number);
+            if (!isPlayed && match.m_BallController is { mb_IsBallReleased: true } ball && ball.SecondsToPlayersMoment <= -secondsLate)
             {
-                Assert.True(frames++ < 15_000, match.Standstill());
-                isShown |= hand.Lesson?.Number == HitAsTheRingCloses;
-                if (!isPlayed && match.m_BallController is { mb_IsBallReleased: true } ball && ball.SecondsToPlayersMoment <= -secondsLate)
-                {
-                    world.Press(Key.S);
-                    isPlayed = true;
-                }
-                world.Frame(1 / 120f);
+                world.Press(Key.S);
+                isPlayed = true;
             }
-            return isShown;
+            world.Frame(1 / 120f);
         }
+        return shown;
     }
 }

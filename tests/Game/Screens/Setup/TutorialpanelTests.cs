@@ -1,0 +1,102 @@
+using System.Numerics;
+using Sulvaret.Engine.Input;
+using Sulvaret.Engine.Scene;
+
+namespace Sulvaret.Game.Tests.Setup;
+
+public sealed class TutorialpanelTests : IDisposable
+{
+    private readonly World world = GameWorld.Create(new() { Resources = GameBench.Resources, FailsFast = true, HasViewer = true });
+    private readonly IDisposable entered;
+
+    public TutorialpanelTests()
+    {
+        entered = world.Enter();
+        LocalPlayers.Name(0, "ANNA");
+        OpenQuickMatch();
+    }
+
+    private string? Top => world.Interface.Screens.Top?.Name;
+
+    public void Dispose()
+    {
+        entered.Dispose();
+        world.Dispose();
+    }
+
+    /// <summary>No key stands for a click, which lands on PLAY.</summary>
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Escape)]
+    [InlineData(Key.Left)]
+    [InlineData(Key.X)]
+    [InlineData(Key.PadRightShoulder)]
+    [InlineData(Key.None)]
+    public void Any_one_press_clears_the_way_to_play_and_does_nothing_else(Key key)
+    {
+        Assert.Equal("Tutorial", Top);
+        if (key == Key.None)
+        {
+            world.Input.MovePointer(new Vector2(1120, 36));
+            world.Input.PressPointer();
+            world.Frames(1);
+            world.Input.ReleasePointer();
+        }
+        else
+        {
+            world.Press(key);
+        }
+        world.Frames(2);
+        Assert.Equal(("MatchSettings", "Btn_Play", false), (Top, world.Interface.Focus?.Name, GameManager.Instance.IsLoading));
+        world.Press(Key.Enter);
+        Assert.True(GameManager.Instance.IsLoading);
+    }
+
+    [Fact]
+    public void Each_page_is_explained_once_per_player_and_again_after_an_interruption_or_a_reset()
+    {
+        world.Press(Key.Space);
+        world.Interface.Screens.Press("Btn_Next");
+        world.Press(Key.Space);
+        OpenQuickMatch();
+        Assert.Equal([0, 2, 2], StepsOfEachPage());
+        OpenQuickMatch();
+        Assert.Equal([0, 0, 0], StepsOfEachPage());
+
+        world.Interface.Screens.Open("Help");
+        world.Interface.Screens.Press("Button_Show");
+        OpenQuickMatch();
+        Assert.Equal([1, 2, 2], StepsOfEachPage());
+
+        LocalPlayers.Name(1, "BEN");
+        GameManager.Instance.ChangePlayer(1);
+        ScriptedMatch.AwaitLoad();
+        OpenQuickMatch();
+        Assert.Equal([1, 2, 2], StepsOfEachPage());
+    }
+
+    private void OpenQuickMatch()
+    {
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
+        ScriptedMatch.AwaitLoad();
+        world.Frames(2);
+        world.Interface.Screens.Press("QUICK MATCH");
+        world.Frames(2);
+    }
+
+    /// <summary>Goes through teams, match settings and playing eleven.</summary>
+    private int[] StepsOfEachPage()
+    {
+        var steps = new int[3];
+        for (var page = 0; page < steps.Length; page++)
+        {
+            for (; Top == "Tutorial" && steps[page] < 10; steps[page]++)
+            {
+                world.Press(Key.Space);
+            }
+            world.Interface.Screens.Press("Btn_Next");
+            world.Frames(2);
+        }
+        return steps;
+    }
+}
