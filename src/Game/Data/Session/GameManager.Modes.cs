@@ -63,7 +63,7 @@ public sealed partial class GameManager
 
     private void TakeUpLastMode()
     {
-        SharedPreferenceUpgrade.Apply();
+        UpgradePreferences();
         var preferences = World.Preferences;
         Kind = new MatchKind(
             (Defines.GameMode)preferences.GetInt(LocalPlayers.OwnKey(LastGameMode)),
@@ -71,6 +71,9 @@ public sealed partial class GameManager
             (Defines.TournamentType)preferences.GetInt(LocalPlayers.OwnKey(LastTournament)));
         Initialize();
     }
+
+    /// <summary>Brings the current player's preferences from an older save up to date.</summary>
+    partial void UpgradePreferences();
 
     private void RememberKind()
     {

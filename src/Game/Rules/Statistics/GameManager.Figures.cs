@@ -5,6 +5,8 @@ public sealed partial class GameManager
     public StatsManager statsManager = null!;
     public PlayerAnalytics playerAnalytics = null!;
 
+    partial void UpgradePreferences() => SharedPreferenceUpgrade.Apply();
+
     partial void RenewFigures()
     {
         statsManager = new StatsManager();
