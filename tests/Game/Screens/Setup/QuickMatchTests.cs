@@ -64,6 +64,7 @@ public sealed class QuickMatchTests
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), FailsFast = true, HasViewer = true });
         using var entered = world.Enter();
+        TutorialProgress.FinishAll();
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);
         ScriptedMatch.AwaitLoad();
         world.Frames(30);
