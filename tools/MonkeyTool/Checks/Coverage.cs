@@ -15,7 +15,7 @@ internal sealed class Coverage
     public Coverage(Sight sight, Tally tally)
     {
         (this.sight, this.tally) = (sight, tally);
-        CommentaryManager.Instance.Spoke += line => tally.Count(Sighting.Commentary, line.Moment);
+        CommentaryManager.Instance.Spoke += line => tally.Count(Sighting.Commentary, MomentOf(line));
     }
 
     public static string Report(Tally tally, IResourceStore resources)
@@ -58,6 +58,10 @@ internal sealed class Coverage
         Note(Sighting.Gesture, sight.Auction?.Hall.Galvor.GetComponent<Animator>()!.State.Name);
         Note(Sighting.Screen, sight.Screens.Top?.Name);
     }
+
+    /// <summary>A line that was asked for by name counts for the last moment that lists it: the table files such lines at its end.</summary>
+    private static string MomentOf(SpokenLine spoken) => spoken.Moment != spoken.Line.Name ? spoken.Moment
+        : GameDataReader.Instance.m_CommentaryData.LastOrDefault(row => row.FileName == spoken.Line.Name)?.EventName ?? spoken.Moment;
 
     private static string NameOf(CutSceneID scene) => $"{(int)scene:00} {scene}";
 
