@@ -67,7 +67,7 @@ internal sealed partial class Hands
             _ when memory.Aim != "QUIZ" && sight.Screens.IsOpen("Quiz") && Named("LEAVE") is { } leave => leave,
             _ when isOnWay && sight.Screens.IsOpen("TournamentResult") && Named("START AGAIN") is { } startAgain => startAgain,
             _ when place.StartsWith("Dialog") && buttons.Count > 0 =>
-                isForHall ? Named("START AGAIN") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "START THE SEASON") ?? Pick(buttons),
+                isForHall ? Named("START AGAIN") ?? Pick(buttons) : Losses.Any(place.Contains) ? null : Named("YES", "SKIP", "DECLARE", "START THE SEASON") ?? Pick(buttons),
             _ => sight.Screens.Answer is { } answer && buttons.Contains(answer) && sight.Screens.Top!.Name != "MatchSettings" ? answer : null,
         };
         return (choice is null ? Tap(Key.Escape) : Press(choice, isHasty: random.Next(12) == 0)).Concat(Wait(random.Next(1, 16)));

@@ -8,7 +8,7 @@ internal sealed class Memory(Random random, int favourite)
     public const string Hall = "HALL";
 
     /// <summary>The main menu's row for the nets.</summary>
-    public const string Nets = "TRAINING";
+    public const string Nets = "NETS";
 
     private readonly Dictionary<string, Dictionary<string, int>> presses = [];
     private readonly Dictionary<(string Place, string Button), string> leadsTo = [];

@@ -47,7 +47,7 @@ public partial class BatsmanController
             (< -OffReach or > LegReach, _, _) => noShot,
             (_, > HighForFrontFoot, ProShotType.Frontfoot) => "TOO HIGH FOR THE FRONT FOOT: PLAY BACK",
             // Only a pull gets up to it.
-            (_, > HighForFrontFoot, _) => isAimedToLeg ? noShot : "TOO HIGH FOR THAT: AIM " + legSide,
+            (_, > HighForFrontFoot, _) => isAimedToLeg ? noShot : "TOO HIGH FOR THAT SHOT: AIM " + legSide,
             (> 0, _, _) when !isAimedToLeg => fault + ": AIM " + legSide,
             (< 0, _, _) when !isAimedToOff => fault + ": AIM " + offSide,
             (_, < LowForBackFoot, ProShotType.Backfoot) => "TOO LOW FOR THE BACK FOOT: PLAY FORWARD",

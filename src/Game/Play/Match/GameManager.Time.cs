@@ -57,7 +57,7 @@ public sealed partial class GameManager
         SoundManager.Instance.Tick();
         if (World.Input.HasLostGamepad)
         {
-            showToastOnUiThread("THE GAMEPAD IS GONE. KEYBOARD AND MOUSE WORK TOO");
+            showToastOnUiThread("GAMEPAD DISCONNECTED");
         }
     }
 }

@@ -115,7 +115,7 @@ public sealed partial class MatchFlow
         var words = bowler switch
         {
             // It met a batsman who only waited: nothing else makes one.
-            { mb_IsDeadBall: true } => "DEAD BALL: NO STROKE",
+            { mb_IsDeadBall: true } => "DEAD BALL: NO SHOT OFFERED",
             { mb_IsNoBall: true } => "NO BALL",
             { mb_IsWideBall: true } => "WIDE",
             _ when runs == 0 => WhyNoRun(),
@@ -134,7 +134,7 @@ public sealed partial class MatchFlow
     private string WhyNoRun() => (Session.IsPlayerBatting, match.BallInPlay) switch
     {
         (false, _) => "",
-        (_, { WasRunOn: true }) => "THERE WAS A RUN IN IT",
+        (_, { WasRunOn: true }) => "THERE WAS A RUN THERE",
         (_, { IsShotChosen: true, HitsBat: true, IsDefence: false, IsEdged: false, Fielder: { Length: > 0 } fielder }) when match.Display.Stroke.IsPerfect =>
             "STOPPED BY " + (fielder is "bowler" or "keeper" ? "THE " : "") + FielderController.Spell(fielder),
         _ => "",

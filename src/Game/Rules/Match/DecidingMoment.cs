@@ -18,6 +18,6 @@ public static class DecidingMoment
         var gain = isChase ? 1 : -1;
         var turn = overs.MaxBy(over => gain * (over.runsScored - (WorthOfWicket * over.WicketsFallen)))!;
         var what = isChase || turn.WicketsFallen == 0 ? Counted.Of(turn.runsScored, "RUN") : Counted.Of(turn.WicketsFallen, "WICKET");
-        return $"OVER {turn.overNumber} TURNED IT: {what}";
+        return $"TURNING POINT: {what} IN OVER {turn.overNumber}";
     }
 }

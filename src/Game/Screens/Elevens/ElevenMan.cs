@@ -46,7 +46,7 @@ public sealed class ElevenMan : SquadMan
     protected override void ShowMore(PlayerDataBase.PlayerDetails player)
     {
         hand.Value = PlayerWords.BattingHand(player);
-        battingType.Value = PlayerWords.ShortBattingStyle(player);
+        battingType.Value = PlayerWords.BattingStyle(player);
         bowlingType.Value = PlayerWords.ShortBowlingStyle(player);
     }
 }

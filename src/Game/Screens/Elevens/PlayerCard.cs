@@ -30,7 +30,7 @@ public sealed class PlayerCard : Component
         playerName.Value = player.Name.ToUpperInvariant();
         role.Value = PlayerWords.Role(player);
         face.Picture = portrait;
-        Write("BattingType", $"{PlayerWords.BattingHand(player)} HAND, {PlayerWords.BattingStyle(player)}");
+        Write("BattingType", $"{PlayerWords.BattingHand(player)}-HANDED, {PlayerWords.BattingStyle(player)}");
         Write("BowlingType", PlayerWords.BowlingStyle(player));
         Rate("Technique", player.BattingTechnique);
         Rate("Timing", player.BattingTiming);
@@ -38,7 +38,7 @@ public sealed class PlayerCard : Component
         Rate("Accuracy", player.BowlingSkill);
         Rate("Movement", player.BowlingMovement);
         Rate("Fielding", player.FieldingRating);
-        Write("Form", matches.Count == 0 ? "No matches yet" : "Last matches: " + string.Join(", ", matches.Reverse().Take(MatchesInWords)));
+        Write("Form", matches.Count == 0 ? "No matches yet" : "Recent form: " + string.Join(", ", matches.Reverse().Take(MatchesInWords)));
 
         void Write(string line, string text) => lines.RequireComponent<Text>(line).Value = text;
 

@@ -283,10 +283,10 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
             rows[i].Object.RequireComponent<ElevenMan>().WouldGo = i == goes;
         }
         m_Final11TeamMsg.Value = eleven.Fault
-            ?? (picked != Nobody ? seen == picked || seen == Nobody ? $"Who changes places with {eleven.Men[picked].Name}?" : $"{man.Name} changes places with {eleven.Men[picked].Name}."
-            : goes != Nobody ? $"Press to bring {man.Name} in for {eleven.Men[goes].Name}."
-            : isSuperOver ? "The first three bat, the fourth bowls."
-            : "Press a reserve to bring him in, or two men to change their places.");
+            ?? (picked != Nobody ? seen == picked || seen == Nobody ? $"Select the player to swap with {eleven.Men[picked].Name}." : $"Swap {man.Name} with {eleven.Men[picked].Name}."
+            : goes != Nobody ? $"Select {man.Name} to bring him in for {eleven.Men[goes].Name}."
+            : isSuperOver ? "The first three will bat and the fourth will bowl."
+            : "Select a reserve to bring him in, or two players to swap them.");
         m_Final11TeamMsg.Color = World.Interface.Styles.Color(eleven.Fault is null ? "Mute" : "Yellow");
     }
 
@@ -305,7 +305,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
     {
         if (eleven.Fault is not null)
         {
-            GameManager.Instance.showToastOnUiThread("The last eleven that may play stays");
+            GameManager.Instance.showToastOnUiThread("Your last valid eleven will be kept");
         }
         World.Interface.Screens.Close(this);
     }

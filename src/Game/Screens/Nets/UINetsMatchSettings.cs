@@ -18,7 +18,7 @@ public sealed class UINetsMatchSettings : Component, IScreen, IBackReceiver
 
     protected override void OnCreated()
     {
-        foreach (var (name, setting) in NetsSetting.OfPlayers.Prepend(("YOU", NetsSetting.Player)))
+        foreach (var (name, setting) in NetsSetting.OfPlayers.Prepend(("BAT OR BOWL", NetsSetting.Player)))
         {
             var row = Layouts.MakeCopy("ChoiceRow", rows);
             row.Name = setting.Key;

@@ -31,14 +31,14 @@ public sealed partial record QuickMatch
     /// <summary>Another player has set up another.</summary>
     public static void ForgetChosen() => Offered.Value = null;
 
-    /// <summary>"India v Australia, 5 overs, medium. Mumbai, by night."</summary>
+    /// <summary>"India v Australia, 5 overs, medium. Mumbai, under lights."</summary>
     [JsonIgnore]
     public string InWords
     {
         get
         {
-            var length = Type == Defines.MatchType.TEST_MATCH ? "test match" : Mode == Defines.GameMode.SUPER_OVER ? "super over" : $"{Overs} overs";
-            return $"{Title(Team)} v {Title(Against)}, {length}, {Difficulty.ToLowerInvariant()}. {Title(Venue.At(Stadium).City)}, by {(IsNight ? "night" : "day")}.";
+            var length = Type == Defines.MatchType.TEST_MATCH ? "Test match" : Mode == Defines.GameMode.SUPER_OVER ? "super over" : $"{Overs} overs";
+            return $"{Title(Team)} v {Title(Against)}, {length}, {Difficulty.ToLowerInvariant()}. {Title(Venue.At(Stadium).City)}, {(IsNight ? "under lights" : "daytime")}.";
 
             // What is as short as UAE stands for several words.
             static string Title(string capitals) =>

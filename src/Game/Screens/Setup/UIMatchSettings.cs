@@ -198,6 +198,6 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver,
         Set("Overs").Allow(QuickMatch.Lengths.Length, team.isTestEligible && against.isTestEligible);
         grounds.Show(Match.Stadium, Match.IsNight);
         summary.Value = Match.InWords;
-        quota.Value = isTest ? "FIVE DAYS, TWO INNINGS A SIDE" : Match.OversPerBowler == 1 ? "ONE OVER A BOWLER" : $"UP TO {Match.OversPerBowler} OVERS A BOWLER";
+        quota.Value = isTest ? "FIVE DAYS, TWO INNINGS A SIDE" : Match.OversPerBowler == 1 ? "ONE OVER PER BOWLER" : $"UP TO {Match.OversPerBowler} OVERS PER BOWLER";
     }
 }

@@ -23,8 +23,6 @@ public static class PlayerWords
         _ => "",
     };
 
-    public static string ShortBattingStyle(PlayerDataBase.PlayerDetails player) => BattingStyle(player) is { Length: > 3 } style ? style[..3] : "";
-
     public static string BowlingStyle(PlayerDataBase.PlayerDetails player) => (player.BowlingType, player.BowlingHand == 1) switch
     {
         (1, true) => "RIGHT ARM FAST",

@@ -59,7 +59,7 @@ public class MatchScreensTests
         Assert.Equal("BatsmanSelection", screens.Top?.Name);
         screens.Press("Row5");
         Assert.Equal("", screens.Top?.Name ?? "");
-        Assert.NotEqual(named, "NEXT MAN: " + bench.Match.currentPlayingBatsmenStats[0].name.ToUpperInvariant());
+        Assert.NotEqual(named, "NEXT IN: " + bench.Match.currentPlayingBatsmenStats[0].name.ToUpperInvariant());
         Assert.True(bench.Match.isBatsmanSelected);
     }
 

@@ -28,7 +28,7 @@ public sealed class FinishedMatchTests
         over.Finish();
         world.Interface.Screens.Open("MatchResult");
         var decided = world.Interface.Screens.TopObject!.RequireComponent<Engine.Interface.Text>("Image_Result/Decided").Value;
-        Assert.Contains("TURNED IT", decided, StringComparison.Ordinal);
+        Assert.Contains("TURNING POINT", decided, StringComparison.Ordinal);
 
         world.Interface.Screens.Press("Btn_Next");
         Assert.Equal("LevelUp", world.Interface.Screens.Top!.Name);

@@ -24,7 +24,7 @@ public sealed class FollowOnQuestion : Component, IScreen
     {
         var match = GamePlayController.Instance.m_MatchInfo;
         var behind = GameManager.Instance.GetTeamInfo(match.CurrentInnings.teamId_Batting)!.m_DisplayName;
-        lead.Value = $"{behind} ARE {match.inningsData[0].TotalRuns - match.inningsData[1].TotalRuns} RUNS BEHIND. MUST THEY BAT AGAIN AT ONCE?";
+        lead.Value = $"{behind} ARE {match.inningsData[0].TotalRuns - match.inningsData[1].TotalRuns} RUNS BEHIND. ENFORCE THE FOLLOW-ON?";
     }
 
     private void Decide(Ending decision)

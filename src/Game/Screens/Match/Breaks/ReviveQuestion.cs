@@ -26,7 +26,7 @@ public sealed class ReviveQuestion : Component, IScreen
     void IScreen.OnOpened(object? argument)
     {
         how.Value = WipePicture.WordOf(GamePlayController.Instance.m_BatsmanController.m_BatsmanOutEvent);
-        left.Value = $"HAVE THIS BALL BOWLED AGAIN? {Counted.Of(GamePlayController.Instance.m_MatchInfo.reviveCounter, "CHANCE")} LEFT.";
+        left.Value = $"FACE THAT BALL AGAIN? YOU HAVE {Counted.Of(GamePlayController.Instance.m_MatchInfo.reviveCounter, "CHANCE")} LEFT.";
     }
 
     private void Decide(Ending decision)

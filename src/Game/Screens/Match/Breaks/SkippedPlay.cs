@@ -94,7 +94,7 @@ public sealed class SkippedPlay : Component, IScreen, IFrameStep
         overs.Value = $"({InningsSheet.OversOf(ball)})";
         if (isOver)
         {
-            title.Value = Match.isInningsCompleted ? "INNINGS OVER" : "PLAY GOES ON";
+            title.Value = Match.isInningsCompleted ? "INNINGS OVER" : "PLAY RESUMES";
             outcome.Value = $"{Counted.Of(runs - before.Runs, "RUN")} AND {Counted.Of(wickets - before.Wickets, "WICKET")} IN {InningsSheet.OversOf(ball - before.Balls)} OVERS";
         }
     }

@@ -98,7 +98,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         style.Value = isBowler ? PlayerWords.BowlingStyle(player) : PlayerWords.BattingHand(player) + " HAND BATSMAN";
         if (isBowler)
         {
-            Write(("SKILL", player.BowlingSkill), ("MOVEMENT", player.BowlingMovement), ("FIELDING", player.FieldingRating));
+            Write(("ACCURACY", player.BowlingSkill), ("MOVEMENT", player.BowlingMovement), ("FIELDING", player.FieldingRating));
         }
         else
         {

@@ -15,7 +15,7 @@ public sealed class LengthCaption : Component, IFrameStep
         caption.Value = Ball.LengthAt(cursor.Transform.Position.Z) switch
         {
             Ball.BallLengthCategory.Yorker => "YORKER",
-            Ball.BallLengthCategory.Fuller => "FULL LENGTH",
+            Ball.BallLengthCategory.Fuller => "FULL",
             Ball.BallLengthCategory.Good => "GOOD LENGTH",
             _ when cursor.Object.GetComponent<DeliveryPreview>() is { IsTooShort: true } => "TOO SHORT",
             _ => "SHORT BALL",

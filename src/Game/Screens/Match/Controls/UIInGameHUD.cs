@@ -167,6 +167,6 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     private void WishPause()
     {
         isPauseWished = true;
-        GameManager.Instance.showToastOnUiThread("THE MATCH PAUSES BEFORE THE NEXT BALL", isNews: true);
+        GameManager.Instance.showToastOnUiThread("THE MATCH WILL PAUSE BEFORE THE NEXT BALL", isNews: true);
     }
 }

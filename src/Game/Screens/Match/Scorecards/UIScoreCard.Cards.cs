@@ -76,7 +76,7 @@ public sealed partial class UIScoreCard
         bowlingTable.SetActive(isBowling);
 
         ShowTotals(innings);
-        nextMan.Value = m_ScoreCardEvent == ScoreCardEvent.kWicketFallen && info.NextBatsman is { } next ? $"NEXT MAN: {next.Name}".ToUpperInvariant() : "";
+        nextMan.Value = m_ScoreCardEvent == ScoreCardEvent.kWicketFallen && info.NextBatsman is { } next ? $"NEXT IN: {next.Name}".ToUpperInvariant() : "";
         if (isBowling)
         {
             ShowBowling(innings);

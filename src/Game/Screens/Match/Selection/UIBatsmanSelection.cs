@@ -30,7 +30,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
     {
         var info = Match.m_MatchInfo;
         proposal.Value = Proposal is null ? ""
-            : $"{info.userPlayerDetails[0].Name} AND {info.userPlayerDetails[1].Name} OPEN".ToUpperInvariant();
+            : $"{info.userPlayerDetails[0].Name} AND {info.userPlayerDetails[1].Name} TO OPEN".ToUpperInvariant();
         var rows = rowsPanel.GetComponentsBelow<UIBatsmanSelectionRowInfo>();
         for (var i = 0; i < rows.Count; i++)
         {

@@ -27,7 +27,7 @@ public sealed class UIBowlerSelection : AbstractPlayerSelection, IFrameStep
         var info = Match.m_MatchInfo;
         m_SelectionInfoText.Value = "SELECT NEW BOWLER";
         bowlerOfThisEnd = Session.IsTestMatch ? NextBowler.OfThisEnd(info) : null;
-        proposal.Value = bowlerOfThisEnd is { } bowler ? $"{info.userPlayerDetails.Find(player => player.ID == bowler).Name} GOES ON".ToUpperInvariant() : "";
+        proposal.Value = bowlerOfThisEnd is { } bowler ? $"{info.userPlayerDetails.Find(player => player.ID == bowler).Name} TO BOWL".ToUpperInvariant() : "";
         (goesOnAt, pointer) = (World.Clock.RealTime + LongestBreak, World.Input.PointerPosition);
     }
 
