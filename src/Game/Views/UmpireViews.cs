@@ -1,6 +1,8 @@
+using static Sulvaret.Game.UmpireController.UmpireSignal;
+
 namespace Sulvaret.Game;
 
-/// <summary>What an umpire cannot decide at once.</summary>
+/// <summary>The umpires' signals and referrals.</summary>
 internal static class UmpireViews
 {
     private const float FrameTime = 1f / 60;
@@ -10,7 +12,20 @@ internal static class UmpireViews
     [
         new("third-umpire", "The third umpire looks at a close run, by day", static () => AskThirdUmpire(isNight: false)),
         new("third-umpire-night", "The same under floodlights", static () => AskThirdUmpire(isNight: true)),
+        new("umpire-signals", "The umpire gives one signal after another", GiveSignals),
     ];
+
+    private static void GiveSignals()
+    {
+        new QuickMatch("INDIA", "AUSTRALIA", 50) { IsComputerOnly = true }.Start();
+        for (var frame = 0; frame < LongestWait && GamePlayController.Existing is not { isMatchStarted: true, IsBallUnscored: true }; frame++)
+        {
+            World.Current.Frame(FrameTime);
+        }
+        GamePlayController.Instance.m_UmpireController.SetUmpireSignals(
+            [kWideBall, kNoBall, kFreehit, kBye, kLegbye, kDeadBall, kWarningBounceBall, kBoundary4, kBoundary6],
+            BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, 0, isFromCutScene: true);
+    }
 
     /// <summary>Plays up to a throw at a wicket, which the umpires then leave to the third.</summary>
     private static void AskThirdUmpire(bool isNight)

@@ -78,6 +78,7 @@ public sealed partial class GamePlayController
         }
         Display.ShowScore();
         ResetActors();
+        Display.ShowReset();
         // The last ball of an innings is not shown again.
         isReplayEnabled &= !m_BowlerController.isInningsCompleted();
         Flow.Report(Ending.FieldReset);

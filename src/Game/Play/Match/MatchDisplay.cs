@@ -11,6 +11,9 @@ public sealed class MatchDisplay
     /// <summary>The score is another one, or stands after another ball.</summary>
     public event Action? ScoreCounted;
 
+    /// <summary>Everybody has been put back for the next ball.</summary>
+    public event Action? FieldReset;
+
     /// <summary>Something happened that the player wants to know at once.</summary>
     public event Action<BallCall>? Called;
 
@@ -57,6 +60,8 @@ public sealed class MatchDisplay
 
     internal void Answer(float early, bool isPerfect, bool isWild) =>
         Stroke = new StrokeReading(Stroke.Number + 1, early, isPerfect, isWild);
+
+    internal void ShowReset() => FieldReset?.Invoke();
 
     internal void ShowScore()
     {

@@ -5,6 +5,14 @@ namespace Sulvaret.Game;
 /// <summary>What is seen of the umpire who signals.</summary>
 public sealed partial class UmpireController
 {
+    private Animationindex lastMotion = Animationindex.kNone;
+
+    /// <summary>What the umpire in close-up is doing; kNone while no camera is on an umpire.</summary>
+    public Animationindex MotionOnCamera =>
+        m_UmpireCameraFacingWicket.IsActiveInHierarchy || m_UmpireCameraFacingSideView.IsActiveInHierarchy || m_UmpireCameraSquareleg.IsActiveInHierarchy
+            ? lastMotion
+            : Animationindex.kNone;
+
     private void ClearTheView()
     {
         var match = Match;

@@ -105,6 +105,7 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
             animator.SetBool(Mirror, IsNonStrikerOnLegSide);
         }
         animator.SetTrigger(m_AnimationTriggerNames[(int)animIndex]);
+        lastMotion = animIndex;
     }
 
     public void SetUmpirePosition()

@@ -17,14 +17,8 @@ public sealed class MainMenu : Component, IBackReceiver
     [Child("Menu/Batsman")]
     private readonly MenuBatsman batsman = null!;
 
-    [Child("Menu/Career/Matches")]
-    private readonly PlateNumber matches = null!;
-
-    [Child("Menu/Career/Won")]
-    private readonly PlateNumber won = null!;
-
-    [Child("Menu/Career/Runs")]
-    private readonly PlateNumber runs = null!;
+    [Child("Menu/Career")]
+    private readonly UserProfileHeader profile = null!;
 
     [Child("Menu/Promotion")]
     private readonly GamePromotion promotion = null!;
@@ -41,6 +35,7 @@ public sealed class MainMenu : Component, IBackReceiver
         {
             ShowRows(waiting);
         }
+        profile.UpdateUserProfile();
         promotion.Show();
         CallLater(AdsManager.Instance.LoadAds, LoadAdsAfter);
     }
@@ -69,8 +64,6 @@ public sealed class MainMenu : Component, IBackReceiver
         foot.Show("FootRow", Door.To("QUIZ", "Quiz"), Door.To("ABOUT", "About"), new Door("SHARE", Share), new Door("EXIT", AskToExit));
 
         batsman.Team = waiting.Count > 0 ? waiting[0].Team : QuickMatch.TeamOf(Session, QuickMatch.Chosen.Team);
-        var career = Session.playerAnalytics.PlayerAnalyticsPref;
-        (matches.Value, won.Value, runs.Value) = (career.MatchesPlayed, career.MatchesWon, career.RunsScored);
         SoundManager.Instance.PlayMainMenuSound();
         World.EngineSequences.Start(PaintAhead());
     }
@@ -91,7 +84,12 @@ public sealed class MainMenu : Component, IBackReceiver
         if (!LocalPlayers.IsAnybodyKnown && World.Host.AccountName is { Length: > 0 } name)
         {
             DialogManager.Instance.ShowDialog(
-                "WELCOME", "WHO IS PLAYING?", answer => LocalPlayers.Name(0, answer == LocalPlayers.Guest ? answer : name),
+                "WELCOME", "WHO IS PLAYING?",
+                answer =>
+                {
+                    LocalPlayers.Name(0, answer == LocalPlayers.Guest ? answer : name);
+                    profile.UpdateUserProfile();
+                },
                 hasCloseButton: false, hideOnOptionSelected: true, LocalPlayers.Guest, "PLAY AS " + name.ToUpperInvariant());
         }
         else if (SwipeOffer.IsDue)
@@ -126,7 +124,8 @@ public sealed class MainMenu : Component, IBackReceiver
 
     private void Share()
     {
-        var record = matches.Value > 0 ? $" I have won {won.Value} of {matches.Value} matches." : "";
+        var career = Session.playerAnalytics.PlayerAnalyticsPref;
+        var record = career.MatchesPlayed > 0 ? $" My record so far: played {career.MatchesPlayed}, won {career.MatchesWon}." : "";
         var isCopied = World.Host.Copy("Hey! Try the game Sulvaret." + record);
         Session.showToastOnUiThread(isCopied ? "COPIED: PASTE IT WHERE YOUR FRIENDS ARE" : "NOTHING COULD BE COPIED", isCopied);
     }

@@ -70,7 +70,7 @@ public sealed class UIVideo : Component, IScreen, IFrameStep
         {
             for (var i = 0; i < grounds.Transform.Children.Count; i++)
             {
-                ShowPicture(i, i, isNight: i % 3 == 0);
+                ShowPicture(TileOf(i + 1), i, isNight: i % 3 == 0);
             }
         }
     }
@@ -90,9 +90,12 @@ public sealed class UIVideo : Component, IScreen, IFrameStep
         {
             cuts = (int)seconds;
             // Every second one tile changes to a ground that is not on screen, the first few by night.
-            ShowPicture(cuts * 3 % 4, cuts + 3, isNight: cuts < 5);
+            ShowPicture(TileOf(cuts), cuts + 3, isNight: cuts < 5);
         }
     }
+
+    /// <summary>Tiles change in the order in which they were filled, so no ground is on screen twice.</summary>
+    private static int TileOf(int cut) => cut * 3 % 4;
 
     /// <summary>With every match camera off, the fly-round camera takes over.</summary>
     private void ShowGround(GamePlayController ground)
