@@ -31,7 +31,7 @@ public sealed class AdsInMatchTests
         game.Wait(2);
         Assert.True(AdsManager.Instance.IsInterstitialAvailable);
 
-        SelfPlay.Start(game.World, new QuickMatch("INDIA", "AUSTRALIA", 2), new PlayerHabits()).Finish();
+        SelfPlay.Start(game.World, new QuickMatch("INDIA", "AUSTRALIA", 2), new PlayerHabits(TimingError: 0.03f)).Finish();
         for (var frame = 0; frame < 5000 && game.Top != "MatchReward"; frame++)
         {
             game.World.Interface.Screens.Answer?.Click();

@@ -1,6 +1,6 @@
 using Sulvaret.Engine.Scene;
 
-namespace Sulvaret.Game.Tests.Match;
+namespace Sulvaret.Game.Tests.MatchScreens;
 
 public sealed class UmpireSignalTests
 {

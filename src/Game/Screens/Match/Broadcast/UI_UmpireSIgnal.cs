@@ -22,15 +22,14 @@ public sealed class UI_UmpireSIgnal : Graphic
     private static readonly Vector4 Bent = new(6, 9.8f, 6, 4.6f);
     private static readonly Vector4 Standing = new(10.5f, 19, 10.3f, 23);
 
+    // Out and not out are missing on purpose: a picture would give the decision away before the umpire does.
     private static readonly Dictionary<Animationindex, Pictogram> Pictograms = new()
     {
         [Animationindex.kBoundary4] = new("FOUR", new(6.4f, 11.6f, 2.6f, 12.6f), Down),
         [Animationindex.kBoundary6] = new("SIX", Up, Up),
-        [Animationindex.kOut] = new("OUT", Bent, Down),
-        [Animationindex.kNotOut] = new("NOT OUT", Down, Down),
         [Animationindex.kWideBall] = new("WIDE", Out, Out),
-        [Animationindex.kNoBall] = new("NO-BALL", Out, Down),
-        [Animationindex.kNoBall_v2] = new("NO-BALL", Out, Down),
+        [Animationindex.kNoBall] = new("NO BALL", Out, Down),
+        [Animationindex.kNoBall_v2] = new("NO BALL", Out, Down),
         [Animationindex.kFreeHit] = new("FREE HIT", new(7, 5.4f, 11.6f, 1.4f), Down),
         [Animationindex.kBye] = new("BYE", Up, Down),
         [Animationindex.kLegBye] = new("LEG BYE", new(7.8f, 12, 6.6f, 14.2f), Down, new(6.4f, 16.4f, 7.4f, 20.4f)),
