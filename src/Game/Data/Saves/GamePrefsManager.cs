@@ -91,7 +91,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         var found = TryRead(file, record, ref isDamaged) ?? TryRead(file + IFileStore.PreviousSuffix, record, ref isDamaged);
         if (found is null && isDamaged)
         {
-            Tell(record is { IsNeeded: true } ? "A SAVED MATCH IS DAMAGED AND CANNOT GO ON." : "SAVED DATA IS DAMAGED AND STARTS AFRESH.");
+            Tell(record is { IsNeeded: true } ? "A SAVED MATCH IS DAMAGED AND CAN'T BE RESUMED." : "SOME SAVED DATA WAS DAMAGED AND HAS BEEN RESET.");
         }
         return found;
     }
@@ -180,7 +180,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
             World.Log.Error(failure, "{Records} could not be saved", files);
             Tell(failure is StorageFullException
                 ? "UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY."
-                : "YOUR GAME CANNOT BE SAVED: ITS FOLDER CANNOT BE WRITTEN TO.");
+                : "YOUR GAME CAN'T BE SAVED: THE SAVE FOLDER IS READ-ONLY.");
         }
     }
 
@@ -224,8 +224,8 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
             {
                 World.Log.Warning("{Record} is of a later version of the game and is left alone", key);
                 Tell(isOfMatch
-                    ? "A MATCH SAVED BY A NEWER VERSION OF THE GAME IS KEPT. NO OTHER CAN BE SAVED IN ITS PLACE."
-                    : "DATA SAVED BY A NEWER VERSION OF THE GAME IS KEPT. CHANGES CANNOT BE SAVED.");
+                    ? "A MATCH WAS SAVED BY A NEWER VERSION OF THE GAME AND WON'T BE OVERWRITTEN."
+                    : "YOUR DATA WAS SAVED BY A NEWER VERSION OF THE GAME, SO CHANGES WON'T BE SAVED.");
             }
         }
         return isNewer;

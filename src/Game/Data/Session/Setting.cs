@@ -26,7 +26,7 @@ public sealed record Setting(string Key, int Default, ImmutableArray<string> Val
     public static readonly Setting TimingMeter = new("TimingMeter", 1, OffOn);
     public static readonly Setting DeliveryName = new("BowlType_", 1, OffOn);
     public static readonly Setting Ceremony = new("Ceremony", 0, OffOn);
-    public static readonly Setting InterfaceSize = new("InterfaceSize", 0, ["100 %", "115 %", "130 %"]);
+    public static readonly Setting InterfaceSize = new("InterfaceSize", 0, ["100%", "115%", "130%"]);
     public static readonly Setting LessMotion = new("LessMotion", 0, OffOn);
 
     public static readonly Setting EventLog = new("EventLog", 1, OffOn);

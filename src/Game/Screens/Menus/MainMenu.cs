@@ -84,7 +84,7 @@ public sealed class MainMenu : Component, IBackReceiver
         if (!LocalPlayers.IsAnybodyKnown && World.Host.AccountName is { Length: > 0 } name)
         {
             DialogManager.Instance.ShowDialog(
-                "WELCOME", "WHO IS PLAYING?",
+                "WELCOME", "WHO'S PLAYING?",
                 answer =>
                 {
                     LocalPlayers.Name(0, answer == LocalPlayers.Guest ? answer : name);
@@ -96,7 +96,7 @@ public sealed class MainMenu : Component, IBackReceiver
         {
             SwipeOffer.Make();
             DialogManager.Instance.ShowDialog(
-                "SWIPE?", "YOU BAT WITH THE MOUSE. DRAW YOUR STROKES WITH IT INSTEAD?",
+                "TRY SWIPING?", "WITH A MOUSE, YOU CAN SWIPE TO PLAY YOUR SHOTS INSTEAD OF CLICKING BUTTONS.",
                 answer =>
                 {
                     if (answer == "SWIPE")
@@ -127,7 +127,7 @@ public sealed class MainMenu : Component, IBackReceiver
         var career = Session.playerAnalytics.PlayerAnalyticsPref;
         var record = career.MatchesPlayed > 0 ? $" My record so far: played {career.MatchesPlayed}, won {career.MatchesWon}." : "";
         var isCopied = World.Host.Copy("Hey! Try the game Sulvaret." + record);
-        Session.showToastOnUiThread(isCopied ? "COPIED: PASTE IT WHERE YOUR FRIENDS ARE" : "NOTHING COULD BE COPIED", isCopied);
+        Session.showToastOnUiThread(isCopied ? "INVITATION COPIED TO THE CLIPBOARD" : "COULDN'T COPY TO THE CLIPBOARD", isCopied);
     }
 
     private void AskToExit() => DialogManager.Instance.ShowDialog(

@@ -58,7 +58,7 @@ public sealed partial class GameManager
         if (load.HasFailed)
         {
             yield return Wait.For(World.EngineSequences.Start(OnLoadLevelAsync(Defines.SceneID.MAIN_MENU)));
-            showToastOnUiThread("THAT COULD NOT BE OPENED. YOU ARE BACK IN THE MENU.");
+            showToastOnUiThread("THAT FAILED TO LOAD, SO YOU'RE BACK AT THE MAIN MENU.");
         }
         m_UILoadingScreen?.Remove();
         m_UILoadingScreen = null;

@@ -55,7 +55,7 @@ public sealed partial class GameManager
         }
         // The focus is on the last answer, which loses nothing.
         DialogManager.Instance.ShowDialog(
-            "RESUME", $"{waiting.Sides} WAITS AT {waiting.Score}. GO ON WITH IT? IF NOT, IT IS LOST.".ToUpperInvariant(),
+            "RESUME", $"{waiting.Sides} IS SAVED AT {waiting.Score}. RESUME IT? IF NOT, IT WILL BE DELETED.".ToUpperInvariant(),
             answer =>
             {
                 if (answer == "YES")

@@ -77,7 +77,7 @@ public sealed class SettingList : Component, IFrameStep
             return;
         }
         DialogManager.Instance.ShowDialog(
-            row.Name, $"{row.Setting.Values[value]} MAY BE TOO MUCH FOR THIS COMPUTER: THE GAME CAN BECOME SLOW.",
+            row.Name, $"{row.Setting.Values[value]} MAY RUN SLOWLY ON THIS COMPUTER. USE IT ANYWAY?",
             answer =>
             {
                 if (answer == "USE IT")

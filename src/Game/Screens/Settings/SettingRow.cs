@@ -11,30 +11,30 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
     [
         new(
             Setting.Controls, SettingTab.Controls, "BATTING CONTROLS",
-            "Stick: aim with {0}, then one of three strokes. Swipe: {1}. With footwork you also choose how far he goes to the ball.")
+            "Stick: aim with {0}, then pick one of three shots. Swipe: {1}. With footwork you also choose front foot, back foot or advance.")
         { Apply = ChangeControls, IsOnFirstPage = true },
-        new(Setting.InterfaceSize, SettingTab.Controls, "SIZE OF THE CONTROLS", "Makes the score and the controls of a match larger.")
+        new(Setting.InterfaceSize, SettingTab.Controls, "INTERFACE SIZE", "Makes the score and the match controls larger.")
         { Apply = static chosen => World.Current.Interface.Size = GameManager.InterfaceSizes[chosen] },
-        new(Setting.TimingMeter, SettingTab.Controls, "TIMING METER", "Tells after each stroke whether it was early or late."),
-        new(Setting.Vibration, SettingTab.Controls, "VIBRATION", "The gamepad shakes when you hit the ball, and when a wicket falls.")
+        new(Setting.TimingMeter, SettingTab.Controls, "TIMING METER", "Shows whether each shot was early or late."),
+        new(Setting.Vibration, SettingTab.Controls, "VIBRATION", "The gamepad vibrates when you hit the ball and when a wicket falls.")
         { IsThere = static () => World.Current.Host.CanRumble },
 
-        new(Setting.BattingCamera, SettingTab.Picture, "BATTING CAMERA", "Where you watch from while you bat.")
+        new(Setting.BattingCamera, SettingTab.Picture, "BATTING CAMERA", "Your view when you bat.")
         { Apply = static chosen => Session.BattingCamSelected = (GameManager.BattingCam)chosen, IsOnFirstPage = true },
-        new(Setting.BowlingCamera, SettingTab.Picture, "BOWLING CAMERA", "Where you watch from while you bowl.")
+        new(Setting.BowlingCamera, SettingTab.Picture, "BOWLING CAMERA", "Your view when you bowl.")
         { Apply = static chosen => Session.BowlingCamSelected = (GameManager.BowlingCam)chosen },
-        new(Setting.Quality, SettingTab.Picture, "PICTURE QUALITY", "Automatic takes the finest picture that runs smoothly on this computer.")
+        new(Setting.Quality, SettingTab.Picture, "PICTURE QUALITY", "Automatic picks the best quality that runs smoothly on this computer.")
         { Apply = static chosen => Session.SetQualityLevel((GameManager.QualityLevel)chosen), IsOnFirstPage = true },
-        new(Setting.LessMotion, SettingTab.Picture, "LESS MOTION", "Screens fade in and do not slide.")
+        new(Setting.LessMotion, SettingTab.Picture, "REDUCE MOTION", "Screens fade in instead of sliding, and hints don't blink.")
         { Apply = static chosen => World.Current.Interface.Motion.IsReduced = chosen == 1 },
 
-        new(Setting.Sound, SettingTab.Sound, "SOUND", "Music, the crowd, bat and ball.") { Apply = static _ => ChangeSound(), IsOnFirstPage = true },
-        new(Setting.Commentary, SettingTab.Sound, "COMMENTARY", "Two commentators follow the match.")
+        new(Setting.Sound, SettingTab.Sound, "SOUND", "Music, crowd noise and sound effects.") { Apply = static _ => ChangeSound(), IsOnFirstPage = true },
+        new(Setting.Commentary, SettingTab.Sound, "COMMENTARY", "Two commentators call the match.")
         { Apply = static chosen => CommentaryManager.Instance.isCommentaryButtonOn = chosen == 1, IsOnFirstPage = true },
 
-        new(Setting.BallTrail, SettingTab.Ball, "BALL TRAIL", "The ball draws a line behind it."),
-        new(Setting.PitchMark, SettingTab.Ball, "PITCH MARK", "Shows you where the ball will pitch when you bat."),
-        new(Setting.DeliveryName, SettingTab.Ball, "NAME OF THE DELIVERY", "You know what the bowler is going to bowl.")
+        new(Setting.BallTrail, SettingTab.Ball, "BALL TRAIL", "Shows a trail behind the ball."),
+        new(Setting.PitchMark, SettingTab.Ball, "PITCH MARK", "Shows where the ball will pitch when you bat."),
+        new(Setting.DeliveryName, SettingTab.Ball, "DELIVERY TYPE", "Shows what the bowler is about to bowl.")
         { Apply = static chosen => Session.bIsShowBallType = chosen == 1 },
 
         new(Setting.Hints, SettingTab.Game, "HINTS", "Explains each set-up page and each control once. Turn hints on again to see them all afresh.")
@@ -48,7 +48,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
             },
         },
         new(Setting.Ceremony, SettingTab.Game, "CEREMONY", "Anthems, the choice of openers and the walk to the middle before quick matches and cup games. Tests and finals always have them."),
-        new(Setting.EventLog, SettingTab.Game, "EVENT LOG", "Notes how you play in Events.txt, beside your saved games. It holds no names and stays on this computer."),
+        new(Setting.EventLog, SettingTab.Game, "EVENT LOG", "Logs your play to Events.txt, next to your saved games. The file contains no names and never leaves this computer."),
     ];
 
     /// <summary>Gets the place of the new value. Without it whoever needs the setting reads it in time.</summary>
@@ -68,9 +68,9 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
     {
         var (aim, swipe) = device switch
         {
-            InputDevice.Gamepad => ("the left stick", "flick the left stick to where the ball shall go"),
-            InputDevice.Keyboard => ("the arrows", "press the arrow to where the ball shall go, or draw the stroke with the mouse"),
-            _ => ("the stick on the screen", "draw the stroke with the mouse"),
+            InputDevice.Gamepad => ("the left stick", "flick the left stick in the direction of the shot"),
+            InputDevice.Keyboard => ("the arrows", "press an arrow in the direction of the shot, or drag the mouse"),
+            _ => ("the on-screen stick", "drag the mouse in the direction of the shot"),
         };
         return string.Format(CultureInfo.InvariantCulture, Guide, aim, swipe);
     }
@@ -86,7 +86,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         Session.setGameControls(scheme);
         if (GamePlayController.Existing is { isMatchStarted: true } match && match.m_BallController.mb_IsBallReleased)
         {
-            Session.showToastOnUiThread("CONTROLS CHANGE WITH THE NEXT BALL", isNews: true);
+            Session.showToastOnUiThread("THE NEW CONTROLS APPLY FROM THE NEXT BALL", isNews: true);
         }
         else if (GamePlayController.Existing?.m_BowlerController is { m_BowlerDeliveryState: >= BowlerController.BowlerDeliveryState.kAdjustSwingOrSpin })
         {

@@ -85,7 +85,7 @@ public sealed class RecordStoreTests
     public static TheoryData<Exception, string> Refusals => new()
     {
         { new StorageFullException("full"), "UNABLE TO SAVE GAME DATA, PLEASE CHECK YOUR STORAGE MEMORY." },
-        { new UnauthorizedAccessException(), "YOUR GAME CANNOT BE SAVED: ITS FOLDER CANNOT BE WRITTEN TO." },
+        { new UnauthorizedAccessException(), "YOUR GAME CAN'T BE SAVED: THE SAVE FOLDER IS READ-ONLY." },
     };
 
     /// <summary>Whoever began a new match must not find himself in the old one that could not be deleted.</summary>

@@ -69,7 +69,7 @@ public sealed class SideBySideTests
         Run(storage, () =>
         {
             Assert.False(GameManager.Instance.isMatchActive, fault);
-            Assert.Equal("A SAVED MATCH IS DAMAGED AND CANNOT GO ON.", ToastUIHandler.Instance.Message);
+            Assert.Equal("A SAVED MATCH IS DAMAGED AND CAN'T BE RESUMED.", ToastUIHandler.Instance.Message);
             Assert.Empty(WaitingMatch.All);
         });
 
