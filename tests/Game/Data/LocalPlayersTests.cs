@@ -74,6 +74,7 @@ public sealed class LocalPlayersTests
         world.Frame(0.04f);
         world.Frame(0.04f);
         Assert.Equal("ANNA", LocalPlayers.NameOf(0));
+        Assert.Contains(world.Interface.Screens.TopObject!.GetComponentsBelow<Engine.Interface.Text>(), static text => text.Value == "ANNA");
         OpenMenu();
         Assert.Equal("MainMenu", world.Interface.Screens.Top!.Name);
 
