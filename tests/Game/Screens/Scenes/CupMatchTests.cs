@@ -118,7 +118,7 @@ public sealed class CupMatchTests
         session.LoadLevelAsync(Defines.SceneID.GAMEPLAY);
         PlayUntil(world, () => !session.IsLoading);
         Assert.Equal("MainMenu", world.Interface.Screens.Top?.Name);
-        Assert.Contains("COULD NOT", ToastUIHandler.Instance.Message, StringComparison.Ordinal);
+        Assert.Contains("FAILED TO LOAD", ToastUIHandler.Instance.Message, StringComparison.Ordinal);
 
         new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true }.Start();
         PlayUntil(world, static () => GamePlayController.Existing is { isMatchStarted: true });
