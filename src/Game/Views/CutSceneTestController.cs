@@ -35,6 +35,7 @@ internal sealed class CutSceneTestController : Component, IAnimationEventReceive
     {
         CurrentCutSceneID = id;
         eye.Play(id);
+        GamePlayController.Instance.m_StumpAtBowler.Object.SetActive(id != CutSceneID.KUmpireBailsOff);
         if (id == CutSceneID.kToss)
         {
             // It waits for answers that nobody gives here.

@@ -11,6 +11,19 @@ internal static class SceneViews
     [
         new("scene-anthem", "Both sides in line before the match", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KNationalAnthem))),
         new("scene-openers", "The openers walk in", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1))),
+        new("scene-arrival", "From the loading screen of a Test to its toss", static () =>
+        {
+            new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH, Stadium = 3, IsNight = true }.Start();
+            ScriptedMatch.AwaitLoad();
+        }),
+        new("scene-rain", "Rain stops play", static () =>
+        {
+            ScriptedMatch.Play(true, static match => match.isMatchStarted, overs: 20);
+            var rain = GamePlayController.Instance.m_MatchInfo.Rain;
+            (rain.State.DLSuspensionType, rain.State.triggerRainEffectAtOver) = (RainController.DLSuspensionTypes.kSuspensionDuringMidFirstInning, 1);
+            rain.StartRainEffect();
+            ScriptedMatch.PlayOn(static match => match.m_CutScenesController.InSight == KRain);
+        }),
         new("scene-fielding-win", "The fielding side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KFieldingTeamWin))),
         new("scene-batting-win", "The batting side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KBattingTeamWinA))),
         new("scene-winner", "A match is won, and who won it", static () => ScriptedMatch.Play(
@@ -70,8 +83,13 @@ internal static class SceneViews
     /// <summary>Any scene by its number in the table.</summary>
     public static View? Of(string name) =>
         name.StartsWith("scene-", StringComparison.Ordinal) && int.TryParse(name.AsSpan(6), out var id) && id is >= 0 and <= (int)KBusEntry_Perth
-            ? new View(name, "A scene", () => Open(match => CutSceneTestController.Start(match, (CutScenesController.CutSceneID)id, (CutScenesController.CutSceneID)id)))
+            ? new View(name, "A scene", () => OpenAlone((CutScenesController.CutSceneID)id))
             : null;
+
+    /// <summary>A bus arrives at its own ground.</summary>
+    private static void OpenAlone(CutScenesController.CutSceneID scene) => Open(
+        match => CutSceneTestController.Start(match, scene, scene),
+        stadium: Math.Max(0, Array.FindIndex(Venue.All, venue => CutScenesController.BusEntryAt(venue) == scene)));
 
     private static Defines.ReplayCameraType[] ReplayCameras =>
     [
@@ -117,9 +135,9 @@ internal static class SceneViews
     }
 
     /// <summary>Plays up to the first run-up, then shows it.</summary>
-    private static void Open(Action<GamePlayController> show, int overs = 5)
+    private static void Open(Action<GamePlayController> show, int overs = 5, int stadium = 0)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.Start();
+        new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true, Stadium = stadium }.Start();
         var world = World.Current;
         while (GamePlayController.Existing is not { isMatchStarted: true } || !ReplayManager.Instance.isBowlingStarted)
         {

@@ -23,6 +23,8 @@ public partial class BowlerController
         public int boundariesInARow;
         /// <summary>The over he last took, counted from 1.</summary>
         public int lastOverBowled;
+        /// <summary>True if he also bowled the previous over from that end.</summary>
+        public bool continuesSpell;
         public int facemapID;
         public int jerseyNumber;
         public int runsGivenInAnOver;
@@ -54,6 +56,7 @@ public partial class BowlerController
             wicketsInARow = from.wicketsInARow;
             boundariesInARow = from.boundariesInARow;
             lastOverBowled = from.lastOverBowled;
+            continuesSpell = from.continuesSpell;
             facemapID = from.facemapID;
             jerseyNumber = from.jerseyNumber;
             runsGivenInAnOver = from.runsGivenInAnOver;
@@ -63,6 +66,17 @@ public partial class BowlerController
             faceMesh = from.faceMesh;
             hairMeshNum = from.hairMeshNum;
             oversBowledInSpell = from.oversBowledInSpell;
+        }
+
+        /// <summary>Notes that he bowls this over. Calling it again for the same over changes nothing.</summary>
+        /// <param name="over">Counted from 0.</param>
+        internal void StartOver(int over)
+        {
+            if (lastOverBowled != over + 1)
+            {
+                continuesSpell = lastOverBowled != 0 && over == lastOverBowled + 1;
+                lastOverBowled = over + 1;
+            }
         }
 
         /// <summary>Who he is and how he bowls; his figures stay.</summary>

@@ -5,6 +5,9 @@ public sealed record SceneModel
 {
     public string Name { get; init; } = "";
 
+    /// <summary>True if the scene is laid out for a right-hander: places and camera are mirrored when its first figure is left-handed.</summary>
+    public bool IsHanded { get; init; }
+
     public IReadOnlyList<Figure> Figures { get; init; } = [];
 
     /// <summary>One man: he stands or moves as his state says, or goes somewhere in it and then does one thing after another.</summary>
@@ -28,6 +31,11 @@ public sealed record SceneModel
 
         /// <summary>Metres a second to his goal; 0 for who stays.</summary>
         public float Pace { get; init; }
+
+        /// <summary>Seconds before he sets off.</summary>
+        public float Delay { get; init; }
+
+        public bool HasBottle { get; init; }
 
         public IReadOnlyList<Act> Acts { get; init; } = [];
     }

@@ -116,6 +116,7 @@ public sealed class VenueArt : Component
         };
         crowdMaterial.Set("shirts", CrowdPictures.PaintShirts(look.Home, look.Away));
         Show("Peoples", model.Crowd, crowdMaterial);
+        Dugout.Build(Object.FindChild("Stadium")!, look);
         ShowScoreboard(model.Scoreboard);
         ShowGlow();
     }

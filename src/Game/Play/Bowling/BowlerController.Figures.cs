@@ -93,9 +93,6 @@ public sealed partial class BowlerController
             case PlayStop.EndOfOver:
                 match.Flow.Report(Ending.OverComplete);
                 break;
-            case PlayStop.Rain:
-                match.Flow.Report(Ending.RainStarted);
-                break;
         }
     }
 

@@ -23,14 +23,23 @@ public sealed partial class CutScenesController
         return last = variants[index < variants.Length ? index : 0];
     }
 
+    public static bool isBusEntry(CutSceneID scene) => scene is >= KBusEntry_Mumbai and <= KBusEntry_Perth;
+
+    public static CutSceneID BusEntryAt(Venue venue) => venue.City switch
+    {
+        "PUNE" => KBusEntry_Pune,
+        "LONDON" => KBusEntry_London,
+        "CAPE TOWN" => KBusEntry_CapeTown,
+        "MELBOURNE" => KBusEntry_Melbourne,
+        "PERTH" => KBusEntry_Perth,
+        _ => KBusEntry_Mumbai,
+    };
+
     public void showBowlingChangeCutscene()
     {
-        var over = Match.m_MatchInfo.CurrentInnings.TeamBallsFaced / 6;
         var bowler = Match.m_BowlerController.m_BowlerStats;
-        var isSameSpell = bowler.lastOverBowled != 0 && over == bowler.lastOverBowled + 1;
-        // Set first: the scene may run on into the next delivery before it returns.
-        bowler.lastOverBowled = over + 1;
-        if (isSameSpell)
+        bowler.StartOver(Match.m_MatchInfo.CurrentInnings.TeamBallsFaced / 6);
+        if (bowler.continuesSpell)
         {
             showFillupCutScenes();
             return;

@@ -61,8 +61,8 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         Honour = honour?.PlayerID is { } best && !IsInMatch(best) ? null : honour;
         ClearTheField(cutSceneId);
         var use = GameDataReader.Instance.getCusceneDataOf((int)cutSceneId).Use;
-        // One press skips a whole chain of scenes, but the trophy and the player of the series each take their own.
-        var isPlayed = use == SceneUse.Awaited && (!isSkipping || Honour is not null);
+        // One press skips a whole chain of scenes, but never the toss; the trophy and the player of the series each take their own.
+        var isPlayed = use == SceneUse.Awaited && (!isSkipping || cutSceneId == CutSceneID.kToss || Honour is not null);
         dueBeforeBall = use == SceneUse.BeforeBall ? cutSceneId : CutSceneID.kNone;
         if (isPlayed)
         {
@@ -124,6 +124,13 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
                 break;
             case CutSceneID.KSledgeBowlerHandOnHead:
                 commentary.PlayCommentaryWithFIleName("comm_unlucky");
+                break;
+            case CutSceneID.KWorstBowler1 or CutSceneID.KWorstBowler2:
+                commentary.CaptanTalkToBowler();
+                break;
+            case CutSceneID.kUmpireWalkIn:
+            case var _ when isBusEntry(cutSceneId):
+                SoundManager.Instance.PlaySoundOfCrowd();
                 break;
             case CutSceneID.KBatsmanFifty or CutSceneID.KBatsmanCentury1 or CutSceneID.KBatsmanCentury2:
                 var striker = Match.m_BatsmanController.GetOnStrikeBatsmanStats();
@@ -199,10 +206,8 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             {
                 cameraBeforeBall.Play(scene);
             }
-            if (scene is CutSceneID.KWorstBowler1 or CutSceneID.KWorstBowler2)
-            {
-                CommentaryManager.Instance.CaptanTalkToBowler();
-            }
+            // A scene that the match asked for had its side effects then.
+            RunSideEffects(glance);
         }
         dueBeforeBall = CutSceneID.kNone;
     }

@@ -16,13 +16,12 @@ public sealed record Glance(int Rest, Func<Situation, bool> Fits, params CutScen
     /// <summary>Balls without any, except at the beginning of something.</summary>
     public const int Pause = 5;
 
-    /// <summary>Big days have more of them: they come before whatever else there is to see.</summary>
+    /// <summary>Breaks in play: these come before any other scene.</summary>
     public static readonly Glance[] OfOccasions =
     [
-        new(Over, static now => now.IsGreatDay && now is { IsTest: true, IsNewDay: true } or { IsTest: false, IsFirstInnings: true, Balls: 0, Last: null, IsGreatDay: true },
-            KBusEntry_Mumbai, KBusEntry_Pune, KBusEntry_London, KBusEntry_CapeTown, KBusEntry_Melbourne, KBusEntry_Perth),
-        new(Over, static now => now is { IsGreatDay: true, Balls: 0, Last: null, IsFirstInnings: true }, kUmpireWalkIn),
-        new(Over, static now => now is { IsGreatDay: true, IsNewSession: true } or { IsGreatDay: true, Balls: 0, Last: null }, kBowlingTeamWalkIn),
+        new(Over, static now => now is { IsNewDay: true, Balls: > 0 }, KExtraInnings),
+        // Not at the start of an innings: the openers have just been seen walking out.
+        new(Over, static now => now is { IsNewSession: true, Balls: > 0 }, kBowlingTeamWalkIn),
         new(Over, static now => now.IsTimeForDrinks, KDrinksBreak, KPlayersDrinkBoundary),
     ];
 
@@ -36,6 +35,5 @@ public sealed record Glance(int Rest, Func<Situation, bool> Fits, params CutScen
         new(5 * Over, static now => now.IsFieldNew, kFieldChange, KFieldChangeB),
         new(4 * Over, static now => now is { Striker.ballFaced: 0, IsNewOver: false }, KBattingDrs),
         new(4 * Over, static now => now is { IsChase: true, OversLeft: <= 2 }, KBowlingDrs),
-        new(4 * Over, static now => now.Last is { IsWicket: true }, KHatTrick4),
     ];
 }

@@ -19,6 +19,7 @@ public sealed class SceneCast : Component
     private static readonly string[] HandInHandStates = ["ShakeHands", "HighFive"];
 
     private TossCoin? coin;
+    private bool isMirrored;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
@@ -43,13 +44,32 @@ public sealed class SceneCast : Component
             {
                 var figure = model.Figures.First(figure => figure.Name == row.cutScenePlayers[i]);
                 var man = roles.Next((PlayerCutSceneType)row.cutScenePlayersTypes[i]);
+                isMirrored |= i == 0 && model.IsHanded && man.IsLeftHanded;
                 men.Add((figure, Stand(figure, man, row.cutScenePlayersHasBall[i]), man.Outfit.Physique.Size));
             }
         }
         SuitHeights(men);
+        AddProps(scene, men[0].Drawn);
+    }
+
+    /// <summary>Where a place of the scene lies in the world.</summary>
+    public Vector3 Point(Vector3 place) => Transform.Point(isMirrored ? place with { X = -place.X } : place);
+
+    private void AddProps(CutSceneID scene, ActorFigure lead)
+    {
         if (scene == CutSceneID.kToss)
         {
             coin = TossCoin.Build(Object);
+        }
+        if (scene == CutSceneID.KUmpireBailsOff)
+        {
+            LiftedBails.Build(Object, lead);
+        }
+        if (isBusEntry(scene) && World.Painter is { } painter)
+        {
+            var session = GameManager.Instance;
+            PlayersEntrance.Build(Object, painter, VenueLooks.For(Venue.Current.DayScene), Venue.Current.City);
+            TeamBus.Build(Object, new BusLivery(session.GetTeamInfo(session.userTeam)!).Paint(painter, Lettering.Of(World.Resources)));
         }
         if (scene == CutSceneID.KTournamentWinner && Match.m_CutScenesController.Honour is { } honour)
         {
@@ -76,7 +96,7 @@ public sealed class SceneCast : Component
 
     public void Leave()
     {
-        coin = null;
+        (coin, isMirrored) = (null, false);
         for (var i = Transform.Children.Count - 1; i >= 0; i--)
         {
             Transform.Children[i].Object.Destroy();
@@ -101,11 +121,11 @@ public sealed class SceneCast : Component
 
     private static Vector2 EndOf(SceneModel.Figure part) => part.Pace > 0 ? new(part.GoalX, part.GoalZ) : new(part.X, part.Z);
 
-    private ActorFigure Stand(SceneModel.Figure figure, (Outfit Outfit, string Name, int Number) man, bool hasBall)
+    private ActorFigure Stand(SceneModel.Figure figure, CastMember man, bool hasBall)
     {
         var body = new SceneObject(figure.Name, Object) { Layer = Object.Layer };
         body.Transform.Place(
-            Transform.Point(new Vector3(figure.X, 0, figure.Z)), Turn.FromAngles(0, Turn.Heading(Transform.Forward) + figure.Heading));
+            Point(new Vector3(figure.X, 0, figure.Z)), Turn.FromAngles(0, Turn.Heading(Transform.Forward) + (isMirrored ? -figure.Heading : figure.Heading)));
         var motions = man.Outfit.Gear switch
         {
             Gear.Batsman => ActorMotions.Batsman(World.Resources),
@@ -114,30 +134,39 @@ public sealed class SceneCast : Component
         };
         var animator = body.AddComponent<Animator>();
         animator.Controller = motions.Controller;
+        var meets = Does(figure, HoldingStates) || Does(figure, HandInHandStates);
+        // The batsman's switches are set for a right-hander. He keeps his right hand free when he is about to meet somebody.
+        animator.SetBool("IsMirror", !man.IsLeftHanded);
+        animator.SetBool("IsMirrorRunner", !man.IsLeftHanded && !meets);
+        animator.SetBool("MirrorAnimation", man.IsLeftHanded);
         if (hasBall)
         {
-            new SceneObject("RightBallObject", body).AddComponent(new HandBall { IsShown = true });
+            new SceneObject(man.IsLeftHanded ? "LeftBallObject" : "RightBallObject", body).AddComponent(new HandBall { IsShown = true });
         }
         var drawn = body.AddComponent(new ActorFigure(motions));
         // Who meets somebody does it as they both must.
-        var habit = figure.Acts.Count > 0 || Does(figure, HoldingStates) || Does(figure, HandInHandStates) ? null : new Habit(AnimationState.HashOf(man.Name) ^ man.Number);
+        var habit = figure.Acts.Count > 0 || meets ? null : new Habit(AnimationState.HashOf(man.Name) ^ man.Number);
         drawn.Habit = habit;
         var shirt = ShirtPrint.Of(man.Name, man.Number);
         drawn.Wear(man.Outfit with { Name = shirt.Name, Number = shirt.Number });
+        if (figure.HasBottle)
+        {
+            WaterBottle.Build(drawn);
+        }
         animator.AppliesRootMotion = true;
         animator.Play(figure.State);
         if (figure.Pace > 0 || figure.Acts.Count > 0)
         {
             var goal = figure.Pace > 0 ? new Vector3(figure.GoalX, 0, figure.GoalZ) : new Vector3(figure.X, 0, figure.Z);
-            body.AddComponent(new SceneMan(animator) { Goal = Transform.Point(goal), Pace = MathF.Max(figure.Pace, 1), Acts = figure.Acts });
+            body.AddComponent(new SceneMan(animator) { Goal = Point(goal), Pace = MathF.Max(figure.Pace, 1), Delay = figure.Delay, Acts = figure.Acts });
         }
         var steps = StepsBeforeSeen;
-        if (figure.Pace > 0 && habit is not null)
+        if (figure is { Pace: > 0, Delay: 0 } && habit is not null)
         {
             // He comes from farther back, so that nobody walks in step with the next.
             var more = (int)(habit.Phase * StepsOfTwoPaces);
             var way = Vector3.Normalize(new Vector3(figure.GoalX - figure.X, 0, figure.GoalZ - figure.Z));
-            body.Transform.Position = Transform.Point(new Vector3(figure.X, 0, figure.Z) - (way * (figure.Pace * more * World.Clock.PhysicsStepLength)));
+            body.Transform.Position = Point(new Vector3(figure.X, 0, figure.Z) - (way * (figure.Pace * more * World.Clock.PhysicsStepLength)));
             steps += more;
         }
         for (var step = 0; step < steps; step++)

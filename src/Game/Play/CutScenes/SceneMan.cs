@@ -10,18 +10,26 @@ internal sealed class SceneMan(Animator animator) : Component, IPhysicsStep
     private const float Arrival = 0.03f;
 
     private int act = -1;
+    private float waited;
 
     public required Vector3 Goal { get; init; }
 
     /// <summary>Metres a second.</summary>
     public required float Pace { get; init; }
 
+    /// <summary>Seconds before he sets off.</summary>
+    public float Delay { get; init; }
+
     /// <summary>States of his animator with their seconds, from his arrival on.</summary>
     public IReadOnlyList<SceneModel.Act> Acts { get; init; } = [];
 
     public void PhysicsStep()
     {
-        if (act < 0)
+        if (waited < Delay)
+        {
+            waited += World.Clock.PhysicsStepLength;
+        }
+        else if (act < 0)
         {
             Run(World.Clock.PhysicsStepLength);
         }

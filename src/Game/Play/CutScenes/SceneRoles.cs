@@ -22,7 +22,7 @@ internal sealed class SceneRoles
         kits = Dresser.KitsOf(match);
     }
 
-    public (Outfit Outfit, string Name, int Number) Next(PlayerCutSceneType role)
+    public CastMember Next(PlayerCutSceneType role)
     {
         switch (role)
         {
@@ -31,7 +31,8 @@ internal sealed class SceneRoles
             case PlayerCutSceneType.BATSMAN_NON_STRIKER:
                 return Dress(Take(batting, match.m_BatsmanController.GetNonStrikeBatsmanStats().ID), Gear.Batsman, kits.Batting);
             case PlayerCutSceneType.BOWLER:
-                return Dress(Take(fielding, match.m_BowlerController.m_BowlerStats?.ID), Gear.Fielder, kits.Fielding, mayWearCap: false);
+                var bowler = Take(fielding, match.m_BowlerController.m_BowlerStats?.ID);
+                return Dress(bowler, Gear.Fielder, kits.Fielding, mayWearCap: false) with { IsLeftHanded = bowler.BowlingHand != 1 };
             case PlayerCutSceneType.KEEPER:
                 return Dress(Take(fielding, match.m_KeeperController.m_KeeperStats?.ID), Gear.Keeper, kits.Fielding);
             case PlayerCutSceneType.FIELDER when scene == CutSceneID.kToss:
@@ -47,12 +48,16 @@ internal sealed class SceneRoles
                 return Dress(Take(isBatting ? batting : fielding, best), Gear.Fielder, isBatting ? kits.Batting : kits.Fielding);
             case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.KTournamentWinner:
                 return Winner();
+            case PlayerCutSceneType.BATIING_TEAM_MEMBER when isBusEntry(scene):
+                return GameManager.Instance.isUserBatting
+                    ? Dress(Take(batting, null), Gear.Fielder, kits.Batting)
+                    : Dress(Take(fielding, null), Gear.Fielder, kits.Fielding);
             case PlayerCutSceneType.BATIING_TEAM_MEMBER:
                 return Dress(TakeMember(), Gear.Fielder, kits.Batting);
             default:
                 // Umpires and guests: nobody of either side.
                 var number = others++;
-                return (new Outfit(Gear.Umpire, Kit.Umpire(kits.Batting.Main, kits.Fielding.Main), Face.Of(8 + (number * 31), number, number + 2)), "", -1);
+                return new(new Outfit(Gear.Umpire, Kit.Umpire(kits.Batting.Main, kits.Fielding.Main), Face.Of(8 + (number * 31), number, number + 2)), "", -1);
         }
     }
 
@@ -63,7 +68,7 @@ internal sealed class SceneRoles
         _ => match.m_BatsmanController.GetOnStrikeBatsmanStats().ID,
     };
 
-    private (Outfit Outfit, string Name, int Number) Captain(bool isUsers)
+    private CastMember Captain(bool isUsers)
     {
         var info = match.m_MatchInfo;
         var side = isUsers ? info.userPlayerDetails : info.opponentPlayerDetails;
@@ -78,15 +83,16 @@ internal sealed class SceneRoles
     }
 
     /// <summary>Who has won a cup, even if he bowled last.</summary>
-    private (Outfit Outfit, string Name, int Number) Winner() =>
+    private CastMember Winner() =>
         match.m_CutScenesController.Honour is { } honour && honour.TeamID != match.m_MatchInfo.CurrentInnings.teamId_Batting
             ? Dress(Take(fielding, null), Gear.Fielder, kits.Fielding)
             : Dress(Take(batting, null), Gear.Fielder, kits.Batting);
 
+    /// <summary>The two batsmen in the middle cannot be in the dugout as well; only the anthem lines up all eleven.</summary>
     private PlayerDetails TakeMember()
     {
         var pair = match.m_BatsmanController.m_BatsmenStats;
-        return Take(batting, scene != CutSceneID.KBattingTeamWinA ? null : batting.Find(player => !Array.Exists(pair, batsman => batsman?.ID == player.ID)).ID);
+        return Take(batting, scene == CutSceneID.KNationalAnthem ? null : batting.Find(player => !Array.Exists(pair, batsman => batsman?.ID == player.ID)).ID);
     }
 
     /// <summary>That man, or the next one when he is not there.</summary>
@@ -98,10 +104,10 @@ internal sealed class SceneRoles
         return player;
     }
 
-    private static (Outfit Outfit, string Name, int Number) Dress(PlayerDetails player, Gear gear, Kit kit, bool mayWearCap = true) => (
+    private static CastMember Dress(PlayerDetails player, Gear gear, Kit kit, bool mayWearCap = true) => new(
         new Outfit(gear, kit, Face.Of(player.FaceMap, player.HairType, player.FaceMesh))
         {
             WearsCap = gear == Gear.Keeper || (mayWearCap && gear == Gear.Fielder && player.ID % 3 != 0), Physique = Physique.Of(player.ID, isExact: false),
         },
-        player.Name, player.JerseyNo);
+        player.Name, player.JerseyNo, IsLeftHanded: gear == Gear.Batsman && player.BattingHand != 1);
 }

@@ -39,8 +39,6 @@ public enum Ending
     WicketFallen,
     /// <summary>The ball was scored; it was the last of its over.</summary>
     OverComplete,
-    /// <summary>It rains so much after an over that play stops.</summary>
-    RainStarted,
     /// <summary>The ball is scored and everybody is back in his place.</summary>
     FieldReset,
 

@@ -25,10 +25,17 @@ public sealed partial class MatchFlow
 
     private static bool IsGreatDay => Session.IsTestMatch || Session.GameMode == Defines.GameMode.TOURNAMENT;
 
+    /// <summary>True before the toss of a cup match, or of a Test whose ceremonies are switched on.</summary>
+    private bool IsArrivalShown => match.World.HasViewer && Session.tossResult == Defines.TossResult.kNone
+        && (Session.GameMode == Defines.GameMode.TOURNAMENT || (Session.IsTestMatch && !Session.matchSettings.skipIntro));
+
     private bool HasMatchEnded() => IsInningsOver && Info.isMatchOver;
 
     private bool IsRaining =>
         match.m_RainController.m_DLPrefsData is { isRainEffectActive: true } && !(Session.IsTestMatch && IsInningsOver);
+
+    /// <summary>It drizzles for an over before the umpires take the players off.</summary>
+    private bool HasRainStoppedPlay => IsRaining && !IsInningsOver && Info.Rain.State.isDLInEffect;
 
     private bool IsSessionNew => Session.IsTestMatch && Info.getTotalBallsBowled() == Info.ballsAtSessionChanged;
 
@@ -65,6 +72,11 @@ public sealed partial class MatchFlow
         is CutSceneID.kBowlingChangeFastBowlerA or CutSceneID.kBowlingChangeFastBowlerB
         or CutSceneID.kBowlingChangeSpinBowlerA or CutSceneID.kBowlingChangeSpinBowlerB
         or CutSceneID.KBowlingChnageFastA_L or CutSceneID.KBowlingChangeSpinA_L;
+
+    /// <summary>True for the scenes that open an over when the bowler continues his spell.</summary>
+    private static bool IsFillUp(CutSceneID scene) => scene
+        is CutSceneID.KBowlerWalkingBack or CutSceneID.KFielderClapping
+        or CutSceneID.KPlayersDrinkBoundary or CutSceneID.KPlayersSittingDugout;
 
     private static bool IsBatsmanWalkIn(CutSceneID scene) => scene
         is CutSceneID.KBatsmanWalkIn1 or CutSceneID.KBatsmanWalkIn2 or CutSceneID.KBatsmanWalkIn3

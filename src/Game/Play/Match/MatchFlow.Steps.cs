@@ -15,8 +15,19 @@ public sealed partial class MatchFlow
 
     private void Show(CutSceneID scene) => Director.ShowCutScene(scene);
 
-    /// <summary>The first innings and the others are seen from two sides.</summary>
-    private void WalkIn() => Show(Info.currentInningsIndex == 0 && !IsSessionNew ? CutSceneID.kBattingTeamWalkIn1 : CutSceneID.kBattingTeamWalkIn2);
+    private void ShowBus() => Show(BusEntryAt(Venue.Current));
+
+    private void GoToToss()
+    {
+        match.StadiumEntryFinished();
+        Open("TossSelection");
+    }
+
+    /// <summary>At the start of a Test or a cup match the umpires and the fielders lead the openers out.</summary>
+    private void WalkIn() => Show(
+        Info.currentInningsIndex > 0 || !IsInningsNew() ? CutSceneID.kBattingTeamWalkIn2
+        : IsGreatDay ? CutSceneID.kUmpireWalkIn
+        : CutSceneID.kBattingTeamWalkIn1);
 
     private void EnterNets()
     {
@@ -230,6 +241,10 @@ public sealed partial class MatchFlow
         if (!ReplayManager.Instance.initiateReplay())
         {
             match.SettleUnplayedReplay();
+            if (HasRainStoppedPlay)
+            {
+                StopForRain();
+            }
         }
         match.m_BallController.ShowTrailRenderer(false);
     }
@@ -241,6 +256,18 @@ public sealed partial class MatchFlow
         match.m_BallController.ShowTrailRenderer(false);
         match.m_InfoOnGround.ShowScoreOnGround();
         Director.ShowBeforeBall();
+    }
+
+    private void StopForRain()
+    {
+        ReplayManager.Instance.Reset();
+        match.m_BallController.ShowTrailRenderer(false);
+        match.m_BowlerController.StopComputerSteps();
+        if (match.transitionController.isTransitionShowed)
+        {
+            match.transitionController.OnAnimationFinished();
+        }
+        Show(CutSceneID.KRain);
     }
 
     private void OpenView()
@@ -258,7 +285,11 @@ public sealed partial class MatchFlow
     private void BreakOffReplay()
     {
         match.ResetGamePlayCycle(bUpdateScore: true, showTransition: false, killAllRoutines: true);
-        match.transitionController.OnAnimationFinished();
+        // The end of a wipe brings back the match camera and the controls, which would cover the rain scene.
+        if (!Director.IsPlaying)
+        {
+            match.transitionController.OnAnimationFinished();
+        }
     }
 
     private void ChangeBowler() => Director.showBowlingChangeCutscene();

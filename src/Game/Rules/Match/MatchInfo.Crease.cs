@@ -63,6 +63,7 @@ public sealed partial class MatchInfo
         bowler.maidenOver = saved.maidenOver;
         bowler.wicketsInARow = saved.wicketsInARow;
         bowler.lastOverBowled = saved.lastOverBowled;
+        bowler.continuesSpell = saved.continuesSpell;
         bowler.oversBowledInSpell = saved.oversBowledInSpell;
         bowler.boundariesInARow = 0;
         var isNewOver = saved.ballsBowled % 6 == 0;

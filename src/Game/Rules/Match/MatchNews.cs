@@ -15,10 +15,20 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
         (last is null ? null : OfBatsman(match, last) ?? OfPartnership(match, last))
         ?? (match.CurrentInnings.TeamBallsFaced % 6 != 0 || GameManager.Instance.IsTestMatch || last is { IsExtraBall: true } ? null : OfOver(match));
 
+    /// <summary>The name of the last multiple of fifty that a batsman has passed.</summary>
+    public static string MilestoneOf(int runs) => (runs / 50) switch
+    {
+        <= 1 => "FIFTY",
+        2 => "CENTURY",
+        4 => "DOUBLE CENTURY",
+        6 => "TRIPLE CENTURY",
+        var fifties => $"{fifties * 50} UP",
+    };
+
     /// <summary>A fifty or hundred that was run. One that a boundary brings is told in its replay.</summary>
     private static MatchNews? OfBatsman(MatchInfo match, ScoredBall last) =>
         !last.IsBoundary && match.BattingSideBatsmenStats.Find(batsman => batsman.ID == last.StrikerID) is { } striker && Reaches(striker.runScored, last.Runs)
-            ? new MatchNews(striker.runScored >= 100 ? "HUNDRED" : "FIFTY", $"{striker.runScored} ({striker.ballFaced})", striker.name.ToUpperInvariant())
+            ? new MatchNews(MilestoneOf(striker.runScored), $"{striker.runScored} ({striker.ballFaced})", striker.name.ToUpperInvariant())
             : null;
 
     private static MatchNews? OfPartnership(MatchInfo match, ScoredBall last)
@@ -43,7 +53,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
             _ when over == limit - 1 && limit > 1 => isChase
                 ? new MatchNews("LAST OVER", needed.ToString(CultureInfo.InvariantCulture), needed == 1 ? "RUN NEEDED" : "RUNS NEEDED")
                 : new MatchNews("LAST OVER", innings.Score),
-            0 when isChase => new MatchNews("TARGET", needed.ToString(CultureInfo.InvariantCulture), $"{WithTwoDecimals(needed / (float)limit)} AN OVER"),
+            0 when isChase => new MatchNews("TARGET", needed.ToString(CultureInfo.InvariantCulture), $"AT {WithTwoDecimals(needed / (float)limit)} AN OVER"),
             _ when !isChase && over == limit / 2 && limit >= ShortestToProject && innings.TotalRuns > 0 => new MatchNews(
                 "PROJECTED SCORE", (innings.TotalRuns * limit / over).ToString(CultureInfo.InvariantCulture),
                 $"AT {WithTwoDecimals(innings.TotalRuns / (float)over)} AN OVER"),

@@ -41,7 +41,7 @@ public static class NextBowler
         var bowler = new BowlerStats();
         bowler.Take(players[Math.Max(0, at)]);
         match.GiveBallTo(bowler);
-        bowler.lastOverBowled = overs + 1;
+        bowler.StartOver(overs);
         bowler.oversBowledInSpell += session.IsTestMatch ? 1 : 0;
         match.isBowlerSelected = true;
         match.StoreFigures();

@@ -1,15 +1,12 @@
 namespace Sulvaret.Game;
 
-/// <summary>Builds what stands at the edge of the field: cushions on the rope, boards, sight screens, dugouts.</summary>
+/// <summary>Builds what stands at the edge of the field: cushions on the rope, boards, sight screens, camera stands.</summary>
 internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structure cutOut)
 {
     private const int Cushions = 160;
     private const int BoardCount = 72;
     private const float BoardOffset = GroundPlan.Boards - GroundPlan.Rope;
     private const float BehindStriker = 0;
-
-    // Where the teams sit: beside the sight screen, where no camera looks over them.
-    private static readonly float[] Dugouts = [208, 222];
 
     public void Build(bool hasWhiteBall)
     {
@@ -18,10 +15,6 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
         foreach (var heading in (ReadOnlySpan<float>)[BehindStriker, 180])
         {
             BuildSightScreen(heading, hasWhiteBall);
-        }
-        foreach (var heading in Dugouts)
-        {
-            BuildDugout(heading);
         }
         foreach (var heading in (ReadOnlySpan<float>)[14, 95, 166, 265, 346])
         {
@@ -54,7 +47,8 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
         for (var i = 0; i < BoardCount; i++)
         {
             var (left, right) = (i * 360f / BoardCount, ((i + 1) * 360f / BoardCount) - 0.1f);
-            if (GroundPlan.FromSightScreen((left + right) / 2) < GroundPlan.SightScreenHalfAngle)
+            if (GroundPlan.FromSightScreen((left + right) / 2) < GroundPlan.SightScreenHalfAngle
+                || Array.Exists(Dugout.Headings, dugout => dugout > left && dugout < right))
             {
                 continue;
             }
@@ -87,26 +81,6 @@ internal sealed class BoundaryBuilder(VenueLook venue, Structure solid, Structur
             solid.Box(middle + (right * post * 2.1f) + (GroundPlan.Outward(heading) * 0.7f) - new Vector3(0, 1.6f, 0), new(0.08f, 2, 0.6f), heading, Coat.Of(0x9aa0a4));
         }
         solid.Box(middle - new Vector3(0, 3, 0), new(6.6f, 0.18f, 0.3f), heading, Coat.Of(0x565c62));
-    }
-
-    /// <summary>A shelter with a bench and the team's colours.</summary>
-    private void BuildDugout(float heading)
-    {
-        const float halfWidth = 5;
-        var (right, back) = (GroundPlan.Right(heading), GroundPlan.Outward(heading));
-        var floor = GroundPlan.Place(heading, BoardOffset + 1.2f);
-        Vector3 At(float x, float y, float z) => floor + (right * x) + new Vector3(0, y, 0) + (back * z);
-        var glass = Coat.Of(0xc4d4dc, Surface.Glass, 0.05f, 9);
-        solid.Quad(At(-halfWidth, 0, 1.5f), At(-halfWidth, 2, 1.4f), At(halfWidth, 2, 1.4f), At(halfWidth, 0, 1.5f), glass);
-        var roof = new Coat(heading == Dugouts[0] ? venue.Home : venue.Away);
-        solid.Quad(At(-halfWidth, 2.15f, 0), At(-halfWidth, 2.35f, 1.5f), At(halfWidth, 2.35f, 1.5f), At(halfWidth, 2.15f, 0), roof);
-        solid.Quad(At(-halfWidth, 2, 0), At(-halfWidth, 2.15f, 0), At(halfWidth, 2.15f, 0), At(halfWidth, 2, 0), Coat.Of(0xf0f2f4));
-        solid.Quad(At(halfWidth, 0, 1.5f), At(halfWidth, 2.35f, 1.5f), At(-halfWidth, 2.35f, 1.5f), At(-halfWidth, 0, 1.5f), Coat.Of(0x50565c));
-        solid.Box(At(0, 0.42f, 1), new(halfWidth - 0.4f, 0.06f, 0.22f), heading, Coat.Of(0x2a3036));
-        for (var post = -1; post <= 1; post++)
-        {
-            solid.Box(At(post * (halfWidth - 0.05f), 1, 0.05f), new(0.05f, 1, 0.05f), heading, Coat.Of(0xe6e9ec));
-        }
     }
 
     /// <summary>A television camera on a platform, with its operator.</summary>

@@ -18,9 +18,9 @@ public sealed class WicketModel : Component, IAfterFrameStep
     private static readonly Rgba Lamp = Rgba.Hex(0xb4babf).WithAlpha(0.5f);
     private static readonly Vector3 LitColor = new(2.2f, 0.03f, 0.02f);
 
-    private readonly SceneObject[] stumps = new SceneObject[3];
-    private readonly SceneObject[] bails = new SceneObject[2];
     private readonly Material lamps = new("lit");
+    private SceneObject[] stumps = [];
+    private SceneObject[] bails = [];
     private Stumps wicket = null!;
     private Animator animator = null!;
 
@@ -33,22 +33,35 @@ public sealed class WicketModel : Component, IAfterFrameStep
         }
     }
 
-    protected override void OnCreated()
+    /// <summary>Builds an unbroken wicket at an object's origin.</summary>
+    internal static (SceneObject[] Stumps, SceneObject[] Bails) BuildPieces(SceneObject parent, Material lamps)
     {
-        wicket = Object.RequireComponent<Stumps>();
-        animator = Object.RequireComponent<Animator>();
-        var parent = Object.FindChild("Stumps_Model/stumps")!;
+        var (stumps, bails) = (new SceneObject[3], new SceneObject[2]);
         var (stump, cap, bail) = (StumpMesh(), CapMesh(), BailMesh());
         var wood = new Material("lit");
         for (var i = 0; i < stumps.Length; i++)
         {
             stumps[i] = Show($"stump{i}", parent, stump, wood);
+            stumps[i].Transform.LocalPosition = RestOfStump(i);
             Show("lamp", stumps[i], cap, lamps);
         }
         for (var i = 0; i < bails.Length; i++)
         {
             bails[i] = Show($"bail{i}", parent, bail, lamps);
+            bails[i].Transform.LocalPosition = RestOfBail(i);
         }
+        return (stumps, bails);
+    }
+
+    internal static Vector3 RestOfBail(int index) => new(((index * 2) - 1) * Spacing / 2, Height + 0.008f, 0);
+
+    private static Vector3 RestOfStump(int index) => new((index - 1) * Spacing, Height / 2, 0);
+
+    protected override void OnCreated()
+    {
+        wicket = Object.RequireComponent<Stumps>();
+        animator = Object.RequireComponent<Animator>();
+        (stumps, bails) = BuildPieces(Object.FindChild("Stumps_Model/stumps")!, lamps);
     }
 
     public void AfterFrameStep()
@@ -60,15 +73,13 @@ public sealed class WicketModel : Component, IAfterFrameStep
         var time = isBroken ? animator.StateTime : 0;
         for (var i = 0; i < stumps.Length; i++)
         {
-            var foot = new Vector3((i - 1) * Spacing, Height / 2, 0);
-            Place(stumps[i], FallOfStump(i - 1, away), foot, time, isBroken, away);
+            Place(stumps[i], FallOfStump(i - 1, away), RestOfStump(i), time, isBroken, away);
         }
         for (var i = 0; i < bails.Length; i++)
         {
             var side = (i * 2) - 1;
-            var rest = new Vector3(side * Spacing / 2, Height + 0.008f, 0);
             var fall = new Fall(new Vector3(side * 0.5f, 2.6f + (0.5f * i), away * (1.3f + (0.6f * i))), 2.25f + i, 0);
-            Place(bails[i], fall, rest, time, isBroken, away);
+            Place(bails[i], fall, RestOfBail(i), time, isBroken, away);
         }
     }
 

@@ -4,24 +4,42 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>Says in a word or two what just happened: large for a boundary or a wicket, small for all else.</summary>
-public sealed class BallWord : Graphic
+public sealed class BallWord : Graphic, IAfterFrameStep
 {
     // Seconds of real time.
     private const float LargeTime = 1.8f;
     private const float SmallTime = 1.3f;
     private const float DropTime = 0.12f;
 
+    /// <summary>How far below its usual place the word stands in a close-up, where that place would be on a player's face.</summary>
+    private const float BelowFaces = 760;
+
     private BallCall call;
+    private bool isInCloseUp;
     private double since = double.MinValue;
     private TextStyle style = null!;
 
-    public void Show(BallCall said) => (call, since) = (said, World.Clock.RealTime);
+    public bool IsShown => World.Clock.RealTime - since < (call.IsLarge ? LargeTime : SmallTime);
+
+    public void Show(BallCall said) => (call, since, isInCloseUp) = (said, World.Clock.RealTime, false);
+
+    /// <summary>The word belongs to its ball: it stays for the close-up that follows, and goes at any other cut.</summary>
+    void IAfterFrameStep.AfterFrameStep()
+    {
+        var match = GamePlayController.Instance;
+        var wasInCloseUp = isInCloseUp;
+        isInCloseUp = match.transitionController.isTransitionShowed;
+        if (match.m_CutScenesController.IsPlaying || match.Display.IsAside || (wasInCloseUp && !isInCloseUp))
+        {
+            since = double.MinValue;
+        }
+    }
 
     protected override void OnCreated() => style = World.Interface.Styles.Text("strong");
 
     protected override void Draw(Brush brush, Area area)
     {
-        if (World.Clock.RealTime - since >= (call.IsLarge ? LargeTime : SmallTime) || ReplayManager.Instance.isReplay || World.Interface.Screens.IsAnythingOpen
+        if (!IsShown || ReplayManager.Instance.isReplay || World.Interface.Screens.IsAnythingOpen
             // The review's own screen says it.
             || GamePlayController.Instance.Review.Stage > ReviewStage.Offer)
         {
@@ -32,7 +50,7 @@ public sealed class BallWord : Graphic
         var type = style with { Size = size };
         var width = brush.WidthOf(call.Words, type) + (size * 0.7f);
         var come = World.Interface.Motion.Progress(since, DropTime);
-        var plate = new Area(area.Centre.X - (width / 2), area.Y + ((come - 1) * 24), width, height);
+        var plate = new Area(area.Centre.X - (width / 2), area.Y + (isInCloseUp ? BelowFaces - (height / 2) : 0) + ((come - 1) * 24), width, height);
         brush.Plate(plate, call.IsWicket ? styles.Color("Ball") : Color.White, 4);
         brush.Write(call.Words, type, plate, Packing.Centre, styles.Color("Ink"));
     }

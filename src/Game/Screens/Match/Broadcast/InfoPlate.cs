@@ -10,7 +10,10 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
     /// <summary>Its badge closes the plate.</summary>
     public TeamInfo? Rival { get; private init; }
 
-    /// <summary>He is out for nothing.</summary>
+    /// <summary>The other batsman's plate, shown beside this one.</summary>
+    public InfoPlate? Partner { get; private init; }
+
+    /// <summary>True if the batsman is out without scoring.</summary>
     public bool IsDuck { get; private init; }
 
     public Defines.TournamentType Cup { get; private init; }
@@ -27,31 +30,32 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
         {
             case KNationalAnthem:
                 return OfBoth("{0}  v  {1}", $"{Venue.Current.Caption}   {LengthOfMatch}".ToUpperInvariant());
+            case KExtraInnings:
+                return OfBoth("{0}  v  {1}", Venue.Current.Caption) with { More = $"TEST MATCH, DAY {(Info.sessionCount / Defines.testSessionsInADay) + 1}" };
+            case var _ when CutScenesController.isBusEntry(scene):
+                return OfBoth("{0}  v  {1}", GameManager.Instance.GameMode == Defines.GameMode.TOURNAMENT ? "LIVE FOOTAGE" : Venue.Current.Caption);
             case kBattingTeamWalkIn1 or kBattingTeamWalkIn2:
-                var pair = Info.currentPlayingBatsmenStats;
-                return new InfoPlate(innings.BattingTeam, $"{pair[0].name}  &  {pair[1].name}", innings.Data.TeamBallsFaced == 0 ? "OPENING PAIR" : "");
+                return OfWalkIn(innings, Info.Striker) with { Partner = OfWalkIn(innings, Info.NonStriker) };
             case KBatsmanWalkIn1 or KBatsmanWalkIn2 or KBatsmanWalkIn3:
-                var newcomer = Match.m_BatsmanController.Newcomer;
-                return new InfoPlate(
-                    innings.BattingTeam, newcomer.name, newcomer.battingHand == BatsmanController.BatsmanHand.kLeftHand ? "LEFT HAND BATSMAN" : "RIGHT HAND BATSMAN");
+                return OfWalkIn(innings, Match.m_BatsmanController.Newcomer);
             case kBowlingChangeFastBowlerA or kBowlingChangeFastBowlerB or kBowlingChangeSpinBowlerA or kBowlingChangeSpinBowlerB
                 or KBowlingChnageFastA_L or KBowlingChangeSpinA_L or KBowlerWalkingBack or KBallChange:
                 var bowler = Match.m_BowlerController.m_BowlerStats!;
                 return new InfoPlate(
                     innings.BowlingTeam, bowler.name,
-                    scene == KBallChange ? "NEW BALL" : PlayerWords.BowlingStyle(innings.BowlingPlayers.Find(player => player.ID == bowler.ID)),
+                    scene == KBallChange ? "NEW BALL" : UIPlayerInfo.BowlingStyle(innings.BowlingPlayers.Find(player => player.ID == bowler.ID)),
                     bowler.ballsBowled > 0 ? InningsSheet.FiguresOf(bowler) : "");
             case KBatsmanWalkout1 or KBatsmanWalkout2:
                 return OfDismissed(innings, Scorer.Foresee(Info, Match.m_BatsmanController.GetBatsmanOutStats(), Match.DescribeBall()));
             case KSLedge3:
                 var hitter = Scorer.Foresee(Info, Info.Striker, Match.DescribeBall());
-                return new InfoPlate(innings.BattingTeam, hitter.name, $"{hitter.fours} FOURS   {hitter.sixes} SIXES", $"{hitter.runScored} ({hitter.ballFaced})");
+                return new InfoPlate(innings.BattingTeam, hitter.name, BoundariesOf(hitter), $"{hitter.runScored} ({hitter.ballFaced})");
             case KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2:
                 return OfMilestone(innings, Scorer.Foresee(Info, Info.Striker, Match.DescribeBall()));
             case KBatsmanPartnerShip1 or KBatsmanPartnerShip2:
                 return OfPartnership(innings);
             case KRain:
-                return new InfoPlate(innings.BattingTeam, "RAIN INTERRUPTION", $"{innings.Data.Overs} OVERS", innings.Data.Score);
+                return new InfoPlate(innings.BattingTeam, "RAIN INTERRUPTION", $"AFTER {innings.Data.Overs} OVERS", innings.Data.Score);
             case KFieldingTeamWin or KBattingTeamWinA or KEndOfInnings or KMatchEndPlayerGreet when Info.isMatchOver:
                 var outcome = MatchOutcome.Of(Info);
                 return outcome.Winner is { } winner ? new InfoPlate(winner, winner.m_DisplayName, "WON BY " + outcome.Margin) : OfBoth(outcome.Text, "");
@@ -96,21 +100,42 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
         var rate = batsman.ballFaced > 0 ? batsman.runScored * 100f / batsman.ballFaced : 0;
         return new InfoPlate(
             innings.BattingTeam, batsman.name, $"{fielder}  {bowler}".Trim(), $"{batsman.runScored} ({batsman.ballFaced})",
-            $"STRIKE RATE {rate.ToString("0.00", CultureInfo.InvariantCulture)}") { IsDuck = batsman.runScored == 0 };
+            $"STRIKE RATE: {rate.ToString("0.00", CultureInfo.InvariantCulture)}") { IsDuck = batsman.runScored == 0 };
     }
 
     private static InfoPlate OfMilestone(InningsSheet innings, BatsmanController.BatsmanStats batsman) => new(
-        innings.BattingTeam, batsman.name, batsman.runScored >= 100 ? "HUNDRED" : "FIFTY", $"{batsman.runScored} ({batsman.ballFaced})",
-        $"{batsman.fours} FOURS   {batsman.sixes} SIXES");
+        innings.BattingTeam, batsman.name, MatchNews.MilestoneOf(batsman.runScored), $"{batsman.runScored} ({batsman.ballFaced})",
+        BoundariesOf(batsman));
+
+    private static string BoundariesOf(BatsmanController.BatsmanStats batsman)
+    {
+        var (fours, sixes) = (Counted.Of(batsman.fours, "FOUR"), batsman.sixes == 1 ? "1 SIX" : $"{batsman.sixes} SIXES");
+        return batsman.sixes == 0 ? fours : batsman.fours == 0 ? sixes : $"{fours}, {sixes}";
+    }
+
+    private static InfoPlate OfWalkIn(InningsSheet innings, BatsmanController.BatsmanStats batsman)
+    {
+        var player = Info.BattingSidePlayers.Find(player => player.ID == batsman.ID);
+        return new InfoPlate(innings.BattingTeam, batsman.name, PlayerWords.BattingHand(player) + " HAND BATSMAN", More: PlayerWords.BattingStyle(player));
+    }
 
     private static InfoPlate OfPartnership(InningsSheet innings)
     {
-        var ball = Match.DescribeBall();
-        var (striker, partner) = (Info.Striker, Info.NonStriker);
-        var runs = Scorer.Foresee(Info, striker, ball).runScored - striker.runScored;
+        // The ball that brought up the partnership has not been scored yet.
+        var striker = Info.Striker;
+        var after = Scorer.Foresee(Info, striker, Match.DescribeBall());
+        var (runs, balls) = (after.runScored - striker.runScored, after.ballFaced - striker.ballFaced);
+        var stand = GameManager.Instance.statsManager.PartnershipsOf(Info.currentInningsIndex)?[innings.Data.TeamWickets] ?? new();
         return new InfoPlate(
-            innings.BattingTeam, $"{striker.name}  &  {partner.name}", "PARTNERSHIP",
-            (Info.currentPartnerShip + runs).ToString(CultureInfo.InvariantCulture));
+            innings.BattingTeam, "PARTNERSHIP",
+            $"{Share(striker.name, runs, balls)}     {Share(Info.NonStriker.name, 0, 0)}",
+            $"{Info.currentPartnerShip + runs} ({stand.partnershipBalls + balls})");
+
+        string Share(string name, int moreRuns, int moreBalls)
+        {
+            var (scored, faced) = name == stand.firstPlayerName ? (stand.firstPlayerRuns, stand.firstPlayerBalls) : (stand.secondPlayerRuns, stand.secondPlayerBalls);
+            return $"{name.ToUpperInvariant()} {scored + moreRuns} ({faced + moreBalls})";
+        }
     }
 
     private static InfoPlate OfBoth(string name, string says)

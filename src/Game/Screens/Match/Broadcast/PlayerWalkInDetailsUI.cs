@@ -31,6 +31,9 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
     [Child("Card/Words/Style")]
     private readonly Text style = null!;
 
+    [Child("Card/Words/Role")]
+    private readonly Text role = null!;
+
     [Child("Card/Words/Figures")]
     private readonly SceneObject figures = null!;
 
@@ -95,7 +98,8 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         charge.Show(badge, field.Color);
         flag.Show(side);
         playerName.Value = player.Name.ToUpperInvariant();
-        style.Value = isBowler ? PlayerWords.BowlingStyle(player) : PlayerWords.BattingHand(player) + " HAND BATSMAN";
+        style.Value = isBowler ? UIPlayerInfo.BowlingStyle(player) : PlayerWords.BattingHand(player) + " HAND BATSMAN";
+        role.Value = isBowler ? PlayerWords.Role(player) : $"{PlayerWords.Role(player)}, {PlayerWords.BattingStyle(player)}";
         if (isBowler)
         {
             Write(("ACCURACY", player.BowlingSkill), ("MOVEMENT", player.BowlingMovement), ("FIELDING", player.FieldingRating));

@@ -41,6 +41,9 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     [Child("Plate/Words/Figure")]
     private readonly Text figure = null!;
 
+    [Child("Pair")]
+    private readonly SceneObject pair = null!;
+
     [Child("Duck")]
     private readonly DuckWalk duck = null!;
 
@@ -48,6 +51,21 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     private (CutScenesController.CutSceneID Scene, bool IsReplay)? seen;
 
     private static GamePlayController Match => GamePlayController.Instance;
+
+    public static string BowlingType(BowlerController.BowlerType type) => type switch
+    {
+        BowlerController.BowlerType.kFast => "FAST",
+        BowlerController.BowlerType.kFastMedium => "FAST MEDIUM",
+        BowlerController.BowlerType.kMedium => "MEDIUM",
+        BowlerController.BowlerType.kOffSpin => "OFF SPIN",
+        BowlerController.BowlerType.kLegSpin => "LEG SPIN",
+        BowlerController.BowlerType.kMediumFast => "MEDIUM FAST",
+        _ => "NA",
+    };
+
+    /// <summary>Arm and type, as in "LEFT ARM LEG SPIN".</summary>
+    public static string BowlingStyle(PlayerDataBase.PlayerDetails player) =>
+        $"{(player.BowlingHand == 1 ? "RIGHT" : "LEFT")} ARM {BowlingType((BowlerController.BowlerType)player.BowlingType)}";
 
     protected override void OnStarted() => Match.Scorer.BallScored += Remember;
 
@@ -79,11 +97,28 @@ public sealed class UIPlayerInfo : Component, IFrameStep
 
     private void Remember(ScoredBall scored) => ball = scored;
 
+    private static void ShowBatsman(SceneObject bar, InfoPlate batsman)
+    {
+        bar.RequireComponent<Image>("Field").Color = Badge.ColorInMatch(batsman.Side);
+        bar.RequireComponent<TeamBadge>("Field/Flag").Show(batsman.Side);
+        bar.RequireComponent<Text>("Words/Name").Value = batsman.Name.ToUpperInvariant();
+        bar.RequireComponent<Text>("Words/Hand").Value = batsman.Says;
+        bar.RequireComponent<Text>("Words/Style").Value = batsman.More;
+    }
+
     private void Show(InfoPlate? info)
     {
-        plate.SetActive(info is not null);
+        plate.SetActive(info is { Partner: null });
+        pair.SetActive(info is { Partner: not null });
         if (info is null)
         {
+            return;
+        }
+        if (info.Partner is { } partner)
+        {
+            ShowBatsman(pair.FindChild("InfoBarBatsman1")!, info);
+            ShowBatsman(pair.FindChild("InfoBarBatsman2")!, partner);
+            World.Interface.Motion.Enter(pair.RequireComponent<Element>(), new Vector2(0, 48));
             return;
         }
         rivalField.Object.SetActive(info.Rival is not null);
