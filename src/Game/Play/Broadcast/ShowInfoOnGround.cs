@@ -44,7 +44,7 @@ public sealed partial class ShowInfoOnGround : Component
         var isOddOver = over % 2 == 1;
         return info.currentInningsIndex switch
         {
-            0 when over == 0 => TextCategory.ENUM_TossResult,
+            0 when over == 0 && !Glance.OpensWithUmpires => TextCategory.ENUM_TossResult,
             0 when isOddOver && info.CurrentInnings.TotalRuns > 0 => TextCategory.ENUM_RunRate,
             1 when isOddOver && (over < limit / 2 || limit == 2) => TextCategory.ENUM_RequireRate,
             1 when over > limit / 2 => TextCategory.ENUM_RunAndBall,

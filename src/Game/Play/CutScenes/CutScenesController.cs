@@ -120,10 +120,10 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
                 SoundManager.Instance.PlayGameSFX("Six", forceToPlay: true);
                 break;
             case CutSceneID.KSledge1:
-                commentary.PlayCommentaryWithFIleName("comm_handgesture");
+                SayDuring(cutSceneId, "comm_handgesture");
                 break;
             case CutSceneID.KSledgeBowlerHandOnHead:
-                commentary.PlayCommentaryWithFIleName("comm_unlucky");
+                SayDuring(cutSceneId, "comm_unlucky");
                 break;
             case CutSceneID.KWorstBowler1 or CutSceneID.KWorstBowler2:
                 commentary.CaptanTalkToBowler();
@@ -166,6 +166,9 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
                 break;
         }
     }
+
+    /// <summary>The commentators may still be talking about the ball when its scene begins.</summary>
+    private void SayDuring(CutSceneID scene, string line) => CommentaryManager.Instance.PlayWhenSilent(line, () => InSight == scene);
 
     void IFrameStep.FrameStep()
     {

@@ -19,6 +19,7 @@ public sealed record Glance(int Rest, Func<Situation, bool> Fits, params CutScen
     /// <summary>Breaks in play: these come before any other scene.</summary>
     public static readonly Glance[] OfOccasions =
     [
+        new(Over, static now => OpensWithUmpires && now is { IsFirstInnings: true, Balls: 0, Last: null }, kUmpireWalkIn),
         new(Over, static now => now is { IsNewDay: true, Balls: > 0 }, KExtraInnings),
         // Not at the start of an innings: the openers have just been seen walking out.
         new(Over, static now => now is { IsNewSession: true, Balls: > 0 }, kBowlingTeamWalkIn),
@@ -36,4 +37,8 @@ public sealed record Glance(int Rest, Func<Situation, bool> Fits, params CutScen
         new(4 * Over, static now => now is { Striker.ballFaced: 0, IsNewOver: false }, KBattingDrs),
         new(4 * Over, static now => now is { IsChase: true, OversLeft: <= 2 }, KBowlingDrs),
     ];
+
+    /// <summary>True if a cup match starts without ceremony: the umpires are then seen walking out while the player takes guard.</summary>
+    public static bool OpensWithUmpires =>
+        GameManager.Instance is { GameMode: Defines.GameMode.TOURNAMENT, matchSettings.skipIntro: true, IsPlayerBatting: true };
 }

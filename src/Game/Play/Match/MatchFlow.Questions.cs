@@ -25,9 +25,7 @@ public sealed partial class MatchFlow
 
     private static bool IsGreatDay => Session.IsTestMatch || Session.GameMode == Defines.GameMode.TOURNAMENT;
 
-    /// <summary>True before the toss of a cup match, or of a Test whose ceremonies are switched on.</summary>
-    private bool IsArrivalShown => match.World.HasViewer && Session.tossResult == Defines.TossResult.kNone
-        && (Session.GameMode == Defines.GameMode.TOURNAMENT || (Session.IsTestMatch && !Session.matchSettings.skipIntro));
+    private bool IsArrivalShown => IsGreatDay && Session.tossResult == Defines.TossResult.kNone && match.World.HasViewer;
 
     private bool HasMatchEnded() => IsInningsOver && Info.isMatchOver;
 

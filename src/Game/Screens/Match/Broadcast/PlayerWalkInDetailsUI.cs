@@ -54,6 +54,12 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         {
             return;
         }
+        if (Match.m_CutScenesController.InSight is CutScenesController.CutSceneID.kBattingTeamWalkIn1 or CutScenesController.CutSceneID.kBattingTeamWalkIn2)
+        {
+            // That scene has a plate for each of them.
+            introduced.Add((Info.currentInningsIndex, Info.Striker.ID, false));
+            introduced.Add((Info.currentInningsIndex, Info.NonStriker.ID, false));
+        }
         var isFree = Match.IsNextBallAwaited && !IsPlayerBusy;
         if (card.IsActiveSelf && (!isFree || turn != Match.Flow.Turn || World.Clock.Time - since > ShownFor))
         {
@@ -70,12 +76,13 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
     private bool IsPlayerBusy => runUp.IsActiveInHierarchy
         || (GameManager.Instance.IsPlayerBowling && Match.m_BowlerController.m_BowlerDeliveryState > BowlerController.BowlerDeliveryState.kAdjustPitchPointer);
 
-    /// <summary>The batsman comes first. The openers were seen when they walked in.</summary>
+    /// <summary>Batsmen come before the bowler. An opener who was not seen walking out waits until he is on strike.</summary>
     private void Introduce()
     {
         foreach (var batsman in Match.m_BatsmanController.m_BatsmenStats)
         {
-            if (batsman is { IsAtTheCrease: true, ballFaced: 0 } && IsNew(batsman.ID, isBowler: false) && Info.CurrentInnings.TeamWickets > 0)
+            if (batsman is { IsAtTheCrease: true, ballFaced: 0 } && (Info.CurrentInnings.TeamWickets > 0 || batsman.ID == Info.Striker.ID)
+                && IsNew(batsman.ID, isBowler: false))
             {
                 Show(Info.BattingSidePlayers.Find(player => player.ID == batsman.ID), isBowler: false);
                 return;
