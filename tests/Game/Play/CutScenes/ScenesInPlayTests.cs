@@ -177,6 +177,7 @@ public sealed class ScenesInPlayTests
         Assert.Equal(isLeftHanded, Seen().Object.RequireComponent<Animator>().IsMirrored);
         Assert.NotNull(Seen().Object.FindChild(isLeftHanded ? "LeftBallObject" : "RightBallObject"));
 
+        PlayUntil(world, static () => InSight == kNone, seconds: 5);
         Match.m_CutScenesController.ShowCutScene(KSLedge3);
         Assert.Equal(isLeftHanded, Seen().Object.RequireComponent<Animator>().IsMirrored);
         Assert.InRange(Seen().Transform.Position.Z, GroundPlan.Crease, GroundPlan.Stumps);

@@ -25,7 +25,7 @@ public sealed class MatchNewsTests
             told);
 
         bench.ChangeInnings();
-        Assert.Equal(new MatchNews("TARGET", "121", "12.10 AN OVER"), MatchNews.Of(bench.Match, null));
+        Assert.Equal(new MatchNews("TARGET", "121", "AT 12.10 AN OVER"), MatchNews.Of(bench.Match, null));
         for (var ball = 0; ball < 54; ball++)
         {
             bench.Score(new ScoringBench.Delivery(Runs: ball < 12 ? 0 : 2));
