@@ -11,7 +11,7 @@ public sealed class WordsInPlayTests
     {
         using var world = GameBench.Make(seed: 4);
         using var entered = world.Enter();
-        ScriptedMatch.Play(true, ScriptedMatch.IsPlayerBatting, overs: 10);
+        ScriptedMatch.Play(true, ScriptedMatch.IsPlayerBatting, overs: 20);
         var match = GamePlayController.Instance;
         var (ball, batsmen) = (match.m_BallController, match.m_BatsmanController);
         var player = new ScriptedPlayer(world, InputDevice.Keyboard, new PlayerHabits(TimingError: 0.09f, Lofts: 0.6f));
