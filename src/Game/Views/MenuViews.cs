@@ -146,7 +146,7 @@ internal static class MenuViews
             }
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
-        new("screen-training", "Tickets for better men", static () =>
+        new("screen-training", "Training, paid for with tickets", static () =>
         {
             PlayedCareer.Enter();
             OpenMenu("PlayerTraining");

@@ -2,7 +2,7 @@ using static Sulvaret.Game.PlayerAnalytics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Raises the player's men for tickets, a level at a time.</summary>
+/// <summary>Training for tickets, a level at a time. It raises the ratings of every side, not only the player's.</summary>
 public sealed class PlayerTraining : Manager<PlayerTraining>
 {
     public const string Table = "Data/Profile/PlayerLevelProgression";
@@ -16,11 +16,11 @@ public sealed class PlayerTraining : Manager<PlayerTraining>
 
     public static int LevelOf(PlayerLevelUpgradeType who) => Career.GetPlayerLevelUpgrade(who);
 
-    /// <summary>Tickets for the next level, or none at the highest.</summary>
+    /// <summary>Tickets for the next level, or null at the highest.</summary>
     public int? PriceOf(PlayerLevelUpgradeType who) => LevelOf(who) < MaxPlayerLevel ? steps[LevelOf(who)].ticketsrequired : null;
 
     /// <summary>Tickets and level change together, in memory and on disk.</summary>
-    /// <returns>False when there are too few tickets or nothing is left to learn.</returns>
+    /// <returns>False if there are too few tickets or the top level has been reached.</returns>
     public bool Train(PlayerLevelUpgradeType who)
     {
         var wallet = EconomyHandler.Instance;

@@ -31,7 +31,7 @@ public sealed class CareerScreensTests
             ["1", "NEW SEAM BALL", "NEW IN YOUR KIT BAG"],
             ["2", "MEADOW BAT", "ALREADY YOURS: 200 COINS REFUNDED"],
             ["3", "SOFT GRIP GLOVES"],
-            ["4", "SHORT SPIKES SHOES", "PERTH GROUND"],
+            ["4", "SHORT SPIKE SHOES", "PERTH GROUND"],
         ];
         foreach (var page in pages)
         {
@@ -90,7 +90,7 @@ public sealed class CareerScreensTests
         Assert.StartsWith("UNLOCKS IN: ", card.RequireComponent<Text>("Time").Value, StringComparison.Ordinal);
         card.RequireComponent<Button>("Skip").Click();
         world.Frames(20);
-        Screens.TopObject!.GetComponentsBelow<Button>().Single(static button => button.Object.GetComponentBelow<Text>()?.Value == "PAY 300 COINS").Click();
+        Screens.Press("PAY 300 COINS");
 
         Assert.NotEqual(achieved, offered);
         Assert.Equal((offered, 0), (goals.GetGoalData(kind).Description, EconomyHandler.Instance.Coins));
