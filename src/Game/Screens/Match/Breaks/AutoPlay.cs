@@ -17,7 +17,7 @@ internal static class AutoPlay
             : ("5 OVERS", SimulationType.SIMULATE_FIVE_OVERS, SimulationType.SIMULATE_FULL_INNINGS);
         DialogManager.Instance.ShowDialog(
             "AUTO PLAY",
-            "HOW MANY OVERS TO AUTOPLAY? THEY EARN NO COINS OR XP.",
+            "HOW MANY OVERS TO AUTOPLAY? THEY EARN NO COINS, XP OR GOALS.",
             answer =>
             {
                 if (answer == stretch || answer == FullInnings)
