@@ -8,7 +8,7 @@ public sealed class NewPlayer : Component, IScreen, IFrameStep
 {
     private const int LongestName = 14;
     private const string Space = "SPACE";
-    private const string Delete = "DELETE";
+    private const string Delete = "ERASE";
 
     [Child("Content/Kept")]
     private readonly Text kept = null!;

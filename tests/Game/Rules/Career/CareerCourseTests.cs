@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Progression;
 
 public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper output)
 {
-    /// <summary>The minutes and scoring of a middling player's match on MEDIUM, as measured with <c>tools/match --person 50</c>.</summary>
+    /// <summary>Typical minutes and scoring for a middling player on MEDIUM; compare <c>tools/match --person 50</c>.</summary>
     [Theory]
     [InlineData(2, 5.6, 2, 2, 1)]
     [InlineData(5, 12.2, 4, 5, 3)]
