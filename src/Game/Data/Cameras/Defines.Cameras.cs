@@ -49,6 +49,8 @@ public static partial class Defines
         NetsCam,
         BowlerMiniScreen,
         FillupCams,
-        Television,
+        CatchCam,
+        BoundaryCam,
+        CrowdCam,
     }
 }

@@ -75,7 +75,7 @@ public sealed partial class ActorFigure
             ? Ease.Smooth(0, 0.4f, time) * Ease.Smooth(length, length - 0.5f, time)
             : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time))
             // He comes up as he goes over to what follows, instead of standing about with the ball.
-            : Ease.Smooth(length * 0.85f, hit + 0.04f, time);
+            : Ease.Smooth(length * 0.85f, hit + motion.Stay, time);
         Mix(layer, motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, share, into);
         if (motion is { Holding: { } holding, Hit: { } taken })
         {

@@ -17,12 +17,6 @@ public sealed class VenueArt : Component
     private GameManager.StadiumMode? hour;
     private SequenceHandle? change;
 
-    /// <inheritdoc cref="VenueLook.SeatsAt"/>
-    public float SeatsAt(Vector3 place) => look.SeatsAt(place);
-
-    /// <inheritdoc cref="VenueLook.SeatsAmong"/>
-    public Vector3? SeatsAmong(Vector3 place, int rows) => look.SeatsAmong(place, rows);
-
     /// <param name="tables">Folder of the ground's own tables, see <see cref="Venue.Folder"/>.</param>
     internal VenueArt(VenueLook look, string tables, IPainter painter) => (this.look, this.tables, this.painter) = (look, tables, painter);
 

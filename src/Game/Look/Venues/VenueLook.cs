@@ -38,13 +38,13 @@ internal sealed record VenueLook
     /// <summary>The name painted on the grass behind both ends.</summary>
     public int GrassSponsor { get; init; }
 
-    /// <summary>Height of the topmost seats over a place; 0 where nobody sits.</summary>
-    public float SeatsAt(Vector3 place) => Topmost(place) is var (_, tier, row) ? HeightOf(tier, row) : 0;
+    /// <summary>Height of the seats below a point, or of the lowest ones if all are above it; 0 where nobody sits.</summary>
+    public float SeatsAt(Vector3 place) => TierAt(place) is var (_, tier, row) ? HeightOf(tier, row) : 0;
 
-    /// <summary>The nearest seats to those over a place that have so many rows before and behind them, as far as the tier has them.</summary>
+    /// <summary>The seats at a point, moved within their tier until they have that many rows in front of and behind them.</summary>
     public Vector3? SeatsAmong(Vector3 place, int rows)
     {
-        if (Topmost(place) is not var (stand, tier, row))
+        if (TierAt(place) is not var (stand, tier, row))
         {
             return null;
         }
@@ -55,25 +55,26 @@ internal sealed record VenueLook
 
     private static float HeightOf(TierLook tier, float row) => tier.Height + (row * tier.Rise);
 
-    private (StandLook Stand, TierLook Tier, float Row)? Topmost(Vector3 place)
+    private (StandLook Stand, TierLook Tier, float Row)? TierAt(Vector3 place)
     {
         var (heading, offset) = (Turn.Heading(place), GroundPlan.FromMiddle(place) - GroundPlan.Rope);
-        (StandLook Stand, TierLook Tier, float Row)? topmost = null;
+        (StandLook Stand, TierLook Tier, float Row)? found = null;
         foreach (var stand in Stands)
         {
             if ((heading - stand.From + 720) % 360 > stand.To - stand.From)
             {
                 continue;
             }
+            // Tiers are listed from the ground up, and an upper one overhangs the back rows of the one below.
             foreach (var tier in stand.Tiers)
             {
                 var row = (offset - tier.Offset) / stand.RowDepth;
-                if (row >= 0 && row <= tier.Rows && !(topmost is var (_, other, otherRow) && HeightOf(other, otherRow) > HeightOf(tier, row)))
+                if (row >= 0 && row <= tier.Rows && (found is null || HeightOf(tier, row) < place.Y + 1))
                 {
-                    topmost = (stand, tier, row);
+                    found = (stand, tier, row);
                 }
             }
         }
-        return topmost;
+        return found;
     }
 }

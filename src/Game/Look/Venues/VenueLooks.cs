@@ -116,6 +116,9 @@ internal static class VenueLooks
         },
     ];
 
+    /// <summary>The ground of the match in progress.</summary>
+    public static VenueLook Current => For(Venue.Current.DayScene);
+
     /// <summary>The look for a scene's name; some grounds have a scene of their own for the night.</summary>
     public static VenueLook For(string scene) => All.FirstOrDefault(look => scene.StartsWith(look.Name, StringComparison.Ordinal)) ?? City;
 

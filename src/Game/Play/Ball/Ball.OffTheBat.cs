@@ -95,9 +95,5 @@ public partial class Ball
         }
         SendIntoField(Record.velocityOfBallAfterHit);
         Statistics.setWagonWheelDataInitials(Record.velocityOfBallAfterHit, m_PositionFV);
-        if (IsReplay && Cameras.currentCamType is Defines.ReplayCameraType.TervinCam or Defines.ReplayCameraType.MidPitch_Edge)
-        {
-            Cameras.setZoomTarget(Object);
-        }
     }
 }

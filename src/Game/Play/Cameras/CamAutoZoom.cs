@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Narrows its camera's view to keep a target framed, with the ground below it. It never opens wider than it was built.
+/// Zooms its camera to keep a target framed. It never opens wider than the camera's initial field of view.
 /// </summary>
 public sealed class CamAutoZoom : Component, ILateTickable
 {
@@ -13,7 +13,7 @@ public sealed class CamAutoZoom : Component, ILateTickable
 
     /// <summary>Half the size in metres to keep in the picture.</summary>
     public float m_BoundSize = 1;
-    public float m_FovAdjustTime = 1;
+    public float m_FovAdjustTime = 0.15f;
     public bool zoomEnabled;
 
     private Camera camera = null!;
@@ -55,7 +55,7 @@ public sealed class CamAutoZoom : Component, ILateTickable
             return;
         }
         var wanted = Math.Clamp(
-            2 * AngleOf(RoomAround(target.Position, m_BoundSize), Vector3.Distance(Transform.Position, target.Position)),
+            2 * AngleOf(m_BoundSize, Vector3.Distance(Transform.Position, target.Position)),
             Narrowest, initialFieldOfView);
         camera.FieldOfView = isSmooth
             ? Damping.Step(camera.FieldOfView, wanted, ref m_FovAdjustVelocity, m_FovAdjustTime, World.Clock.FrameTime)

@@ -1,28 +1,34 @@
 namespace Sulvaret.Game;
 
-/// <summary>Leaves out fielders who stand between a side-on camera and the crease: of them only a head would be seen.</summary>
+/// <summary>Hides fielders and umpires who stand right in front of its camera, where only the back of a head would be seen.</summary>
 public sealed class ClearLens : Component, IAfterFrameStep
 {
     /// <summary>Metres from the camera, along the ground.</summary>
     private const float Reach = 5.5f;
 
-    public void AfterFrameStep() => ShowFielders(beyond: Reach);
+    public void AfterFrameStep() => HideWithin(Reach);
 
-    protected override void OnDisabled() => ShowFielders(beyond: 0);
+    protected override void OnDisabled() => HideWithin(0);
 
-    private void ShowFielders(float beyond)
+    private void HideWithin(float reach)
     {
-        if (GamePlayController.Existing?.m_FieldingManager is not { } fielding)
+        if (GamePlayController.Existing is not { m_FieldingManager: { } fielding, m_UmpireController: { } umpires })
         {
             return;
         }
-        var eye = Transform.Position;
         foreach (var fielder in fielding.m_Fielders)
         {
-            if (fielder.Object.GetComponent<ActorFigure>() is { } figure)
-            {
-                figure.Opacity = MathUtilities.GetDistanceExcludingYAxis(eye, fielder.Transform.Position) >= beyond ? 1 : 0;
-            }
+            HideIfNear(fielder.Object, reach);
+        }
+        HideIfNear(umpires.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd), reach);
+    }
+
+    private void HideIfNear(SceneObject person, float reach)
+    {
+        if (person.GetComponent<ActorFigure>() is { } figure)
+        {
+            var isShown = MathUtilities.GetDistanceExcludingYAxis(Transform.Position, person.Position) >= reach;
+            (figure.Opacity, figure.CastsShadow) = (isShown ? 1 : 0, isShown);
         }
     }
 }

@@ -3,14 +3,9 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-// What each view needs before it is shown: whom it looks at, rides on or fades out.
+// What each camera needs before it goes on air. In a replay, TelevisionCuts then places and aims it.
 public sealed partial class ReplayCameraController
 {
-    private const float BesideStumps = 1.15f;
-
-    /// <summary>Heads below the score bar, the crease in the middle.</summary>
-    private const float SideOnPitch = 15;
-
     /// <summary>From the mark above his head to his eyes, a little before him.</summary>
     private static readonly Vector3 Eyes = new(0, -0.25f, -0.15f);
 
@@ -25,44 +20,11 @@ public sealed partial class ReplayCameraController
         var ball = Match.m_BallController;
         switch (type)
         {
-            case ReplayCameraType.ReplayCam or ReplayCameraType.StumpingCamera1:
-                MirrorToBowlersSide(camera);
-                LookAtBowler(camera);
-                break;
-            case ReplayCameraType.StumpCamBatting:
-                SetShadowDistance(5);
-                // Beside the stumps on the off side: behind them the striker hides the ball.
-                camera.Position = camera.Position with { X = OffSide * BesideStumps };
-                break;
-            case ReplayCameraType.GoProCam:
-                RideOnStriker(camera);
-                LookAtBowler(camera);
-                break;
-            case ReplayCameraType.LongOff:
-                ball.ShowTrailRenderer(true);
-                LookAt(camera, ball.Transform);
-                break;
-            case ReplayCameraType.WideMidWicket:
-                SetShadowDistance(200);
-                ball.ShowTrailRenderer(true);
-                ZoomOn(camera, ball.Object, isAtOnce: true);
-                LookAt(camera, ball.Transform);
-                break;
-            case ReplayCameraType.SideOnPoint:
-                LookAtBowler(camera);
-                break;
-            case ReplayCameraType.TervinCam:
-                camera.RequireComponent<CamAutoZoom>().Reset();
-                LookAtBowler(camera);
-                break;
-            case ReplayCameraType.MidPitch or ReplayCameraType.MidPitch_Edge:
+            case ReplayCameraType.StumpCamBatting or ReplayCameraType.MidPitch or ReplayCameraType.MidPitch_Edge:
                 SetShadowDistance(30);
-                LookAtBowler(camera);
-                if (camera.GetComponent<CamAutoZoom>() is { } edgeZoom)
-                {
-                    edgeZoom.Reset();
-                    edgeZoom.setTarget(Match.m_BowlerController.Object, false);
-                }
+                break;
+            case ReplayCameraType.WideMidWicket or ReplayCameraType.LongOff or ReplayCameraType.SpiderCam:
+                SetShadowDistance(200);
                 break;
             case ReplayCameraType.GoProCam_Bowler:
                 Ride(camera, Match.m_BowlerController.GoProRig, Vector3.Zero);
@@ -73,12 +35,6 @@ public sealed partial class ReplayCameraController
                 ball.ShowTrailRenderer(false);
                 camera.RequireComponent<FollowCam>().Begin(ball.Transform);
                 LookAt(camera, ball.Transform);
-                break;
-            case ReplayCameraType.ReplayCamThirdUmpireBowlerEnd:
-                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X);
-                break;
-            case ReplayCameraType.ReplayCamThirdUmpireKeeperEnd:
-                StandOpposite(camera, Match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kSquareLeg).Position.X);
                 break;
             case ReplayCameraType.BowlingViewWithAnim or ReplayCameraType.NetsCam:
                 Match.isInverseAxisEnabled = false;
@@ -93,9 +49,6 @@ public sealed partial class ReplayCameraController
                 break;
             case ReplayCameraType.BattingCamera:
                 PrepareBattingCamera(camera);
-                break;
-            case ReplayCameraType.Television:
-                camera.RequireComponent<TelevisionCuts>().Begin();
                 break;
             case ReplayCameraType.FillupCams:
                 camera.RequireComponent<FillupShot>().Begin();
@@ -117,17 +70,11 @@ public sealed partial class ReplayCameraController
         Match.m_BatsmanController.ShowCheckFieldButton(isWaiting && GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay);
     }
 
-    private static void LookAtBowler(SceneObject camera) => LookAt(camera, Match.m_BowlerController.Transform);
-
     private static void LookAt(SceneObject camera, Transform target) =>
         camera.RequireComponent<CameraLookat>().Begin(target);
 
     private static void Ride(SceneObject camera, Transform rig, Vector3 offset) =>
         camera.RequireComponent<RigController>().Begin(rig, offset);
-
-    /// <summary>-1 where the striker's off side is at negative x, else 1.</summary>
-    private static float OffSide =>
-        Match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? 1 : -1;
 
     private static BatRenderersRef StrikersParts => Match.m_BatsmanController.OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>();
 
@@ -135,28 +82,5 @@ public sealed partial class ReplayCameraController
     {
         Ride(camera, StrikersParts.goProcamRig, Eyes);
         Match.m_BatsmanController.ShowStriker(hasHead: false, hasBody: true);
-    }
-
-    private static void ZoomOn(SceneObject camera, SceneObject target, bool isAtOnce)
-    {
-        var zoom = camera.RequireComponent<CamAutoZoom>();
-        zoom.Reset();
-        zoom.setTarget(target, isAtOnce);
-        zoom.zoomEnabled = true;
-    }
-
-    private static void MirrorToBowlersSide(SceneObject camera)
-    {
-        var position = camera.Position;
-        camera.Position = position with { X = Match.m_BowlerController.IsOnLeft ? -MathF.Abs(position.X) : MathF.Abs(position.X) };
-    }
-
-    /// <summary>Places a side-on camera where the man who stands there does not hide the crease.</summary>
-    private static void StandOpposite(SceneObject camera, float manX)
-    {
-        var isManLeft = manX < 0;
-        var position = camera.Position;
-        camera.Position = position with { X = isManLeft ? MathF.Abs(position.X) : -MathF.Abs(position.X) };
-        camera.Transform.Angles = new Vector3(SideOnPitch, isManLeft ? 270 : 90, 0);
     }
 }

@@ -18,26 +18,27 @@ public sealed partial class ReplayCameraController : Component
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    /// <summary>Switches to a view and prepares it for its shot.</summary>
+    /// <summary>The director of replays.</summary>
+    public TelevisionCuts Cuts => field ??= Object.RequireComponent<TelevisionCuts>();
+
+    /// <summary>Switches to a camera and prepares it for its shot.</summary>
     public void ActivateCamera(ReplayCameraType type)
     {
-        Initialize();
         var before = currentCamera is { IsActiveInHierarchy: true } shown ? shown : null;
-        if (type == ReplayCameraType.FieldViewStraight && before is not null && (IsFieldView || before.GetComponent<FieldCameraController>() is not null))
+        if (type == ReplayCameraType.FieldViewStraight && before is not null && (IsFieldView || Cuts.IsDirecting))
         {
-            // The ball has touched something more: the take goes on.
+            // The ball has touched something else, but the shot that is on air carries on.
             return;
         }
-        if (type == ReplayCameraType.FieldViewStraight && before?.GetComponent<TelevisionCuts>() is { } television)
-        {
-            if (television.IsHolding)
-            {
-                return;
-            }
-            // A cut, not a flight.
-            before = null;
-        }
-        var seen = Match.m_BallController.mb_IsBallReleased ? before?.GetComponent<Camera>() : null;
+        SwitchTo(type, Match.m_BallController.mb_IsBallReleased ? before?.GetComponent<Camera>() : null);
+    }
+
+    /// <summary>As <see cref="ActivateCamera"/>, but always a clean cut: the new camera does not fly in from the last one.</summary>
+    internal void CutTo(ReplayCameraType type) => SwitchTo(type, seen: null);
+
+    private void SwitchTo(ReplayCameraType type, Camera? seen)
+    {
+        Initialize();
         foreach (var camera in cameras)
         {
             if (camera.type == type)
@@ -85,6 +86,10 @@ public sealed partial class ReplayCameraController : Component
 
     public void setLookTarget(Transform? target)
     {
+        if (Cuts.IsDirecting)
+        {
+            return;
+        }
         if (currentCamera?.GetComponent<CameraLookat>() is { } lookat)
         {
             lookat.currentTarget = target;
@@ -101,7 +106,19 @@ public sealed partial class ReplayCameraController : Component
         setLookTarget(target);
     }
 
-    public void setZoomTarget(SceneObject target) => currentCamera?.GetComponent<CamAutoZoom>()?.setTarget(target, false);
+    /// <summary>
+    /// The spider camera runs on a wire along the length of the ground, on the side away from the ball, and stops level with
+    /// it. For a catch in the deep it stays at halfway.
+    /// </summary>
+    public static Vector3 getSpiderCamPosition()
+    {
+        const float side = 14, height = 16, wire = 100;
+        var record = ReplayManager.Instance.replayData;
+        var isCaughtInDeep = record.outEvent == BatsmanController.BattingStatus.kCatchOut && GroundPlan.FromMiddle(record.catchPoint) > k30YardCircleDistance;
+        return new Vector3(
+            record.velocityOfBallAfterHit.X > 0 ? -side : side, height,
+            isCaughtInDeep ? 0 : Math.Clamp(Match.m_BallController.Transform.Position.Z, -wire, wire));
+    }
 
     private void Initialize()
     {

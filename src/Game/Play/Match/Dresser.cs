@@ -15,6 +15,7 @@ public sealed class Dresser : Component, IFrameStep
     private List<ActorFigure> umpires = [];
     private MatchJerseyColors? colors;
     private bool hasNewGear;
+    private bool isDressedForReplay;
     private (Kit Batting, Kit Fielding) kits;
     private Kit umpireKit = null!;
     private GamePlayController match = null!;
@@ -84,10 +85,12 @@ public sealed class Dresser : Component, IFrameStep
             Tailor.Current.Prepare(ahead.Dequeue());
         }
         // A saved match is read some frames after its ground has come.
-        if (frame++ % FramesBetweenLooks != 0 || match.m_MatchInfo is null)
+        if ((frame++ % FramesBetweenLooks != 0 && isDressedForReplay == ReplayManager.Instance.isReplay) || match.m_MatchInfo is null)
         {
             return;
         }
+        // A replay brings back the batsman who is out, and reaches the release within a few frames.
+        isDressedForReplay = ReplayManager.Instance.isReplay;
         if (colors != match.matchColors || hasNewGear)
         {
             hasNewGear = false;

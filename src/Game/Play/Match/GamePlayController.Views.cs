@@ -3,6 +3,8 @@ namespace Sulvaret.Game;
 /// <summary>What is seen: the start camera, and groups of objects that make way for scenes and screens.</summary>
 public sealed partial class GamePlayController
 {
+    public bool IsWicketBroken => m_StumpAtBatsman.isBailsOff || m_StumpAtBowler.isBailsOff;
+
     /// <summary>Stops or starts game time. Everything that must go on in a pause uses real time.</summary>
     public void SetGamePaused(bool bPause)
     {

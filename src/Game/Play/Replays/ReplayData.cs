@@ -104,6 +104,15 @@ public sealed class ReplayData
     public float ThrowVy;
     public float ThrowFlightDuration;
 
+    /// <summary>Null until somebody holds the ball.</summary>
+    internal RecordedCatch? takenCatch;
+
+    /// <summary>Null until the bails come off at either end.</summary>
+    internal BrokenWicket? brokenWicket;
+
+    /// <summary>The sign of x on the off side of the batsman who faced this ball; by its replay the next one may be in.</summary>
+    public float OffSide => playerOnStrikeHand == BatsmanController.BatsmanHand.kLeftHand ? 1 : -1;
+
     /// <summary>Whether a recorded point stands for something that happened.</summary>
     public static bool Has(Vector3 point) => point.LengthSquared() >= 1e-10f;
 }

@@ -38,6 +38,7 @@ public sealed partial class ReplayManager
     private void BringBackPlayers(GamePlayController match)
     {
         isReplay = true;
+        RestartPace();
         match.m_BatsmanController.disableControls();
         match.m_BowlerController.setBowlingForReplay();
         match.m_BatsmanController.setBatsmanForReplay();
@@ -95,7 +96,6 @@ public sealed partial class ReplayManager
             match.m_FieldingManager.SetFielderForReplay_RunOut(
                 pose.fielderPositions, pose.fielderRotations, pose.fielderAnimNameHash, pose.fielderAnimNormalizedTime, pose.fielderAnimName);
             match.m_BallController.Throw(pose.ballThrowPosition, pose.ballThrowType);
-            batsmen.OnRBWStart(isRBWThirdUmpire: false);
         }
         enableReplayCamera();
         match.m_BallController.ShowTrailRenderer(false);
@@ -119,7 +119,6 @@ public sealed partial class ReplayManager
         var ball = match.m_BallController;
         GameManager.Instance.SetTimeScale(PlaybackScale);
         ball.ShowTrailRenderer(true);
-        FollowBall(match.m_ReplayCameraController, ball);
         if (replayData.shotIndex != BatsmanAnimationData.AnimationIndex.kNone)
         {
             World.Sequences.Start(
@@ -136,19 +135,6 @@ public sealed partial class ReplayManager
         if (!ReplayData.Has(replayData.bouncePoint))
         {
             MoveBallToFirstContact(replayData.collisionDelay);
-        }
-    }
-
-    private static void FollowBall(ReplayCameraController cameras, Ball ball)
-    {
-        if (cameras.currentCamType is Defines.ReplayCameraType.GoProCam or Defines.ReplayCameraType.ReplayCam
-                or Defines.ReplayCameraType.StumpingCamera1 or Defines.ReplayCameraType.TervinCam)
-        {
-            cameras.setLookTarget(ball.Transform);
-        }
-        else if (cameras.currentCamType == Defines.ReplayCameraType.GoProCam_Bowler)
-        {
-            cameras.ActivateCamera(Defines.ReplayCameraType.BallCam);
         }
     }
 

@@ -82,5 +82,9 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
         timeFromBowlingStarted += isBowlingStarted ? step : 0;
         timeFromShotAnimStarted += isShotAnimStarted ? step : 0;
         timeFromBallBounce += isBallBounced ? step : 0;
+        if (isBallReleased)
+        {
+            NoteMoments(step);
+        }
     }
 }

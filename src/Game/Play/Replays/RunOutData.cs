@@ -28,4 +28,6 @@ public sealed class RunOutData
     public string keeperAnimName = "";
     public Vector3 ballThrowPosition;
     public Ball.ThrowType ballThrowType;
+
+    internal RunnersTrack Runners { get; } = new();
 }

@@ -150,10 +150,19 @@ public sealed partial class UmpireController
         director.ShowCutScene(CutScenesController.CutSceneID.KPlayersCheeringDugout);
     }
 
-    /// <summary>An ordinary replay shows no signal; it ends a little after the moment of it.</summary>
+    /// <summary>An ordinary replay shows no signal; it ends shortly after the moment of one, or when a six has landed.</summary>
     private IEnumerator<Wait> SkipUmpireSignal(float delay)
     {
-        if (delay > 0)
+        var replay = ReplayManager.Instance;
+        if (replay.replayData.scoreEvent == Defines.ScoreEvent.kScored6)
+        {
+            do
+            {
+                yield return Wait.Step;
+            }
+            while (replay.IsSixInFlight);
+        }
+        else if (delay > 0)
         {
             yield return Wait.Seconds(delay * 0.5f);
         }

@@ -2,12 +2,12 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A word of a decision on a plate whose colour says for whom it speaks.</summary>
+/// <summary>One call of a review, on a plate whose colour shows which side it favours.</summary>
 public sealed class CallPlate : Graphic
 {
     private Text? text;
 
-    /// <summary>Orange speaks for out, green against it, yellow leaves it to the umpire on the field.</summary>
+    /// <summary>Orange points to out, green to not out, and yellow is umpire's call.</summary>
     public void Show(string words, string color)
     {
         Color = World.Interface.Styles.Color(color);

@@ -11,7 +11,7 @@ public sealed class RawImageLayer : Graphic
     private Camera? m_TargetCamera;
     private TargetTexture? texture;
 
-    /// <summary>The last one shows in the window again.</summary>
+    /// <summary>The previous camera goes back to drawing in the window.</summary>
     public void SetTargetCamera(Camera? camera)
     {
         if (m_TargetCamera != camera)

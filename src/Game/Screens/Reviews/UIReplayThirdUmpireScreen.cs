@@ -8,12 +8,13 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire, IFrameStep
 {
+    /// <summary>Real seconds, because game time all but stops on the deciding frame.</summary>
     private const float StepTime = 1.6f;
 
     // A replay that never decides leaves the decision to what the umpires saw. Real seconds.
     private const float Patience = 12;
 
-    // Once the wicket is down there is nothing more to see; the men's last movements would take half a minute. Real seconds.
+    // Real seconds from the broken wicket to the decision; waiting for the appeal would take half a minute in slow motion.
     private const float LookAtBrokenWicket = 1;
 
     [Child("CameraRenderer")]
@@ -52,7 +53,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
     /// <summary>The step that the screen shows now.</summary>
     public ScreenType Shown { get; private set; }
 
-    /// <summary>The third umpire gave a man out whose wicket has yet to fall.</summary>
+    /// <summary>True if the third umpire has given a batsman out and the wicket has yet to be scored.</summary>
     public bool isThirdUmpireDecision { get; set; }
 
     private static GamePlayController Match => GamePlayController.Instance;
@@ -76,7 +77,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         }
         hasDecision = true;
         isFinalDecisionOut = isOut;
-        CallLater(UpdateScreen, World.Clock.TimeScale * StepTime, StepTime);
+        secondsWaited = 0;
     }
 
     void IFrameStep.FrameStep()
@@ -84,13 +85,18 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         secondsWaited += World.Clock.RealFrameTime;
         if (Shown == ScreenType.kThirdUmpireCamera)
         {
-            picture.SetTargetCamera(Match.m_ReplayCameraController.currentCamera?.GetComponent<Camera>());
+            ShowCurrentCamera();
         }
-        if (Match.m_StumpAtBatsman.isBailsOff || Match.m_StumpAtBowler.isBailsOff)
+        if (Match.IsWicketBroken)
         {
             secondsWicketIsDown += World.Clock.RealFrameTime;
         }
-        if (!hasDecision && secondsWicketIsDown >= LookAtBrokenWicket)
+        if (hasDecision && secondsWaited >= StepTime)
+        {
+            secondsWaited = 0;
+            UpdateScreen();
+        }
+        else if (!hasDecision && secondsWicketIsDown >= LookAtBrokenWicket)
         {
             OnReplayFinish(ReplayManager.Instance.RestoreVerdict());
         }
@@ -100,6 +106,8 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
             OnReplayFinish(ReplayManager.Instance.RestoreVerdict());
         }
     }
+
+    private void ShowCurrentCamera() => picture.SetTargetCamera(Match.m_ReplayCameraController.currentCamera?.GetComponent<Camera>());
 
     private void UpdateScreen()
     {
@@ -112,7 +120,8 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         switch (Shown)
         {
             case ScreenType.kThirdUmpireCamera:
-                ChooseCamera();
+                Match.m_ReplayCameraController.Cuts.BeginForThirdUmpire();
+                ShowCurrentCamera();
                 Comment();
                 break;
             case ScreenType.kThirdUmpireDecisionPending:
@@ -123,7 +132,6 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 CommentaryManager.Instance.PlayCommentary(isFinalDecisionOut ? "ThirdUmpireOut" : "ThirdUmpireNotOut");
                 break;
             case ScreenType.kSwitchToGame:
-                CancelCalls(UpdateScreen);
                 World.Interface.Screens.Close(this);
                 ReplayManager.Instance.RestoreBall();
                 Match.Flow.Report(isFinalDecisionOut ? Ending.ThirdUmpireSaysOut : Ending.ThirdUmpireSaysNotOut, turn);
@@ -139,28 +147,12 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         commentary.PlayWhenSilent(isStumping ? "comm_thatlooksclosekepper" : commentary.GetThirdUmpireRunOutFile(), () => !hasDecision);
     }
 
-    /// <summary>The ground is grey until he has decided.</summary>
+    /// <summary>The ground is shown in grey while the decision is pending.</summary>
     private static void TakeColor(bool isTaken)
     {
         if (Match.m_Stadium?.m_SideScreenCamera is { } ground)
         {
             (ground.GetComponent<GrayscaleFX>() ?? ground.AddComponent<GrayscaleFX>()).Enabled = isTaken;
-        }
-    }
-
-    private static void ChooseCamera()
-    {
-        var replay = ReplayManager.Instance;
-        if (replay.m_ReplayType == ReplayType.kThirdUmpireStumping)
-        {
-            Match.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StumpingCamera1);
-        }
-        else if (replay.replayData.runOutData is { ballThrowType: not Ball.ThrowType.kNone and var throwType })
-        {
-            Match.m_ReplayCameraController.ActivateCamera(
-                throwType is Ball.ThrowType.kDirectThrowAtBowlerStump or Ball.ThrowType.kDirectThrowAtBowlerHands
-                    ? Defines.ReplayCameraType.ReplayCamThirdUmpireBowlerEnd
-                    : Defines.ReplayCameraType.ReplayCamThirdUmpireKeeperEnd);
         }
     }
 }

@@ -35,12 +35,12 @@ public sealed class FramingTests
             var eye = camera.RequireComponent<Camera>();
             var place = eye.ToViewport(match.m_BallController.Transform.Position);
             seen++;
-            if (cameras.currentCamType == ReplayCameraType.Television)
+            if (cameras.Cuts.IsDirecting)
             {
-                // It cuts from man to man and to the crowd beyond the rope: the ball may be elsewhere, but no picture is without a subject.
-                if (!IsIn(place) && !GroundPlan.IsPastRope(match.m_BallController.Transform.Position) && !IsIn(eye.ToViewport(match.m_BallController.m_FirstBouncePosition)) && !ShowsMan(match, eye))
+                // A replay cuts from player to player: the ball may be elsewhere, but no picture is without a subject.
+                if (!IsIn(place) && !ShowsMan(match, eye))
                 {
-                    lost[ReplayCameraType.Television] = lost.GetValueOrDefault(ReplayCameraType.Television) + 1;
+                    lost[cameras.currentCamType] = lost.GetValueOrDefault(cameras.currentCamType) + 1;
                 }
                 last = null;
                 continue;

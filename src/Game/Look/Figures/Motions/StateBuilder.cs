@@ -76,6 +76,7 @@ internal sealed class StateBuilder
             case "higher": motion = motion with { Higher = Number() }; break;
             case "hit": motion = motion with { Hit = Number() }; break;
             case "layer": motion = motion with { Layer = clips[Word()] }; break;
+            case "stay": motion = motion with { Stay = Number() }; break;
             case "holding": motion = motion with { Holding = clips[Word()] }; break;
             case "carry": motion = motion with { CarriesBat = true }; break;
             case "mood": motion = motion with { Mood = Enum.Parse<Mood>(Word(), ignoreCase: true) }; break;

@@ -12,6 +12,9 @@ internal sealed partial record StateMotion(string State)
     /// <summary>A posture mixed over his steps around <see cref="Hit"/>.</summary>
     public MotionClip? Layer { get; init; }
 
+    /// <summary>Seconds after the hit for which the layer stays at full strength.</summary>
+    public float Stay { get; init; } = 0.04f;
+
     /// <summary>What the layer goes over to once he has the ball, so that a throw follows in one movement.</summary>
     public MotionClip? Holding { get; init; }
 

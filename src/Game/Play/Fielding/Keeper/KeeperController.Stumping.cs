@@ -106,7 +106,7 @@ public sealed partial class KeeperController : IAnimationEventReceiver
         if (ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping)
         {
             GameManager.Instance.SetTimeScale(0.1f);
-            GamePlay.m_ReplayCameraController.ActivateCamera(Defines.ReplayCameraType.StumpingCamera2);
+            GamePlay.m_ReplayCameraController.Cuts.ShowStumping();
         }
         var isInReach = MathF.Abs(RootPosition.X) <= ReachStretched;
         StretchTo(stumps, isInReach);

@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 public sealed partial class UIInGameHUD
 {
     private const float FirstWait = 0.2f;
-    private const float WaitPerMetre = 0.03f;
+    private const float WaitPerMetre = 0.02f;
 
     private int sixShown;
     private int sixCounted = -1;

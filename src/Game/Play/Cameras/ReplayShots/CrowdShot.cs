@@ -1,0 +1,98 @@
+namespace Sulvaret.Game;
+
+/// <summary>
+/// Follows a ball down into the crowd and closes in as it arrives. If it comes down between two stands, the camera looks
+/// across the gap so that the nearest full rows are behind it.
+/// </summary>
+internal sealed class CrowdShot : IReplayShot
+{
+    // Metres.
+    private const float Room = 7;
+    private const float Distance = 45;
+    private const float FrontRows = GroundPlan.Rope + 13;
+    private const float BackRows = GroundPlan.Rope + 40;
+    private const float RayStep = 1.2f;
+
+    /// <summary>Rows to keep in front of and behind the aim, so that it is never on the edge of a tier.</summary>
+    private const int RowsAround = 5;
+
+    /// <summary>The search stops at the first view with this share of its picture filled by spectators.</summary>
+    private const float FullEnough = 0.85f;
+
+    // Degrees, best first: round the ground to the seats, and between the line of sight and the ball's heading.
+    private static readonly float[] Shifts = [0, 2, -2, 4, -4, 7, -7, 12, -12, 24, -24];
+    private static readonly float[] Angles = [20, -20, 45, -45];
+
+    private readonly Vector3 seats;
+
+    public CrowdShot(VenueLook venue, Vector3 landing)
+    {
+        var heading = Turn.Heading(landing);
+        var isBehindScreen = GroundPlan.FromSightScreen(heading) < 2 * GroundPlan.SightScreenHalfAngle;
+        var height = isBehindScreen ? MathF.Max(landing.Y, GroundPlan.SightScreenTop) + 8 : MathF.Max(4, landing.Y);
+        (Place, seats) = (EyeAt(Angles[0]), landing + Vector3.UnitY);
+        var best = float.MinValue;
+        foreach (var shift in Shifts)
+        {
+            var outward = GroundPlan.Outward(heading + shift);
+            var rows = venue.SeatsAmong((outward * GroundPlan.FromMiddle(landing)) with { Y = landing.Y }, RowsAround)
+                ?? venue.SeatsAmong(outward * FrontRows, RowsAround);
+            for (var i = 0; rows is { } aim && i < Angles.Length && best < FullEnough; i++)
+            {
+                var eye = EyeAt(Angles[i]);
+                var framing = Framing.Both(eye, aim + Vector3.UnitY, landing, Room);
+                // A wider picture may hold more spectators, but the ball shrinks in it.
+                var score = CrowdShare(venue, eye, framing) - (0.02f * (framing.Room - Room));
+                if (score > best && !GroundPlan.IsPastRope(eye))
+                {
+                    (best, Place, seats) = (score, eye, aim + Vector3.UnitY);
+                }
+            }
+        }
+
+        Vector3 EyeAt(float angle) => (landing - (GroundPlan.Outward(heading + angle) * Distance)) with { Y = height };
+    }
+
+    public Vector3 Place { get; }
+
+    public Framing Frame(Vector3 ball) => Framing.Both(Place, seats, ball, Room);
+
+    /// <summary>The share of a grid of rays across the picture that end among spectators.</summary>
+    private static float CrowdShare(VenueLook venue, Vector3 eye, Framing framing)
+    {
+        var right = GroundPlan.Right(Turn.Heading(framing.Aim - eye));
+        var hits = 0;
+        for (var column = -2; column <= 2; column++)
+        {
+            for (var row = -1; row <= 1; row++)
+            {
+                var point = framing.Aim + (((right * column) + (Vector3.UnitY * row)) * (0.37f * framing.Room));
+                hits += EndsInCrowd(venue, eye, Vector3.Normalize(point - eye)) ? 1 : 0;
+            }
+        }
+        return hits / 15f;
+    }
+
+    private static bool EndsInCrowd(VenueLook venue, Vector3 eye, Vector3 way)
+    {
+        const float headHeight = 1.3f;
+        for (var point = eye; point.Y > 0 && GroundPlan.FromMiddle(point) is < BackRows and var radius; point += way * RayStep)
+        {
+            if (radius < GroundPlan.Boards)
+            {
+                continue;
+            }
+            if (point.Y < GroundPlan.SightScreenTop && radius < GroundPlan.Boards + 3
+                && GroundPlan.FromSightScreen(Turn.Heading(point)) < GroundPlan.SightScreenHalfAngle)
+            {
+                return false;
+            }
+            if (venue.SeatsAt(point) is > 0 and var height && point.Y < height + headHeight)
+            {
+                // Well below the seats, the ray has met the wall of the stand.
+                return point.Y > height - headHeight;
+            }
+        }
+        return false;
+    }
+}

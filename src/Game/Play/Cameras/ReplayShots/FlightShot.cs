@@ -1,0 +1,17 @@
+namespace Sulvaret.Game;
+
+/// <summary>The ball on its way, from a distance, with enough of the ground below it to tell where it is going.</summary>
+internal sealed class FlightShot(Vector3 place) : IReplayShot
+{
+    public static readonly Vector3 WideMidWicket = new(70, 12, -24);
+
+    /// <summary>For a right-hander.</summary>
+    public static readonly Vector3 LongOff = new(-30, 9, -74);
+
+    /// <summary>Metres above and below a ball along the ground.</summary>
+    private const float GroundRoom = 6;
+
+    public Vector3 Place => place;
+
+    public Framing Frame(Vector3 ball) => new(CamAutoZoom.MiddleOf(ball), 2 * CamAutoZoom.RoomAround(ball, GroundRoom));
+}
