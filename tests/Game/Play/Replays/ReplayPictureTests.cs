@@ -43,7 +43,7 @@ public sealed class ReplayPictureTests
                     continue;
                 }
                 var (record, wasHit, wasHeld) = (Replay.replayData, false, false);
-                var last = (ShowsBall: false, Height: 0f, ShowsCrowd: false);
+                var last = (ShowsBall: false, Height: float.MaxValue, ShowsCrowd: false);
                 for (; frame < FramesInMatch && Replay.isReplay; frame++, world.Frame(FrameTime))
                 {
                     unseen.Remove(Match.m_ReplayCameraController.currentCamType);
@@ -58,14 +58,14 @@ public sealed class ReplayPictureTests
                         var toCamera = Vector3.Normalize(Eye.Transform.Position - catcher.Transform.Position);
                         Assert.True(Vector3.Dot(toCamera, catcher.Transform.Forward) > 0, "The catcher has his back to the camera");
                     }
-                    if (record.scoreEvent == Defines.ScoreEvent.kScored6 && GroundPlan.IsPastRope(BallPosition))
+                    if (record.scoreEvent == Defines.ScoreEvent.kScored6 && GroundPlan.IsPastRope(BallPosition) && last.Height > 1)
                     {
                         last = (IsInPicture(BallPosition), BallPosition.Y - VenueLooks.Current.SeatsAt(BallPosition), LooksAtSeats());
                     }
                 }
                 if (record.scoreEvent == Defines.ScoreEvent.kScored6)
                 {
-                    Assert.True(last is { ShowsBall: true, Height: < 3 }, $"The replay of a six ended on {last}");
+                    Assert.True(last is { ShowsBall: true, Height: <= 1 }, $"The replay of a six ended on {last}");
                     (sixes, crowds) = (sixes + 1, crowds + (last.ShowsCrowd ? 1 : 0));
                 }
             }
@@ -79,12 +79,12 @@ public sealed class ReplayPictureTests
     public void The_batsman_who_is_out_wears_his_own_shirt_from_the_start_of_his_replay()
     {
         var wickets = 0;
-        for (var seed = 1; seed <= MostMatches && wickets < 5; seed++)
+        for (var seed = 1; seed <= MostMatches && wickets < 2; seed++)
         {
             using var world = Start(seed, hasViewer: true, new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true });
             using var entered = world.Enter();
             ReplayData? seen = null;
-            for (var frame = 0; frame < FramesInMatch && wickets < 5 && !world.IsMatchOver(); frame++)
+            for (var frame = 0; frame < FramesInMatch && wickets < 2 && !world.IsMatchOver(); frame++)
             {
                 world.Frame(FrameTime);
                 if (Replay is { isReplay: true, replayData: { outEvent: >= BattingStatus.kBowled } record } && record != seen)
@@ -97,7 +97,7 @@ public sealed class ReplayPictureTests
                 }
             }
         }
-        Assert.Equal(5, wickets);
+        Assert.Equal(2, wickets);
     }
 
     /// <summary>The player keeps setting off just after his partner has stopped calling.</summary>

@@ -24,9 +24,11 @@ internal sealed class CrowdShot : IReplayShot
     private static readonly float[] Angles = [20, -20, 45, -45];
 
     private readonly Vector3 seats;
+    private readonly Vector3 landing;
 
     public CrowdShot(VenueLook venue, Vector3 landing)
     {
+        this.landing = landing;
         var heading = Turn.Heading(landing);
         var isBehindScreen = GroundPlan.FromSightScreen(heading) < 2 * GroundPlan.SightScreenHalfAngle;
         var height = isBehindScreen ? MathF.Max(landing.Y, GroundPlan.SightScreenTop) + 8 : MathF.Max(4, landing.Y);
@@ -55,7 +57,8 @@ internal sealed class CrowdShot : IReplayShot
 
     public Vector3 Place { get; }
 
-    public Framing Frame(Vector3 ball) => Framing.Both(Place, seats, ball, Room);
+    /// <summary>Nothing stops the ball at the seats, so the camera must not follow it through them.</summary>
+    public Framing Frame(Vector3 ball) => Framing.Both(Place, seats, ball.Y < landing.Y ? landing : ball, Room);
 
     /// <summary>The share of a grid of rays across the picture that end among spectators.</summary>
     private static float CrowdShare(VenueLook venue, Vector3 eye, Framing framing)
