@@ -33,18 +33,18 @@ internal static class RewardedVideo
     {
         var clock = ads.World.Clock;
         var deadline = clock.RealTime + LongestWait;
-        var isCancelled = false;
-        overlay.OnAdLoadingClosed += Cancel;
-        ads.OnRewardedVideoAdShown += Cancel;
-        yield return Wait.Until(() => isCancelled || !overlay.IsActiveAndEnabled || !IsWorthWaiting(ads) || clock.RealTime >= deadline);
-        overlay.OnAdLoadingClosed -= Cancel;
-        ads.OnRewardedVideoAdShown -= Cancel;
-        if (!isCancelled && overlay.IsActiveAndEnabled)
+        var isOver = false;
+        overlay.OnAdLoadingClosed += StopWaiting;
+        ads.OnRewardedVideoAdShown += StopWaiting;
+        yield return Wait.Until(() => isOver || !overlay.IsActiveAndEnabled || !IsWorthWaiting(ads) || clock.RealTime >= deadline);
+        overlay.OnAdLoadingClosed -= StopWaiting;
+        ads.OnRewardedVideoAdShown -= StopWaiting;
+        if (!ads.wasAdRequestCancelled && overlay.IsActiveAndEnabled)
         {
             overlay.SetActive(false);
             ads.ShowRewardBasedVideo(position, onRewarded, onIntrupted: null);
         }
 
-        void Cancel() => isCancelled = true;
+        void StopWaiting() => isOver = true;
     }
 }
