@@ -6,9 +6,6 @@ internal static class BattingGrids
     /// <summary>Beyond this the list would say the same with more words.</summary>
     private const int LongestList = 40;
 
-    /// <summary>Metres from the middle stump: a ball nearer than this is there to be helped on its way, even if it would be a wide.</summary>
-    private const float WideDownLeg = 0.8f;
-
     private const int StepToOff = -1;
     private const int StepToLeg = -2;
 
@@ -65,7 +62,7 @@ internal static class BattingGrids
             weights.Add((shot.Index, shot.Weight * appetite * (reaches[shot.Index].IsMiddled(cell) ? 1 : EdgedAppetite)));
         }
         var total = weights.Sum(choice => choice.Weight);
-        var isWide = x < -plan.Number("Leave") || x > WideDownLeg;
+        var isWide = x < -plan.Number("Leave") || x > plan.Number("LeaveLeg");
         if (isWide)
         {
             var leave = (1.5f * total) + 1;

@@ -51,7 +51,7 @@ public sealed class CommentaryTests
     [Fact]
     public void What_is_said_belongs_to_the_ball_and_nobody_speaks_over_another()
     {
-        using var world = GameBench.Make(seed: 8);
+        using var world = GameBench.Make(seed: 9);
         var match = SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 5));
         var said = new List<SpokenLine>();
         var silentFrom = 0.0;
