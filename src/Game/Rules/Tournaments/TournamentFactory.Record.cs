@@ -63,7 +63,8 @@ public sealed partial class TournamentFactory : PlayerDataBase
 
     public string getTournamentName() => Cup.name;
 
-    public string getTraphyTexture() => Cup.trophyImageName;
+    /// <summary>From the table: the picture that a saved season names may have been renamed since.</summary>
+    public string getTraphyTexture() => TrophyOf(_tournamentType);
 
     public int getTournametWinner() => Cup.tournamentWinner;
 

@@ -1,0 +1,112 @@
+using System.Text.Json.Nodes;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Scene;
+using Sulvaret.Engine.Storage;
+using static Sulvaret.Game.Defines.TournamentType;
+
+namespace Sulvaret.Game.Tests.Saves;
+
+/// <summary>The files in Released were written by the last release: three cups, each after two wins.</summary>
+public sealed class SavedSeasonTests
+{
+    private const string CupTable = "Data/Tournaments/Tournaments";
+
+    private static readonly Dictionary<string, Action<TournamentPrefs>> CupEdits = new()
+    {
+        ["no groups"] = static cup => cup.totalGroups = 0,
+        ["unknown format"] = static cup => cup.tournamentFormat = (TournamentFactory.TournamentFormat)11,
+        ["nobody qualifies"] = static cup => cup.NoOfTeamsInKnockoutStageFromEachGroup = 0,
+        ["a semi-final too many"] = static cup => cup.knockoutMatches++,
+        ["endless innings"] = static cup => cup.tournamentSettings!.overs = int.MaxValue,
+        ["unknown team"] = static cup => cup.teamsInTournament[^1] = cup.standings[^1].Team = 99,
+        ["stranger in a fixture"] = static cup => cup.fixtures[^4].Team1 = 99,
+        ["winner did not play"] = static cup => cup.fixtures[0].winner = 17,
+        ["row of the table missing"] = static cup => cup.standings[1] = null!,
+        ["figures missing"] = static cup => cup.userStats[0] = null!,
+        ["finished too early"] = static cup => cup.isTournamentFinished = true,
+    };
+
+    private static readonly Dictionary<string, Action<AuctionPrefs>> AuctionEdits = new()
+    {
+        ["club missing"] = static auction => auction.teamData.Remove(auction.teamData.FindLast(club => club.teamId != auction.userTeam)!),
+        ["unknown pool"] = static auction => auction.currentPoolType = 11,
+        ["stranger injured"] = static auction => auction.injuredList.Add(new() { playerId = 99_999, InjuredMatches = 2 }),
+        ["stranger in the eleven"] = static auction => auction.teamData[0].probableEleven.Add(99_999),
+        ["sale missing"] = static auction => auction.teamData[0].playersBaught[0] = null!,
+    };
+
+    public static TheoryData<string> Edits => [.. CupEdits.Keys, .. AuctionEdits.Keys];
+
+    /// <summary>It also fails if a table loses a team or a player whom released saves may name.</summary>
+    [Theory]
+    [InlineData(WORLD_CUP)]
+    [InlineData(CRUSADE)]
+    [InlineData(AUCTION_PREMIER_LEAGUE)]
+    public void A_released_season_is_played_to_its_end_even_after_its_cup_has_been_redesigned(Defines.TournamentType kind)
+    {
+        var table = JsonNode.Parse(GameBench.Resources.ReadText(CupTable)!)!.AsArray();
+        foreach (var row in table)
+        {
+            (row!["TrophyImageName"], row["NoOfGroups"], row["NoOfTeamsInKnockoutStageFromEachGroup"], row["NoOfKnockoutMatches"]) = ("trophy", 1, 2, 1);
+            row["Teams"] = new JsonArray([.. row["Teams"]!.AsArray().Reverse().Take(8).Select(static team => team!.DeepClone())]);
+        }
+        var storage = Released();
+        using var world = GameWorld.Create(new WorldOptions
+        {
+            Resources = new MemoryResources(GameBench.Resources) { [CupTable] = table.ToJsonString() }, Storage = storage, FailsFast = true,
+        });
+        using var entered = world.Enter();
+
+        TournamentStateManager.Enter(kind);
+
+        var cup = TournamentFactory.Instance;
+        Assert.Equal((kind == CRUSADE ? "TournamentCrusade" : "TournamentHub", 2), (world.Interface.Screens.Top?.Name, cup.getUserMatchesWon()));
+        for (var played = 0; played < 20 && !cup.isTournamentFinished(); played++)
+        {
+            PlayedCup.Lose();
+        }
+        Assert.True(cup.isTournamentFinished());
+        Assert.Empty(SetAside(storage));
+    }
+
+    [Theory]
+    [MemberData(nameof(Edits))]
+    public void A_season_that_makes_no_sense_is_set_aside_and_the_cup_can_be_entered(string edit)
+    {
+        var storage = Released();
+        var isCup = CupEdits.ContainsKey(edit);
+        var file = isCup ? Forge(storage, "TournamentPrefs_WORLD_CUP", CupEdits[edit]) : Forge(storage, "AuctionPrefs_AUCTION_PREMIER_LEAGUE", AuctionEdits[edit]);
+        using var world = GameBench.Make(storage);
+        using var entered = world.Enter();
+
+        TournamentStateManager.Enter(isCup ? WORLD_CUP : AUCTION_PREMIER_LEAGUE);
+        world.Frames(50);
+
+        Assert.Equal([file + ".damaged"], SetAside(storage));
+        Assert.NotEqual("TournamentHub", world.Interface.Screens.Top!.Name);
+    }
+
+    private static MemoryFileStore Released()
+    {
+        var storage = new MemoryFileStore();
+        foreach (var file in Directory.GetFiles(Path.Combine(AppContext.BaseDirectory, "Data", "Saves", "Released")))
+        {
+            storage.Write($"{GamePrefsManager.kRootDirectory}/{Path.GetFileName(file)}", File.ReadAllBytes(file));
+        }
+        return storage;
+    }
+
+    /// <summary>Rewrites a record with a valid checksum, and returns the name of its file.</summary>
+    private static string Forge<T>(MemoryFileStore storage, string name, Action<T> edit)
+        where T : class
+    {
+        var (file, declared) = ($"{GamePrefsManager.kRootDirectory}/{name}.dat", SavedRecord.Of(typeof(T))!);
+        var record = RecordFile.Read<T>(storage.Read(file), declared.Upgrades);
+        edit(record);
+        storage.Write(file, RecordFile.Write(record, declared.Version));
+        return file;
+    }
+
+    private static IEnumerable<string> SetAside(MemoryFileStore storage) =>
+        storage.List(GamePrefsManager.kRootDirectory).Where(static name => name.EndsWith(".damaged", StringComparison.Ordinal));
+}
