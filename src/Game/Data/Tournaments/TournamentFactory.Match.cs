@@ -38,9 +38,11 @@ public sealed partial class TournamentFactory
 
         /// <summary>Who has won, or after a tied knock-out match goes on all the same.</summary>
         public int goesOn = NOT_DECIDED;
-        /// <summary>Overs that the side could have batted, fewer after rain; 0 for those of the cup.</summary>
+        /// <summary>Overs that count as the side's full innings: after rain, those of the chase. 0 means the cup's own.</summary>
         public int winnerOvers;
         public int loserOvers;
+        /// <summary>After rain, the score that the chase had to beat; otherwise 0.</summary>
+        public int parScore;
 
         /// <summary>Where, when and on what it is played; <see cref="NOT_DECIDED"/> until it is the player's next match.</summary>
         public int stadium = NOT_DECIDED;
@@ -54,6 +56,15 @@ public sealed partial class TournamentFactory
 
         [JsonIgnore]
         public bool IsDecided => winner != NOT_DECIDED;
+
+        /// <summary>The winner's lead in runs, as it counts for the result.</summary>
+        [JsonIgnore]
+        public int RunsAhead => RunsThatCount(winnerRuns, winnerInnings) - RunsThatCount(loserRuns, loserInnings);
+
+        /// <summary>True if rain has replaced the total of this innings with the par score.</summary>
+        public bool IsRevised(int innings) => innings == 0 && parScore > 0;
+
+        public int RunsThatCount(int runs, int innings) => IsRevised(innings) ? parScore : runs;
 
         public bool Involves(int team) => Team1 == team || Team2 == team;
 

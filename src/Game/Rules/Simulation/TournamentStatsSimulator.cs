@@ -10,7 +10,7 @@ namespace Sulvaret.Game;
 public static class TournamentStatsSimulator
 {
     /// <summary>One run in so many, at most, is a wide or a no-ball.</summary>
-    private const int RunsToAnExtra = 12;
+    internal const int RunsToAnExtra = 12;
 
     /// <summary>How far the runs of an over are from the average.</summary>
     private const int Spread = 3;

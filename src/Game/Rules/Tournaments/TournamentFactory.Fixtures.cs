@@ -48,10 +48,10 @@ public sealed partial class TournamentFactory
         return $"{NameOfTeam(match.winner)} WON {getMarginText(match)}";
     }
 
-    /// <summary>"BY 12 RUNS", or "TIED".</summary>
+    /// <summary>"BY 12 RUNS", "BY 3 WICKETS (DLS)" after rain, or "TIED".</summary>
     public string getMarginText(Match match) => match.winner == MATCH_TIE ? "TIED" : "BY " + (match.winnerInnings == 1
         ? Counted.Of(MatchInfo.MAX_FALL_OF_WICKETS - match.winnerWickets, "WICKET")
-        : Counted.Of(match.winnerRuns - match.loserRuns, "RUN"));
+        : Counted.Of(match.RunsAhead, "RUN")) + (match.parScore > 0 ? " (DLS)" : "");
 
     /// <summary>A group's sides as they stood before the player's last match, or as they stand while there is nothing to compare with.</summary>
     public List<int> getOrderBeforeLastMatch(int group)

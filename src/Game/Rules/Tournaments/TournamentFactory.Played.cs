@@ -26,14 +26,13 @@ public sealed partial class TournamentFactory
         fixture.isBowlingSkipped = counted.SkippedIn(1 - batted).Count > 0;
         fixture.isMostlySkipped = counted.IsMostlySkipped(match);
 
-        // A chase counts against the score that had to be beaten, which rain may have changed.
-        var (target, runs) = (match.ScoreToBeat, second.TotalRuns);
-        var isChased = runs > target;
+        var isChased = second.TotalRuns > match.ScoreToBeat;
         var (winner, loser) = isChased ? (second, first) : (first, second);
         var (winnerInnings, loserInnings) = isChased ? (1, 0) : (0, 1);
-        (fixture.winnerOvers, fixture.loserOvers) = (match.OversOfInnings(winnerInnings), match.OversOfInnings(loserInnings));
+        fixture.winnerOvers = fixture.loserOvers = match.OversOfInnings(1);
+        fixture.parScore = match.Rain.Revision is null ? 0 : match.ScoreToBeat;
         setMatchWinner(
-            fixture.group, fixture, winner.teamId_Batting, loser.teamId_Batting, Math.Max(target, runs), Math.Min(target, runs),
+            fixture.group, fixture, winner.teamId_Batting, loser.teamId_Batting, winner.TotalRuns, loser.TotalRuns,
             winner.TeamBallsFaced, loser.TeamBallsFaced, winner.TeamWickets, loser.TeamWickets, winnerInnings, loserInnings);
         if (Cup.tournamentWinner == Cup.userTeam && 2 * UsersMatches.Count(static own => own.isMostlySkipped) < getUserMatchesPlayed())
         {

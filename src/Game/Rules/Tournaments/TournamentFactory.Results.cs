@@ -4,8 +4,8 @@ namespace Sulvaret.Game;
 public sealed partial class TournamentFactory
 {
     /// <summary>
-    /// Every result comes through here, the player's and the computer's. Equal runs are a tie, whoever is named winner; a match
-    /// that is decided takes no other result.
+    /// Every result comes through here, the player's and the computer's. Level scores are a tie, whoever is named winner; after
+    /// rain the fixture's par score stands in for the first innings. A match that is decided takes no other result.
     /// </summary>
     public void setMatchWinner(
         int group, Match currentMatch, int winnerTeamId, int loserTeamId, int winnerRuns, int loserRuns,
@@ -17,11 +17,14 @@ public sealed partial class TournamentFactory
         }
         var (winner, loser) = (winnerTeamId, loserTeamId);
         var isKnockOut = currentMatch.stage == TournamentStage.KnockOut;
-        var isTie = winnerRuns == loserRuns;
+        var isTie = currentMatch.RunsThatCount(winnerRuns, winnerInnings) == currentMatch.RunsThatCount(loserRuns, loserInnings);
         currentMatch.winner = isTie ? MATCH_TIE : winner;
-        if (isTie && isKnockOut && getRunRate(winner) < getRunRate(loser))
+        // After a tie the winner's fields hold the side that goes through, or in the league the side that is named first.
+        if (isTie && (isKnockOut ? getRunRate(winner) < getRunRate(loser) : winner != currentMatch.Team1))
         {
             (winner, loser) = (loser, winner);
+            (winnerRuns, loserRuns) = (loserRuns, winnerRuns);
+            (winnerBallsPlayed, loserBallsPlayed) = (loserBallsPlayed, winnerBallsPlayed);
             (winnerWickets, loserWickets) = (loserWickets, winnerWickets);
             (winnerInnings, loserInnings) = (loserInnings, winnerInnings);
         }
@@ -78,8 +81,12 @@ public sealed partial class TournamentFactory
 
     /// <summary>By how many runs an over one side was better than the other.</summary>
     private float MarginOf(Match match) => MathF.Abs(
-        (match.winnerRuns / OversOf(match.winnerBallsPlayed, match.winnerWickets, match.winnerOvers))
-        - (match.loserRuns / OversOf(match.loserBallsPlayed, match.loserWickets, match.loserOvers)));
+        RateOf(match, match.winnerInnings, match.winnerRuns, match.winnerBallsPlayed, match.winnerWickets, match.winnerOvers)
+        - RateOf(match, match.loserInnings, match.loserRuns, match.loserBallsPlayed, match.loserWickets, match.loserOvers));
+
+    /// <summary>After rain the side that batted first is credited with the par score, made in the overs of the chase.</summary>
+    private float RateOf(Match match, int innings, int runs, int balls, int wickets, int overs) =>
+        match.RunsThatCount(runs, innings) / OversOf(match.IsRevised(innings) ? 0 : balls, wickets, overs);
 
     public void AddRunRate(int team, float runRate)
     {
@@ -95,6 +102,7 @@ public sealed partial class TournamentFactory
         var match = Cup.fixtures[matchIndex];
         match.winner = match.goesOn = match.winnerInnings = match.loserInnings = NOT_DECIDED;
         match.winnerRuns = match.winnerWickets = match.loserRuns = match.loserWickets = NOT_DECIDED;
+        match.parScore = 0;
         Cup.userStats[matchIndex].Clear();
         Cup.partnershipData[matchIndex].Clear();
         mergePlayerStatsList();

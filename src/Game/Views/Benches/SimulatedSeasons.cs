@@ -128,7 +128,8 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
                 (given, bowled, taken) = isBatting ? (given, bowled, taken) : (given + man.runsGiven, bowled + man.ballsBowled, taken + man.wicketsTaken);
                 Require(man is { runsScored: >= 0, runsGiven: >= 0, ballsBowled: >= 0 } && man.ballsBowled <= Math.Max(1, overs / 5) * 6, "a figure cannot be");
             }
-            Require(made <= runs && made >= runs * 0.8f && given == runs, "the runs of a card do not add up");
+            var extras = runs - made;
+            Require(extras >= 0 && extras <= runs / TournamentStatsSimulator.RunsToAnExtra && given == runs, "the runs of a card do not add up");
             Require(faced == balls && bowled == balls, "the balls of a card do not add up");
             Require(taken <= lost && lost < MatchInfo.MAX_FALL_OF_WICKETS, "the wickets of a card do not add up");
         }

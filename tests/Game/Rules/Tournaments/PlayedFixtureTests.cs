@@ -1,0 +1,74 @@
+using Sulvaret.Engine.Scene;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.Defines.TournamentType;
+
+namespace Sulvaret.Game.Tests.Tournaments;
+
+/// <summary>What a cup makes of a match in which the player's side has chased.</summary>
+public sealed class PlayedFixtureTests : IDisposable
+{
+    private readonly World world = GameBench.Make();
+
+    private static TournamentFactory Cup => TournamentFactory.Instance;
+
+    public void Dispose() => world.Dispose();
+
+    /// <summary>The first side has made 160 in 20 overs; rain leaves 15 overs in which to beat 130.</summary>
+    [Theory]
+    [InlineData(129, "WON BY 1 RUN (DLS)", -1 / 15f)]
+    [InlineData(105, "WON BY 25 RUNS (DLS)", -25 / 15f)]
+    [InlineData(130, "MATCH TIED", 0)]
+    [InlineData(133, "INDIA WON BY 7 WICKETS (DLS)", 3 / 15f)]
+    public void After_rain_a_fixture_shows_the_real_scores_and_is_decided_by_the_revised_one(int runs, string result, float netRunRate)
+    {
+        using var entered = world.Enter();
+        PlayedCup.Make(ASIA_CUP, "INDIA", played: 0);
+        var fixture = Cup.getMatchDataToPlay()!;
+        var (own, other) = (Cup.getUserTeam(), fixture.OpponentOf(Cup.getUserTeam()));
+
+        FinishChase(160, runs, new RainController.DLPrefs
+        {
+            DLSuspensionType = RainController.DLSuspensionTypes.kDelayToStartSecondInning,
+            isDLInEffect = true,
+            revisedOversFirstInning = 20,
+            revisedOversSecondInning = 15,
+            revisedTargetSecondInning = 130,
+        });
+
+        Assert.EndsWith(result, Cup.getResultText(fixture), StringComparison.Ordinal);
+        Assert.StartsWith("160", TournamentFixtureEntry.ScoreOf(fixture, other), StringComparison.Ordinal);
+        Assert.StartsWith($"{runs}", TournamentFixtureEntry.ScoreOf(fixture, own), StringComparison.Ordinal);
+        Assert.Equal(netRunRate, Cup.getTeamPerformance(own)!.NetRunRate, 0.001f);
+    }
+
+    [Theory]
+    [InlineData(161, true)]
+    [InlineData(150, false)]
+    public void The_goal_of_winning_a_cup_is_met_only_by_winning_its_final(int runs, bool isAchieved)
+    {
+        using var entered = world.Enter();
+        var goal = GameGoals.Instance.StateOf(GoalTypes.TournamentGoal);
+        (goal.Goal, goal.Cup) = ((int)TournamentGoal.WinXTournament, ASIA_CUP);
+        PlayedCup.MakeFinal(ASIA_CUP, "INDIA");
+
+        FinishChase(160, runs, new RainController.DLPrefs());
+
+        Assert.Equal((true, isAchieved), (Cup.isTournamentFinished(), goal.IsAchieved));
+    }
+
+    private void FinishChase(int firstRuns, int runs, RainController.DLPrefs rain)
+    {
+        FirstOvers.Skip();
+        var session = GameManager.Instance;
+        session.Start(Cup.getNextMatch()!);
+        (session.isUserBatting, session.tossResult) = (true, Defines.TossResult.kUserWonTheTossAndDecidedToBat);
+        ScriptedMatch.PlayOn(static match => match.isMatchStarted);
+        var match = world.Match();
+        var info = match.m_MatchInfo;
+        (info.currentInningsIndex, info.Rain.State) = (1, rain);
+        var (first, chase) = (info.inningsData[0], info.inningsData[1]);
+        (first.teamId_Batting, first.TotalRuns, first.TeamWickets, first.TeamBallsFaced) = (info.opponentTeam, firstRuns, 5, 120);
+        (chase.teamId_Batting, chase.TotalRuns, chase.TeamWickets, chase.TeamBallsFaced) = (info.userTeam, runs, 3, info.OversOfInnings(1) * 6);
+        match.Scorer.EndInnings(info);
+    }
+}
