@@ -87,8 +87,7 @@ public partial class Ball
         var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
         if (!Batsmen.IsBoundary)
         {
-            var penalty = Bowler.mb_IsNoBall || Bowler.mb_IsWideBall ? 1 : 0;
-            Match.Display.Call(isSix ? new BallCall("SIX", 6 + penalty) : new BallCall("FOUR", 4 + penalty));
+            Match.Display.Call(BoundaryCall(isSix ? 6 : 4));
             if (mb_HitBat && !IsReplay)
             {
                 // A ball that a man was expected to stop was not announced on its way.
@@ -129,6 +128,15 @@ public partial class Ball
         }
         Signals(signals, BatsmanController.BattingStatus.kNone, SignalAfterRope);
         m_FirstBouncePosition = default;
+    }
+
+    /// <summary>FOUR and SIX are for runs off the bat; extras are called by their names.</summary>
+    private BallCall BoundaryCall(int runs)
+    {
+        var words = mb_HitBat ? runs == 6 ? "SIX" : "FOUR" : $"{runs} {(Bowler.mb_IsLegBye ? "LEG BYES" : "BYES")}";
+        return Bowler.mb_IsNoBall ? new BallCall("NO BALL + " + words, runs + 1)
+            : Bowler.mb_IsWideBall ? new BallCall($"{runs + 1} WIDES", runs + 1)
+            : new BallCall(words, runs);
     }
 
     /// <summary>Metres above the ground: a longer six comes down steeper, so the umpire signals it from higher up.</summary>

@@ -64,7 +64,7 @@ public partial class BatsmanController
         }
         LoggerUtil.Log("[InitiaiteAIRBW] totalTime: " + time);
         var runs = time / (timeOfARun + (isFromKeeper ? ThinkingTimeOffKeeper : ThinkingTime));
-        mf_ApplicableRun = MathF.Floor(runs + Boldness(runs));
+        mf_ApplicableRun = NoMoreThanWin(MathF.Floor(runs + Boldness(runs)));
         LoggerUtil.Log("AI applicableRuns: " + mf_ApplicableRun);
         if (mf_ApplicableRun < 1 || match.m_FieldingManager.mb_IsBoundary || IsNoLegBye(match, sample.pos))
         {

@@ -21,7 +21,7 @@ public sealed class DeliveryPreview : Component, IFrameStep
     private readonly LineRenderer[] limits = new LineRenderer[2];
     private readonly LineRenderer[] cross = new LineRenderer[2];
 
-    /// <summary>The ball would pass over the striker's head, and perhaps over the keeper's.</summary>
+    /// <summary>True if the ball could fly over the keeper.</summary>
     public bool IsTooShort { get; private set; }
 
     private static GamePlayController Match => GamePlayController.Instance;
@@ -54,7 +54,7 @@ public sealed class DeliveryPreview : Component, IFrameStep
         }
         var start = Match.m_PitchCursor.Transform.Position with { Y = AboveGround };
         var end = bowler.ForeseenAtStumps();
-        IsTooShort = !GameManager.Instance.IsNets && Match.m_BallController.IsOverHead(end);
+        IsTooShort = BowlerController.WouldClearKeeper(end);
         end.Y = AboveGround;
         var (off, leg) = Match.m_BallController.WideLimits;
         var isWide = !GameManager.Instance.IsNets && (end.X < off || end.X > leg);

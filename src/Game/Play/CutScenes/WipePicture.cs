@@ -124,7 +124,7 @@ public sealed class WipePicture : Graphic
     /// <summary>The short pause between two balls shows the ground and has no word.</summary>
     private static string? WordOf(TransitionId id) => id switch
     {
-        TransitionId.Four => "FOUR",
+        TransitionId.Four => ReplayManager.Instance.replayData.extraRunEvent == BowlerController.BowlerExtraRunEvent.kWideBall ? "5 WIDES" : "FOUR",
         TransitionId.Six => "SIX",
         TransitionId.Wicket => WordOf(ReplayManager.Instance.replayData.outEvent),
         TransitionId.ThirdUmpire => "THIRD UMPIRE",

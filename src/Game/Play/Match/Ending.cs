@@ -13,6 +13,8 @@ public enum Ending
     BallDead,
     /// <summary>Nothing is left to see of it.</summary>
     BallOver,
+    /// <summary>The batsmen have completed the run that wins the match, wherever the ball is.</summary>
+    WinningRunTaken,
     /// <summary>Bowled or caught where that does not count.</summary>
     WicketSpared,
     /// <summary>In the nets the player does not wait for the ball to come to rest.</summary>

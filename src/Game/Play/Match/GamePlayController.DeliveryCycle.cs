@@ -84,12 +84,12 @@ public sealed partial class GamePlayController
         Flow.Report(Ending.FieldReset);
     }
 
-    /// <summary>The ball is not scored, and its extras are gone with it.</summary>
+    /// <summary>The ball is not scored, and its extras go with it. If it was a free hit, so is the ball that replaces it.</summary>
     internal void ForgetBall()
     {
         IsBallUnscored = isReplayEnabled = false;
         m_MatchInfo.ForgetDecidedBall();
-        m_BowlerController.ResetForSimulation();
+        BallInPlay.TakeBackCalls();
     }
 
     /// <summary>A replay that was due does not come: shows the scorecard that waited for it.</summary>

@@ -32,6 +32,7 @@ public sealed partial class GamePlayController
             }
         }
         Review.Advance();
+        Flow.WatchForWinningRun();
         Flow.Watch();
         Haste.FrameStep();
     }

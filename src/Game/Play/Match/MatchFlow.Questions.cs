@@ -47,6 +47,12 @@ public sealed partial class MatchFlow
     internal int RunsOfBall => match.m_BowlerController.mb_IsDeadBall ? 0
         : match.m_BatsmanController.CompletedRuns + (match.m_BowlerController is { mb_IsNoBall: true } or { mb_IsWideBall: true } ? 1 : 0);
 
+    /// <summary>Runs still needed, counting what the ball in play has earned so far; null unless a chase is being played live.</summary>
+    internal int? RunsStillNeeded => match.IsBallUnscored && !Replay.isReplay && !Session.IsNets ? Info.RunsToWin - RunsOfBall : null;
+
+    /// <summary>True once the ball in play has earned enough, if only as a wide or a no-ball: nobody can be out any more.</summary>
+    internal bool IsTargetReached => RunsStillNeeded <= 0;
+
     private bool IsBoundary => BoundaryRuns > 0;
 
     private bool HasMilestone => Director.MilestoneAfter(BoundaryRuns) != Milestone.None;

@@ -42,6 +42,7 @@ public sealed partial class MatchFlow
         new(BallOver, () => match.Review.IsUnderWay, Wait),
         new(BallOver, () => Session.IsNets, PlayOn),
         new(BallOver, Always, () => match.ResetGamePlayCycle(showTransition: true)),
+        new(WinningRunTaken, Always, () => EndBallWithoutReplay(hasWipe: false)),
         new(BallLost, Always, () => EndBall(hasWipe: true)),
         new(WicketSpared, Always, () => match.ResetGamePlayCycle(showTransition: false)),
         new(NothingToSignal, Always, () => EndBallWithoutReplay(hasWipe: true)),

@@ -45,7 +45,7 @@ public sealed partial class MatchFlow
         {
             return;
         }
-        if (ending is Ending.BallDead or Ending.BallOver)
+        if (ending is Ending.BallDead or Ending.BallOver or Ending.WinningRunTaken)
         {
             // The last run may still be finished after the ball is dead.
             CallBall();
@@ -88,6 +88,15 @@ public sealed partial class MatchFlow
         deadBall = (signalDelay, isWithBowler);
         CommentaryManager.Instance.OnBallDead();
         Report(Ending.BallDead);
+    }
+
+    /// <summary>The winning run ends the match at once, unless a catch may still cancel it.</summary>
+    internal void WatchForWinningRun()
+    {
+        if (match.BallInPlay is { RunsRun: > 0, IsCatchOn: false, IsOut: false, IsRunOut: false } && IsTargetReached && !IsBallDead)
+        {
+            Report(Ending.WinningRunTaken);
+        }
     }
 
     /// <summary>Everybody goes back to his place.</summary>

@@ -67,7 +67,7 @@ public sealed class InningsSheet
             BattingStatus.kLBW => ("LBW", bowler),
             BattingStatus.kRunOut or BattingStatus.kRunOutByKeeper => ("", "RUN OUT"),
             BattingStatus.kStumped => ("st " + BowlingSideName(batsman.stumpedBy), bowler),
-            BattingStatus.kCaughtAndBowled => ("c & b", bowler),
+            BattingStatus.kCaughtAndBowled => ("", "c & " + bowler),
             _ => ("", bowler),
         };
     }

@@ -12,6 +12,14 @@ public sealed partial class MatchInfo
     public int ScoreToBeat =>
         Rain.Revision is { revisedTargetSecondInning: > 0 } revised ? revised.revisedTargetSecondInning : inningsData[0].TotalRuns;
 
+    /// <summary>Runs that the batting side still needs; null unless this is the last innings.</summary>
+    public int? RunsToWin => (IsTest, currentInningsIndex) switch
+    {
+        (false, 1) => ScoreToBeat + 1 - CurrentInnings.TotalRuns,
+        (true, 3) => getTeamRuns(OpponentOf(CurrentInnings.teamId_Batting)) + 1 - getTeamRuns(CurrentInnings.teamId_Batting),
+        _ => null,
+    };
+
     /// <summary>Overs of an innings, shortened if it has rained.</summary>
     public int OversOfInnings(int innings) => Rain.Revision is { } revised
         ? innings == 0 ? revised.revisedOversFirstInning : revised.revisedOversSecondInning
@@ -44,17 +52,10 @@ public sealed partial class MatchInfo
     private bool IsInningsOver(int runs, int legalBalls, int wickets)
     {
         var innings = CurrentInnings;
-        if (innings.TeamWickets + wickets >= WicketsOfInnings)
+        if (innings.TeamWickets + wickets >= WicketsOfInnings || runs >= RunsToWin)
         {
             return true;
         }
-        if (!IsTest)
-        {
-            return innings.TeamBallsFaced + legalBalls >= OversOfInnings(currentInningsIndex) * 6
-                || (currentInningsIndex == 1 && innings.TotalRuns + runs > ScoreToBeat);
-        }
-        var batting = innings.teamId_Batting;
-        return (currentInningsIndex == 3 && getTeamRuns(batting) + runs > getTeamRuns(OpponentOf(batting)))
-            || getTotalOversBowled() >= TestOvers;
+        return IsTest ? getTotalOversBowled() >= TestOvers : innings.TeamBallsFaced + legalBalls >= OversOfInnings(currentInningsIndex) * 6;
     }
 }

@@ -125,7 +125,7 @@ public sealed class Scorer
 
     private static void Credit(BatsmanStats striker, ScoredBall ball)
     {
-        striker.ballFaced += ball.IsNoBall || (ball.IsLegal && (ball.HitsBat || !ball.IsBye)) ? 1 : 0;
+        striker.ballFaced += ball.IsLegal || ball.IsNoBall ? 1 : 0;
         if (ball.HitsBat)
         {
             var runs = ball.RunsCompleted;

@@ -12,14 +12,14 @@ public class FiguresTests
         { "wide", new(0) { IsWide = true, HitsBat = false }, "1/0/0/1 0/0", "1/0/0" },
         { "wide and two byes", new(2) { IsWide = true, IsBye = true, HitsBat = false }, "3/0/0/3 0/0", "3/0/0" },
         { "no-ball hit for three", new(3) { IsNoBall = true }, "4/0/0/1 3/1", "4/0/0" },
-        { "four byes", new(4) { IsBye = true, HitsBat = false }, "4/0/1/4 0/0", "0/1/0" },
+        { "four byes", new(4) { IsBye = true, HitsBat = false }, "4/0/1/4 0/1", "0/1/0" },
         { "one leg bye", new(1) { IsLegBye = true, HitsBat = false }, "1/0/1/1 0/1", "0/1/0" },
         { "dead ball", new(0) { IsDead = true, HitsBat = false }, "0/0/0/0 0/0", "0/0/0" },
         { "bowled", new(0, kBowled), "0/1/1/0 0/1", "0/1/1" },
         { "stumped off a wide", new(0, kStumped) { IsWide = true, HitsBat = false }, "1/1/0/1 0/0", "1/0/1" },
         { "run out on the first run", new(0, kRunOut), "0/1/1/0 0/1", "0/1/0" },
         { "run out on the third run", new(2, kRunOut), "2/1/1/0 2/1", "2/1/0" },
-        { "run out on the second bye", new(1, kRunOut) { IsBye = true, HitsBat = false }, "1/1/1/1 0/0", "0/1/0" },
+        { "run out on the second bye", new(1, kRunOut) { IsBye = true, HitsBat = false }, "1/1/1/1 0/1", "0/1/0" },
     };
 
     [Theory]

@@ -123,7 +123,7 @@ public class MatchScreensTests
     [InlineData(kLBW, "LBW", "b 7")]
     [InlineData(kStumped, "st 5", "b 7")]
     [InlineData(kRunOut, "", "RUN OUT")]
-    [InlineData(kCaughtAndBowled, "c & b", "b 7")]
+    [InlineData(kCaughtAndBowled, "", "c & b 7")]
     public void How_a_batsman_got_out(BatsmanController.BattingStatus status, string fielder, string bowler)
     {
         using var bench = new ScoringBench();

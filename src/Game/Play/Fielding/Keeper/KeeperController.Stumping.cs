@@ -75,7 +75,8 @@ public sealed partial class KeeperController : IAnimationEventReceiver
             {
                 return;
             }
-            if (ball.mb_HitBat || !match.m_BatsmanController.IsBatOutOfCreaseDuringStumping())
+            // With the scores level a wide has already won the match.
+            if (ball.mb_HitBat || match.Flow.IsTargetReached || !match.m_BatsmanController.IsBatOutOfCreaseDuringStumping())
             {
                 // A catch has its own signal.
                 if (!ball.mb_IsEdgeOutAppeal || match.m_BowlerController.mb_IsNoBall)
