@@ -23,6 +23,20 @@ public sealed class DiskFileStoreTests : IDisposable
         Assert.Equal(2, store.List("saves").Count);
     }
 
+    /// <summary>Only Windows enforces file sharing, so only there can this fail.</summary>
+    [Fact]
+    public void A_file_that_is_still_being_flushed_can_be_read_and_saved_again()
+    {
+        var store = new DiskFileStore(folder);
+        store.Write("match.dat", [1], keepsPrevious: true);
+        store.Write("match.dat", [2], keepsPrevious: true);
+        using var slowFlush = File.Open(Path.Combine(folder, "match.dat"), FileMode.Open, FileAccess.ReadWrite, FileShare.ReadWrite | FileShare.Delete);
+
+        Assert.Equal([2], store.Read("match.dat")!);
+        store.Write("match.dat", [3], keepsPrevious: true);
+        Assert.Equal([3], store.Read("match.dat")!);
+    }
+
     [Theory]
     [InlineData(0, "new")]
     [InlineData(1, "old")]

@@ -197,4 +197,39 @@ public sealed class AuctionRoomTests
         AwaitLoad(world);
         Assert.Equal(1, world.Clock.TimeScale);
     }
+
+    [Theory]
+    [InlineData(AuctionQuestion.RoundOver)]
+    [InlineData(AuctionQuestion.SquadFull)]
+    [InlineData(AuctionQuestion.SquadShort)]
+    public void An_auction_resumed_where_a_question_is_due_asks_it(AuctionQuestion due)
+    {
+        var storage = new MemoryFileStore();
+        using (var before = GameBench.Make(storage))
+        {
+            using var entered = before.Enter();
+            var auction = AuctionManager.Instance;
+            auction.Begin(Club);
+            auction.setAuctionState(Auction_State.Auction_InProgress);
+            var homePlayers = auction.Players.Where(static man => man is { IsOverseas: false, IsKeeper: false });
+            foreach (var man in homePlayers.Take(due switch { AuctionQuestion.SquadFull => 25, AuctionQuestion.SquadShort => 15, _ => 0 }).ToList())
+            {
+                auction.setPlayerSold(man.UID, Club, 20, SOLD_TYPE.NORMAL);
+            }
+            for (var lot = 0; due == AuctionQuestion.RoundOver && lot < 1000 && auction.MoveToNextSale(); lot++)
+            {
+                auction.OfferNext()!.Finish();
+            }
+            auction.saveData();
+            before.Frame(0);
+        }
+
+        using var world = GameBench.Make(storage);
+        using var again = world.Enter();
+        GameManager.Instance.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
+        AwaitLoad(world);
+        world.Frames(10);
+
+        Assert.Equal("Dialog", world.Interface.Screens.Top?.Name);
+    }
 }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Sulvaret.Engine.Input;
 using Sulvaret.Game.Tests.Match;
 using static Sulvaret.Game.BatsmanController.ButtonTag;
 
@@ -124,6 +125,50 @@ public class RunningTests
         bench.Play(2);
         Assert.False(run.IsChosen);
     }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void After_a_cancelled_run_and_a_run_out_the_survivor_keeps_his_end(bool isReferred) => PlayerBench.UntilItHappens(bench =>
+    {
+        bench.RiskASingle();
+        var (striker, partner) = (bench.Info.Striker.ID, bench.Info.NonStriker.ID);
+        var (frame, hasTurnedBack) = (0, false);
+        var ball = bench.Finish(() =>
+        {
+            if (++frame == 12 + (bench.Seed * 11 % 45))
+            {
+                bench.Hold(Key.C);
+            }
+            hasTurnedBack |= bench.Batsmen is { mb_IsRBWCancelled: true, mb_BallHitWicketWhileRBW: false };
+        });
+        if (!hasTurnedBack || !ball.IsRunOut || bench.Calls.Contains("THIRD UMPIRE") != isReferred)
+        {
+            return false;
+        }
+
+        bench.AwaitBowler();
+        Assert.True(ball.DismissedID == striker ? bench.Info.NonStriker.ID == partner : bench.Info.Striker.ID == striker);
+        return true;
+    });
+
+    [Fact]
+    public void Nobody_runs_while_the_keeper_holds_an_edge_off_spin() => PlayerBench.UntilItHappens(static bench =>
+    {
+        bench.Face(PlayerBench.Spin(-0.3f, 6), PlayerBench.CoverDrive);
+        var wasOffered = false;
+        var ball = bench.Finish(() =>
+        {
+            wasOffered |= bench.CanRun;
+            bench.RunBlindly();
+        });
+        if (ball is not { Contact: Game.Ball.BatCollisionType.OUTSIDE_EDGE, Fielder: "keeper", IsAppeal: true })
+        {
+            return false;
+        }
+        Assert.Equal((0, false), (ball.Runs, wasOffered));
+        return true;
+    });
 
     private static ScoringBench Middle()
     {

@@ -111,26 +111,64 @@ public sealed class PlayerBowlingTests : IDisposable
         Assert.Equal(mark, cursor.Position);
     }
 
-    /// <summary>Half a second too much of a key must not cost five wides with every ball.</summary>
+    /// <summary>Holding a key a moment too long must not cost five wides with every ball.</summary>
     [Theory]
-    [InlineData(BowlerType.kFast)]
-    [InlineData(BowlerType.kMedium)]
-    public void However_short_the_mark_is_put_the_keeper_can_reach_the_ball(BowlerType kind)
+    // The bowler, seconds of the Down key, the delivery, and how full the speed bar is
+    [InlineData(BowlerType.kFast, 0.33f, Key.D1, 0.6f)]
+    [InlineData(BowlerType.kFast, 2, Key.D1, 0.82f)]
+    [InlineData(BowlerType.kFast, 2, Key.D2, 0.82f)]
+    [InlineData(BowlerType.kFast, 2, Key.D5, 0.3f)]
+    [InlineData(BowlerType.kFastMedium, 2, Key.D3, 0.82f)]
+    [InlineData(BowlerType.kMedium, 2, Key.D1, 0.82f)]
+    public void However_short_the_mark_is_put_the_keeper_takes_the_ball(BowlerType kind, float seconds, Key delivery, float speed)
     {
         using var entered = world.Enter();
         var bowler = StartBowling(kind, BowlerArm.kRight);
-        var ball = world.Match().m_BallController;
-        Hold(Key.Down, 2);
+        var match = world.Match();
+        ScoredBall? scored = null;
+        match.Scorer.BallScored += ball => scored = ball;
+        Hold(Key.Down, seconds);
         Hold(Key.Space);
-        Hold(Key.D1);
+        Hold(delivery);
         Hold(Key.Space);
-        while (bowler.mf_SpeedBarFill < 0.85f)
+        for (var frame = 0; frame < 1000 && bowler.mf_SpeedBarFill < speed; frame++)
         {
             world.Frame(Frame);
         }
         Hold(Key.Space);
-        Follow(ball);
-        Assert.False(ball.IsOverHead(ball.mf_BallPredictedPositionInAIGrid), $"It passes the striker at {ball.mf_BallPredictedPositionInAIGrid}.");
+
+        var isTaken = false;
+        for (var frame = 0; frame < 5000 && scored is null; frame++)
+        {
+            // The striker stands well clear, so that the ball is the keeper's alone.
+            match.m_BatsmanController.OnStrikeBatsmanRig.SetActive(!match.m_BallController.mb_IsBallReleased);
+            world.Frame(Frame);
+            isTaken |= match.m_KeeperController.mb_BallCaught;
+        }
+        Assert.True(isTaken && scored is { HitsBat: false, Extras: <= 1 }, scored?.ToString());
+    }
+
+    [Fact]
+    public void A_mark_left_too_short_for_this_bowler_is_crossed_out_until_it_has_moved_up()
+    {
+        using var watched = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, FailsFast = true, HasViewer = true });
+        using var entered = watched.Enter();
+        ScriptedMatch.Play(false, static match => match is { isMatchStarted: true, transitionController.isTransitionShowed: false } && ScriptedMatch.IsBowlingControlShown(match));
+        var (cursor, bowler) = (watched.Match().m_PitchCursor, watched.Match().m_BowlerController);
+        var preview = cursor.Object.RequireComponent<DeliveryPreview>();
+        bowler.m_BowlerStats.type = BowlerType.kFast;
+        cursor.Transform.Position = cursor.Transform.Position with { Z = 0 };
+
+        for (var frame = 0; frame < 60; frame++)
+        {
+            var before = cursor.Transform.Position;
+            var wasCrossedOut = preview.IsTooShort;
+            watched.Frame(Frame);
+            Assert.True(frame == 0 || wasCrossedOut || cursor.Transform.Position == before, $"The mark at {before.Z} m looks good and is moved.");
+        }
+        watched.PlayFor(1);
+        Assert.False(preview.IsTooShort);
+        Assert.True(cursor.Transform.Position.Z > 1);
     }
 
     private string ReadChosenSide() => world.Match().m_UIInGameHUD.m_MainPanelHUD.FindDescendant("Image_ChangeBowlerSide")!

@@ -3,6 +3,27 @@ namespace Sulvaret.Game.Tests.Match;
 public sealed class BallCallTests
 {
     [Theory]
+    // Two bouncers that clear the keeper, and two half-volleys; at 0.85 on the speed bar the bowler oversteps.
+    [InlineData(0.4f, 1, 0.6f, 0, 5, "5 WIDES")]
+    [InlineData(-0.2f, 1, 0.6f, 0, 4, "4 BYES")]
+    [InlineData(-0.2f, 7, 0.95f, 6, 1, "NO BALL + SIX")]
+    [InlineData(-0.2f, 7, 0.6f, 6, 0, "SIX")]
+    public void A_boundary_is_called_with_its_extra(float x, float z, float speed, int runs, int extras, string words) =>
+        PlayerBench.UntilItHappens(bench =>
+        {
+            bench.Face(PlayerBench.Fast(x, z) with { Speed = speed }, runs > 0 ? PlayerBench.LoftedDrive : PlayerBench.Leave);
+            var ball = bench.Finish();
+            if ((ball.Runs, ball.Extras) != (runs, extras))
+            {
+                return false;
+            }
+            Assert.Equal(words, bench.Calls[0]);
+            // Every ball but a wide is one that the striker has faced.
+            Assert.Equal(ball.IsWide ? 0 : 1, ball.StrikerBalls);
+            return true;
+        });
+
+    [Theory]
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(6)]

@@ -44,6 +44,16 @@ internal static class MatchBench
         world.Load();
     }
 
+    /// <summary>From the open pause menu.</summary>
+    /// <param name="span">The button for how much to skip.</param>
+    public static void SkipAhead(this World world, string span)
+    {
+        foreach (var button in (string[])["SKIP AHEAD", span, "SKIP"])
+        {
+            world.Interface.Screens.Press(button);
+        }
+    }
+
     public static void PlayFor(this World world, float seconds)
     {
         for (var left = seconds; left > 0 && !world.IsMatchOver(); left -= FrameTime)

@@ -65,6 +65,31 @@ public class AuctionSaleTests
         Assert.Equal(MAX_RTMS_AVAILABE - (isUsed ? 1 : 0), auction.getTeamData(holder)!.rtmsAvailable);
     }
 
+    /// <summary>Two overseas players may be kept in all, whether retained or matched.</summary>
+    [Theory]
+    [InlineData(1, SaleState.CardAsked)]
+    [InlineData(2, SaleState.Sold)]
+    public void A_club_with_cards_left_has_no_right_to_match_beyond_its_limit(int retained, SaleState afterHammer)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var auction = Begin();
+        var overseas = auction.getPlayerCanRetain(Club).Where(static man => man.IsOverseas).Select(static man => man.UID).ToList();
+        auction.retainPlayers(overseas[..retained], Club);
+        var sale = auction.OfferNext()!;
+        for (var lot = 0; lot < 1000 && !overseas.Contains(sale.Man.UID); lot++)
+        {
+            sale.Hammer();
+            auction.MoveToNextSale();
+            sale = auction.OfferNext()!;
+        }
+
+        sale.Bid(Rival);
+        sale.Hammer();
+
+        Assert.Equal(afterHammer, sale.State);
+    }
+
     /// <summary>A new auction in which nobody was kept.</summary>
     private static AuctionManager Begin()
     {

@@ -1,6 +1,7 @@
 using System.Text;
 using Sulvaret.Engine.Services;
 using Sulvaret.Engine.Storage;
+using Sulvaret.Game.Tests.Match;
 
 namespace Sulvaret.Game.Tests.Services;
 
@@ -22,6 +23,26 @@ public sealed class RemoteConfigTests
         using var entered = world.Enter();
         Assert.Equal(150, GameDataReader.Instance.m_BatsmanShotDatas.Count);
         Assert.Equal(512, GameDataReader.Instance.m_BatsmanAIGridLayouts_Best.Count);
+    }
+
+    /// <summary>The file has as many rows as the packaged table, all of them empty.</summary>
+    [Theory]
+    [InlineData("shot_values", 150)]
+    [InlineData("ai_shot_grids", 512)]
+    public void Shots_and_batting_grids_in_the_file_do_not_change_a_match(string key, int rows)
+    {
+        var storage = new MemoryFileStore();
+        storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes($$"""{ "{{key}}": [{{string.Join(',', Enumerable.Repeat("{}", rows))}}] }"""));
+
+        Assert.Equal(MatchPlayedWith(new MemoryFileStore()), MatchPlayedWith(storage));
+
+        static string MatchPlayedWith(IFileStore files)
+        {
+            using var world = GameBench.Make(files);
+            world.PlayToFirstBall(overs: 2);
+            world.PlayFor(150);
+            return world.Describe();
+        }
     }
 
     [Theory]

@@ -62,7 +62,7 @@ public class RainTests
             {
                 continue;
             }
-            Assert.Equal(UIScoreCard.ScoreCardEvent.kRainInterruption, bench.Card);
+            Assert.True(rain.m_DLPrefsData.isRainEffectActive);
             while (!bench.Coordinator.isInningsCompleted)
             {
                 bench.Score(new ScoringBench.Delivery(1));

@@ -138,6 +138,48 @@ public sealed class PlayerFieldTests : IDisposable
         Assert.Equal(["ATTACKING", "NORMAL", "DEFEND"], deep.Keys.OrderBy(style => deep[style]));
     }
 
+    /// <summary>The field is set for a right-hander, and then a left-hander takes strike.</summary>
+    [Fact]
+    public void Against_the_other_hand_the_last_two_on_the_leg_side_can_move_along_it_but_not_leave_it()
+    {
+        using var entered = world.Enter();
+        ScriptedMatch.Play(false, static match => match.isMatchStarted, overs: 20);
+        world.PlayFor(5);
+        var match = world.Match();
+        TakeStrike(BatsmanController.BatsmanHand.kRightHand);
+        Press(Key.F);
+        world.Frames(20);
+        foreach (var position in (FielderController.FielderType[])[Slip2, Gully2, ShortThirdMan1, ExtraCover2])
+        {
+            // Once only two are left, the law refuses the move.
+            Drag(Field.fielderType.Last(IsOnLegSide), position);
+        }
+        world.Interface.Screens.Press("Button_Ok");
+        Assert.Equal(2, Field.fielderType.Count(IsOnLegSide));
+
+        TakeStrike(BatsmanController.BatsmanHand.kLeftHand);
+        Press(Key.F);
+        world.Frames(20);
+        var man = Array.FindIndex(Field.fielderType, IsOnLegSide);
+        var place = Field.fielderType[man];
+        Drag(place, SillyPoint);
+        Assert.Equal(place, Field.fielderType[man]);
+        Drag(place, ShortLeg);
+        Assert.Equal(ShortLeg, Field.fielderType[man]);
+
+        bool IsOnLegSide(FielderController.FielderType position) => Field.m_FieldingArrangementData[(int)position].position.X > 0;
+
+        void TakeStrike(BatsmanController.BatsmanHand hand)
+        {
+            var batsmen = match.m_MatchInfo.BattingSidePlayers;
+            var striker = batsmen.FindIndex(player => player.ID == match.m_MatchInfo.Striker.ID);
+            batsmen[striker] = batsmen[striker] with { BattingHand = (int)hand };
+            match.m_BatsmanController.m_BatsmanOnStrikeHandType = hand;
+            match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
+            world.PlayFor(0.5f);
+        }
+    }
+
     private void StartBowling()
     {
         var match = world.PlayToFirstBall();

@@ -36,6 +36,27 @@ public sealed class ReviveTests
         Assert.Equal((allowed - 1, balls + 1), (info.reviveCounter, innings.TeamBallsFaced));
     }
 
+    [Fact]
+    public void A_run_out_taken_back_on_a_free_hit_leaves_the_free_hit_to_come() => PlayerBench.UntilItHappens(
+        static bench =>
+        {
+            bench.Face(PlayerBench.Fast(-0.6f, 5) with { Speed = 0.95f }, PlayerBench.Leave);
+            Assert.True(bench.Finish().IsNoBall);
+            bench.RiskASingle();
+            bench.PlayUntil(() => bench.Screen == "Revive" || bench.Scored.Count > 1, () => bench.World.Interface.Screens.Answer?.Click());
+            if (bench.Screen != "Revive")
+            {
+                return false;
+            }
+
+            Click(bench.World, "Btn_Again");
+            bench.Face(PlayerBench.Fast(0, 8), PlayerBench.Leave);
+
+            Assert.True(bench.Finish() is { Extra: BowlerController.BowlerExtraRunEvent.kFreeHit, IsWicket: false });
+            return true;
+        },
+        hasViewer: true);
+
     private static void BowlHim(GamePlayController match)
     {
         match.m_BatsmanController.SetBatsmanOutEvent(BatsmanController.BattingStatus.kBowled);

@@ -1,0 +1,40 @@
+using System.Numerics;
+using Sulvaret.Game.Tests.Match;
+using static Sulvaret.Game.FielderController.FielderType;
+
+namespace Sulvaret.Game.Tests.Fielding;
+
+public sealed class LooseBallTests
+{
+    [Fact]
+    public void Short_leg_picks_up_a_hard_hit_that_he_has_chased_into_the_deep() => PlayerBench.UntilItHappens(static bench =>
+    {
+        var field = bench.Match.objFieldingArrangement;
+        bench.Face(PlayerBench.Fast(0, 7), PlayerBench.Glance, early: 0.07f, atMark: () =>
+        {
+            field.fielderType = [ShortLeg, MidOn2, LongOff1, MidOff2, ExtraCover2, Cover3, Point4, DeepPoint2, DeepExtraCover2];
+            field.SetFieldingBasedOnBatsmanHand();
+        });
+        var ball = bench.Finish();
+
+        Assert.Equal(0, bench.Match.Flow.LostEndings);
+        return ball.Fielder == nameof(ShortLeg) && ball.FieldedAt.Length() > 45;
+    });
+
+    /// <summary>Such a rebound is too rare to wait for, so the test turns the ball round as it reaches the striker.</summary>
+    [Fact]
+    public void A_ball_that_loops_off_the_body_to_the_bowler_is_not_a_catch()
+    {
+        using var bench = new PlayerBench();
+        bench.Face(PlayerBench.Spin(-0.6f, 4), PlayerBench.Leave);
+        var (ball, bowler) = (bench.Match.m_BallController, bench.Match.m_BowlerController);
+        bench.PlayUntil(() => ball.Transform.Position.Z > 8);
+
+        (ball.mb_HitBody, bowler.mb_IsLegBye) = (true, true);
+        (ball.m_CurrentBallState, ball.m_VelocityFV) = (Game.Ball.CurrentBallState.InFielderView, new Vector3(0.5f, 8, -8));
+        ball.ResolveByes(Vector3.Zero);
+        var scored = bench.Finish();
+
+        Assert.Equal(("bowler", false), (scored.Fielder, scored.IsWicket));
+    }
+}
