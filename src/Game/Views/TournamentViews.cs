@@ -62,10 +62,16 @@ internal static class TournamentViews
             PlayedCup.Tie();
         })),
         new("cup-fixtures-over", "The bracket of a finished cup", static () => Open("TournamentFixtures", static () => PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "INDORE STORM", 99, wins: true))),
-        new("cup-fixtures-second-chance", "The qualifier is lost", static () => Open("TournamentFixtures", static () =>
+        new("cup-fixtures-second-chance", "The qualifier is lost on run rate", static () => Open("TournamentFixtures", static () =>
         {
             PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "UDAIPUR KINGS", 14, wins: true);
-            PlayedCup.Lose();
+            PlayedCup.Tie();
+        })),
+        new("cup-result-play-offs", "Out after two ties, which take the most words", static () => Open("TournamentResult", static () =>
+        {
+            PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "NAGPUR COMETS", 14, wins: true);
+            PlayedCup.Tie();
+            PlayedCup.Tie();
         })),
         new("cup-leaders-average", "The widest figures", static () =>
         {

@@ -98,7 +98,7 @@ public sealed class CupCourse(TournamentFactory cup)
             return $"THE WINNER TAKES THE {Record.name}";
         }
         var place = knockOut.IndexOf(match);
-        return Record.knockoutType == KnockoutType.Qualifier && place == 0 ? "WIN FOR THE FINAL. THE LOSER GETS A SECOND CHANCE"
+        return Record.knockoutType == KnockoutType.Qualifier && place == 0 ? "WIN TO REACH THE FINAL. LOSERS GET A SECOND CHANCE"
             : $"WIN TO REACH THE {NextAfter(match)}. LOSE AND YOU'RE OUT";
     }
 
