@@ -100,6 +100,8 @@ public sealed class CupEndTests : IDisposable
         PlayedCup.Make(PREMIER_LEAGUE, "UDAIPUR KINGS", played: 10, overs: 5);
         var figures = Cup.data!.userStats[0];
         figures.Add(new() { playerId = -2, teamId = Cup.getUserTeam(), name = "ONE DOT BALL", ballsBowled = 1 });
+        figures.Add(new() { playerId = -3, teamId = Cup.getUserTeam(), name = "WHOLE AVERAGE", ballsConsumed = 600, runsScored = 800, wicketLostCount = 2 });
+        figures.Add(new() { playerId = -4, teamId = Cup.getUserTeam(), name = "HALF A RUN BETTER", ballsConsumed = 600, runsScored = 801, wicketLostCount = 2 });
         Cup.mergePlayerStatsList();
         ReturnToCup();
         Screens.Press("Btn_Leaders");
