@@ -33,7 +33,7 @@ internal sealed partial class Hands
                 return Tap(Pick([Key.M, Key.L])).Concat(Wait(random.Next(40)));
             case "(hall)":
                 return Tap(hurries ? Pick([Key.P, Key.S, Key.Space, Key.Space, memory.Aim == Memory.Hall ? Key.S : Key.T]) : Pick([Key.Space, Key.Space, Key.None, Key.S])).Concat(Wait(random.Next(40)));
-            case "Loading" or "Waiting" or "Film" or "(nothing)":
+            case "Loading" or "AdLoading" or "Video" or "(nothing)":
                 return Wait(5);
         }
         LetGo();
