@@ -21,20 +21,11 @@ public sealed partial class UmpireController
                         SoundManager.Instance.PlayGameSFX("lbwNotOut", forceToPlay: true);
                     }
                     break;
-                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsBye:
-                    commentary.PlayCommentary("WidePlus4s");
-                    break;
-                case UmpireSignal.kBoundary4 when isWideBoundary && match.m_BowlerController.mb_IsLegBye:
-                    commentary.PlayCommentary("WidePlus4s_Leg");
-                    break;
-                case UmpireSignal.kBye when isWideBoundary:
-                    commentary.PlayCommentary("WidePlus4s");
+                case UmpireSignal.kBoundary4 or UmpireSignal.kBye or UmpireSignal.kLegbye when isWideBoundary:
+                    commentary.PlayCommentary(WentDownLeg(match) ? "WidePlus4s_Leg" : "WidePlus4s");
                     break;
                 case UmpireSignal.kBye:
                     commentary.PlayCommentary("Byes");
-                    break;
-                case UmpireSignal.kLegbye when isWideBoundary:
-                    commentary.PlayCommentary("WidePlus4s_Leg");
                     break;
                 case UmpireSignal.kLegbye:
                     commentary.PlayCommentary("LegByes");
@@ -42,6 +33,9 @@ public sealed partial class UmpireController
             }
         }
     }
+
+    private static bool WentDownLeg(GamePlayController match) =>
+        match.m_BallController.mf_BallPredictedPositionInAIGrid.X > 0 == (match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand);
 
     /// <summary>Most wickets that are broken in a run endanger nobody, and nobody speaks of them.</summary>
     private static void SpeakOfNotOut(GamePlayController match)

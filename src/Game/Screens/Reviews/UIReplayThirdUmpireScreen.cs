@@ -58,13 +58,15 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
 
     private static GamePlayController Match => GamePlayController.Instance;
 
+    private static bool IsStumping => ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping;
+
     void IScreen.OnOpened(object? argument)
     {
         hasDecision = false;
         turn = Match.Flow.Turn;
         secondsWaited = secondsWicketIsDown = 0;
         m_ScreenType = ScreenType.kThirdUmpireCamera;
-        question.Value = ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping ? "STUMPED?" : "RUN OUT?";
+        question.Value = IsStumping ? "STUMPED?" : "RUN OUT?";
         UpdateScreen();
     }
 
@@ -129,7 +131,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
                 Match.DeactivateAllCameras();
                 break;
             case ScreenType.kThirdUmpireFinalDecision:
-                CommentaryManager.Instance.PlayCommentary(isFinalDecisionOut ? "ThirdUmpireOut" : "ThirdUmpireNotOut");
+                CommentaryManager.Instance.PlayCommentary(isFinalDecisionOut ? "ThirdUmpireOut" : IsStumping ? "ThirdUmpireNotOut" : "RunOutIn");
                 break;
             case ScreenType.kSwitchToGame:
                 World.Interface.Screens.Close(this);
@@ -142,9 +144,8 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
     private void Comment()
     {
         var commentary = CommentaryManager.Instance;
-        var isStumping = ReplayManager.Instance.m_ReplayType == ReplayType.kThirdUmpireStumping;
         // Started any later, the line would still be running when the decision is announced.
-        commentary.PlayWhenSilent(isStumping ? "comm_thatlooksclosekepper" : commentary.GetThirdUmpireRunOutFile(), () => !hasDecision);
+        commentary.PlayWhenSilent(IsStumping ? "comm_thatlooksclosekepper" : commentary.GetThirdUmpireRunOutFile(), () => !hasDecision);
     }
 
     /// <summary>The ground is shown in grey while the decision is pending.</summary>

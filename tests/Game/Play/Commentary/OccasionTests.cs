@@ -71,7 +71,7 @@ public sealed class OccasionTests : IDisposable
             said.Clear();
             PlayUntil(() => !world.Interface.Screens.IsOpen("ThirdUmpire"));
             Assert.Contains(line, Names);
-            Assert.Contains(said, static spoken => spoken.Moment is "ThirdUmpireOut" or "ThirdUmpireNotOut");
+            Assert.Contains(said, static spoken => spoken.Moment is "ThirdUmpireOut" or "ThirdUmpireNotOut" or "RunOutIn");
             PlayUntil(() => !match.IsBallUnscored);
         }
     }
