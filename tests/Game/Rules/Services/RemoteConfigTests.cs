@@ -25,14 +25,14 @@ public sealed class RemoteConfigTests
         Assert.Equal(512, GameDataReader.Instance.m_BatsmanAIGridLayouts_Best.Count);
     }
 
-    /// <summary>The file has as many rows as the packaged table, all of them empty.</summary>
+    /// <summary>The file has as many rows as the packaged table, all of them useless.</summary>
     [Theory]
-    [InlineData("shot_values", 150)]
-    [InlineData("ai_shot_grids", 512)]
-    public void Shots_and_batting_grids_in_the_file_do_not_change_a_match(string key, int rows)
+    [InlineData("shot_values", 150, "{}")]
+    [InlineData("ai_shot_grids", 512, """{ "Defensive": [999], "Balanced": [999], "Radical": [999], "Brute": [999] }""")]
+    public void Shots_and_batting_grids_in_the_file_do_not_change_a_match(string key, int rows, string row)
     {
         var storage = new MemoryFileStore();
-        storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes($$"""{ "{{key}}": [{{string.Join(',', Enumerable.Repeat("{}", rows))}}] }"""));
+        storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes($$"""{ "{{key}}": [{{string.Join(',', Enumerable.Repeat(row, rows))}}] }"""));
 
         Assert.Equal(MatchPlayedWith(new MemoryFileStore()), MatchPlayedWith(storage));
 
@@ -40,7 +40,7 @@ public sealed class RemoteConfigTests
         {
             using var world = GameBench.Make(files);
             world.PlayToFirstBall(overs: 2);
-            world.PlayFor(150);
+            world.PlayFor(600);
             return world.Describe();
         }
     }

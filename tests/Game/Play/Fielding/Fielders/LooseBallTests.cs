@@ -10,7 +10,7 @@ public sealed class LooseBallTests
     public void Short_leg_picks_up_a_hard_hit_that_he_has_chased_into_the_deep() => PlayerBench.UntilItHappens(static bench =>
     {
         var field = bench.Match.objFieldingArrangement;
-        bench.Face(PlayerBench.Fast(0, 7), PlayerBench.Glance, early: 0.07f, atMark: () =>
+        bench.Face(PlayerBench.Fast(0, 7), PlayerBench.Glance, early: 0.04f + (bench.Seed % 5 * 0.01f), atMark: () =>
         {
             field.fielderType = [ShortLeg, MidOn2, LongOff1, MidOff2, ExtraCover2, Cover3, Point4, DeepPoint2, DeepExtraCover2];
             field.SetFieldingBasedOnBatsmanHand();
@@ -18,7 +18,7 @@ public sealed class LooseBallTests
         var ball = bench.Finish();
 
         Assert.Equal(0, bench.Match.Flow.LostEndings);
-        return ball.Fielder == nameof(ShortLeg) && ball.FieldedAt.Length() > 45;
+        return ball.Fielder == nameof(ShortLeg) && ball.FieldedAt.Length() > 45 && ball.HitVelocity.Length() > Defines.SillypointAndShortLegMaxFieldingForce;
     });
 
     /// <summary>Such a rebound is too rare to wait for, so the test turns the ball round as it reaches the striker.</summary>
