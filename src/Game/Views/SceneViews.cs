@@ -16,6 +16,8 @@ internal static class SceneViews
             new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH, Stadium = 3, IsNight = true }.Start();
             ScriptedMatch.AwaitLoad();
         }),
+        new("scene-bus-night", "The team bus before a cup match under lights", static () => Open(
+            static match => CutSceneTestController.Start(match, KBusEntry_Mumbai, KBusEntry_Mumbai), night: true)),
         new("scene-rain", "Rain stops play", static () =>
         {
             ScriptedMatch.Play(true, static match => match.isMatchStarted, overs: 20);
@@ -48,6 +50,23 @@ internal static class SceneViews
             (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
             match.m_CutScenesController.ShowCutScene(KBatsmanFifty);
         })),
+        new("scene-partnership", "A four brings up a partnership between the longest names", static () => Open(static match =>
+        {
+            var (info, batsmen) = (match.m_MatchInfo, match.m_BatsmanController);
+            (info.Striker.name, info.NonStriker.name, info.currentPartnerShip) = ("D. Hobblethwaite", "H. Strathcarron", 247);
+            GameManager.Instance.statsManager.PartnershipsOf(0)![0] = new()
+            {
+                firstPlayerName = info.Striker.name, firstPlayerRuns = 128, firstPlayerBalls = 104,
+                secondPlayerName = info.NonStriker.name, secondPlayerRuns = 112, secondPlayerBalls = 131, partnershipBalls = 235,
+            };
+            (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
+            match.m_CutScenesController.ShowCutScene(KBatsmanPartnerShip1);
+        })),
+        new("scene-opener-card", "An opener is introduced in a match without ceremony", static () => ScriptedMatch.Play(
+            true, static match => match.m_UIInGameHUD.Object.GetComponentBelow<PlayerWalkInDetailsUI>()!.Object.FindChild("Card")!.IsActiveSelf)),
+        new("scene-close-up", "The word for a ball in the close-up that follows it", static () => ScriptedMatch.Play(
+            true, static match => match.transitionController.isTransitionShowed && !match.isReplayEnabled
+                && match.m_UIInGameHUD.Object.GetComponentBelow<BallWord>()!.IsShown)),
         .. from cup in (Defines.TournamentType[])[
                Defines.TournamentType.WORLD_CUP, Defines.TournamentType.CHAMPIONS_CUP, Defines.TournamentType.ASIA_CUP, Defines.TournamentType.ASSOSCIATES,
                Defines.TournamentType.PREMIER_LEAGUE, Defines.TournamentType.AUCTION_PREMIER_LEAGUE, Defines.TournamentType.TRI_SERIES, Defines.TournamentType.CRUSADE]
@@ -96,9 +115,9 @@ internal static class SceneViews
     });
 
     /// <summary>Plays up to the first run-up, then shows it.</summary>
-    private static void Open(Action<GamePlayController> show, int stadium = 0)
+    private static void Open(Action<GamePlayController> show, int stadium = 0, bool night = false)
     {
-        new QuickMatch("INDIA", "AUSTRALIA", 5) { IsComputerOnly = true, Stadium = stadium }.Start();
+        new QuickMatch("INDIA", "AUSTRALIA", 5) { IsComputerOnly = true, Stadium = stadium, IsNight = night }.Start();
         var world = World.Current;
         while (GamePlayController.Existing is not { isMatchStarted: true } || !ReplayManager.Instance.isBowlingStarted)
         {

@@ -7,17 +7,21 @@ namespace Sulvaret.Game;
 
 /// <summary>
 /// Where the <see cref="TeamBus"/> stops: a road along x, the front of the ground behind it, and a carpet that leads from the
-/// bus door towards -z. Walls, banners and name are the ground's own.
+/// bus door towards -z. Walls, banners and name are the ground's own. The scenes put it beyond the last houses at +z,
+/// where both the sun and the floodlights shine on its front.
 /// </summary>
 internal static class PlayersEntrance
 {
     // Metres.
-    private const float HalfWidth = 36;
+    private const float HalfWidth = 54;
     private const float Front = 8;
     private const float Kerb = -1.6f;
     private const float AboveGrass = 0.025f;
     private const float Bay = 4.5f;
     private const float Height = 15;
+
+    /// <summary>Along x: the cameras stand ahead of the bus, so they see the building further down the road.</summary>
+    private const float SignAt = Bay;
 
     public static void Build(SceneObject parent, IPainter painter, VenueLook look, string city)
     {
@@ -35,7 +39,7 @@ internal static class PlayersEntrance
 
         var sign = new PropDraft();
         const float z = Front - 1.25f;
-        sign.Quad(new(-8, 5.6f, z), new(-8, 7.4f, z), new(8, 7.4f, z), new(8, 5.6f, z), Rgba.White);
+        sign.Quad(new(SignAt - 8, 5.6f, z), new(SignAt - 8, 7.4f, z), new(SignAt + 8, 7.4f, z), new(SignAt + 8, 5.6f, z), Rgba.White);
         var texture = PaintSign(painter, Lettering.Of(parent.World.Resources), look, city);
         sign.Show("Sign", parent, new Material("screen-lit") { MainTexture = texture }, castsShadow: false);
     }
@@ -51,7 +55,7 @@ internal static class PlayersEntrance
         var shades = new Random(5);
         for (var z = Kerb - 0.25f - slab; z > -18; z -= slab)
         {
-            for (var x = -HalfWidth / 2; x < HalfWidth / 2; x += slab)
+            for (var x = -HalfWidth / 3; x < HalfWidth; x += slab)
             {
                 var shade = 0.9f + (0.18f * shades.NextSingle());
                 var isCarpet = MathF.Abs(x + (slab / 2)) < 1;
@@ -65,10 +69,10 @@ internal static class PlayersEntrance
     private static void BuildFront(PropDraft building, VenueLook look)
     {
         var wall = Matt(look.Surroundings switch { Surroundings.City => 0x767b82, Surroundings.Coast => 0xb9b09c, _ => 0x7c4634 });
-        var (stone, glass) = (Matt(0xaaa79e), Glossy(0x223546));
+        var (stone, glass) = (Matt(0xaaa79e), Matt(0x263b4e));
         building.Box(new(0, Height / 2, Front + 0.5f), new(HalfWidth, Height / 2, 0.5f), wall);
         building.Box(new(0, 5.1f, Front - 0.6f), new(HalfWidth, 0.22f, 0.7f), stone);
-        building.Box(new(0, 6.5f, Front - 0.6f), new(8.15f, 1.05f, 0.6f), stone);
+        building.Box(new(SignAt, 6.5f, Front - 0.6f), new(8.15f, 1.05f, 0.6f), stone);
         for (var bay = 0; bay < 2 * HalfWidth / Bay; bay++)
         {
             var left = (bay * Bay) - HalfWidth;
@@ -80,7 +84,7 @@ internal static class PlayersEntrance
                 building.Box(new(x, 3.6f, Front), new(0.53f, 0.8f, 0.04f), glass.Scaled(1.25f));
                 building.Box(new(x, 9.6f, Front), new(0.53f, 1.5f, 0.04f), glass.Scaled(1.5f));
             }
-            if (MathF.Abs(left) > 8.5f)
+            if (MathF.Abs(left - SignAt) > 8.5f)
             {
                 var (cloth, band) = bay % 2 == 0 ? (look.Home, look.Away) : (look.Away, look.Home);
                 building.Box(new(left, 8.6f, Front - 0.75f), new(0.8f, 2.6f, 0.02f), cloth.WithAlpha(0.1f));

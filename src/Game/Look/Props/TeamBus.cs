@@ -79,7 +79,7 @@ internal sealed class TeamBus : Component, IFrameStep
         var body = new PropDraft();
         var half = new Vector3(Length, Roof - Skirt, Width) / 2;
         body.Box(
-            new(0, Skirt + half.Y, 0), half, Rgba.White.Scaled(0.88f).WithAlpha(0.6f), radius: 0.28f,
+            new(0, Skirt + half.Y, 0), half, Rgba.White.Scaled(0.88f).WithAlpha(0.2f), radius: 0.28f,
             opening: new Area(-DoorWidth / 2, -half.Y, DoorWidth, DoorHeight - Skirt), BusLivery.PlaceOf);
         foreach (ref var vertex in body.Vertices)
         {
@@ -134,7 +134,7 @@ internal sealed class TeamBus : Component, IFrameStep
         var leaf = new PropDraft();
         var half = new Vector3(DoorWidth / 4, (DoorHeight - Skirt) / 2, 0.02f);
         leaf.Box(new(0, Skirt + half.Y, 0), half, Trim);
-        leaf.Box(new(0, Skirt + half.Y + 0.1f, -0.005f), half - new Vector3(0.05f, 0.18f, 0), Glossy(0x31485c));
+        leaf.Box(new(0, Skirt + half.Y + 0.1f, -0.005f), half - new Vector3(0.05f, 0.18f, 0), Matt(0x2b3e50));
         return leaf;
     }
 }

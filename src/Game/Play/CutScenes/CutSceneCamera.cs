@@ -76,7 +76,8 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
             Transform.Position = cast.Point(Vector3.Lerp(shot.From.value, shot.To.value, share));
             var aim = cast.Point(Vector3.Lerp(shot.Aim.value, shot.LastAim.value, share));
             Transform.LookAt(aim);
-            camera.Focus = cast.FocusOnMen(Transform.Position, Vector3.Distance(Transform.Position, aim));
+            // A blurred background would swallow the rain.
+            camera.Focus = Scene == CutSceneID.KRain ? 0 : cast.FocusOnMen(Transform.Position, Vector3.Distance(Transform.Position, aim));
             camera.FieldOfView = shot.FieldOfView;
         }
     }

@@ -94,6 +94,10 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         }
     }
 
+    /// <summary>A specialist batsman's role is left out: the line above already says it.</summary>
+    private static string RoleAndStyle(PlayerDataBase.PlayerDetails player) =>
+        player.PlayerCategory == 1 ? PlayerWords.BattingStyle(player) : $"{PlayerWords.Role(player)}, {PlayerWords.BattingStyle(player)}";
+
     private bool IsNew(int id, bool isBowler) => introduced.Add((Info.currentInningsIndex, id, isBowler));
 
     private void Show(PlayerDataBase.PlayerDetails player, bool isBowler)
@@ -106,7 +110,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         flag.Show(side);
         playerName.Value = player.Name.ToUpperInvariant();
         style.Value = isBowler ? UIPlayerInfo.BowlingStyle(player) : PlayerWords.BattingHand(player) + " HAND BATSMAN";
-        role.Value = isBowler ? PlayerWords.Role(player) : $"{PlayerWords.Role(player)}, {PlayerWords.BattingStyle(player)}";
+        role.Value = isBowler ? PlayerWords.Role(player) : RoleAndStyle(player);
         if (isBowler)
         {
             Write(("ACCURACY", player.BowlingSkill), ("MOVEMENT", player.BowlingMovement), ("FIELDING", player.FieldingRating));
