@@ -83,10 +83,10 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
     /// <summary>A test, or a match of a cup.</summary>
     public bool IsGreatDay { get; } = GameManager.Instance is { IsTestMatch: true } or { GameMode: Defines.GameMode.TOURNAMENT };
 
-    /// <summary>In the middle of a session, or of a long innings.</summary>
+    /// <summary>Halfway through a session or a long innings. An innings breaks after an even over: odd ones show the run rate on the grass.</summary>
     public bool IsTimeForDrinks => IsNewOver && (IsTest
         ? (match.getTotalBallsBowled() - match.ballsAtSessionChanged) / 6 == Defines.testOversInASession / 2
-        : match.OversOfInnings(match.currentInningsIndex) >= 20 && OversLeft * 2 == match.OversOfInnings(match.currentInningsIndex));
+        : match.OversOfInnings(match.currentInningsIndex) >= 20 && Balls / 6 == match.OversOfInnings(match.currentInningsIndex) / 4 * 2);
 
     /// <summary>The captain has moved his men since the ball before.</summary>
     public bool IsFieldNew { get; init; }
