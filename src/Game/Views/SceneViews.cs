@@ -18,6 +18,12 @@ internal static class SceneViews
         }),
         new("scene-bus-night", "The team bus before a cup match under lights", static () => Open(
             static match => CutSceneTestController.Start(match, KBusEntry_Mumbai, KBusEntry_Mumbai), night: true)),
+        new("scene-left-hander", "A left-hander looks round the field from his crease", static () => Open(static match =>
+        {
+            var info = match.m_MatchInfo;
+            info.userPlayerDetails = [.. info.userPlayerDetails.Select(static player => player with { BattingHand = 2 })];
+            CutSceneTestController.Start(match, KBattingDrs, KBattingDrs);
+        })),
         new("scene-rain", "Rain stops play", static () =>
         {
             ScriptedMatch.Play(true, static match => match.isMatchStarted, overs: 20);
