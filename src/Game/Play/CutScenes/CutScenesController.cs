@@ -73,7 +73,8 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         RunSideEffects(cutSceneId);
 
         isWaiting = isPlayed;
-        secondsShown = 0;
+        // A scene ignores presses in its first moments; the second half of a celebration must not swallow one again.
+        secondsShown = cutSceneId == CutSceneID.KHatTrick4 ? secondsShown : 0;
         if (!isWaiting)
         {
             EndScene();
