@@ -12,7 +12,7 @@ public sealed class UIDRSSelection : Component, IScreen, IFrameStep
 
     // Reference pixels, with and without the answers.
     private const float WidthOfQuestion = 1400;
-    private const float WidthOfNews = 1120;
+    private const float WidthOfNews = 980;
 
     [Child("Panel_DRSReplay")]
     private readonly SceneObject m_PanelDRSReplay = null!;

@@ -24,7 +24,7 @@ internal sealed class StumpsShot(Vector3 place, Framing framing) : IReplayShot
 
     /// <summary>Down the pitch from beside the striker's stumps; from right behind them the striker would hide the ball.</summary>
     public static StumpsShot BehindStriker(ReplayData record) =>
-        new(new Vector3(record.OffSide * 1.3f, 1.1f, 11.6f), new Framing(new Vector3(0, 1.15f, 5), 6.2f));
+        new(new Vector3(record.OffSide * 1.35f, 1.1f, 11.1f), new Framing(new Vector3(0, 1.15f, 5), 6.2f));
 
     /// <summary>From behind a wicket that a throw breaks, with the stranded batsman beyond it.</summary>
     /// <param name="isLow">At the height of the stumps and almost in line with them, for a direct hit.</param>

@@ -104,12 +104,20 @@ public sealed partial class TelevisionCuts
 
     private IEnumerator<Wait> FollowStumping()
     {
-        while (!Match.m_KeeperController.mb_BallCaught)
+        while (BallPosition.Z < Match.m_BatsmanController.OnStrikeBatsmanPosition.Z || !Ball.mb_IsBallReleased)
+        {
+            yield return Wait.Step;
+        }
+        ShowKeeper();
+        while (!Match.m_KeeperController.mb_IsStumpingEvent)
         {
             yield return Wait.Step;
         }
         ShowStumping();
     }
+
+    /// <summary>Over the keeper's shoulder as he takes the ball.</summary>
+    private void ShowKeeper() => Cut(ReplayCameraType.StumpingCamera1, new StrokeShot(ReplayCameraType.StumpingCamera1, Record));
 
     /// <summary>The crease from square of the wicket, as the keeper goes for the bails.</summary>
     internal void ShowStumping() => Cut(ReplayCameraType.StumpingCamera2, StumpsShot.AlongCrease(Record, end: 1, Record.OffSide));

@@ -60,7 +60,7 @@ public sealed partial class TelevisionCuts : Component, ILateTickable
     {
         if (Replay.m_ReplayType == ReplayType.kThirdUmpireStumping)
         {
-            Cut(ReplayCameraType.StumpingCamera1, new StrokeShot(ReplayCameraType.StumpingCamera1, Record));
+            ShowKeeper();
         }
         else if (Record.runOutData is { ballThrowType: not Ball.ThrowType.kNone and var type })
         {
