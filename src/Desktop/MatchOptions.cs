@@ -20,7 +20,7 @@ internal static class MatchOptions
             Mode = options.Has("super-over") ? Defines.GameMode.SUPER_OVER : default,
             Difficulty = (options.Text("difficulty") ?? "MEDIUM").ToUpperInvariant(),
         };
-        return match.Team == match.Against ? throw new UsageException($"{match.Team} cannot play against itself: choose with --team and --against.")
+        return match.Team == match.Against ? throw new UsageException($"{match.Team} cannot play against itself. Choose the sides with --team and --against.")
             : !UIMatchSettings.Settings.Difficulties.Contains(match.Difficulty)
                 ? throw new UsageException($"--difficulty takes one of: {string.Join(", ", UIMatchSettings.Settings.Difficulties)}")
             : match;
@@ -31,7 +31,7 @@ internal static class MatchOptions
             var able = GameManager.Instance.m_TeamInfo.Where(known => known.isTestEligible || !options.Has("test"));
             return QuickMatch.FindTeam(GameManager.Instance, team) is { } found && able.Contains(found)
                 ? found.m_DisplayName
-                : throw new UsageException($"\"{team}\" does not play. These do: {string.Join(", ", able.Select(static known => known.m_DisplayName))}");
+                : throw new UsageException($"\"{team}\" is not available. Choose one of: {string.Join(", ", able.Select(static known => known.m_DisplayName))}");
         }
     }
 }

@@ -19,7 +19,7 @@ internal sealed class Options
             var word = words[i];
             if (!word.StartsWith("--", StringComparison.Ordinal))
             {
-                Word = Word is null && known.Contains("") ? word : throw new UsageException($"\"{word}\" stands alone: options begin with --.");
+                Word = Word is null && known.Contains("") ? word : throw new UsageException($"Unexpected \"{word}\": options start with --.");
             }
             else if (known.Contains(word[2..] + "!"))
             {
@@ -31,7 +31,7 @@ internal sealed class Options
             }
             else
             {
-                throw new UsageException(known.Contains(word[2..]) ? $"{word} lacks its value." : $"There is no option {word} here. --help after the script's name lists all.");
+                throw new UsageException(known.Contains(word[2..]) ? $"{word} needs a value." : $"Unknown option {word}. Use --help to list the options.");
             }
         }
     }
@@ -50,7 +50,7 @@ internal sealed class Options
         }
         return float.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) && number >= least
             ? number
-            : throw new UsageException($"--{name} takes a number{(least > float.MinValue ? $" from {least}" : "")}, not \"{text}\".");
+            : throw new UsageException($"--{name} takes a number{(least > float.MinValue ? $" of at least {least}" : "")}, not \"{text}\".");
     }
 
     public int Whole(string name, int otherwise, int least = 1, int most = int.MaxValue)

@@ -2,7 +2,10 @@ using System.Globalization;
 using Serilog;
 using Sulvaret.Desktop;
 using Sulvaret.Engine.Desktop.Window;
+using Sulvaret.Engine.Resources;
+using Sulvaret.Game;
 
+WindowsShell.AttachToTerminal();
 CultureInfo.DefaultThreadCurrentCulture = CultureInfo.CurrentCulture = CultureInfo.InvariantCulture;
 using var log = new LoggerConfiguration().MinimumLevel.Warning().WriteTo.Sink<ErrorStream>().CreateLogger();
 try
@@ -15,11 +18,19 @@ try
         ["delivery", .. var rest] => DeliveryCommand.Run(rest),
         ["season", .. var rest] => SeasonCommand.Run(rest, log),
         ["bench", .. var rest] => BenchCommand.Run(rest, log),
+        ["--version"] => Print($"Sulvaret {GameVersion.Number}"),
+        _ when args.Contains("--help") => Print(PlayCommand.Usage),
         _ => PlayCommand.Run(args, log),
     };
 }
-catch (Exception problem) when (problem is UsageException or WindowException)
+catch (Exception problem) when (problem is UsageException or WindowException or IncompleteContentException)
 {
     Console.Error.WriteLine(problem.Message);
     return 2;
+}
+
+static int Print(string text)
+{
+    Console.WriteLine(text);
+    return 0;
 }

@@ -33,6 +33,6 @@ internal static class SeasonCommand
     {
         var cups = GameDataReader.Instance.getTournamentConfig;
         return cups.FirstOrDefault(cup => cup.name.Equals(name, StringComparison.OrdinalIgnoreCase))
-            ?? throw new UsageException($"There is no \"{name}\". There are: {string.Join(", ", cups.Select(static cup => cup.name))}");
+            ?? throw new UsageException($"There is no cup called \"{name}\". Choose one of: {string.Join(", ", cups.Select(static cup => cup.name))}");
     }
 }

@@ -23,17 +23,23 @@ public sealed class ContentFolder : IResourceStore
     public string Root => root;
 
     /// <summary>The content folder of a program that runs from its build folder or from an installed one.</summary>
-    public static ContentFolder Find()
+    /// <exception cref="IncompleteContentException">There is no such folder, or it lacks a file that its manifest lists.</exception>
+    public static ContentFolder Find() => Find(AppContext.BaseDirectory);
+
+    /// <inheritdoc cref="Find()"/>
+    public static ContentFolder Find(string programFolder)
     {
-        for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)
+        for (var at = new DirectoryInfo(programFolder); at is not null; at = at.Parent)
         {
             var candidate = Path.Combine(at.FullName, "content");
             if (Directory.Exists(Path.Combine(candidate, "Data")))
             {
-                return new ContentFolder(candidate);
+                var folder = new ContentFolder(candidate);
+                folder.CheckAgainst(candidate + ".manifest");
+                return folder;
             }
         }
-        throw new DirectoryNotFoundException("The game's content folder is missing.");
+        throw new IncompleteContentException("The game's content folder is missing.");
     }
 
     public string? ReadText(string path) => files.TryGetValue(path, out var file) ? File.ReadAllText(file) : null;
@@ -48,4 +54,13 @@ public sealed class ContentFolder : IResourceStore
 
     public T Shared<T>(string key, Func<T> make)
         where T : class => (T)shared.GetOrAdd(key, _ => new Lazy<object>(make)).Value;
+
+    /// <summary>Only a packaged game has a manifest.</summary>
+    private void CheckAgainst(string manifest)
+    {
+        if (File.Exists(manifest) && File.ReadLines(manifest).FirstOrDefault(file => !files.ContainsKey(file.Replace('\\', '/'))) is { } missing)
+        {
+            throw new IncompleteContentException($"Some of the game's files are missing, such as content/{missing}.");
+        }
+    }
 }

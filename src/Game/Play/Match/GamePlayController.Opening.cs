@@ -150,6 +150,8 @@ public sealed partial class GamePlayController
             session.isMatchActive = true;
             session.SaveGameEntryPrefs();
         }
+        var innings = m_MatchInfo.CurrentInnings;
+        World.Log.Information("Play starts at {Runs}-{Wickets} after {Balls} balls", innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced);
         SetGamePaused(false);
         ResetGamePlayCycle(bUpdateScore: false, showTransition: true);
         m_BowlerController.UpdateBowlingTypeUI(forReplay: false);

@@ -12,6 +12,7 @@ public static class MatchBooks
         scorer.BallScored += static ball => GoalStatistics.Instance.Record(ball);
         scorer.BallScored += static ball => GameEconomyAnalytics.Instance.Record(ball);
         scorer.BallScored += static _ => FirstOvers.CountBall();
+        scorer.BallScored += LogScore;
         scorer.InningsEnded += static _ => GameEconomyAnalytics.Instance.KeepInnings();
         scorer.InningsEnded += static match => GameManager.Instance.playerAnalytics.RecordPlayerAnalytics(match);
         scorer.MatchEnded += static outcome => GameManager.Instance.playerAnalytics.RecordMatch(outcome);
@@ -21,6 +22,14 @@ public static class MatchBooks
         scorer.MatchEnded += static _ => TournamentFactory.Instance.RecordMatch(MatchInfo.Current!);
         scorer.MatchEnded += static _ => CareerEvents.Note(MatchInfo.Current!);
         scorer.MatchEnded += CountForMenu;
+    }
+
+    private static void LogScore(ScoredBall ball)
+    {
+        if (!ball.IsSkipped && MatchInfo.Current?.CurrentInnings is { } innings)
+        {
+            World.Current.Log.Information("Ball scored: {Runs}-{Wickets} after {Balls} balls", innings.TotalRuns, innings.TeamWickets, innings.TeamBallsFaced);
+        }
     }
 
     private static void CountForMenu(MatchOutcome outcome)
