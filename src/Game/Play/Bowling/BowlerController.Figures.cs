@@ -17,8 +17,6 @@ public sealed partial class BowlerController
 
     private static bool IsNets => Session.IsNets;
 
-    private static bool IsTest => Session.IsTestMatch;
-
     public float GetBowlerAttribute() => (m_BowlerStats.bowlingSkill + m_BowlerStats.bowlingMovement) * 0.5f;
 
     /// <summary>Gives a bowler the ball; his figures so far come from the match's list.</summary>

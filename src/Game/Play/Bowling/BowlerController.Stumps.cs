@@ -40,16 +40,10 @@ public sealed partial class BowlerController : IChildContactReceiver
         {
             yield break;
         }
-        // From the far side of the stumps he steps round them to the place beside.
-        var (end, arrival) = place switch
-        {
-            ReferencePosition.kLeftDown_PositionAroundStump => (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.OneStepMove),
-            ReferencePosition.kDown_PositionAroundStump => (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.TwoStepMove),
-            ReferencePosition.kRightDown_PositionAroundStump => (ReferencePosition.kRight_PositionAroundStump, AnimationIndex.OneStepMove),
-            _ => (place, AnimationIndex.ReadyForStumping),
-        };
-        m_AnimatorController.SetBool("MirrorAnimation", place == ReferencePosition.kRightDown_PositionAroundStump);
-        for (var run = RunToStumps(stumps, m_SpawnPositions[(int)end].Position, (int)arrival); run.MoveNext();)
+        var approach = StumpApproach.To(Array.IndexOf(PlacesAroundStumps, place));
+        var arrival = approach.Arrival(AnimationIndex.ReadyForStumping, AnimationIndex.OneStepMove, AnimationIndex.TwoStepMove);
+        m_AnimatorController.SetBool("MirrorAnimation", approach.IsMirrored);
+        for (var run = RunToStumps(stumps, m_SpawnPositions[(int)PlacesAroundStumps[approach.Sector]].Position, (int)arrival); run.MoveNext();)
         {
             yield return run.Current;
         }

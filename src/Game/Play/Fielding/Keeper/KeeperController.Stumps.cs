@@ -5,17 +5,17 @@ namespace Sulvaret.Game;
 /// <summary>The keeper at the striker's stumps: he comes for throws and breaks the wicket.</summary>
 public sealed partial class KeeperController : IChildContactReceiver
 {
-    /// <summary>Straight on is behind the stumps: he stands on the far side from the ball.</summary>
+    /// <summary>By sector, as seen from the keeper's end, which faces the opposite way to the bowler's.</summary>
     private static readonly ReferencePosition[] PlacesAroundStumps =
     [
-        ReferencePosition.kDown_PositionAroundStump,
-        ReferencePosition.kRightDown_PositionAroundStump,
-        ReferencePosition.kRight_PositionAroundStump,
-        ReferencePosition.kRightUp_PositionAroundStump,
         ReferencePosition.kUp_PositionAroundStump,
         ReferencePosition.kLeftUp_PositionAroundStump,
         ReferencePosition.kLeft_PositionAroundStump,
         ReferencePosition.kLeftDown_PositionAroundStump,
+        ReferencePosition.kDown_PositionAroundStump,
+        ReferencePosition.kRightDown_PositionAroundStump,
+        ReferencePosition.kRight_PositionAroundStump,
+        ReferencePosition.kRightUp_PositionAroundStump,
     ];
 
     public bool IsKeeperReadyAroundStumps() =>
@@ -23,7 +23,7 @@ public sealed partial class KeeperController : IChildContactReceiver
         && m_AnimatorController.NormalisedTime > 0.2f;
 
     public static ReferencePosition GetReferencePositionAroundStump(float shotAngleY) =>
-        StumpSector.Of(shotAngleY) is var sector and >= 0 ? PlacesAroundStumps[sector] : ReferencePosition.kNone;
+        StumpSector.Of(shotAngleY) is var sector and >= 0 ? PlacesAroundStumps[(sector + 4) % 8] : ReferencePosition.kNone;
 
     /// <summary>Sends him to the stumps to take a throw; once a delivery.</summary>
     public void MoveToStumps(Vector3 intersectionPoint, float delay)
@@ -48,16 +48,10 @@ public sealed partial class KeeperController : IChildContactReceiver
         {
             yield break;
         }
-        // From the far side of the stumps he steps round them to the place beside.
-        var (end, arrival) = place switch
-        {
-            ReferencePosition.kLeftDown_PositionAroundStump => (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.OneStepMove),
-            ReferencePosition.kDown_PositionAroundStump => (ReferencePosition.kLeft_PositionAroundStump, AnimationIndex.TwoStepMove),
-            ReferencePosition.kRightDown_PositionAroundStump => (ReferencePosition.kRight_PositionAroundStump, AnimationIndex.OneStepMove),
-            _ => (place, AnimationIndex.Ready),
-        };
-        m_AnimatorController.SetBool("MirrorAnimation", place == ReferencePosition.kRightDown_PositionAroundStump);
-        var target = m_SpawnPositions[(int)end].Position;
+        var approach = StumpApproach.To(Array.IndexOf(PlacesAroundStumps, place));
+        var arrival = approach.Arrival(AnimationIndex.Ready, AnimationIndex.OneStepMove, AnimationIndex.TwoStepMove);
+        m_AnimatorController.SetBool("MirrorAnimation", approach.IsMirrored);
+        var target = m_SpawnPositions[(int)PlacesAroundStumps[approach.Sector]].Position;
         Figure.Face(target);
         PlayAnimation(AnimationIndex.Run);
         mb_IsMovingTowardsStumps = true;

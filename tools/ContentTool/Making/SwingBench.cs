@@ -1,8 +1,8 @@
 using Sulvaret.Engine.Animation;
 using Sulvaret.Engine.Physics;
-using Sulvaret.Engine.Resources;
+using Sulvaret.Engine.Timing;
 
-namespace Sulvaret.Game;
+namespace Sulvaret.ContentTool;
 
 /// <summary>
 /// A right-hander alone with one ball, to find out what a shot's bat reaches and when: the tables of shots are made and

@@ -4,7 +4,7 @@ using System.Text;
 namespace Sulvaret.Engine.Resources;
 
 /// <summary>Packaged data given in code, over another store if there is one: small fixtures for tests.</summary>
-public sealed class MemoryResources(IResourceStore? below = null) : IResourceStore
+internal sealed class MemoryResources(IResourceStore? below = null) : IResourceStore
 {
     private readonly Dictionary<string, string> texts = [];
     private readonly ConcurrentDictionary<string, Lazy<object>> shared = new();

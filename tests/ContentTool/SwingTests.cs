@@ -1,6 +1,7 @@
+using Sulvaret.Engine.Resources;
 using static Sulvaret.Game.BatsmanAnimationData;
 
-namespace Sulvaret.Game.Tests.Batting;
+namespace Sulvaret.ContentTool.Tests;
 
 public sealed class SwingTests
 {
@@ -14,7 +15,7 @@ public sealed class SwingTests
     [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 0.3f, 0.2f, false)]
     public void Only_a_ball_that_crosses_the_blade_is_hit(AnimationIndex shot, float x, float height, float early, bool isHit)
     {
-        using var bench = new SwingBench(GameBench.Resources);
+        using var bench = new SwingBench(ContentFolder.Find());
 
         var met = bench.Play(shot, x, height, early).Touched;
 
