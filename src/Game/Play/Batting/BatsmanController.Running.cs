@@ -23,7 +23,7 @@ public partial class BatsmanController
     /// <summary>Seconds after the batsmen got in within which a broken wicket goes to the third umpire.</summary>
     private const float TooCloseToCall = 0.06f;
 
-    /// <summary>Where each man runs to, striker first; kept for the third umpire's replay.</summary>
+    /// <summary>Where each batsman is running to, striker first.</summary>
     public Vector3[] m_BatsmanTargetPositionsRBW = new Vector3[2];
 
     public bool mb_IsRBWStarted;
@@ -99,7 +99,7 @@ public partial class BatsmanController
             {
                 yield return Wait.Step;
             }
-            SetTargets(isCancelled);
+            m_BatsmanTargetPositionsRBW = GetBatsmenTargetPositionsRBW(isCancelled);
             mb_IsRBWStarted = true;
             PlayBatsmanAnim(AnimationIndex.kRBW_Run, 0, isOnStrike: true);
             PlayBatsmanAnim(AnimationIndex.kRBW_Run, 0, isOnStrike: false);
@@ -202,15 +202,6 @@ public partial class BatsmanController
         if (!run.IsStopping || (!run.IsIn && GetAnimatorController(isOnStrike) is { NormalisedTime: >= 1 }))
         {
             runner.Position = run.Sprint.Advance(runner.Position, target, speed, World.Clock);
-        }
-    }
-
-    private void SetTargets(bool isCancelled)
-    {
-        // The third umpire sees the same run again.
-        if (ReplayManager.Instance.m_ReplayType != ReplayType.kThirdUmpireRunOut)
-        {
-            m_BatsmanTargetPositionsRBW = GetBatsmenTargetPositionsRBW(isCancelled);
         }
     }
 

@@ -100,6 +100,45 @@ public sealed class ReplayPictureTests
         Assert.Equal(2, wickets);
     }
 
+    /// <summary>The player charges down the pitch at every spinner and runs for everything.</summary>
+    [Fact]
+    public void The_replay_of_a_run_out_or_a_stumping_shows_the_wicket_being_broken()
+    {
+        HashSet<Defines.ReplayCameraType> unseen = [FieldThrowCam, FieldStumpView, StumpCamBowling, StumpingCamera1, StumpingCamera2];
+        for (var seed = 1; seed <= MostMatches && unseen.Count > 0; seed++)
+        {
+            using var world = Start(seed, hasViewer: false, new QuickMatch("INDIA", "AUSTRALIA", 10));
+            using var entered = world.Enter();
+            var (player, ball) = (new ScriptedPlayer(world, InputDevice.Keyboard, new PlayerHabits(0.05f)), Match.m_BallController);
+            for (var frame = 0; frame < FramesInMatch && GameManager.Instance.isUserBatting; frame++)
+            {
+                if (Replay is { isReplay: true, IsForThirdUmpire: false, replayData.outEvent: BattingStatus.kRunOut or BattingStatus.kStumped })
+                {
+                    unseen.Remove(Match.m_ReplayCameraController.currentCamType);
+                    var stumps = new Vector3(0, 0.4f, Match.m_StumpAtBatsman.isBailsOff ? GroundPlan.Stumps : -GroundPlan.Stumps);
+                    Assert.True(
+                        !Match.IsWicketBroken || Replay.replayData is { outEvent: BattingStatus.kRunOut, runOutData: null } || IsInPicture(stumps),
+                        $"{Match.m_ReplayCameraController.currentCamType} misses the broken wicket");
+                }
+                else if (!Replay.isReplay && ball.mb_IsBallReleased && !Match.m_BatsmanController.mb_IsUserShotPlayed && Match.m_BowlerController.IsSpinner
+                    && world.Interface.Focus is null && BallPosition.Z < 0)
+                {
+                    Tap(world, Key.D);
+                }
+                else if (frame % 20 == 0 && ScriptedHands.Find("BattingControls/Button_RunStart") is { IsActiveInHierarchy: true })
+                {
+                    Tap(world, Key.Space);
+                }
+                else if (!Match.isReplayEnabled || world.Interface.Focus is not null)
+                {
+                    player.Act();
+                }
+                world.Frame(FrameTime / 2);
+            }
+        }
+        Assert.Empty(unseen);
+    }
+
     /// <summary>The player keeps setting off just after his partner has stopped calling.</summary>
     [Fact]
     public void The_third_umpire_holds_a_frame_that_bears_out_his_decision()
@@ -131,9 +170,7 @@ public sealed class ReplayPictureTests
                 else if (world.Clock.Time > lastCall + (0.05 * (seed % 4)))
                 {
                     lastCall = double.MaxValue;
-                    world.Input.PressKey(Key.Space);
-                    world.Frame(FrameTime);
-                    world.Input.ReleaseKey(Key.Space);
+                    Tap(world, Key.Space);
                 }
                 world.Frame(FrameTime / 2);
             }
@@ -181,6 +218,13 @@ public sealed class ReplayPictureTests
         }
         ScriptedMatch.AwaitLoad();
         return world;
+    }
+
+    private static void Tap(World world, Key key)
+    {
+        world.Input.PressKey(key);
+        world.Frame(FrameTime);
+        world.Input.ReleaseKey(key);
     }
 
     private static bool IsInPicture(Vector3 point) => Eye.ToViewport(point) is { X: > 0 and < 1, Y: > 0 and < 1, Z: > 0 };
