@@ -7,15 +7,15 @@ internal static class AuctionViews
 
     public static IEnumerable<View> All =>
     [
-        new("auction-retention", "Whom does the player's club keep?", static () => Enter(isRetained: false)),
+        new("auction-retention", "The club retains its players", static () => Enter(isRetained: false)),
         new("auction-intro", "The clubs are presented", static () => Enter()),
         new("auction-pool", "The first pool", static () => Begin(isWatching: false)),
-        new("auction-pool-skipped", "It has been sold without the player", static () =>
+        new("auction-pool-skipped", "The first pool, skipped", static () =>
         {
             Begin(isWatching: false);
             Screens.Press("Btn_Skip");
         }),
-        new("auction-sale", "A man is on sale", static () => Begin()),
+        new("auction-sale", "A player is announced", static () => Begin()),
         new("auction-bid", "The player leads", static () =>
         {
             Begin();
@@ -26,8 +26,18 @@ internal static class AuctionViews
             Begin();
             WatchUntil(static () => Room.Sale is { State: SaleState.Called, Bidder: not -1 });
         }),
-        new("auction-won", "He is the player's", static () => Win()),
-        new("auction-sold", "Another club has him", static () =>
+        new("auction-over-budget", "The player can't afford the next bid", static () =>
+        {
+            Begin(isWatching: false);
+            var auction = AuctionManager.Instance;
+            foreach (var man in auction.Players.Where(static man => man is { pool: > 0, soldTo: -1, category: AuctionManager.Player_Category.BATSMAN }).TakeLast(13).ToList())
+            {
+                auction.setPlayerSold(man.UID, Club, 450, AuctionManager.SOLD_TYPE.NORMAL);
+            }
+            Screens.Press("Btn_Next");
+        }),
+        new("auction-won", "The player wins the bidding", static () => Win()),
+        new("auction-sold", "Another club wins the bidding", static () =>
         {
             Begin();
             WatchUntil(static () => Room.IsOutcomeTold);
@@ -58,7 +68,7 @@ internal static class AuctionViews
             Begin();
             Screens.Open("AuctionPause");
         }),
-        new("auction-leave", "To the season already?", static () =>
+        new("auction-leave", "Skip to the season?", static () =>
         {
             Begin();
             Room.Hall.Object.World.Frame(0);
@@ -72,6 +82,13 @@ internal static class AuctionViews
                 sale.Finish();
             }
             Room.GoOn();
+        }),
+        new("auction-team-news", "The hub announces an injury", static () =>
+        {
+            BoughtLeague.Enter();
+            BoughtLeague.Injure(GameManager.Instance.GetTeamInfo(BoughtLeague.Club)!, 1);
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.UI_TOURNAMENT_MENU);
+            ScriptedMatch.AwaitLoad();
         }),
         new("auction-squads", "The auction is over", static () =>
         {

@@ -9,7 +9,7 @@ public static class AuctionScreens
 
     public static ScreenRow[] Rows =>
     [
-        new("AuctionRetention", "Auction/Retention") { Back = BackRule.Own, Answers = Next },
+        new("AuctionRetention", "Auction/Retention") { Back = BackRule.Own, StopsPlay = true, Answers = Next },
         new("AuctionPool", "Auction/Laptop") { Back = BackRule.Refused, StopsPlay = true, Answers = Next },
         new("AuctionLaptop", "Auction/Laptop") { StopsPlay = true, Answers = [] },
         new("AuctionPause", "Auction/Pause") { StopsPlay = true, SilencesPlay = true, Answers = [] },

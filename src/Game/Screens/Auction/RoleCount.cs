@@ -4,13 +4,13 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>How many men a club has of each role, and how many it wants.</summary>
+/// <summary>How many players a club has in each role, out of the number it plans for.</summary>
 internal static class RoleCount
 {
     private static readonly string[] Names = ["BAT", "ALL", "KEEP", "FAST", "SPIN"];
 
     /// <param name="cells">Five, in the order of the roles.</param>
-    /// <param name="lit">The role of the man on sale.</param>
+    /// <param name="lit">The role of the player on sale.</param>
     public static void Fill(SceneObject cells, int team, Player_Category? lit = null)
     {
         var auction = AuctionManager.Instance;
@@ -20,10 +20,10 @@ internal static class RoleCount
         {
             var cell = cells.Transform.Children[(int)role].Object;
             var has = auction.SquadOf(team).Count(man => man.category == role);
-            var wants = Math.Max(has, has + plan[(int)role].numOfPlayers);
+            var wants = has + plan[(int)role].numOfPlayers;
             var ink = styles.Color(role == lit ? "Ink" : has < wants ? "Chalk" : "Mute");
             cell.RequireComponent<Image>().Color = styles.Color(role == lit ? "Yellow" : "Board3");
-            cell.Write("Count", $"{has}/{wants}", ink);
+            cell.Write("Count", has > wants ? $"{has}" : $"{has}/{wants}", ink);
             cell.Write("Name", Names[(int)role], ink);
         }
     }

@@ -33,12 +33,12 @@ public sealed class AuctionTally(string name)
             squads.Add(squad.Count);
             bought.AddRange(squad.Where(static man => man.soldType is AuctionManager.SOLD_TYPE.NORMAL or AuctionManager.SOLD_TYPE.RTM));
             purses.Add(club.moneyInPurse);
-            Require(squad.Count is >= AuctionManager.MIN_PLAYER_IN_TEAM and <= AuctionManager.MAX_PLAYERS_IN_TEAM, $"{squad.Count} men");
-            Require(squad.Count(static man => man.IsOverseas) <= AuctionManager.MAX_OVERSEAS_PLAYERS, "too many men from abroad");
+            Require(squad.Count is >= AuctionManager.MIN_PLAYER_IN_TEAM and <= AuctionManager.MAX_PLAYERS_IN_TEAM, $"{squad.Count} players");
+            Require(squad.Count(static man => man.IsOverseas) <= AuctionManager.MAX_OVERSEAS_PLAYERS, "too many overseas players");
             Require(squad.Exists(static man => man.IsKeeper), "no keeper");
             Require(squad.Count(static man => man.IsBowler) >= SquadGaps.FewestBowlers, "too few bowlers");
             Require(club.moneyInPurse >= 0 && club.moneyInPurse + squad.Sum(static man => man.soldAt) == AuctionManager.MAX_Cash, $"{club.moneyInPurse} in the purse");
-            Require(squad.TrueForAll(man => sold.Add(man.UID)), "a man was sold twice");
+            Require(squad.TrueForAll(man => sold.Add(man.UID)), "a player was sold twice");
             var fault = ElevenRules.FaultOf(eleven, Defines.TeamType.PremierLeague, isSuperOver: false);
             Require(fault is null, fault ?? "");
 
