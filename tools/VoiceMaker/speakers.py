@@ -14,5 +14,5 @@ SPEAKERS = {
         excited=dict(EXCITED, hertz=180, formant=.87, rate=1.08))),
     # His lines are chained, so they all share one pitch.
     'auctioneer': ('awb', dict(
-        auction=dict(hertz=138, spread=1.45, rate=1.12, rise=1.5, effort=4, hold=1.2, breath=.4))),
+        auction=dict(hertz=138, spread=1.45, rate=1.05, rise=1.5, effort=4, hold=1.2, breath=.4))),
 }

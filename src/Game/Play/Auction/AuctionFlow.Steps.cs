@@ -6,20 +6,20 @@ namespace Sulvaret.Game;
 // The steps of the road, and the questions that it asks.
 public sealed partial class AuctionFlow
 {
-    // Game seconds. A sale of six bids takes a quarter of a minute, one without a bid half of that.
+    // Game seconds. A sale of six bids takes a quarter of a minute, one without a bid about half that.
     private const float ShortestPause = 0.1f;
-    private const float LongestPause = 0.4f;
+    private const float LongestPause = 0.25f;
     private const float ShortestThought = 0.5f;
-    private const float LongestThought = 1.6f;
+    private const float LongestThought = 1.3f;
     private const float HammerSeen = 0.5f;
-    private const float JoyOfOthers = 1.2f;
+    private const float JoyOfOthers = 1.1f;
     private const float JoyOfPlayer = 2.7f;
     private const float SkippedSeen = 0.8f;
     private const float ClubSeen = 1.1f;
     private const float WelcomeSeen = 2.6f;
 
-    // About one turn in eight a rival hesitates, and the auctioneer asks for more.
-    private const float HesitationChance = 0.12f;
+    // About one turn in twelve a rival hesitates, and the auctioneer asks for more.
+    private const float HesitationChance = 0.08f;
 
     /// <summary>From here on a side must know whom it lacks.</summary>
     private const int MenOfASide = 15;
@@ -79,7 +79,7 @@ public sealed partial class AuctionFlow
         {
             TellBid();
         }
-        ReportLater(BidSeen, room.World.Random.Range(ShortestPause, LongestPause));
+        ReportLater(BidSeen, room.World.Random.Range(ShortestPause, LongestPause), () => !room.Speech.IsBasePriceDue);
     }
 
     /// <summary>The outcome is there at once, and is told in a moment.</summary>

@@ -8,7 +8,7 @@ namespace Sulvaret.Game;
 /// </summary>
 internal sealed class AuctioneerSpeech
 {
-    // These amounts have a second clip, which adds "lakhs".
+    // These amounts have a second clip.
     private static readonly HashSet<int> SoundNumsWithL =
     [
         20, 50, 80, 90, 100, 150, 200, 250, 300, 350, 400, 450, 500, 600, 650, 850, 900, 1000, 1100, 1200, 1250, 1300, 1350, 1400, 1500, 1600,
@@ -21,10 +21,14 @@ internal sealed class AuctioneerSpeech
 
     // Each sentence is a list of clip names.
     private readonly Queue<string[]> waiting = [];
+    private string[] basePrice = [];
     private bool isFirstBidAwaited;
 
     /// <summary>True if no sentence is queued; the last one may still be playing.</summary>
     public bool HasCaughtUp => waiting.Count == 0;
+
+    /// <summary>True while the base price is still in the queue.</summary>
+    public bool IsBasePriceDue => waiting.Contains(basePrice);
 
     public bool IsSilent => HasCaughtUp && !CommentaryManager.Instance.IsSpeaking;
 
@@ -42,15 +46,23 @@ internal sealed class AuctioneerSpeech
             return;
         }
         Say(Introduction(sale.Man));
-        Say(Any("ask_bid_", 2), Amount(sale.NextBid));
+        Say(Any("ask_bid_", 2));
+        Say(Amount(sale.NextBid));
+        basePrice = waiting.Last();
     }
 
     public void Bid(AuctionSale sale)
     {
         isFirstBidAwaited = false;
-        DropWaiting();
         var before = sale.Bids.Count - 1;
-        if (before > 0)
+        // The opening bid is at the base price, which is said once.
+        var isOpening = before == 0 && IsBasePriceDue;
+        DropWaiting();
+        if (isOpening)
+        {
+            waiting.Enqueue(basePrice);
+        }
+        else if (before > 0)
         {
             Say(Amount(sale.Price));
         }

@@ -172,7 +172,7 @@ public sealed class AuctionRoomTests
 
         Assert.True(sales.Count > 150);
         // The first player has an announcement of his own.
-        Assert.All(sales.Skip(1), static told => Assert.Equal($"{told.Sale.Man.basePrice}", told.Heard[2].TrimEnd('L')));
+        Assert.All(sales.Skip(1), static told => Assert.Equal($"{told.Sale.Man.basePrice}", told.Heard.First(static line => char.IsDigit(line[0])).TrimEnd('L')));
         Assert.All(sales.Where(static told => told.Sale is { State: SaleState.Sold, Bids.Count: > 1 }), static told =>
         {
             Assert.Contains($"{told.Sale.Price}", told.Heard.Select(static line => line.TrimEnd('L')));
@@ -180,7 +180,7 @@ public sealed class AuctionRoomTests
         });
         Assert.InRange(Median(sales.Select(static told => told.Seconds)), 8, 15);
         Assert.InRange(Median(sales.Where(static told => told.Sale.Man.attractivity <= 1).Select(static told => told.Seconds)), 8, 18);
-        Assert.All(sales.Where(static told => told.Sale.State == SaleState.Gone), static told => Assert.InRange(told.Seconds, 3, 7.5));
+        Assert.All(sales.Where(static told => told.Sale.State == SaleState.Gone), static told => Assert.InRange(told.Seconds, 3, 8));
 
         static double Median(IEnumerable<double> values) => values.Order().ElementAt(values.Count() / 2);
     }
