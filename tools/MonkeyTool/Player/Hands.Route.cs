@@ -31,6 +31,9 @@ internal sealed partial class Hands
                 return Script(player, 8).Concat(random.Next(isAfterStroke && memory.IsRash ? 4 : 40) == 0 ? Tap(Pick([Key.Space, Key.Space, Key.Space, Key.C, Key.Escape])) : []);
             case "(hall)" when sight.Auction!.isUserRtm:
                 return Tap(Pick([Key.M, Key.L])).Concat(Wait(random.Next(40)));
+            case "(hall)" when memory.Aim == Memory.Hall && random.Next(8) == 0:
+                // Long enough to watch a sale to its end.
+                return Wait(600);
             case "(hall)":
                 return Tap(hurries ? Pick([Key.P, Key.S, Key.Space, Key.Space, memory.Aim == Memory.Hall ? Key.S : Key.T]) : Pick([Key.Space, Key.Space, Key.None, Key.S])).Concat(Wait(random.Next(40)));
             case "Loading" or "AdLoading" or "Video" or "(nothing)":

@@ -74,7 +74,8 @@ public sealed class AuctionHUD : Component, IBackReceiver, IFrameStep, IAfterFra
 
     void IAfterFrameStep.AfterFrameStep()
     {
-        hint.SetActive(Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
+        // Blinking under a page would keep the picture from resting.
+        hint.SetActive(!Room.IsGamePaused && Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
         if (World.Input.HasPlayerLeft && !World.Interface.Screens.IsAnythingOpen)
         {
             World.Interface.Screens.Open("AuctionPause");
