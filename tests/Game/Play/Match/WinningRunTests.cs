@@ -32,7 +32,7 @@ public sealed class WinningRunTests
     public void A_catch_stands_though_the_batsmen_finish_the_winning_run_under_it() => PlayerBench.UntilItHappens(static bench =>
     {
         bench.Chase(runsToWin: 1, wicketsDown: 9);
-        bench.Face(PlayerBench.Fast(-0.2f, 7), PlayerBench.LoftedDrive, early: 0.09f);
+        bench.Face(PlayerBench.Fast(-0.2f, 7), PlayerBench.LoftedDrive, early: 0.08f + (bench.Seed % 6 * 0.015f));
         var isRunUnderCatch = false;
         var ball = bench.Finish(() =>
         {
