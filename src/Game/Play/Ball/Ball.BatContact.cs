@@ -4,27 +4,27 @@ using ShotType = Sulvaret.Game.BatsmanController.ShotType;
 
 namespace Sulvaret.Game;
 
-// The bat meets the ball: where on the blade, and how well timed.
+// Bat-on-ball contact: where the ball hits the blade and how well the shot is timed.
 public partial class Ball
 {
     private const float StanceContactDelay = 3;
 
-    /// <summary>Metres from the front of the bat's box to the blade, at most.</summary>
+    /// <summary>Maximum distance from the front of the bat's collider to the blade, in metres.</summary>
     private const float DeepestContact = 0.5f;
 
-    /// <summary>Metres from the middle of the pitch: a ball that bounces further up can be driven over the field.</summary>
+    /// <summary>Metres from the middle of the pitch. A ball that pitches fuller than this can be driven over the infield.</summary>
     internal const float PitchedUp = 5.9f;
 
     private static readonly Vector3 HalfBox = new(0.5f);
 
-    /// <summary>Shots with a straight or searching blade, off which a ball may come as the thinnest of edges.</summary>
+    /// <summary>Straight-bat and reaching shots that can produce a thin edge.</summary>
     private static readonly HashSet<AnimationIndex> ThinEdgeShots = FindThinEdgeShots();
 
     private void HitBat(Collider bat)
     {
         if (IsLeave(m_CurrentShotIndex) || m_CurrentShotIndex == AnimationIndex.kDuck)
         {
-            // He has taken the bat out of the way; pads and stumps remain.
+            // The bat is out of the way, but the ball can still hit the pads or stumps.
             return;
         }
         mb_HitBat = true;
@@ -44,7 +44,7 @@ public partial class Ball
         ShowTiming();
     }
 
-    /// <summary>A ball that met a waiting bat runs on to the keeper; if he cannot take it, it is dead.</summary>
+    /// <summary>A ball that clips the bat in the stance runs on to the keeper. If he doesn't collect it, it is dead.</summary>
     private void EndUntakenBall()
     {
         if (m_CurrentBallState is CurrentBallState.InBowlerView or CurrentBallState.PostBounce)
@@ -54,7 +54,7 @@ public partial class Ball
         }
     }
 
-    /// <param name="across">Where on the blade: -0.5 and 0.5 are its edges, positive towards a right-hander's outside edge.</param>
+    /// <param name="across">Position across the blade, from -0.5 to 0.5; positive is towards a right-hander's outside edge.</param>
     private BatCollisionType FindContactKind(float across)
     {
         if (IsNets)
@@ -91,7 +91,7 @@ public partial class Ball
         return kind;
     }
 
-    /// <summary>Per cent of edge contacts that the batsman still turns into a clean hit.</summary>
+    /// <summary>Percentage of edges that are treated as clean hits instead.</summary>
     private int CleanHitShare()
     {
         if (!IsTestMatch)
@@ -114,7 +114,7 @@ public partial class Ball
 
     public bool IsThinEdgeShot() => ThinEdgeShots.Contains(m_CurrentShotIndex);
 
-    /// <summary>Speed and direction off the bat.</summary>
+    /// <summary>Sets the ball's speed and direction off the bat.</summary>
     public void ResolveBatCollision(BatCollisionType collisionType, bool isThinEdge)
     {
         mb_HitBat = true;
@@ -175,7 +175,7 @@ public partial class Ball
         PredictPath(sendsFielders, IsReplay ? Record.ballPositionAtHit : Vector3.Zero);
     }
 
-    /// <summary>The bat's box stands before its face and feels the ball early; it is seen to leave from the blade itself.</summary>
+    /// <summary>The bat's collider sits in front of its face and triggers early, so move the ball on to the blade itself.</summary>
     private void GoOnToBlade()
     {
         var position = Transform.Position;
@@ -184,19 +184,19 @@ public partial class Ball
     }
 
     /// <summary>
-    /// The perfect part of the timing meter, 0 to 1: wider for a good batsman, narrower against a good bowler and for a person
-    /// who hits into the air.
+    /// The fraction of the timing meter that counts as perfect. It is wider for a good batsman and narrower against a good
+    /// bowler; for the player's lofts it also depends on the length.
     /// </summary>
     public float PerfectShare => kPerfectShotRange * (IsComputerAtFullStrength()
         ? 0.6f
         : (Batsmen.GetBatsmanOnStrikeTechnique() - (0.1f * Bowler.GetBowlerAttribute())) * 0.01f * (IsPlayerBatting && IsLofted ? PerfectLoft() : 1));
 
-    /// <summary>The part of the meter within which the bat is swung at the ball, 0 to 1; beyond it the swing is wild.</summary>
+    /// <summary>The fraction of the timing meter that counts as a controlled shot. Outside it, the swing is wild.</summary>
     public float GoodShare => (1 + PerfectShare) / 2;
 
     /// <summary>
-    /// Share of a ground stroke's perfect moment that a person's loft has: most for a ball pitched up to him, next to none for one
-    /// that he has to dig out or hit on the rise. He can see it from the marker on, before the ball comes.
+    /// Scales the perfect timing window for the player's lofts: widest for a pitched-up ball, tiny for one that has to be dug out
+    /// or hit on the rise. The pitch marker shows the length before the ball arrives.
     /// </summary>
     private float PerfectLoft() => PitchPoint().Z switch
     {
@@ -205,7 +205,7 @@ public partial class Ball
         _ => 0.1f,
     };
 
-    /// <summary>A person hits into the air what is better kept down.</summary>
+    /// <summary>True if the player lofts a ball that should be kept on the ground.</summary>
     internal bool IsRashLoft => IsPlayerBatting && IsLofted && PerfectLoft() < 1;
 
     private bool IsLofted => m_CurrentShotIndex is >= 0 and < AnimationIndex.kMaxShot
@@ -218,9 +218,9 @@ public partial class Ball
     private static bool IsComputerAtFullStrength() =>
         !IsPlayerBatting && !IsNets && (IsTestMatch || Session.Level is "HARD" or "EXPERT" or "MEDIUM");
 
-    /// <param name="Loft">Degrees up.</param>
+    /// <param name="Loft">Launch angle in degrees.</param>
     /// <param name="Heading">Degrees from +z, for a right-hander.</param>
-    /// <param name="Quality">Of the timing, 0 to 1.</param>
+    /// <param name="Quality">Timing quality, 0 to 1.</param>
     private readonly record struct Outcome(float Loft, float Heading, float Force, float Quality, string Sound);
 
     private Outcome ReadOutcome(
@@ -251,7 +251,7 @@ public partial class Ball
             : new Outcome(power.earlyProjectionAngleX, shot.earlyProjectionAngleY, power.earlyForce, quality, "stroke_shot");
     }
 
-    /// <summary>The levels forgive a perfect shot differently; no timing gives more than all of its force.</summary>
+    /// <summary>Adjusts a perfect shot's quality for the difficulty level, capped at full power.</summary>
     private float PerfectQuality(float quality)
     {
         if (IsComputerAtFullStrength())
@@ -282,7 +282,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>Notes for a replay where on the bat the ball was.</summary>
+    /// <summary>Records where the ball hit the bat, for the replay.</summary>
     private void RecordContact(BatCollisionType kind, bool isThinEdge)
     {
         if (IsReplay)

@@ -3,32 +3,32 @@ using ShotType = Sulvaret.Game.BatsmanController.ShotType;
 
 namespace Sulvaret.Game;
 
-// The computer's batsman: a step across before the release, a shot at it.
+// The computer's batting: footwork before the release, then the shot.
 public partial class Ball
 {
-    // Steps stand among the shots of the tables as negative numbers.
+    // The shot tables encode footwork as negative numbers.
     private const int StepAcross = -1;
     private const int StepBack = -2;
     private const int LongStepAcross = -3;
 
-    /// <summary>From this cell of his grid up, a ball left alone in a test match is ducked.</summary>
+    /// <summary>In a Test, the batsman ducks instead of leaving a ball that arrives in this grid cell or higher.</summary>
     private const int FirstDuckCellInTest = 290;
 
-    // Metres that a batsman may play beside the ball: the surest of them, what a hopeless one adds, and a metre of movement.
+    // Maximum line error in metres: for the best batsman, the extra for the worst, and the extra per metre of ball movement.
     private const float SurestMisread = 0.95f;
     private const float UnskilledMisread = 0.6f;
     private const float MovementMisread = 0.3f;
 
-    // In a test match a good one waits for the ball, and a long innings shows who cannot bat.
+    // In a Test, good batsmen play late and err less, while poor ones are soon found out.
     private const float SurestInTest = 0.47f;
     private const float UnskilledInTest = 3.5f;
 
-    // Who need not hit out watches the ball longer and waits for it, longest in a test match: shares of the usual errors.
+    // Error multipliers for a batsman who is in no hurry and can watch the ball longer, especially in a Test.
     private const float UnhurriedMisread = 0.68f;
     private const float UnhurriedTiming = 0.7f;
     private const float PatientTiming = 0.47f;
 
-    // A line that comes again and again is soon known: within so many metres it is the same, and each time takes a share of the misreading.
+    // The batsman learns a repeated line: each ball within SameLine metres of the last one reduces his error.
     private const float SameLine = 0.15f;
     private const float LearntEachTime = 0.12f;
     private const float LeastMisread = 0.5f;
@@ -82,7 +82,7 @@ public partial class Ball
 
     private int PreferredOption() => IsTestMatch || IsNets ? AnyOption() : Batsmen.FilterBestAIBatsmanShots(options);
 
-    /// <summary>What he may play at a ball through this cell, as the match stands, without the shots that the field covers.</summary>
+    /// <summary>Lists the shots for a ball through this cell in the current match situation, minus those the field has covered.</summary>
     private void ListShots(int cell)
     {
         options.Clear();
@@ -98,7 +98,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>Takes out every shot towards a position where a fielder stands.</summary>
+    /// <summary>Removes shots that would go straight to a fielder.</summary>
     public void processShotsBasedOnFielding(List<int> shots)
     {
         covered.Clear();
@@ -138,7 +138,7 @@ public partial class Ball
             return;
         }
         ListShots(cell);
-        // It is too late for a step.
+        // Too late for footwork.
         options.RemoveAll(static option => option is StepAcross or StepBack or LongStepAcross);
         var shot = options.Count == 0 ? Batsmen.GetLeaveShotAnimationIndex() : (AnimationIndex)PreferredOption();
         var isLeave = IsLeave(shot);
@@ -181,7 +181,9 @@ public partial class Ball
         lastLine = line;
     }
 
-    /// <summary>How far he plays beside the ball. Mostly a little; now and then the ball beats him, the more it moves.</summary>
+    /// <summary>
+    /// How far the batsman misses the line. Usually small, but occasionally enough to beat him, especially if the ball moves.
+    /// </summary>
     private Vector3 Misread()
     {
         var skill = Math.Clamp((Batsmen.GetBatsmanOnStrikeTechnique() - (0.2f * Bowler.GetBowlerAttribute())) / 100, 0, 1);
@@ -199,7 +201,7 @@ public partial class Ball
         static float Cube(float x) => x * x * x;
     }
 
-    /// <summary>The better batsman errs less, and less often, than the bowler makes him.</summary>
+    /// <summary>A random timing error. A better batsman makes fewer and smaller errors; a better bowler forces more.</summary>
     private float DrawTimingError()
     {
         var time = mf_TotalTimeToReachBatsman;
@@ -221,7 +223,7 @@ public partial class Ball
         _ => 1,
     };
 
-    /// <summary>Begins the shot so that the bat meets the ball at its ideal frame.</summary>
+    /// <summary>Starts the shot so that the bat meets the ball on the ideal frame.</summary>
     public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex shot, float delay)
     {
         if (delay > 0)

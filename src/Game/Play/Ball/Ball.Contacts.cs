@@ -5,31 +5,31 @@ using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
 namespace Sulvaret.Game;
 
-// What the ball touches, told apart by name, and what follows from it.
+// Collision handling. Colliders are identified by name.
 public partial class Ball
 {
-    /// <summary>Speed that a body or a pad leaves to the ball.</summary>
+    /// <summary>Fraction of its speed that the ball keeps after hitting the body or a pad.</summary>
     private const float KeptByBody = 0.2f;
     private const float KeptByPad = 0.1f;
 
-    /// <summary>A ball that touches him at less than this cosine to its way only brushes him, and runs on.</summary>
+    /// <summary>A contact is a glancing one if the cosine between the ball's path and the surface normal is below this.</summary>
     private const float Brushing = 0.75f;
     private const float KeptByBrush = 0.55f;
 
-    /// <summary>Out of whatever touched the ball last.</summary>
+    /// <summary>Surface normal of the last contact.</summary>
     private Vector3 touchedFace;
     private const float DeadBallDelay = 3;
 
     private static readonly Vector3 TowardsBowler = new(0, 0, -1);
     private static readonly Vector3 NetsSpin = new(-20, -10, 0);
 
-    // The matting slows a ball, and a net's foot holds it.
+    // Drag in the nets: the matting slows the ball and the foot of the net stops it.
     private const float DragOnMatting = 0.5f;
     private const float DragInNet = 2.5f;
 
     private bool HasTouchedBodyPadOrStumps => mb_HitBody || mb_HitStumps || mb_HitPad;
 
-    /// <summary>The striker stands and waits: what touches him then is no shot of his.</summary>
+    /// <summary>True while the striker is still in his stance, so a contact doesn't count as a shot.</summary>
     private bool IsStrikerWaiting
     {
         get
@@ -91,7 +91,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>Bat first; a ball that misses it, or only brushes it, may still hit the man.</summary>
+    /// <summary>Checks the bat first. A ball that misses it, or takes a thin edge, can still hit the batsman.</summary>
     public void CheckBatAndBodyCollision(Collider other)
     {
         var name = other.Object.Name;
@@ -139,7 +139,7 @@ public partial class Ball
         ResolveByes(TowardsBowler);
     }
 
-    /// <summary>Hit full, he stops the ball; brushed, he only turns it, and there may be leg byes in it.</summary>
+    /// <summary>A full hit stops the ball; a glancing one only deflects it and may give leg byes.</summary>
     private Vector3 OffTheStriker(Vector3 velocity, float kept)
     {
         if (!IsReplay)
@@ -152,7 +152,7 @@ public partial class Ball
 
     private static Vector3 Deflected(Vector3 velocity, float kept) => velocity with { Z = -velocity.Z } * kept;
 
-    /// <summary>A hit that strikes short leg or silly point on the body ends there.</summary>
+    /// <summary>Stops a shot that hits short leg or silly point on the body.</summary>
     private void HitCloseFielder(Collider other)
     {
         if (IsNets || !mb_HitBat || m_CurrentBallState != CurrentBallState.InFielderView
@@ -179,8 +179,8 @@ public partial class Ball
         Match.m_UmpireController.SetUmpireSignals(
             signals, dismissal, UmpireController.UmpireType.kBowlingEnd, delay, isFromCutScene: false);
 
-    /// <summary>Sends the ball on past the batsman, or off a body.</summary>
-    /// <param name="normal">Of the body that was hit; zero for byes.</param>
+    /// <summary>Sends the ball on past the batsman, or deflects it off a body.</summary>
+    /// <param name="normal">Surface normal of the body that was hit; zero for byes.</param>
     public void ResolveByes(Vector3 normal)
     {
         var velocity = m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : FlightVelocity;
@@ -214,7 +214,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>From here on the ball flies by the field's rules.</summary>
+    /// <summary>Switches the ball to field physics.</summary>
     private void SendIntoField(Vector3 velocity)
     {
         mb_StopUpdatingBV = true;
@@ -229,7 +229,7 @@ public partial class Ball
         m_CurrentBallState = CurrentBallState.InFielderView;
     }
 
-    /// <summary>In the nets there is no field: the ball falls and rolls as a body.</summary>
+    /// <summary>There is no field in the nets, so the rigid body takes over and the ball falls and rolls.</summary>
     private void FlyByBody(Vector3 velocity)
     {
         m_RigidBody.UsesGravity = true;

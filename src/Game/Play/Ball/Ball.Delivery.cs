@@ -2,7 +2,7 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 
 namespace Sulvaret.Game;
 
-// The flight of the ball in the hand or on its way, by the settled names.
+// Exposes the delivery's flight parameters under their established names.
 public partial class Ball
 {
     private DeliveryFlight flight = new() { Bounce = 7, SpeedFactorOffPitch = 1.6f };

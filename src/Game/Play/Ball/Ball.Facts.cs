@@ -2,7 +2,7 @@ using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 
 namespace Sulvaret.Game;
 
-// What is true of this delivery only, by the settled names; the facts themselves lie in the ball in play.
+// Per-delivery state under its established names. The values are stored in BallInPlay.
 public partial class Ball
 {
     private BallInPlay Facts => Match.BallInPlay;

@@ -2,28 +2,28 @@ using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
 namespace Sulvaret.Game;
 
-// The ball that the player sees run through the field, to the boundary or into a hand.
+// The visible ball as it travels through the field, to the boundary or a fielder.
 public partial class Ball
 {
     private const float SpinKeptByBounce = 0.67499995f;
 
-    /// <summary>Degrees a physics step.</summary>
+    /// <summary>Degrees per physics step.</summary>
     private const float SlowestSpin = 5;
 
     // Metres.
     private const float BoardRayLength = 0.3f;
     private const float BoardTop = 1.5f;
 
-    /// <summary>Share of its speed that a ball keeps off the boards.</summary>
+    /// <summary>Fraction of its speed that the ball keeps after hitting the boards.</summary>
     private const float KeptByBoards = 0.05f;
 
-    /// <summary>Seconds to look at the ball beyond the rope.</summary>
+    /// <summary>Seconds between the ball crossing the rope and the umpire's signal.</summary>
     private const float SignalAfterRope = 0.8f;
 
     /// <summary>m/s upwards.</summary>
     private const float HopOverRope = 10;
 
-    /// <summary>Layers on which the boards are looked for.</summary>
+    /// <summary>Layer mask for the raycast against the boards.</summary>
     public int layerMask = -1;
 
     public void UpdateBallPathInFieldingView()
@@ -78,7 +78,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>Four or six, by where the ball first came down. A six is signalled when it has come low enough to be seen land.</summary>
+    /// <summary>Decides four or six from the first bounce. A six isn't signalled until the ball is low enough to be seen landing.</summary>
     private void DecideBoundary(float step, Vector3 gravity)
     {
         Batsmen.SetRBWMiniScreenActive(false);
@@ -90,7 +90,7 @@ public partial class Ball
             Match.Display.Call(BoundaryCall(isSix ? 6 : 4));
             if (mb_HitBat && !IsReplay)
             {
-                // A ball that a man was expected to stop was not announced on its way.
+                // If a fielder was expected to stop the ball, the commentary hasn't called the boundary yet.
                 CommentaryManager.Instance.PlayCommentaryBasedOnDistance(
                     GroundPlan.FromMiddle(Transform.Position), pitchBouncePointX, m_ShotAngleY, firstBounce);
             }
@@ -130,7 +130,7 @@ public partial class Ball
         m_FirstBouncePosition = default;
     }
 
-    /// <summary>FOUR and SIX are for runs off the bat; extras are called by their names.</summary>
+    /// <summary>FOUR and SIX are for runs off the bat; extras are called by name.</summary>
     private BallCall BoundaryCall(int runs)
     {
         var words = mb_HitBat ? runs == 6 ? "SIX" : "FOUR" : $"{runs} {(Bowler.mb_IsLegBye ? "LEG BYES" : "BYES")}";
@@ -139,7 +139,9 @@ public partial class Ball
             : new BallCall(words, runs);
     }
 
-    /// <summary>Metres above the ground: a longer six comes down steeper, so the umpire signals it from higher up.</summary>
+    /// <summary>
+    /// Height in metres at which a six is signalled. Longer sixes drop more steeply, so they are signalled from higher up.
+    /// </summary>
     private static float HeightOfSignal(float distance) => distance switch
     {
         <= 100 => 5,
@@ -178,7 +180,7 @@ public partial class Ball
         return Bowler.mb_IsLegBye && Batsmen.m_RunsTakenWhileRunning >= 1 ? Signal.kLegbye : null;
     }
 
-    /// <summary>A ball along the ground jumps over the rope instead of running through it.</summary>
+    /// <summary>Makes a rolling ball hop over the rope instead of passing through it.</summary>
     private void HopOver(float step, Vector3 gravity)
     {
         if (mb_HasHitBoundaryHoarding || m_PositionFV.Y > kBallRadiusForBoundary)
@@ -197,7 +199,7 @@ public partial class Ball
         DisableRigidBodyComponent(disableRenderer: true);
     }
 
-    /// <summary>He who caught it throws it into the air.</summary>
+    /// <summary>The catcher throws the ball up in celebration.</summary>
     public void OnCelebrationJumpAnim(Vector3 initialPosition)
     {
         m_RigidBody.Teleport(initialPosition);
@@ -209,7 +211,7 @@ public partial class Ball
         m_RigidBody.AngularVelocity = m_InitialAngularVelocity;
     }
 
-    /// <summary>Plays the recorded shot again.</summary>
+    /// <summary>Replays the recorded shot.</summary>
     public IEnumerator<Wait> PlayBatsmanAnim_Replay(BatsmanAnimationData.AnimationIndex shotIndex, float speedOffset, float delay)
     {
         yield return Wait.Seconds(delay);

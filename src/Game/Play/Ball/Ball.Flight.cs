@@ -2,7 +2,7 @@ using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 
 namespace Sulvaret.Game;
 
-// From the hand past the striker: the flight, the bounce, and what it means that nobody touched the ball.
+// The delivery from the hand to past the striker: the flight, the bounce, and the calls for an untouched ball.
 public partial class Ball
 {
     // Metres from the middle stump beyond which a ball is wide.
@@ -10,10 +10,10 @@ public partial class Ball
     private const float LegSideWide = 0.2f;
     private const float LegSideWideInTest = 1;
 
-    // Nobody waits for the last metre of a ball that rolls in the nets. Metres a second.
+    // Metres per second below which a rolling ball in the nets counts as stopped.
     private const float RestingInNets = 0.5f;
 
-    /// <summary>Seconds that a ball in the nets is looked after once it is played or past.</summary>
+    /// <summary>Seconds to keep watching a ball in the nets after it has been hit or has passed the bat.</summary>
     private const float LookInNets = 1.5f;
 
     private bool isSettledInNets;
@@ -91,7 +91,7 @@ public partial class Ball
     private Vector3 AirPush(Vector3 velocity, float step) =>
         mf_AirDragFactor * step * Vector3.Cross(m_AirDrag, velocity) / m_RigidBody.Mass * step;
 
-    /// <summary>A player who leaves a short ball from a quick bowler ducks.</summary>
+    /// <summary>Makes the player's batsman duck when he leaves a short ball from a pace bowler.</summary>
     private void DuckUnderBouncer()
     {
         if (mb_BouncedBallChecked || m_BallLengthCategory != BallLengthCategory.Short || !IsPlayerBatting || !IsLeave(m_CurrentShotIndex)
@@ -105,13 +105,13 @@ public partial class Ball
         mb_BouncedBallChecked = true;
     }
 
-    /// <summary>The striker offers no stroke at it.</summary>
+    /// <summary>True if the striker offers no shot.</summary>
     internal bool IsLeftAlone => IsLeave(m_CurrentShotIndex);
 
     private static bool IsLeave(AnimationIndex shot) => shot is AnimationIndex.kLeave_Defensive or AnimationIndex.kLeave_Radical
         or AnimationIndex.kLeave_Balanced or AnimationIndex.kLeave_Brute;
 
-    /// <summary>Nobody and nothing touched the ball on its way: wide, bouncer, or just missed.</summary>
+    /// <summary>Handles a ball that passes the stumps untouched: a wide, a bouncer or a plain miss.</summary>
     private void PassTheStumps(Vector3 position, Vector3 stumps)
     {
         if (!IsNets)
@@ -155,7 +155,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>The x between which no ball is a wide, while the striker stands where he does.</summary>
+    /// <summary>The x range in which a ball is not a wide, given the striker's current position.</summary>
     internal (float Least, float Most) WideLimits
     {
         get
@@ -168,7 +168,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>The bounce: from here on the body flies the ball.</summary>
+    /// <summary>Handles the bounce. From here on the rigid body moves the ball.</summary>
     public void ResolveGroundCollision()
     {
         mb_HitGround = true;

@@ -1,14 +1,14 @@
 namespace Sulvaret.Game;
 
-// What can be foretold at the release: the bounce, and when and where the ball passes the striker, the stumps and the keeper.
+// Predictions made at the release: the bounce, and when and where the ball passes the striker, the stumps and the keeper.
 public partial class Ball
 {
-    // Cells of the striker's grid, which count from the ground up.
+    // Cells of the striker's grid, numbered from the ground up.
     private const int FirstBouncerCell = 385;
     private const int FirstHighBouncerCell = 417;
     private const int LastGridCell = 512;
 
-    /// <summary>The velocity off the pitch, worked out at the release so that everybody can reckon with it.</summary>
+    /// <summary>Calculates the velocity off the pitch at the release, so that all the predictions can use it.</summary>
     public void CalculateReflectionVelocityAtTimeAhead()
     {
         if (IsReplay)
@@ -23,7 +23,7 @@ public partial class Ball
 
     public void CalculateBallLength() => m_BallLengthCategory = LengthAt(m_PitchPointPosition.Z);
 
-    /// <param name="z">Of the bounce.</param>
+    /// <param name="z">The z of the bounce.</param>
     internal static BallLengthCategory LengthAt(float z) => z switch
     {
         >= kRangeBetweenFullerAndGood => BallLengthCategory.Yorker,
@@ -32,7 +32,7 @@ public partial class Ball
         _ => BallLengthCategory.Short,
     };
 
-    /// <summary>When the ball reaches the striker's plane, and where.</summary>
+    /// <summary>Calculates when and where the ball reaches the striker.</summary>
     public void CalculateTotalTimeToReachBatsman()
     {
         var batsman = Batsmen.OnStrikeBatsmanPosition.Z;
@@ -41,20 +41,18 @@ public partial class Ball
         CalculateBallLineAndHeight(mf_BallPredictedPositionInAIGrid);
     }
 
-    /// <summary>Game seconds until the ball on its way passes the striker.</summary>
+    /// <summary>Game seconds until the ball in flight reaches the striker.</summary>
     internal float SecondsToStriker => flight.TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, Transform.Position);
 
-    /// <summary>
-    /// Real seconds until a person should play the ball in hand or on its way; without end while nobody knows what will be bowled.
-    /// </summary>
+    /// <summary>Real seconds until the player should play the ball; infinity until the delivery has been decided.</summary>
     internal float SecondsToPlayersMoment => mb_IsBallReleased
         ? (SecondsToStriker - PlayersMoment) / MathF.Max(World.Clock.TimeScale, 0.01f)
         : Bowler.SecondsToRelease
             + ((flight.TimeToReach(Batsmen.OnStrikeBatsmanPosition.Z, m_BallInitialposition) - PlayersMoment) / BowlerController.TimeScaleInFlight);
 
-    /// <summary>Adds the way that the ball would have gone on to the striker's stumps, one point a physics step.</summary>
-    /// <param name="path">Ends where the ball is.</param>
-    /// <param name="pitchedAt">Index in the path; negative as long as the ball has not bounced.</param>
+    /// <summary>Extends a path to the striker's stumps as if nothing had touched the ball, one point per physics step.</summary>
+    /// <param name="path">The path so far, ending at the ball's position.</param>
+    /// <param name="pitchedAt">Index of the bounce in the path; negative if the ball hasn't bounced yet.</param>
     internal void FlyOnToStumps(List<Vector3> path, Vector3 velocity, ref int pitchedAt)
     {
         var step = World.Clock.PhysicsStepLength;
@@ -101,7 +99,7 @@ public partial class Ball
         };
     }
 
-    /// <summary>So high where the striker stands that it is a wide; in a test match nothing is.</summary>
+    /// <summary>True if the ball passes the striker high enough to be a wide. Always false in a Test.</summary>
     internal bool IsOverHead(Vector3 atStriker) =>
         !IsTestMatch && Batsmen.m_GridOverlay.GetPositionOnGrid(atStriker) is >= FirstHighBouncerCell and <= LastGridCell;
 
@@ -114,7 +112,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>Tells the keeper when and where an untouched ball reaches him.</summary>
+    /// <summary>Tells the keeper when and where an untouched ball will reach him.</summary>
     private void ResolveKeeperParameters()
     {
         var keeper = Match.m_KeeperController;
@@ -132,7 +130,7 @@ public partial class Ball
         keeper.ResolveKeeperAnimation(Record.keeperResolveTime, Record.keeperResolveBallPos, isEdgeCatch: false, bIsOneBounce: false);
     }
 
-    /// <summary>Where the ball would pass the stumps if no pad were in the way.</summary>
+    /// <summary>Predicts where the ball would pass the stumps if no pad were in the way.</summary>
     private void ResolveLBWParameters()
     {
         if (!IsReplay)

@@ -1,10 +1,10 @@
 namespace Sulvaret.Game;
 
-// The ball on a way that was settled for it: into a hand, or to where it was in the recorded delivery.
+// Scripted ball movement: into a hand, or to a position from the recorded delivery.
 public partial class Ball
 {
-    /// <summary>Takes the ball to a point; in a replay to a recorded one, where what happened live happens again.</summary>
-    /// <param name="objectCalled">The actor who waits there, if one does.</param>
+    /// <summary>Moves the ball to a point. In a replay this is a recorded point, where the live contact is then repeated.</summary>
+    /// <param name="objectCalled">The actor waiting there, if any.</param>
     public IEnumerator<Wait> MoveOverSeconds(SceneObject objectCalled, Vector3 end, float seconds, BallActionAfterMove action)
     {
         mb_StopUpdatingBV = mb_StopUpdatingFV = true;
@@ -37,7 +37,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>Closes the ball in on a moving hand.</summary>
+    /// <summary>Steers the ball into a moving hand.</summary>
     public IEnumerator<Wait> MoveOverSecondsToObject(
         SceneObject objectCalled, SceneObject moveToObject, float seconds, BallActionAfterMove action)
     {
@@ -57,13 +57,15 @@ public partial class Ball
         }
     }
 
-    /// <summary>How the ball flies through the field; none while it does not.</summary>
+    /// <summary>The ball's velocity in the field; null if it isn't travelling through the field.</summary>
     private Vector3? FieldVelocity => m_CurrentBallState == CurrentBallState.InFielderView ? m_VelocityFV : null;
 
-    /// <summary>A curve that begins as the ball flies and ends at a place; without a flight it is a straight line.</summary>
+    /// <summary>
+    /// A point on a curve that starts with the ball's velocity and ends at the target. A null velocity gives a straight line.
+    /// </summary>
     private static Vector3 FlyTo(Vector3 end, Vector3 start, Vector3? velocity, float seconds, float share)
     {
-        // A ball that is early at the hands slows down: it must not fly past them and come back.
+        // Slow down a ball that would arrive early, so that it doesn't overshoot the hands and come back.
         const float mostCarry = 1.25f;
         var way = end - start;
         var carry = velocity * seconds ?? way;

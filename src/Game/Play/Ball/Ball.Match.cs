@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// Who else is on the ground.
+// Shortcuts to the rest of the match.
 public partial class Ball
 {
     private static GameManager Session => GameManager.Instance;
@@ -9,7 +9,7 @@ public partial class Ball
 
     private static bool IsReplay => Replay.isReplay;
 
-    /// <summary>What decided this delivery: written while it is played, read when it is shown again.</summary>
+    /// <summary>The record of this delivery: written during live play and read during replays.</summary>
     private static ReplayData Record => Replay.replayData;
 
     private static StatsManager Statistics => Session.statsManager;
@@ -30,6 +30,6 @@ public partial class Ball
 
     private Vector3 StrikersStumps => Match.m_StumpAtBatsman.Transform.Position;
 
-    /// <summary>A whole number from 0 to 99.</summary>
+    /// <summary>A random integer from 0 to 99.</summary>
     private int Percent() => MathUtilities.getRandomFromRange(World.Random.Value, 0, 100);
 }

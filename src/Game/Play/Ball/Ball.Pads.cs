@@ -2,14 +2,14 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-// The ball on the pads: leg byes, and appeals for leg before.
+// Pad contact: leg byes and lbw appeals.
 public partial class Ball
 {
-    /// <summary>Metres by which the umpire is out, at most.</summary>
+    /// <summary>The umpire's maximum error, in metres.</summary>
     private const float Misjudged = 0.18f;
 
-    /// <summary>The ball hit a pad.</summary>
-    /// <param name="pad">None when a replay put the ball there.</param>
+    /// <summary>Handles the ball hitting a pad.</summary>
+    /// <param name="pad">Null if a replay moved the ball there.</param>
     public void ResolvePadCollision(Collider? pad)
     {
         if (!IsReplay && pad is not null)
@@ -65,7 +65,7 @@ public partial class Ball
         ShowTiming();
     }
 
-    /// <summary>Pitched not far outside leg, and would have passed close to the stumps.</summary>
+    /// <summary>True if the ball didn't pitch far outside leg and would have passed close to the stumps.</summary>
     private bool IsWorthAppeal() =>
         IsInLine(m_PitchPointPosition.X, kAppealMaxDistance)
         && MathF.Abs(m_PredictedPositionAtStumps.X) <= kLegStumpMaxAppealDistance
@@ -87,7 +87,7 @@ public partial class Ball
         Match.m_FieldingManager.PlayAppealAnimation();
     }
 
-    /// <summary>The umpire has one look from 20 metres.</summary>
+    /// <summary>Makes the on-field decision, with some error: the umpire gets one look from 20 metres.</summary>
     private void JudgeLegBefore(ReviewEvidence evidence) =>
         mb_LBWOutOriginalDecision = evidence.Margin + (Misjudged * (World.Random.Value - World.Random.Value)) > 0
             && !(evidence.HasEdge && World.Random.Chance(ShareHeardRight));

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// The forecast of the ball's way through the field, and who is told of it.
+// Predicts the ball's path through the field and passes it to the fielders.
 public partial class Ball
 {
     private const float PathStep = Defines.TimeStamp * 1.1f;
@@ -9,12 +9,12 @@ public partial class Ball
 
     private static readonly Vector3 FieldGravity = new(0, -9.81f, 0);
 
-    /// <summary>Rises with every reset, so that a late forecast is not taken for the next ball's.</summary>
+    /// <summary>Incremented on every reset, so that a late prediction isn't applied to the next ball.</summary>
     private int deliveryNumber;
 
     internal int DeliveryNumber => deliveryNumber;
 
-    /// <summary>One step after another by the field's rules; the time counts once for all of them.</summary>
+    /// <summary>Advances the ball by several steps of field physics. The total time grows by only one step.</summary>
     public static SimulatedBallData CalculateNewPos(
         Vector3 x, Vector3 v, Vector3 a, float drag, float deltaTimeCount, float deltaTime, ref float totalTime)
     {
@@ -23,14 +23,14 @@ public partial class Ball
         return new SimulatedBallData(x, v, totalTime);
     }
 
-    /// <summary>Foresees the path; its result arrives with one of the next frames.</summary>
-    /// <param name="position">Where it begins; zero for the ball's own place.</param>
+    /// <summary>Predicts the ball's path. The result is delivered on a later frame.</summary>
+    /// <param name="position">The starting point; zero for the ball's current position.</param>
     private void PredictPath(bool activateFielder, Vector3 position = default)
     {
         var start = new BallPath.Start(
             position == default ? m_PositionFV : position, m_VelocityFV, World.Physics.Gravity, kBallRadius, m_RigidBody.Drag,
             HasLift: !mb_HitPad && !mb_HitBody);
-        // Quick enough to do at once; the same seed then gives the same match, watched or not.
+        // Fast enough to run synchronously, which keeps a seeded match the same with or without a window.
         var path = BallPath.Foresee(start, PathStep);
         var delivery = deliveryNumber;
         MainThreadDispatcher.Instance.QueueOnMainThread(() =>

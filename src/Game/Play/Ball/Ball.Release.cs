@@ -2,15 +2,15 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 
 namespace Sulvaret.Game;
 
-// From the bowler's plan to the ball leaving his hand.
+// From the bowler's choices to the release of the ball.
 public partial class Ball
 {
-    /// <summary>Share of its speed that a slower ball has.</summary>
+    /// <summary>A slower ball's speed as a fraction of the normal speed.</summary>
     private const float SlowerBall = 0.9f;
 
-    /// <summary>Takes over the next delivery: its pace, swing, spin and bounce.</summary>
+    /// <summary>Sets up the next delivery's pace, swing, spin and bounce.</summary>
     /// <param name="speedVariation">How full the speed bar is, 0 to 1.</param>
-    /// <param name="inverseBallParams">Everything sideways goes the other way, for a left arm.</param>
+    /// <param name="inverseBallParams">True to mirror all sideways movement, for a left-armer.</param>
     public void SetBallReleaseParameters(
         GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
         DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
@@ -29,7 +29,7 @@ public partial class Ball
         ResolveAIBatsmanMovement();
     }
 
-    /// <summary>Where such a delivery would pass the stumps, bowled at the mark as it stands; asked while the ball is in the hand.</summary>
+    /// <summary>Predicts where this delivery would pass the stumps if bowled at the current marker. Called before the release.</summary>
     internal Vector3 Foresee(
         GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
         DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
@@ -46,7 +46,7 @@ public partial class Ball
         return planned.PlaceAt(StrikersStumps.Z);
     }
 
-    /// <summary>Everything about the flight but where it pitches.</summary>
+    /// <summary>Builds the whole flight except for the pitch point.</summary>
     private DeliveryFlight Plan(
         GameDataReader.BowlerTypeData btData, GameDataReader.BowlerDeliveryConfiguration bdConfig, BowlerType bowlerType,
         DeliveryType bowlerSubType, float speedVariation, bool inverseBallParams, float spinOrSwingIncreaseFactor, Vector3 releasePosition)
@@ -152,7 +152,7 @@ public partial class Ball
         DisableRigidBodyComponent(disableRenderer: true);
         m_RigidBody.IsKinematic = false;
         m_RigidBody.MaxAngularSpeed = 150;
-        // The air's part in the flight to the striker is in its formula.
+        // The flight formula already accounts for the air.
         m_RigidBody.Drag = 0;
         mb_StopUpdatingBV = true;
         m_RigidBody.Teleport(m_BallInitialposition);
@@ -167,14 +167,14 @@ public partial class Ball
         m_PredictedPositionAtStumps = Vector3.Zero;
     }
 
-    /// <summary>The ball's centre when its skin meets the grass under the cursor.</summary>
+    /// <summary>The ball's centre when it touches the ground at the cursor.</summary>
     private Vector3 PitchPoint() => Match.m_PitchCursor.Transform.Position with { Y = kBallRadius };
 
     /// <param name="speed">Kilometres per hour along the pitch.</param>
     public Vector3 GetVelocityToReachTarget(Vector3 startPoint, Vector3 endPoint, float speed, Vector3 acceleration) =>
         flight.VelocityToReach(startPoint, endPoint, speed, acceleration);
 
-    /// <summary>Lets the ball fly, or hides it.</summary>
+    /// <summary>Releases the ball, or hides it.</summary>
     public void Activate(bool bThrowBall)
     {
         mb_IsBallReleased = bThrowBall;

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-// Back to how a delivery begins.
+// Resets the ball for the next delivery.
 public partial class Ball
 {
-    /// <summary>Before every delivery.</summary>
+    /// <summary>Called before every delivery.</summary>
     public void Reset()
     {
         deliveryNumber++;
@@ -45,7 +45,7 @@ public partial class Ball
         mf_AngularVelocityinFV = 20;
     }
 
-    /// <summary>Stops the body where it is.</summary>
+    /// <summary>Stops the rigid body where it is.</summary>
     public void DisableRigidBodyComponent(bool disableRenderer)
     {
         m_RigidBody.UsesGravity = false;
@@ -62,7 +62,7 @@ public partial class Ball
 
     public void OnStadiumLoaded() => SetGroundSolid(false);
 
-    /// <summary>While the ball falls the grass only reports it; afterwards it carries the ball.</summary>
+    /// <summary>The ground is only a trigger until the ball pitches; after that it is solid.</summary>
     private void SetGroundSolid(bool isSolid)
     {
         if (Match.m_GroundObject?.GetComponent<Engine.Physics.BoxCollider>() is { } ground)

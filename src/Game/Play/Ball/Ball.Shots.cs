@@ -2,19 +2,19 @@ using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 
 namespace Sulvaret.Game;
 
-// How a shot's moment compares with the ball's.
+// Shot timing relative to the ball.
 public partial class Ball
 {
     /// <summary>
-    /// Seconds before the ball's arrival at which a person's shot should begin, whichever it is. Shots that meet the ball further
-    /// in front begin sooner and are quickened to suit: nobody can learn a moment for each.
+    /// The ideal time for the player to start any shot, in seconds before the ball arrives. Shots that meet the ball further
+    /// forward are sped up to fit, so there is only one timing to learn.
     /// </summary>
     internal const float PlayersMoment = 0.44f;
 
-    /// <summary>Metres beside the ball that a bat may be swung at the far ends of the timing meter.</summary>
+    /// <summary>How far the bat can miss the ball's line at either end of the timing meter, in metres.</summary>
     private const float MostBeside = 2;
 
-    /// <summary>The player has chosen his shot: it begins now, and its error is measured against the ball.</summary>
+    /// <summary>Starts the player's shot and measures its timing error.</summary>
     public void ResolveBatsmanUserShot(AnimationIndex shotIndex)
     {
         if (m_CurrentShotIndex == AnimationIndex.kDuck)
@@ -51,7 +51,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>The further from the perfect moment, the further beside the ball: off the edge first, then past it.</summary>
+    /// <summary>The bat's sideways error. It grows with the timing error, giving first an edge and then a miss.</summary>
     private Vector3 BesideTheBall()
     {
         var off = mf_TimingMeterMaxValue == 0 ? 0 : MathF.Min(1, MathF.Abs(mf_ShotTriggerTime) / mf_TimingMeterMaxValue);
@@ -59,7 +59,7 @@ public partial class Ball
         return new Vector3(World.Random.Range(-MostBeside, MostBeside) * wild, 0, 0);
     }
 
-    /// <summary>The window that the contact judges the shot by.</summary>
+    /// <summary>Sets the timing window that the shot is judged against at contact.</summary>
     /// <param name="triggerTime">Seconds early; negative is late.</param>
     public void CalculateTimingMeterParameters(float triggerTime)
     {

@@ -2,31 +2,29 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-// A ball that passes the bat so closely that nobody can be sure whether it touched: keeper and slips appeal for it.
+// A ball that passes so close to the bat that it may or may not have touched it. The keeper and slips appeal.
 public partial class Ball
 {
-    /// <summary>How often such a ball did touch.</summary>
+    /// <summary>Probability that such a ball really touches the bat.</summary>
     private const float ShareOfTouches = 0.4f;
 
-    /// <summary>How often the umpire hears right.</summary>
+    /// <summary>Probability that the umpire hears it correctly.</summary>
     private const float ShareHeardRight = 0.8f;
 
-    // Metres: the most that a ball is led aside for it, and what is seen between bat and ball.
+    // Metres: the furthest the ball may be nudged, and the range of the visible gap between bat and ball.
     private const float MostLedAside = 0.16f;
     private const float WidestGap = 0.05f;
     private const float LeastGap = 0.015f;
 
-    /// <summary>Metres from the ball's middle: nearer to a pad nobody could tell what was touched.</summary>
+    /// <summary>Minimum distance from the ball's centre to a pad, in metres. Any closer and it would be unclear what was hit.</summary>
     private const float ClearOfPads = 0.12f;
 
-    // Seconds on the way past the bat, and between two looks.
+    // Seconds: how far ahead to search for the ball passing the bat, and the sampling interval.
     private const float PastBat = 0.06f;
     private const float Look = 0.001f;
 
-    /// <summary>
-    /// Leads the ball past the edge that it comes nearest to, with or without a touch; from here on bat and ball show the truth.
-    /// </summary>
-    /// <returns>False when it comes too full at the blade to be led past it, or a pad is in its way.</returns>
+    /// <summary>Nudges the ball past the nearer edge, touching or not, so that what is shown matches what really happened.</summary>
+    /// <returns>False if the ball is too close to the middle of the blade to be nudged past it, or a pad is in the way.</returns>
     private bool PassEdge()
     {
         var (bat, ball) = FindCrossing();
@@ -50,7 +48,7 @@ public partial class Ball
         return true;
     }
 
-    /// <summary>Bat and ball in the moment in which the ball crosses the blade's plane.</summary>
+    /// <summary>The bat's pose and the ball's position when the ball crosses the plane of the blade.</summary>
     private (Pose Bat, Vector3 Ball) FindCrossing()
     {
         var (start, velocity) = (Transform.Position, FlightVelocity);

@@ -2,10 +2,10 @@ using BallThrowInfo = Sulvaret.Game.FielderControllerBase.BallThrowInfo;
 
 namespace Sulvaret.Game;
 
-// From the field back to the wicket.
+// Throws from the field back to the wicket.
 public partial class Ball
 {
-    /// <summary>Seconds without a runner after which no further run is coming.</summary>
+    /// <summary>Once neither batsman has been running for this many seconds, no further run is expected.</summary>
     private const float SafelyHome = 0.3f;
 
     /// <summary>21 yards from the middle: close enough to throw at the stumps.</summary>
@@ -17,7 +17,7 @@ public partial class Ball
     private const float DirectThrowHaste = 1.3f;
     private const float KeeperAtStumps = 1.5f;
 
-    /// <summary>The throw a fielder makes from where he has the ball: the quickest that somebody can use.</summary>
+    /// <summary>Chooses the quickest usable throw from the fielder's position.</summary>
     public BallThrowInfo GetBestThrowInfoFromFielder(Vector3 initialposition)
     {
         var keeper = Match.m_KeeperController;
@@ -57,7 +57,7 @@ public partial class Ball
 
     private static float FlightTime(float distance) => distance / ThrowSpeed(distance, HandThrowAngle).Along;
 
-    /// <summary>The speeds, along and up, with which a throw at an angle just carries a distance.</summary>
+    /// <summary>The horizontal and vertical speeds needed to throw a given distance at a given angle.</summary>
     private static (float Along, float Up) ThrowSpeed(float distance, float degrees)
     {
         var angle = degrees * MathF.PI / 180;
@@ -65,10 +65,10 @@ public partial class Ball
         return (speed * MathF.Cos(angle), speed * MathF.Sin(angle));
     }
 
-    /// <summary>The ball leaves a hand for a wicket or for the man beside it.</summary>
+    /// <summary>Throws the ball at the stumps or to the player beside them.</summary>
     internal void Throw(Vector3 from, ThrowType type) => World.Sequences.Start(ThrowBallTowardsWicket(from, type), Segment.Physics, Tag);
 
-    /// <summary>A throw's flight and arrival; runs on physics steps.</summary>
+    /// <summary>Runs a throw's flight and arrival, on physics steps.</summary>
     public IEnumerator<Wait> ThrowBallTowardsWicket(Vector3 startPosition, ThrowType throwType)
     {
         FollowThrowWithCamera(throwType);
@@ -101,7 +101,7 @@ public partial class Ball
         {
             if (isForThirdUmpire)
             {
-                // Until then there is nobody at the crease but the man who waits.
+                // Delay the slow motion: any earlier, only the receiver would be at the crease.
                 const float lastMoment = 0.55f;
                 Session.SetTimeScale(
                     Vector3.Distance(Transform.Position, target) < 4 ? 0.1f : duration - mf_ElapsedTime < lastMoment ? 0.2f : 1);
@@ -109,7 +109,7 @@ public partial class Ball
             timeAtHome = Batsmen.IsBatsmanRunning() ? 0 : timeAtHome + World.Clock.PhysicsStepLength;
             if (timeAtHome >= SafelyHome && !isAtStumps && !IsReplay)
             {
-                // Nobody can run any more, and nobody can be run out: the throw need not arrive.
+                // No more runs or run-outs are possible, so don't wait for the throw to arrive.
                 Match.ShowUmpireSignalOnBallCollection(0);
             }
             var step = World.Clock.PhysicsStepLength * (isAtStumps ? DirectThrowHaste : 1);
@@ -126,7 +126,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>Where the ball goes, and how long its receiver's take lasts until it is in his hands.</summary>
+    /// <summary>Returns the throw's target and how long the receiver's animation takes to get his hands to the ball.</summary>
     private (Vector3 Target, float CollectTime) PrepareReceiver(ThrowType type)
     {
         var aim = new Vector3(0, StumpAimHeight, 0);

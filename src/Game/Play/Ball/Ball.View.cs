@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-// What can be seen and heard of the ball.
+// The ball's visuals and sounds.
 public partial class Ball
 {
     private const int TrailLength = 24;
@@ -11,7 +11,7 @@ public partial class Ball
     public MeshRenderer? m_Renderer;
     public LineRenderer? m_TrailRenderer;
 
-    /// <summary>Its value is data too: the contact reads the timing off it, clamped to its ends.</summary>
+    /// <summary>Not just for display: the contact code reads the clamped timing from its value.</summary>
     public Slider m_TimingMeter = null!;
 
     public LineRenderer? Trail => m_TrailRenderer;
@@ -35,7 +35,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>The reading that the meter keeps once the ball is played or past.</summary>
+    /// <summary>Sets the meter's final reading once the ball has been hit or has passed the bat.</summary>
     private void ShowTiming() => SetTiming(mf_TimingMeterMinValue, mf_TimingMeterMaxValue, -mf_ShotTriggerTime);
 
     private void SetTiming(float minimum, float maximum, float value)
@@ -73,7 +73,7 @@ public partial class Ball
         }
     }
 
-    /// <summary>A ball far away is drawn larger than it is, and so is its streak.</summary>
+    /// <summary>A distant ball is drawn larger than life, and so is its trail.</summary>
     private float Enlargement =>
         Cameras.currentCamera?.GetComponent<Engine.Graphics.Camera>() is { } camera ? m_Renderer?.Enlargement(camera) ?? 1 : 1;
 

@@ -2,8 +2,7 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 
 namespace Sulvaret.Game;
 
-// What the age of the ball and of the pitch does in a test match: a new ball swings, an old one swings the other way,
-// and a pitch that has lain for days turns.
+// Ball and pitch wear in a Test: a new ball swings, an old one reverses, and a worn pitch takes spin.
 public partial class Ball
 {
     /// <summary>Overs.</summary>
@@ -14,7 +13,7 @@ public partial class Ball
     /// <summary>1 for a new ball, down to 0 when the next one is due.</summary>
     private float Newness => (BallLife - MatchState.getOversWithCurrentBall()) / BallLife;
 
-    /// <summary>Share of a bowler's swing that the ball gives him.</summary>
+    /// <summary>The fraction of the bowler's swing that the ball's condition allows.</summary>
     public float getTestMatchBallSwingEffect()
     {
         var (least, most) = (MatchState.CurrentInnings.ballAtNewBallTaken / 6 / BallLife, MatchState.currentInningsIndex) switch

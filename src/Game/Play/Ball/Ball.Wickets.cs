@@ -3,7 +3,7 @@ using Signal = Sulvaret.Game.UmpireController.UmpireSignal;
 
 namespace Sulvaret.Game;
 
-// The ball at the stumps: bowled, played on, or thrown down.
+// The ball hitting the stumps: bowled, played on, or a direct hit.
 public partial class Ball
 {
     private void HitStrikersStumps()
@@ -27,7 +27,7 @@ public partial class Ball
 
     private static Vector3 OffTheStumps(Vector3 velocity) => velocity with { Z = -velocity.Z - 1 } * 0.1f;
 
-    /// <summary>The striker's wicket is hit: bowled, played on, or saved by a no-ball or free hit.</summary>
+    /// <summary>Handles a hit on the striker's wicket: bowled, played on, or saved by a no-ball or free hit.</summary>
     public void ResolveStumpsBatsmanCollsion()
     {
         mb_HitStumps = true;
@@ -65,7 +65,7 @@ public partial class Ball
         }
         if (Bowler.mb_IsDeadBall && !IsReplay)
         {
-            // Off a man who offered no stroke: the umpire has called already, and nobody is out any more.
+            // It came off a batsman who offered no shot. The umpire has already called, so there is no dismissal.
             return;
         }
         if (!IsReplay)
@@ -75,7 +75,7 @@ public partial class Ball
         Match.CelebrateWicket(null);
         if (IsReplay)
         {
-            // Judged before; the umpires only end the replay.
+            // The decision was made live; the signal here only ends the replay.
             Signals([Signal.kOut], BattingStatus.kBowled, 2);
         }
         else

@@ -5,10 +5,10 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The one ball of a match, from the bowler's hand until it is dead: its flight, what it touches and what that means,
-/// its way through the field and back.
+/// The match ball, from the bowler's hand until it is dead: its flight, its collisions and their outcomes, and its path through
+/// the field and back.
 /// </summary>
-/// <remarks>Deliveries travel along +z towards the striker, whose stumps stand at z = 10; speeds in km/h become m/s by 0.2778.</remarks>
+/// <remarks>Deliveries travel along +z towards the striker, whose stumps are at z = 10. Multiply km/h by 0.2778 for m/s.</remarks>
 public sealed partial class Ball : Component, IFixedTickable
 {
     public const float kRangeBallLineStraight = 0.25f;
@@ -43,7 +43,7 @@ public sealed partial class Ball : Component, IFixedTickable
     public Body m_RigidBody = null!;
     public SphereCollider m_Collider = null!;
 
-    /// <summary>The boards' collider, put where the ball will cross their ring.</summary>
+    /// <summary>The boundary boards' collider, moved to where the ball will reach them.</summary>
     public SceneObject? boundaryHoardingCollider;
 
     /// <summary>Carries a fielder's throw; the ball follows it.</summary>
@@ -60,13 +60,13 @@ public sealed partial class Ball : Component, IFixedTickable
     public float mf_ElapsedTime;
     public Vector3 m_LastPosition;
 
-    /// <summary>The flight before the bounce no longer moves the ball.</summary>
+    /// <summary>True when the pre-bounce flight no longer moves the ball.</summary>
     public bool mb_StopUpdatingBV;
 
-    /// <summary>The flight through the field no longer moves the ball.</summary>
+    /// <summary>True when field physics no longer moves the ball.</summary>
     public bool mb_StopUpdatingFV;
 
-    // Foreseen at the release.
+    // Predicted at the release.
     public float mf_TotalTimeToReachBatsman;
 
     /// <summary>Where the ball passes the striker.</summary>
@@ -87,10 +87,10 @@ public sealed partial class Ball : Component, IFixedTickable
     public float pitchBouncePointX => m_PitchPointPosition.X;
     public Vector3 m_RandomRotationInFV;
 
-    /// <summary>Degrees a physics step.</summary>
+    /// <summary>Degrees per physics step.</summary>
     public float mf_AngularVelocityinFV = 20;
 
-    /// <summary>Lift that the next bounce in the field adds; each one leaves less.</summary>
+    /// <summary>Extra lift for the next bounce in the field; it decreases with each bounce.</summary>
     public float mf_VerticalVel = 2;
     public ThrowType m_ThrowType;
 
@@ -113,7 +113,7 @@ public sealed partial class Ball : Component, IFixedTickable
         Initialize();
     }
 
-    /// <summary>White in limited overs; in a test match red by day and pink under lights.</summary>
+    /// <summary>White in limited-overs matches; in a Test, red by day and pink under lights.</summary>
     internal static readonly IReadOnlyList<Color> Covers = [new(0.93f, 0.92f, 0.88f), new(0.55f, 0.04f, 0.05f), new(0.93f, 0.25f, 0.42f)];
 
     private static Color CoverColor() =>

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What happens to a ball that was moved onto a recorded point, when it gets there.</summary>
+/// <summary>What happens when a ball that is being moved to a recorded point arrives there.</summary>
 public enum BallActionAfterMove
 {
     kNone = -1,

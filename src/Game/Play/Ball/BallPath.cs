@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>The whole way of a ball through the field, foreseen at the moment of the contact.</summary>
-/// <param name="simulatedData">In order of time; empty when no fielder is to be sent.</param>
-/// <param name="firstBounceIndex">The sample after the first bounce; 0 without one.</param>
-/// <param name="FirstBounce">Zero without one.</param>
+/// <summary>The ball's whole path through the field, predicted at the moment of contact.</summary>
+/// <param name="simulatedData">Samples in time order; empty if no fielder should be sent.</param>
+/// <param name="firstBounceIndex">Index of the sample after the first bounce; 0 if there is no bounce.</param>
+/// <param name="FirstBounce">Zero if there is no bounce.</param>
 /// <param name="BoundaryPoint">Where the ball first reaches the ring of boards; zero if it stays inside.</param>
 public sealed record BallPath(
     List<Ball.SimulatedBallData> simulatedData, int firstBounceIndex, Vector3 FirstBounce, Vector3 BoundaryPoint)
@@ -14,8 +14,8 @@ public sealed record BallPath(
     /// <param name="HasLift">False for a ball off a pad or a body.</param>
     public readonly record struct Start(Vector3 Position, Vector3 Velocity, Vector3 Gravity, float Radius, float Drag, bool HasLift);
 
-    /// <summary>Follows the ball until it lies still, leaves the ground or is out of sight.</summary>
-    /// <param name="step">Seconds between two samples.</param>
+    /// <summary>Simulates the ball until it stops, leaves the ground or is out of sight.</summary>
+    /// <param name="step">Seconds between samples.</param>
     public static BallPath Foresee(in Start start, float step)
     {
         var samples = new List<Ball.SimulatedBallData>(1000);

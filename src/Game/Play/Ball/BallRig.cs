@@ -4,7 +4,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Builds the ball, the wickets it may hit, the marker it is aimed at and the boards that stop it.</summary>
+/// <summary>Builds the ball, both wickets, the pitch marker and the boundary boards' collider.</summary>
 public static class BallRig
 {
     internal const float StumpsHeight = 0.71f;
@@ -29,12 +29,12 @@ public static class BallRig
         return made;
     }
 
-    /// <summary>The streak behind a flying ball.</summary>
+    /// <summary>Adds the trail behind a ball in flight.</summary>
     private static void AddTrail(Ball ball)
     {
         if (ball.World.HasViewer)
         {
-            // A white ball crosses white pads and a pale pitch: only its streak can be told from both, and from grass by its lightness.
+            // A white ball is lost against white pads and a pale pitch. A bright yellow trail stands out from both, and from the grass.
             var streak = Rgba.Hex(0xffd23f);
             ball.m_TrailRenderer = new SceneObject("Trail", ball.Object) { Layer = ViewLayer.BallInPlay }.AddComponent(new LineRenderer
             {

@@ -3,12 +3,12 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A ring round the mark on the pitch that closes on it in the moment in which a person should play. It always takes the same
-/// time, whoever bowls, and goes with the mark when the ball bounces.
+/// A ring that closes on the pitch marker at the moment the player should play. It takes the same time for every bowler and
+/// disappears with the marker when the ball bounces.
 /// </summary>
 public sealed class ClosingRing : Component, IFrameStep
 {
-    /// <summary>Real seconds from the ring's appearance to the moment.</summary>
+    /// <summary>Real seconds the ring takes to close.</summary>
     private const float ClosingTime = 1;
 
     // Metres.

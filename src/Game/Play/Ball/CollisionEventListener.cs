@@ -2,7 +2,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Sits on a hand or another part of an actor and passes its contacts up to him.</summary>
+/// <summary>Attached to a hand or other part of an actor; forwards its contacts to the actor.</summary>
 public sealed class CollisionEventListener : Component
 {
     public override void OnTriggerEnter(Contact contact) =>

@@ -2,13 +2,13 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 
 namespace Sulvaret.Game;
 
-// What the pitch makes of it.
+// The bounce.
 internal partial struct DeliveryFlight
 {
     /// <summary>Kilometres per hour.</summary>
     private const float FastestBounceSpeed = 100;
 
-    /// <summary>The velocity that the pitch gives it, by how it comes down.</summary>
+    /// <summary>Calculates the ball's velocity off the pitch from the way it lands.</summary>
     public readonly Vector3 FindVelocityOffPitch()
     {
         var velocity = Velocity;

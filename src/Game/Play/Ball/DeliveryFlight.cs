@@ -3,8 +3,8 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The way of a delivery from the hand past the striker, as long as nothing touches it. The ball in the hand has one; others can
-/// be planned beside it to see where they would go.
+/// A delivery's path from the hand to past the striker, assuming nothing touches it. The ball has one, and others can be built to
+/// preview where a delivery would go.
 /// </summary>
 internal partial struct DeliveryFlight
 {
@@ -15,7 +15,7 @@ internal partial struct DeliveryFlight
 
     public DeliveryType Delivery { get; set; }
 
-    /// <summary>Before the bounce; x sets the way and the measure of the swing.</summary>
+    /// <summary>Acceleration before the bounce; x sets the direction and amount of swing.</summary>
     public Vector3 Acceleration { get; set; }
 
     /// <summary>Kilometres per hour.</summary>
@@ -25,7 +25,7 @@ internal partial struct DeliveryFlight
 
     public float Spin { get; set; }
 
-    /// <summary>Sideways, off the pitch.</summary>
+    /// <summary>Sideways movement off the pitch.</summary>
     public float Turn { get; set; }
 
     public float Bounce { get; set; }
@@ -36,13 +36,13 @@ internal partial struct DeliveryFlight
 
     public Vector3 PitchPoint { get; set; }
 
-    /// <summary>Out of the hand, metres per second.</summary>
+    /// <summary>Velocity at the release, in metres per second.</summary>
     public Vector3 Velocity { get; set; }
 
-    /// <summary>Off the pitch, metres per second.</summary>
+    /// <summary>Velocity after the bounce, in metres per second.</summary>
     public Vector3 VelocityOffPitch { get; set; }
 
-    /// <summary>The inverse of the flight before the bounce.</summary>
+    /// <summary>Solves for the release velocity that lands the ball at <paramref name="end"/>.</summary>
     /// <param name="speed">Kilometres per hour along the pitch.</param>
     public readonly Vector3 VelocityToReach(Vector3 start, Vector3 end, float speed, Vector3 acceleration)
     {
@@ -62,18 +62,18 @@ internal partial struct DeliveryFlight
             along);
     }
 
-    /// <summary>Sideways metres per second² (halved) that the swing adds to the flight.</summary>
+    /// <summary>Half the sideways acceleration caused by swing, in m/s².</summary>
     private readonly float SwingTerm(float speed, float accelerationX) =>
         accelerationX == 0 ? 0 : speed * 0.7f * Swing / accelerationX * 0.5f;
 
-    /// <summary>The place before the bounce, <paramref name="time"/> seconds after the release.</summary>
+    /// <summary>The position <paramref name="time"/> seconds after the release. Only valid before the bounce.</summary>
     public readonly Vector3 PlaceAfter(float time)
     {
         var bend = new Vector3(SwingTerm(Speed, Acceleration.X), 0.5f * Acceleration.Y, 0.5f * Acceleration.Z);
         return Start + (Velocity * time) + (bend * time * time);
     }
 
-    /// <summary>Where the ball crosses a line across the pitch.</summary>
+    /// <summary>The position at which the ball reaches the given z.</summary>
     public readonly Vector3 PlaceAt(float z) => PitchPoint.Z < z ? PlaceAfterBounce(TimeAfterBounce(z)) : PlaceAfter(TimeToReach(z, Start));
 
     public readonly Vector3 PlaceAfterBounce(float time) =>
@@ -91,6 +91,6 @@ internal partial struct DeliveryFlight
             : (z - position.Z) / speed;
     }
 
-    /// <summary>By the speed that the ball really leaves the pitch with, so that bat, keeper and umpire agree with its flight.</summary>
+    /// <summary>Uses the ball's real speed off the pitch, so that the bat, keeper and umpire all agree with its flight.</summary>
     public readonly float TimeAfterBounce(float z) => VelocityOffPitch.Z > 0 ? (z - PitchPoint.Z) / VelocityOffPitch.Z : 0;
 }

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>An actor that wants to hear of its parts' contacts from their <see cref="CollisionEventListener"/>.</summary>
+/// <summary>An actor that receives its parts' contacts from their <see cref="CollisionEventListener"/>.</summary>
 public interface IChildContactReceiver
 {
     void OnTriggerEnterParent(Collider other)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The marker on the pitch: where it stands, the next delivery pitches.</summary>
+/// <summary>The marker that shows where the next delivery will pitch.</summary>
 public sealed class PitchCursor : Component
 {
     /// <summary>The visible part, which screens show and hide.</summary>

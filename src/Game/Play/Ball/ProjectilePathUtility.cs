@@ -2,13 +2,13 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The projectile step that the field flight, its forecast and the wagon wheel share.</summary>
+/// <summary>Projectile integration shared by the field flight, its prediction and the wagon wheel.</summary>
 public static class ProjectilePathUtility
 {
     private const float SlowestSidewaysSpeed = 0.01f;
 
-    /// <param name="deltaTimeCount">Steps to take; a fraction counts as a whole one.</param>
-    /// <param name="dt">Step length in seconds; 0 is the running physics step.</param>
+    /// <param name="deltaTimeCount">Number of steps, rounded up.</param>
+    /// <param name="dt">Step length in seconds; 0 uses the current physics step length.</param>
     public static (Vector3 Position, Vector3 Velocity) CalculateNewPos(
         Vector3 x, Vector3 v, Vector3 a, float drag, float deltaTimeCount, float dt)
     {
@@ -25,7 +25,7 @@ public static class ProjectilePathUtility
         return (x, v);
     }
 
-    /// <summary>The way of a body from where it is now.</summary>
+    /// <summary>Predicts a body's path from its current position.</summary>
     public static List<Vector3> CalculateMovement(
         Body rigidbody, int stepCount, float timeBetweenStep, Vector3 addedSpeed, Vector3 addedForce, float radius, float bounceFactor)
     {

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The parts of one batsman's rig that others ask for.</summary>
+/// <summary>References to the parts of a batsman's rig.</summary>
 public sealed class BatRenderersRef : Component
 {
     /// <summary>Where the helmet camera sits, and where it looks.</summary>
@@ -16,7 +16,7 @@ public sealed class BatRenderersRef : Component
 
     public CapsuleCollider[] bodyColliders = [];
 
-    /// <summary>The bat of a right-hander, whose lower hand is the left of the mirrored rig.</summary>
+    /// <summary>A right-hander's bat. The rig is mirrored for him, so his bottom hand is its left hand.</summary>
     public Transform batRoot_L = null!;
     public Transform batRoot_R = null!;
 

@@ -4,16 +4,16 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Carries bat, pads, body and feet along with the batsman's motion, in every physics step in which a ball may touch them
-/// and without a drawn pose.
+/// Moves the bat, pad, body and foot colliders with the batsman's animation on every physics step in which the ball could touch
+/// them. Needs no rendered pose.
 /// </summary>
 public sealed class BatsmanBody : Component, IPhysicsStep
 {
-    // From the ball of the foot.
+    // Measured from the ball of the foot.
     private const float ToeAhead = 0.08f;
     private const float HeelBehind = 0.19f;
 
-    // Metres to the ball beyond which nothing can touch him before the next step.
+    // A ball more than this many metres away can't touch the batsman before the next step.
     private const float Near = 3;
 
     /// <summary>The bones that carry colliders, in the order of <see cref="BattingPose"/>.</summary>
@@ -25,7 +25,7 @@ public sealed class BatsmanBody : Component, IPhysicsStep
     private Body body = null!;
     private bool isLeftBehind;
 
-    /// <summary>A non-striker lets every ball through. Without a match around him he is always ready to be touched.</summary>
+    /// <summary>False for the non-striker, or if the ball is far away. Outside a match the distance is ignored.</summary>
     private bool CanBeTouched => Parts.bodyColliders[0].Enabled
         && (GamePlayController.Existing?.m_BallController is not { } ball
             || Vector3.DistanceSquared(ball.Transform.Position, Transform.Position) < Near * Near);
@@ -36,7 +36,7 @@ public sealed class BatsmanBody : Component, IPhysicsStep
         body = Object.RequireComponent<Body>();
     }
 
-    /// <summary>The middle of his blade in the world, some seconds from now.</summary>
+    /// <summary>The world pose of the middle of the blade, the given number of seconds from now.</summary>
     internal Pose BatAfter(float seconds)
     {
         var bat = tracks.BatAfter(seconds);
@@ -53,13 +53,13 @@ public sealed class BatsmanBody : Component, IPhysicsStep
         PlaceParts();
         if (isLeftBehind)
         {
-            // The way that they were spared must not be swept now.
+            // Teleport, so that the movement skipped in the meantime isn't swept for collisions.
             body.Teleport(Transform.Position);
             isLeftBehind = false;
         }
     }
 
-    /// <summary>For whoever asks where his bat and feet are while the ball is elsewhere.</summary>
+    /// <summary>Updates the parts' positions. Call this before reading the bat or feet while the ball is far away.</summary>
     internal void PlaceParts()
     {
         var pose = tracks.Now();

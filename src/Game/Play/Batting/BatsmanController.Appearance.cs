@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-// What cameras and reviews do to the look of the two men; their clothes follow their records.
+// Hides parts of the batsmen for particular cameras. Their kit comes from their records.
 public partial class BatsmanController
 {
     private (bool HasHead, bool HasBody) seenOfStriker = (true, true);
 
-    /// <summary>What a camera at the striker's eyes must not see: his head, and when he looks behind him the rest as well.</summary>
+    /// <summary>Hides what a first-person camera must not see: the striker's head, and his body too when he looks behind him.</summary>
     public void ShowStriker(bool hasHead, bool hasBody)
     {
         if (seenOfStriker != (hasHead, hasBody))

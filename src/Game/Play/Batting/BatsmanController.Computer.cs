@@ -1,19 +1,19 @@
 namespace Sulvaret.Game;
 
-// What a batsman of the computer can play and how well, and how much help the player gets.
+// The shots and skill of the computer's batsmen, and the assistance the player gets.
 public partial class BatsmanController
 {
     private static MatchInfo MatchState => GamePlayController.Instance.m_MatchInfo;
 
-    /// <summary>The level's aids as the score now stands; in the nets those of "MEDIUM".</summary>
+    /// <summary>The difficulty settings for the current level and run rate. The nets always use "MEDIUM".</summary>
     public GameDataReader.GameDifficulty CurrentDifficulty() =>
         DifficultyOf(IsNets ? "MEDIUM" : GameManager.Instance.Level);
 
     public GameDataReader.GameDifficulty DifficultyOf(string level) =>
         DifficultyData.Instance.GetGameDifficulty(level, IsNets ? 0 : MatchState.getCurrentRunRate(), m_CurrentShotType);
 
-    /// <summary>What the computer may play at a ball that arrives in a cell, as the match stands. Negative numbers are footwork.</summary>
-    /// <param name="cell">From 1.</param>
+    /// <summary>The shots the computer may play at a ball in this cell, given the match situation. Negative numbers are footwork.</summary>
+    /// <param name="cell">One-based.</param>
     public IReadOnlyList<int> GetPlayableShots(int cell)
     {
         if (cell < 1 || cell > GridLayout.Striker.Cells)
@@ -27,7 +27,7 @@ public partial class BatsmanController
             : tables.GetAIPlayableShotIndices(cell - 1, IsNets ? World.Random.Range(1, 5) : getAIBattingCaseIndex(), style);
     }
 
-    /// <summary>The computer always bats in this style, whatever the man's own.</summary>
+    /// <summary>The computer always bats in this style, regardless of the batsman's own.</summary>
     public BatsmanType GetOnStrikeBattingType() => BatsmanType.Radical;
 
     public AnimationIndex GetLeaveShotAnimationIndex() => AnimationIndex.kLeave_Radical;
@@ -36,7 +36,7 @@ public partial class BatsmanController
 
     public float getBatsManSkill(int index) => m_BatsmenStats[index].Skill;
 
-    /// <summary>Against a field packed on one side he would rather move first, while his side is in a hurry.</summary>
+    /// <summary>When his side is hitting out against a field packed on one side, the batsman often moves across first.</summary>
     internal bool LooksForFootworkFirst() =>
         !IsTestMatch && !IsNets && MatchState.CurrentInnings.executeCaseIIITillRR9 && IsFieldPacked() && World.Random.Range(0, 100) < 60;
 

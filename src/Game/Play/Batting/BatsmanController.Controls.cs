@@ -2,18 +2,18 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-// What the player does with mouse, keys or gamepad while he bats.
+// The player's batting input: mouse, keyboard and gamepad.
 public partial class BatsmanController
 {
     private const string MoveAxis = "H_MoveBatsman";
 
-    /// <summary>Seconds of a step across the crease.</summary>
+    /// <summary>Duration of a step across the crease, in seconds.</summary>
     private const float StepTime = 0.58f;
 
-    /// <summary>The computer's grid follows the striker's steps so far to either side, metres.</summary>
+    /// <summary>How far the computer's grid follows the striker to either side, in metres.</summary>
     private const float GridRange = 0.96f;
 
-    /// <summary>The kind of stroke that the player has chosen last; it holds until he changes it. None before he has.</summary>
+    /// <summary>The kind of shot the player last chose, kept until it is changed. Null before the first choice.</summary>
     private ShotType? chosenShot;
 
     /// <summary>True if a direction was held for the player's last attacking shot with the stick; null before the first.</summary>
@@ -38,18 +38,18 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>The bowler is about to run in: the player gets his controls.</summary>
+    /// <summary>Shows the player's controls as the bowler is about to run in.</summary>
     public void OnBowlingStarted()
     {
         if (!IsReplay)
         {
             setBattingControls();
-            // Nobody reads the computer's timing, and the bowler's bar needs the place.
+            // Hide the computer's timing: it is of no interest, and the bowler's speed bar needs the space.
             Ball.SetTimingMeterActive(GameManager.Instance.IsPlayerBatting);
         }
     }
 
-    /// <summary>Set and waiting for the ball; the bowler does not run in before.</summary>
+    /// <summary>True once the striker is set and waiting for the ball. The bowler doesn't run in until then.</summary>
     public bool IsBatsmanReady()
     {
         if (IsReplay || m_AnimController[mi_OnStrikeIndex] is not { } animator)
@@ -97,7 +97,7 @@ public partial class BatsmanController
         }
         if (!Ball.mb_IsBallReleased)
         {
-            // The press is not lost: he may play once the ball comes. On a gamepad the same button hurries the bowler.
+            // Report the press as too early; the player can still play this ball. On a gamepad this button also hurries the bowler.
             if (GamePlayController.Instance is { m_BowlerController.IsRunningUp: true, Haste.IsOn: false })
             {
                 GamePlayController.Instance.Display.Answer(float.PositiveInfinity, isPerfect: false, isWild: true);
@@ -143,8 +143,8 @@ public partial class BatsmanController
 
     private static void TellStrokeOffered() => GamePlayController.Instance.BallInPlay.IsStrokeOffered = true;
 
-    /// <summary>A step across the crease, before the ball comes.</summary>
-    /// <param name="index">0 towards negative x, 1 the other way; swapped for a player who sees it from behind.</param>
+    /// <summary>Takes a step across the crease before the ball arrives.</summary>
+    /// <param name="index">0 steps towards negative x and 1 towards positive x; swapped when the player's view is from behind.</param>
     public void OnMoveButtonClick(int index, bool isDoubleStep)
     {
         if (IsPlayerBatting && IsAxisInverted)
@@ -192,7 +192,9 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>A replay shows no controls; the next delivery may have got its own while the replay was announced.</summary>
+    /// <summary>
+    /// Hides the controls for a replay. The next delivery may already have shown them while the replay was being announced.
+    /// </summary>
     public void disableControls()
     {
         HideHUDControls();

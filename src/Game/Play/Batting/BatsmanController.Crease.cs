@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
-// Who stands at the crease: newcomers, the match's record of the two, and taking up a saved match.
+// The batsmen at the crease: new arrivals, saving the pair, and resuming a saved match.
 public partial class BatsmanController
 {
-    /// <summary>The match has sent in the next man by itself.</summary>
+    /// <summary>Sets up the new batsman that the match sent in automatically.</summary>
     internal void WelcomeNewcomer() => Welcome(Array.IndexOf(m_BatsmenStats, Newcomer));
 
-    /// <summary>Sends in the man whom the player chose.</summary>
+    /// <summary>Sends in the batsman the player chose.</summary>
     public void SetUserBatsman(int selectedPlayerID) => Welcome(MatchState.SendIn(selectedPlayerID));
 
     private void Welcome(int slot)
@@ -19,7 +19,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Writes the match's record, with how the side's mood stands.</summary>
+    /// <summary>Saves the match, including the computer's current batting tactics.</summary>
     public void SaveStatsToInGameDataPrefs()
     {
         MatchState.StoreFigures();
@@ -31,7 +31,7 @@ public partial class BatsmanController
         MatchState.SaveInGameDataPrefs(false);
     }
 
-    /// <summary>Takes up the two men of a saved match.</summary>
+    /// <summary>Restores the two batsmen from a saved match.</summary>
     public void SetStatsFromPrefs(BatsmanStats[] batsmenStats)
     {
         m_BatsmenStats = batsmenStats;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// Which way a shot goes, between the stick or swipe, the hand of the striker and the side that he is seen from.
+// Maps the stick or a swipe to a shot direction, allowing for the striker's handedness and the camera's side.
 public partial class BatsmanController
 {
     private const string ShotDirectionX = "H_ShotDir";
@@ -17,8 +17,8 @@ public partial class BatsmanController
         JoyStickDirection.Down, JoyStickDirection.LeftDown, JoyStickDirection.Left, JoyStickDirection.LeftUp,
     ];
 
-    /// <summary>Where the striker wants to play, by the stick or by a swipe's angle.</summary>
-    /// <param name="useAngle">Takes the angle in the stick schemes too.</param>
+    /// <summary>The shot direction, from the stick or a swipe's angle.</summary>
+    /// <param name="useAngle">True to use the angle even in the stick control schemes.</param>
     public JoyStickDirection GetShotDirection(float angle, bool useAngle)
     {
         if (angle == 0 && useAngle)
@@ -42,7 +42,7 @@ public partial class BatsmanController
         return Clockwise[SectorForHand(sector)];
     }
 
-    /// <summary>A left-hander's sides are swapped; from behind the batsman the whole rose is turned round.</summary>
+    /// <summary>Mirrors the sector for a left-hander, and rotates it 180 degrees when the view is from behind the batsman.</summary>
     private int SectorForHand(int sector)
     {
         if (m_BatsmanOnStrikeHandType == BatsmanHand.kLeftHand)
@@ -52,7 +52,7 @@ public partial class BatsmanController
         return (IsAxisInverted ? sector + 4 : sector) & 7;
     }
 
-    /// <summary>The lower bound of the sector that gives a direction, for drawing it.</summary>
+    /// <summary>The starting angle of a direction's sector, for drawing it.</summary>
     public float GetAngleForJoystickDirection(int direction)
     {
         if (direction is < 1 or > 8 || m_BatsmanOnStrikeHandType == BatsmanHand.kNone)

@@ -2,13 +2,13 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-// The batting controls on the screen.
+// The on-screen batting controls.
 public partial class BatsmanController
 {
     private static readonly string[] ShotButtonNames = ["Button_ShotDefensive", "Button_ShotStroke", "Button_ShotLoft"];
     private static readonly string[] FootworkButtonNames = ["Button_Backfoot", "Button_Frontfoot", "Button_Advanced", "Button_Leave"];
 
-    /// <summary>None where the display is not built, as in a bench.</summary>
+    /// <summary>Null when there is no HUD, as in a benchmark.</summary>
     public SceneObject? m_BattingControlsRoot;
     public Button? m_StartRunButton;
     public Button? m_CancelRunButton;
@@ -153,10 +153,10 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Only who bats through the helmet needs to turn his head.</summary>
+    /// <summary>Only needed with the helmet camera, which doesn't show the whole field.</summary>
     public void ShowCheckFieldButton(bool isShown) => checkFieldButton?.Object.SetActive(isShown);
 
-    /// <summary>Lets the player look round the field before the ball, or takes him back.</summary>
+    /// <summary>Toggles the player's look round the field before the ball.</summary>
     public void onCheckFieldButtonClick()
     {
         var match = GamePlayController.Instance;

@@ -2,18 +2,18 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-// What a person presses while the batting buttons are gone.
+// Handles batting input while the batting buttons are hidden.
 public partial class BatsmanController
 {
-    /// <summary>Real seconds after his moment in which a press was meant for the ball that has gone by.</summary>
+    /// <summary>A press up to this many real seconds late is taken as meant for the ball that has just gone by.</summary>
     private const float LatestStroke = 1.2f;
 
-    /// <summary>When he should have played the ball; long ago if it was answered.</summary>
+    /// <summary>The real time at which the player should have played the ball; double.MinValue if no feedback is due.</summary>
     private double playersMoment = double.MinValue;
 
     /// <summary>
-    /// Who has made up his mind while the last ball is fetched or seen again does not wait for the buttons: what he presses holds
-    /// for the next.
+    /// Lets the player choose the next kind of shot while the last ball is being fielded or replayed, without waiting for the
+    /// buttons.
     /// </summary>
     private void HearNextStroke()
     {
@@ -34,7 +34,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>A beginner may hit when the keeper has the ball already: he too is told that he was late.</summary>
+    /// <summary>Gives late-shot feedback even if the keeper already has the ball, which is when a beginner may press.</summary>
     private void AnswerMissedMoment()
     {
         if (IsReplay || mb_IsUserShotPlayed || !Ball.mb_IsBallReleased)

@@ -2,16 +2,16 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-// What the striker does while nobody bowls: habits, his stance, and the way back to his crease.
+// The striker between deliveries: idle habits, taking his stance, and getting back to his crease.
 public partial class BatsmanController : IAnimationEventReceiver
 {
     private const string IdleTag = "OnTransitionToIdleAnimationBa";
     private const string StanceTag = "OnTransitionToStanceAnimationBa";
 
-    /// <summary>Seconds from the reset until he takes his stance.</summary>
+    /// <summary>Seconds from the reset until the striker takes his stance.</summary>
     private const float SettleDelay = 0.5f;
 
-    /// <summary>Mostly he just takes his stance; now and then he shows a habit first.</summary>
+    /// <summary>Usually the striker just takes his stance; occasionally he plays an idle habit first.</summary>
     private void ChooseIdle()
     {
         m_RandomIdleAnimationIndex = AnimationIndex.kNone;
@@ -40,7 +40,7 @@ public partial class BatsmanController : IAnimationEventReceiver
         PlayBatsmanAnim(AnimationIndex.kStanceRadical, 0, isOnStrike: true);
     }
 
-    /// <summary>A person waits for the ball: the striker leaves his habits and looks up.</summary>
+    /// <summary>Cuts the striker's idle animation short and gets him ready, because the player is waiting for the ball.</summary>
     public void TakeGuard()
     {
         if (IsReplay || IsBatsmanReady())
@@ -73,12 +73,12 @@ public partial class BatsmanController : IAnimationEventReceiver
         }
     }
 
-    /// <summary>Shots that he comes down the pitch for.</summary>
+    /// <summary>True for shots played down the pitch.</summary>
     public static bool LeavesCrease(AnimationIndex shot) =>
         shot is >= AnimationIndex.kGroundShot_Defence and <= AnimationIndex.kAdvancedLofted_Legside
         || (shot is >= 0 and <= AnimationIndex.kReverseSweep_Brute && (int)shot % KindsInStyle <= (int)AnimationIndex.kAdvancedStraightDrive_Defensive);
 
-    /// <summary>A man who came down the pitch and missed must get back.</summary>
+    /// <summary>Sends a batsman who came down the pitch and missed back to his crease.</summary>
     private void WalkBackToCrease(Animator animator)
     {
         var shot = Ball.m_CurrentShotIndex;

@@ -1,16 +1,16 @@
 namespace Sulvaret.Game;
 
-// Which of the shots that reach the ball the computer's batsman prefers, by how the innings goes.
+// Weights the playable shots for the computer's batsman according to the state of the innings.
 public partial class BatsmanController
 {
     private readonly List<AIShotSortingInfo> preferences = [];
 
     private readonly record struct AIShotSortingInfo(int index, ShotType type, int weightage);
 
-    /// <summary>Chooses among the shots of a limited-overs innings, however often each stands in the list.</summary>
+    /// <summary>Picks a shot in a limited-overs innings, weighted by the kind of shot.</summary>
     public int FilterBestAIBatsmanShots(IReadOnlyList<int> shots) => GetShotFromDistributedWeightage(shots, PreferredCase());
 
-    /// <param name="situation">From 1, careful, to 4, wild.</param>
+    /// <param name="situation">From 1 (cautious) to 4 (wild).</param>
     public int GetShotFromDistributedWeightage(IReadOnlyList<int> shots, int situation)
     {
         var weights = GameDataReader.Instance.GetBatsmanAIShotWeightage((int)GetOnStrikeBattingType());

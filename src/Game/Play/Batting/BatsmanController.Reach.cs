@@ -4,26 +4,26 @@ namespace Sulvaret.Game;
 
 public partial class BatsmanController
 {
-    /// <summary>From the middle of the bat to that of a ball on its face, metres.</summary>
+    /// <summary>Distance from the centre of the bat to the centre of a ball on its face, in metres.</summary>
     private const float BallOnBlade = 0.07f;
 
-    /// <summary>Metres above the ground at the striker, beyond which no shot off the front foot gets up to a ball.</summary>
+    /// <summary>No front-foot shot reaches a ball that passes the striker higher than this, in metres.</summary>
     private const float HighForFrontFoot = 1.55f;
 
-    /// <summary>Below it some shots off the back foot pass over the ball.</summary>
+    /// <summary>Some back-foot shots pass over a ball lower than this, in metres.</summary>
     private const float LowForBackFoot = 0.8f;
 
-    // Metres beside the striker, as far as the longest shot to either side stretches.
+    // The striker's longest reach on each side, in metres.
     private const float OffReach = 1.65f;
     private const float LegReach = 0.85f;
 
     /// <summary>Metres behind the stumps from which the ball can hit neither them nor the bat.</summary>
     private const float BeyondStumps = 0.2f;
 
-    /// <summary>What the person asked for with his last stroke, whichever shot it became.</summary>
+    /// <summary>The player's input for the last shot, regardless of which shot was actually played.</summary>
     private (JoyStickDirection Way, ProShotType Footwork) asked;
 
-    /// <summary>What was wrong with a person's stroke, however well timed, that the ball has passed; nothing while it may still meet the bat.</summary>
+    /// <summary>Explains why the player's shot missed, timing aside. Empty while the ball could still hit the bat.</summary>
     public string WhyMissed()
     {
         // A late shot can still meet the ball behind the striker, so it has only passed him once it is beyond the stumps.
@@ -46,7 +46,7 @@ public partial class BatsmanController
         {
             (< -OffReach or > LegReach, _, _) => noShot,
             (_, > HighForFrontFoot, ProShotType.Frontfoot) => "TOO HIGH FOR THE FRONT FOOT: PLAY BACK",
-            // Only a pull gets up to it.
+            // Only a pull can reach it.
             (_, > HighForFrontFoot, _) => isAimedToLeg ? noShot : "TOO HIGH FOR THAT SHOT: AIM " + legSide,
             (> 0, _, _) when !isAimedToLeg => fault + ": AIM " + legSide,
             (< 0, _, _) when !isAimedToOff => fault + ": AIM " + offSide,
@@ -55,16 +55,16 @@ public partial class BatsmanController
         };
     }
 
-    /// <summary>How far down the pitch the striker's bat would meet the ball with a shot that begins now.</summary>
+    /// <summary>The z at which the striker's bat would meet the ball if this shot started now.</summary>
     public float ContactZ(AnimationIndex shot)
     {
         var animator = GetAnimatorController(true);
         return OnStrikeBatsmanRig.Transform.Point(BattingTracks.Contact(animator, StateOf(animator, shot))).Z;
     }
 
-    /// <summary>Moves the contact of the shot that begins to where the batsman sees the ball come.</summary>
-    /// <param name="ball">Its place as far down the pitch as <see cref="ContactZ"/> says.</param>
-    /// <param name="beside">How far from the ball he swings his bat.</param>
+    /// <summary>Adjusts the shot's contact point to where the batsman expects the ball.</summary>
+    /// <param name="ball">The ball's position when it reaches <see cref="ContactZ"/>.</param>
+    /// <param name="beside">The bat's offset from the ball.</param>
     public void ReachFor(AnimationIndex shot, Vector3 ball, Vector3 beside)
     {
         var animator = GetAnimatorController(true);
@@ -74,13 +74,13 @@ public partial class BatsmanController
     private static AnimationState StateOf(Animator animator, AnimationIndex shot) =>
         animator.Controller.Find(animator.Controller.Triggers[TriggerOf(shot)])!;
 
-    /// <summary>Where the striker's blade meets a ball that flies from one point to another: on its way, or as near as he stretches.</summary>
+    /// <summary>Where the striker's blade meets a ball moving between two points: on its path, or as close as he can reach.</summary>
     public Vector3 MeetBlade(Vector3 from, Vector3 to)
     {
         var tip = (IsStrikerRightHanded ? batTipLeft : batTipRight)[mi_OnStrikeIndex];
         var middle = tip.Parent!.Position;
         var (point, onBlade) = (from, middle);
-        // Each is the nearest to the other after a few turns.
+        // Alternating projections converge on the closest pair of points.
         for (var i = 0; i < 4; i++)
         {
             point = MathUtilities.ProjectPointOnLineSegment(from, to, onBlade);
@@ -90,8 +90,8 @@ public partial class BatsmanController
         return onBlade + (beside * (BallOnBlade / MathF.Max(beside.Length(), BallOnBlade)));
     }
 
-    /// <summary>Sets how wide the striker's bat meets the ball: technique, gear, level and confidence count.</summary>
-    /// <param name="isExactSize">The replay's bat is then as large as it looks.</param>
+    /// <summary>Sets the width of the striker's bat collider from his technique, kit, confidence and the difficulty level.</summary>
+    /// <param name="isExactSize">True to make the replay bat's collider match its visible size.</param>
     public void SetBatsmanPlayingDifficulty(bool isBasedOnShot, bool isExactSize)
     {
         const float range = kDifficultyBatColliderMaxXBound - kDifficultyBatColliderMinXBound;
@@ -120,7 +120,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Early in a test innings the bat finds less of the ball, least when it is swung hard.</summary>
+    /// <summary>Narrows the bat's collider early in a Test innings, most of all for attacking shots.</summary>
     private float NervousReach() => (m_CurrentShotType, getBatsmanConfidence(mi_OnStrikeIndex)) switch
     {
         (ShotType.Loft, < 25) => 0.75f,

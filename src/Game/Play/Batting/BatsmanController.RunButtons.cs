@@ -2,23 +2,23 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Game;
 
-// The player calls his runs and sends his men back.
+// The player's calls for a run, and sending the batsmen back.
 public partial class BatsmanController
 {
-    /// <summary>Two men nearer than this have crossed or are about to: too late to turn back.</summary>
+    /// <summary>Batsmen closer together than this have crossed or are about to, so it is too late to turn back.</summary>
     private const float TooLateToTurnBack = 2;
 
     private const float TurnBackTime = 0.25f;
 
     /// <summary>
-    /// Real seconds in which a press still belongs to the stroke: on a gamepad one button plays it and calls the run, and whoever
-    /// presses a little late does not mean to run.
+    /// Real seconds after the shot during which a gamepad press doesn't call a run. The same button does both, and a slightly
+    /// late press is meant as the shot.
     /// </summary>
     private const float StillStroke = 0.2f;
 
     private double runsAnsweredFrom;
 
-    /// <summary>The ball went into the field: shot controls go, run buttons come.</summary>
+    /// <summary>Swaps the shot controls for the run buttons once the ball is in the field.</summary>
     public void OnBallHit(bool isBoundary)
     {
         if (Session.IsPlayerBatting)
@@ -98,7 +98,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>The keeper has taken the ball as it came: a run begun meanwhile does not count, and the two go back.</summary>
+    /// <summary>Sends the batsmen back when the keeper takes the delivery cleanly. A run already started doesn't count.</summary>
     internal void AbandonRun()
     {
         if (mb_IsRBWCancelled)

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-// Who was short of his ground when the wicket was broken, and whether it is clear enough to do without the third umpire.
+// Run-outs and stumpings: who was short of his ground, and whether the third umpire is needed.
 public partial class BatsmanController
 {
-    /// <summary>Nearer to his mark than this, a batsman's run-out goes to the third umpire.</summary>
+    /// <summary>A run-out goes to the third umpire if the batsman is closer than this to his mark.</summary>
     private const float CloseCallDistance = 3.145f;
 
     /// <summary>The striker's popping crease; his ground lies beyond it.</summary>
@@ -14,8 +14,8 @@ public partial class BatsmanController
     private const float UmpiresPause = 0.9f;
 
     /// <summary>
-    /// The wicket went down during a run. In danger is whoever runs towards it; if the two have not crossed yet, the
-    /// ground at that end is still his who left it, and he is the one out.
+    /// Judges a wicket broken during a run. The batsman running towards it is in danger, unless the two haven't crossed, in which
+    /// case the one who left that end is out.
     /// </summary>
     private void JudgeBrokenWicket()
     {
@@ -54,7 +54,7 @@ public partial class BatsmanController
         mi_BatsmanIDRBW = victim.ID;
     }
 
-    /// <summary>The wicket was broken: tells the umpires whether somebody was short of his ground.</summary>
+    /// <summary>Tells the umpires whether a batsman was short of his ground when the wicket was broken.</summary>
     public void CheckIfRunOut(bool isKeeper)
     {
         var replays = ReplayManager.Instance;
@@ -108,7 +108,7 @@ public partial class BatsmanController
 
     public void CheckOutOnStumping() => mb_IsOutStumping = IsBatOutOfCreaseDuringStumping();
 
-    /// <summary>Whether neither bat nor foot of the striker is behind the crease. Notes a close call.</summary>
+    /// <summary>True if the striker has neither bat nor foot behind the crease. Also flags a close call.</summary>
     public bool IsBatOutOfCreaseDuringStumping()
     {
         OnStrikeBatsmanRig.RequireComponent<BatsmanBody>().PlaceParts();
@@ -125,7 +125,7 @@ public partial class BatsmanController
             && feet.footTipRight_back.Position.Z <= CreaseZ;
     }
 
-    /// <summary>Stands both men as they were when the wicket was broken, striker first.</summary>
+    /// <summary>Poses both batsmen as they were when the wicket was broken. The lists have the striker first.</summary>
     public void SetBatsmanForReplay_RunOut(
         List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames)
     {

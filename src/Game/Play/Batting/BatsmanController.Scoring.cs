@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-// What the batsmen know of the ball's result, and its way to the scorer.
+// The batsmen's part of the ball's result, and passing it to the scorer.
 public partial class BatsmanController
 {
-    /// <summary>The two men at the crease, by slot; a newcomer takes the slot of the man who got out.</summary>
+    /// <summary>The two batsmen at the crease, by slot. A new batsman takes the dismissed one's slot.</summary>
     public BatsmanStats[] m_BatsmenStats = [new(), new()];
 
     /// <summary>The striker's slot.</summary>
@@ -17,7 +17,7 @@ public partial class BatsmanController
 
     public BatsmanStats GetNonStrikeBatsmanStats() => m_BatsmenStats[1 - mi_OnStrikeIndex];
 
-    /// <summary>Who of the two came in last.</summary>
+    /// <summary>The batsman who came in most recently.</summary>
     internal BatsmanStats Newcomer => m_BatsmenStats[0].battingOrder > m_BatsmenStats[1].battingOrder ? m_BatsmenStats[0] : m_BatsmenStats[1];
 
     public int GetBatsmanIndexForID(int id) =>
@@ -25,13 +25,13 @@ public partial class BatsmanController
 
     public SceneObject GetBatsmanObjectForID(int id) => m_BatsmanObjects[m_BatsmenStats[0].ID == id ? 0 : 1];
 
-    /// <summary>The man this ball dismissed.</summary>
+    /// <summary>The batsman dismissed by this ball.</summary>
     public BatsmanStats GetBatsmanOutStats() =>
         m_BatsmanOutEvent == BattingStatus.kRunOut && GetOnStrikeBatsmanStats().ID != mi_BatsmanIDRBW
             ? GetNonStrikeBatsmanStats()
             : GetOnStrikeBatsmanStats();
 
-    /// <summary>The one way in which anybody tells the scorer of a dismissal.</summary>
+    /// <summary>Records a dismissal. Every dismissal reaches the scorer through this method.</summary>
     public void SetBatsmanOutEvent(BattingStatus outEvent)
     {
         if (!mb_IsOut && outEvent is BattingStatus.kBowled or BattingStatus.kCatchOut or BattingStatus.kCaughtAndBowled)
@@ -46,18 +46,18 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>This ball's runs: the boundary's, or those that were run. A run-out counts the run it ended too.</summary>
+    /// <summary>This ball's runs, from a boundary or from running. Includes the run being attempted in a run-out.</summary>
     public Defines.ScoreEvent GetScoreEvent2() => GetScoreEvent();
 
-    /// <summary>The same, by the name that the screens use.</summary>
+    /// <summary>The same as <see cref="GetScoreEvent2"/>, under the name the screens use.</summary>
     public Defines.ScoreEvent GetScoreEvent() => (Defines.ScoreEvent)(IsBoundary ? m_RunsTaken : RunsRun);
 
-    /// <summary>The run in which a man is run out does not count.</summary>
+    /// <summary>Excludes the run on which a batsman is run out.</summary>
     internal int CompletedRuns => mb_IsRunOut ? mi_RunsWhenWicketBroke : m_RunsTakenWhileRunning;
 
     private int RunsRun => mb_IsRunOut ? mi_RunsWhenWicketBroke + 1 : m_RunsTakenWhileRunning;
 
-    /// <summary>Has the ball scored, for both sides, and makes the two men ready for what comes next.</summary>
+    /// <summary>Scores the ball for both sides and prepares the batsmen for the next one.</summary>
     /// <returns>The ball as it was scored.</returns>
     public ScoredBall UpdateScoreAndStats(
         Defines.ScoreEvent scoreEvent, BowlerController.BowlerExtraRunEvent bowlerExtraRunEvent, BattingStatus outEvent)
@@ -74,7 +74,7 @@ public partial class BatsmanController
         return ball;
     }
 
-    /// <summary>Takes the strike over from the match.</summary>
+    /// <summary>Reads who is on strike from the match state.</summary>
     private void FaceNextBall()
     {
         mi_OnStrikeIndex = MatchState.StrikersSlot;

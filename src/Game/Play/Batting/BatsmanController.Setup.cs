@@ -3,10 +3,10 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-// Finding the two batsmen in the scene, and making them ready for the next delivery or a replay.
+// Finds the two batsmen in the scene and prepares them for the next delivery or a replay.
 public partial class BatsmanController
 {
-    /// <summary>Sequences that end with the delivery.</summary>
+    /// <summary>Tag for sequences that end with the delivery.</summary>
     private const string Tag = "Bat";
 
     public VirtualGridOverlay m_GridOverlay = null!;
@@ -21,14 +21,14 @@ public partial class BatsmanController
 
     private static Ball Ball => GamePlayController.Instance.m_BallController;
 
-    /// <summary>The view from behind the batsman swaps what left and right mean.</summary>
+    /// <summary>True when the view is from behind the batsman, which swaps left and right.</summary>
     private static bool IsAxisInverted => GamePlayController.Instance.isInverseAxisEnabled;
 
-    /// <summary>Looking out of the helmet is harder, so the timing forgives more.</summary>
+    /// <summary>True when batting with the helmet camera. That is harder, so the timing is more forgiving.</summary>
     public bool IsHelmetView => GameManager.Instance.BattingCamSelected == GameManager.BattingCam.Helmet
         && GamePlayController.Instance.m_ReplayCameraController.currentCamType == Defines.ReplayCameraType.BattingCamera;
 
-    /// <summary>A replay of a whole delivery, not one for the third umpire or a review.</summary>
+    /// <summary>True for a replay of a whole delivery, as opposed to one for the third umpire.</summary>
     private static bool IsOrdinaryReplay => !ReplayManager.Instance.IsForThirdUmpire;
 
     protected override void OnCreated()
@@ -62,7 +62,7 @@ public partial class BatsmanController
         static SceneObject BatPart(string name, Transform root) => root.Object.FindChild(name)!;
     }
 
-    /// <summary>Before every delivery.</summary>
+    /// <summary>Called before every delivery.</summary>
     public void Reset()
     {
         m_BatsmanObjects[0].SetActive(true);
@@ -96,7 +96,7 @@ public partial class BatsmanController
         HideHUDControls();
         if (GamePlayController.Instance.m_BowlerController.IsComputerPreparing)
         {
-            // Whoever may say that he is ready may choose his stroke.
+            // Let the player choose a shot while the bowler waits for the ready signal.
             setBattingControls();
         }
         SetRBWMiniScreenActive(false);
@@ -154,7 +154,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Brings back the men of the recorded ball; the next reset puts the live ones in their places again.</summary>
+    /// <summary>Swaps in the batsmen from the recorded ball. The next reset restores the live ones.</summary>
     public void setBatsmanForReplay()
     {
         if (!IsOrdinaryReplay)

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-// From the player's wish to the shot that is played.
+// Turns the player's input into a shot.
 public partial class BatsmanController
 {
     private readonly List<int> pool = [];
 
     private static bool IsSpinnerOn => GamePlayController.Instance.m_BowlerController.IsSpinner;
 
-    /// <param name="footwork">None picks by the simple controls' tables.</param>
+    /// <param name="footwork">None selects the shot from the simple controls' tables.</param>
     public void TriggerUserBattingAnim(ShotType shotType, JoyStickDirection direction, ProShotType footwork)
     {
         if (mb_IsUserShotPlayed)
@@ -42,7 +42,7 @@ public partial class BatsmanController
 
     private static AnimationIndex LeaveOf(BatsmanType style) => InStyle(AnimationIndex.kLeave_Defensive, style);
 
-    /// <summary>The same kind of shot as a man of this style plays it; none for no style.</summary>
+    /// <summary>The variant of a shot for a batting style; kNone if there is no style.</summary>
     private static AnimationIndex InStyle(AnimationIndex firstStyle, BatsmanType style) => style switch
     {
         BatsmanType.Defensive => firstStyle,
@@ -61,7 +61,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Picks a shot for a direction by the ball's length: what the player wished, or the nearest that fits.</summary>
+    /// <summary>Picks a shot for the direction and the ball's length: the kind the player asked for, or the nearest that fits.</summary>
     public void getNoobBatsmanShot(JoyStickDirection direction)
     {
         var isClassic = GameManager.Instance.IsClassicControlsActive;
@@ -92,7 +92,7 @@ public partial class BatsmanController
         _ => ([], [], []),
     };
 
-    /// <returns>Whether another kind of shot had to do, which then borrows the wished kind's power.</returns>
+    /// <returns>True if another kind of shot was substituted. It then uses the power of the requested kind.</returns>
     private bool PickByType(IReadOnlyList<int> push, IReadOnlyList<int> stroke, IReadOnlyList<int> loft)
     {
         var (wished, otherwise) = m_CurrentShotType switch
@@ -134,7 +134,7 @@ public partial class BatsmanController
         return true;
     }
 
-    /// <summary>Plays the picked kind in the striker's own style where the lists hold it.</summary>
+    /// <summary>Switches the chosen shot to the striker's own style, if the lists include that variant.</summary>
     private void TakeOwnStyle(IReadOnlyList<int> push, IReadOnlyList<int> stroke, IReadOnlyList<int> loft)
     {
         if (noobShotIndex > (int)AnimationIndex.kReverseSweep_Brute)
@@ -150,7 +150,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>A shot of the wished kind from the lists of the other lengths; -1 when they have none.</summary>
+    /// <summary>A shot of the requested kind from the lists for the other lengths; -1 if there isn't one.</summary>
     public int getShotIndexForForce(Ball.BallLengthCategory length, GameDataReader.NoobControls row)
     {
         var isOverPitched = length is Ball.BallLengthCategory.Yorker or Ball.BallLengthCategory.Fuller;
@@ -180,8 +180,8 @@ public partial class BatsmanController
         });
     }
 
-    /// <summary>Starts one of the batsmen's motions.</summary>
-    /// <param name="speedOffset">Seconds that a shot begins early (positive) or late; in a replay the recorded speed.</param>
+    /// <summary>Starts one of the batsmen's animations.</summary>
+    /// <param name="speedOffset">Seconds the shot starts early (positive) or late (negative); in a replay, the recorded speed.</param>
     public void PlayBatsmanAnim(AnimationIndex animation, float speedOffset, bool isOnStrike)
     {
         if (animation is < 0 or >= AnimationIndex.kMaxAnimations)
@@ -208,7 +208,7 @@ public partial class BatsmanController
         }
         if (speedOffset != 0)
         {
-            // Too early, he waits on the ball; too late, he hurries.
+            // Slow an early shot down and speed a late one up.
             striker.Speed = isShot && IsReplay ? speedOffset : Math.Clamp(1 - (2.5f * speedOffset), 0.7f, 1.2f);
         }
         GetAnimatorController(isOnStrike).SetTrigger(m_ShotAnimationTriggerName[(int)animation]);
@@ -218,7 +218,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Nobody walks off a no-ball or a free hit, nor out of a run.</summary>
+    /// <summary>False on a no-ball or a free hit, or in the middle of a run.</summary>
     private bool MayWalkOff()
     {
         var bowler = GamePlayController.Instance.m_BowlerController;

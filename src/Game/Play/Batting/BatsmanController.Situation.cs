@@ -1,10 +1,10 @@
 namespace Sulvaret.Game;
 
-// How the computer's batsmen read the match. They ask twice how bold to be: what the innings still needs decides which
-// shots come into question, and how it has gone so far which of these they like best.
+// How the computer's batsmen read the match. Aggression is decided twice: what the innings still needs determines which shots are
+// available, and how it has gone so far determines which of those are preferred.
 public partial class BatsmanController
 {
-    // Cases, from careful to wild.
+    // Aggression levels, from cautious to wild.
     private const int CautiousCase = 1;
     private const int SteadyCase = 2;
     private const int HurriedCase = 3;
@@ -12,59 +12,59 @@ public partial class BatsmanController
 
     private const int WicketsToSpare = 6;
 
-    /// <summary>Balls.</summary>
+    /// <summary>Balls that a chasing side aims to have to spare.</summary>
     private const int ChaseInHand = 18;
 
     /// <summary>Overs.</summary>
     private const int LongestShortMatch = 20;
 
-    /// <summary>Overs of a match so short that every over counts alike.</summary>
+    /// <summary>In a match of this many overs or fewer, every over is played the same way.</summary>
     private const int LongestDash = 2;
 
-    /// <summary>The first ten overs, with few men out.</summary>
+    /// <summary>The first ten overs.</summary>
     private const int OpeningBalls = 60;
 
-    /// <summary>After ten overs at less than this a test side crawls.</summary>
+    /// <summary>A Test side scoring below this run rate after ten overs is crawling.</summary>
     private const float CrawlingRate = 2;
 
-    // Runs an over. From the first on his side hits out, until it needs less than the second.
+    // Run rates. The side hits out once it needs DesperateRate, and keeps going until it needs less than CalmedRate.
     private const float DesperateRate = 12;
     private const float CalmedRate = 9;
 
-    // Runs an over that a test side still tries for in the last innings, and once most of its batsmen are out.
+    // The highest run rates a side will chase in the fourth innings of a Test: normally, and with most of its batsmen out.
     private const float HighestChasedRate = 4.5f;
     private const float LastMensRate = 3;
 
-    /// <summary>A side this far behind the rate that it aims for hurries, once it is late enough.</summary>
+    /// <summary>Late in the innings, a side this far behind its target rate speeds up.</summary>
     private const float FarBehind = 3;
 
-    /// <summary>A side no more than this behind the rate that it aims for plays as it likes.</summary>
+    /// <summary>A side within this much of its target rate bats normally.</summary>
     private const float NearEnough = 2;
 
-    /// <summary>Share of the innings still to come, in per cent, from which on it is late.</summary>
+    /// <summary>The innings counts as late once only this percentage of it remains.</summary>
     private const float LateInInnings = 40;
 
-    /// <summary>Per cent still to come from which on a good start shows.</summary>
+    /// <summary>A good start is only recognised once no more than this percentage of the innings remains.</summary>
     private const float FirstRushIsOver = 65;
 
-    /// <summary>Fielders closer than this to the middle of the pitch pack the field.</summary>
+    /// <summary>Only fielders closer than this to the middle of the pitch count towards a packed field.</summary>
     private const float PackedFieldRadius = 40.432f;
 
-    /// <summary>Runs an over the computer aims for in the first innings.</summary>
+    /// <summary>The computer's target run rate in the first innings.</summary>
     public float requiredRunrate;
 
-    // After a wicket his side is careful for a while; its bounds are per cent of the innings still to come.
+    // The side bats cautiously for a spell after a wicket. The spell's bounds are percentages of the innings remaining.
     public bool mb_IsAIWicketFall;
     public float mf_StartingProgressForCaseI;
     public float mf_EndingProgressForCaseI;
 
-    /// <summary>His side hits out, until the rate that it needs is calm again.</summary>
+    /// <summary>True while the side is hitting out to bring the required rate back down.</summary>
     public bool mb_ExecuteCaseIIITillRR9;
 
     private static bool HasNothingToLose =>
         Session.GameMode == Defines.GameMode.SUPER_OVER || GamePlayController.Instance.m_BowlerController.mb_IsFreeHit;
 
-    /// <summary>Runs an over that the computer aims for.</summary>
+    /// <summary>The computer's target run rate.</summary>
     private static float AimedRate
     {
         get
@@ -75,14 +75,14 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>A side that sets a score does not rest on a good start while its wickets last.</summary>
+    /// <summary>True if the side batting first has wickets in hand after its start, and so should keep accelerating.</summary>
     private static bool IsFlying =>
         MatchState is { currentInningsIndex: 0 } state && PercentLeft <= FirstRushIsOver
         && state.CurrentInnings.TeamWickets <= (100 - PercentLeft) / 18;
 
     private static bool IsSideCrawling => MatchState.CurrentInnings.TeamBallsFaced >= 60 && MatchState.getCurrentRunRate() < CrawlingRate;
 
-    /// <summary>Share of the innings still to come, in per cent.</summary>
+    /// <summary>Percentage of the innings remaining.</summary>
     private static float PercentLeft =>
         (1 - (MatchState.CurrentInnings.TeamBallsFaced / 6f / MatchState.OversOfInnings(MatchState.currentInningsIndex))) * 100;
 
@@ -113,13 +113,13 @@ public partial class BatsmanController
         var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, MatchState.ScoreToBeat) + 1;
         var isLong = overs > LongestShortMatch;
         var isShortChase = !isFirstInnings && overs is > LongestDash and <= LongestShortMatch;
-        // Who chases wants to be home before the last balls.
+        // A chasing side aims to win with a few balls to spare.
         var spare = isShortChase ? MathF.Min(ChaseInHand, ballsLeft / 4f) : 0;
         var required = MathF.Round((goal - innings.TotalRuns) / (ballsLeft - spare) * 6, 2);
         var situation = required switch
         {
             < 3 when !isShortChase || innings.TeamWickets > WicketsToSpare => CautiousCase,
-            // Wickets have to last: a long innings rests between its opening and its end while its score is on course.
+            // In a long innings, preserve wickets through the middle overs while the score is on course.
             < 5.8f when isLong && isFirstInnings && balls >= OpeningBalls => CautiousCase,
             // A long chase cannot leave its runs to the end.
             < 8 when isFirstInnings || overs <= LongestShortMatch || required < 6.5f => SteadyCase,
@@ -130,7 +130,7 @@ public partial class BatsmanController
         {
             situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
         }
-        // A side with wickets in hand spends them at the end of the innings, unless its chase is as good as won.
+        // With wickets in hand, hit out at the end of the innings, unless the chase is as good as won.
         if ((isFirstInnings || situation >= (isShortChase ? SteadyCase : HurriedCase)) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / (isLong ? 6 : 4))
         {
             return WildCase;
@@ -138,7 +138,7 @@ public partial class BatsmanController
         return ballsLeft <= 6 ? Math.Max(situation, HurriedCase) : situation;
     }
 
-    /// <summary>How bold he likes to be, by the pace of his side so far; counted like the urgency.</summary>
+    /// <summary>The preferred aggression, from the side's run rate so far. Uses the same 1 to 4 scale as the urgency.</summary>
     private int PreferredCase()
     {
         if (HasNothingToLose)
@@ -168,7 +168,7 @@ public partial class BatsmanController
 
     internal bool IsInNoHurry() => getAIBattingCaseIndex() <= SteadyCase;
 
-    /// <summary>In the last innings of a test match the runs are out of reach, and only time can save the side.</summary>
+    /// <summary>True in the fourth innings of a Test if the target is out of reach and the side can only bat out time.</summary>
     private static bool IsPlayingForDraw
     {
         get
@@ -185,7 +185,7 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>How freely the striker plays in a test match: 1 just in, 5 when the side crawls.</summary>
+    /// <summary>How freely the striker plays in a Test, from 1 (just in) to 5 (the side is crawling).</summary>
     public int getTestBattingCase()
     {
         if (IsPlayingForDraw)
@@ -236,7 +236,7 @@ public partial class BatsmanController
         return (batsman.ballFaced * Defines.confidencePerBall) + (batsman.runScored * Defines.confidencePerRun);
     }
 
-    /// <summary>More than half of the fielders stand near on one side.</summary>
+    /// <summary>True if five or more fielders are in close on the same side.</summary>
     private static bool IsFieldPacked()
     {
         var (left, right) = (0, 0);
@@ -251,7 +251,7 @@ public partial class BatsmanController
         return right >= 5 || left >= 5;
     }
 
-    /// <summary>A wicket makes the computer careful for a fifth of the innings, unless it is nearly over.</summary>
+    /// <summary>Makes the computer cautious for a fifth of the innings after a wicket, unless the innings is nearly over.</summary>
     private void HandleAIWicketFallen()
     {
         float overs = MatchState.OversOfInnings(MatchState.currentInningsIndex);

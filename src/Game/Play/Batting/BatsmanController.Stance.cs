@@ -2,7 +2,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-// Where and how the two men stand when a ball is about to be bowled.
+// The batsmen's positions and stances before a delivery.
 public partial class BatsmanController
 {
     public void SetModelScaleAndPosition()
@@ -17,7 +17,7 @@ public partial class BatsmanController
         var side = isRight ? 1 : -1;
         OnStrikeBatsmanRig.Transform.Place(
             m_InitialPosition with { X = SideOffset() * side }, Turn.FromAngles(0, -90 * side));
-        // He stands side on and looks over his front shoulder at the bowler.
+        // The striker stands side-on and looks over his front shoulder at the bowler.
         OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>().goProcamLookAt.LocalPosition = new Vector3(-10 * side, 1, 0);
         m_GridOverlay.FlipGrid(!isRight);
         GamePlayController.Instance.m_BowlerAIGridOverlay.FlipGrid(!isRight);
@@ -29,7 +29,7 @@ public partial class BatsmanController
         SetBatsmanPlayingDifficulty(isBasedOnShot: false, isExactSize: false);
     }
 
-    /// <summary>Some habits end a step aside.</summary>
+    /// <summary>Some idle animations end a step to the side.</summary>
     private float SideOffset() => m_RandomIdleAnimationIndex switch
     {
         AnimationIndex.kIdle_v1 or AnimationIndex.kIdle_v1_R => 0.36f,

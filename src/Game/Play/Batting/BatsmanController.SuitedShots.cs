@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// A chosen shot gives way to one that suits the bowler and the length of the ball.
+// Replaces the chosen shot with one that suits the bowler and the ball's length.
 public partial class BatsmanController
 {
     private static bool IsKind(AnimationIndex shot, AnimationIndex kind) =>
@@ -15,7 +15,7 @@ public partial class BatsmanController
         _ => shot,
     };
 
-    /// <summary>Suits the chosen shot to the bowler and the ball's length, and varies it.</summary>
+    /// <summary>Adapts the chosen shot to the bowler and the ball's length, with some random variation.</summary>
     public AnimationIndex ReplaceUserBattingAnimForProControl(AnimationIndex shot, BatsmanType style)
     {
         var isVaried = World.Random.Range(0, 100) >= 50;

@@ -17,25 +17,25 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
 
     public Animator[] m_AnimController = new Animator[2];
 
-    /// <summary>Metres per second along x of the footwork step under way.</summary>
+    /// <summary>Velocity of the current footwork step along x, in metres per second.</summary>
     public float mf_MoveDirection;
     public float mf_BatsmanMoveTimeCounter;
 
-    /// <summary>The striker's stance.</summary>
+    /// <summary>Where the striker stands.</summary>
     public Vector3 m_InitialPosition = new(0, 0, 8.9f);
 
     /// <summary>The two batsmen's scene objects.</summary>
     public SceneObject[] m_BatsmanObjects = new SceneObject[2];
 
-    /// <summary>Where the running batsmen aim, by <see cref="RBWSpawnPointIndex"/>.</summary>
+    /// <summary>The marks the batsmen run to, indexed by <see cref="RBWSpawnPointIndex"/>.</summary>
     public List<Transform> m_RBWSpawnPoints = [];
 
     public Vector3 m_BatsmanCollisionBoxDefault = new(0.45f, 0.4f, 1.2f);
 
-    /// <summary>The striker's habit before this ball; <see cref="BatsmanAnimationData.AnimationIndex.kNone"/> mostly.</summary>
+    /// <summary>The striker's idle habit before this ball; usually <see cref="BatsmanAnimationData.AnimationIndex.kNone"/>.</summary>
     public AnimationIndex m_RandomIdleAnimationIndex = AnimationIndex.kNone;
 
-    // By slot. A right-hander's bat hangs on the left-hand bone, so he uses the "left" ones.
+    // Indexed by slot. A right-hander's bat is attached to the left-hand bone, so he uses the "left" ones.
     public BoxCollider[] leftHandCollider = new BoxCollider[2];
     public BoxCollider[] rightHandCollider = new BoxCollider[2];
     public BoxCollider[] leftHandCollider_replay = new BoxCollider[2];
@@ -60,7 +60,7 @@ public sealed partial class BatsmanController : BatsmanAnimationData, ITickable
     /// <summary>The middle of the blade; x runs across it and z to the toe.</summary>
     internal Transform StrikersBat => BatColliderRoot.Transform.Parent!;
 
-    /// <summary>Metres from a place to the striker's nearer pad; below 0 inside it.</summary>
+    /// <summary>Distance in metres from a point to the striker's nearer pad; negative inside it.</summary>
     internal float DistanceToPads(Vector3 place)
     {
         var parts = OnStrikeBatsmanRig.RequireComponent<BatRenderersRef>();

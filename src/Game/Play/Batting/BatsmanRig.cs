@@ -3,15 +3,15 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Builds the batting side's objects: two batsmen with all that a ball can touch, their running marks and the arrival grid.</summary>
+/// <summary>Builds the two batsmen with their colliders, their running marks and the striker's grid.</summary>
 public static class BatsmanRig
 {
-    // Marks 17.6 m apart, one each side of the pitch, clear of the man who waits for the throw beside the stumps.
+    // The marks are 17.6 m apart, on both sides of the pitch, clear of the fielder waiting for the throw at the stumps.
     private const float MarkX = 1.35f;
     private const float MarkZ = 8.8f;
     internal const float BladeHalfLength = 0.28f;
 
-    /// <summary>The bat's box stands before its face, so that a ball played beside the front pad meets the bat first.</summary>
+    /// <summary>The bat's collider sits in front of its face, so that a ball played beside the front pad hits the bat first.</summary>
     private const float BoxAhead = 0.1f;
 
     public static BatsmanController Build(SceneObject parent)
@@ -49,7 +49,7 @@ public static class BatsmanRig
         parts.goProcamRig = Point(rig, "goProcamRig", new Vector3(0, 1.95f, 0));
         parts.goProcamLookAt = Point(rig, "goProcamLookAt");
 
-        // A bone's frame lies in its middle, +y along it.
+        // A bone's origin is at its centre, with +y along its length.
         CapsuleCollider[] body =
         [
             Bone(rig, "bn_spine_01", radius: 0.15f, height: 0.62f),
@@ -65,7 +65,7 @@ public static class BatsmanRig
         return rig;
     }
 
-    /// <summary>The bat as one hand holds it: its box for play, the same for replays, its toe and its edges.</summary>
+    /// <summary>Builds the bat for one hand: a collider for live play, another for replays, and a marker at the toe.</summary>
     private static Transform BuildBat(SceneObject rig, string name, string side)
     {
         var bat = new SceneObject(name, rig);
@@ -95,7 +95,7 @@ public static class BatsmanRig
         Point(marks, "RBW_NonSrike2", new Vector3(MarkX, 0, -MarkZ));
     }
 
-    /// <summary>Stands in front of the striker; its cells say where a ball reaches him.</summary>
+    /// <summary>Builds the grid in front of the striker, whose cells classify where a ball reaches him.</summary>
     private static void BuildGrid(SceneObject root) =>
         GridLayout.Striker.Lay(new SceneObject("_BattingAIGridOverlay", root).AddComponent<VirtualGridOverlay>());
 

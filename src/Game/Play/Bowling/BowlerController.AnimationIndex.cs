@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class BowlerController
 {
-    /// <summary>The bowler's motions; records of a delivery hold the numbers.</summary>
+    /// <summary>The bowler's animations. Delivery records store these numbers.</summary>
     public enum AnimationIndex
     {
         kNone = -1,

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The computer's bowling: it takes the player's steps one by one and fills each from its tables.</summary>
+/// <summary>The computer's bowling. It goes through the same steps as the player, choosing each from its tables.</summary>
 public sealed partial class BowlerController
 {
     private const string ComputerTag = "TriggerAIBowlingAnimWithDelay";
@@ -8,7 +8,7 @@ public sealed partial class BowlerController
     private const float SecondsPerStepInNets = 0.1f;
     private const float SlowestBall = 0.25f;
 
-    // He strains for pace up to the crease, and now and then a little over it.
+    // Straining for pace, the computer occasionally oversteps.
     private const float FastestBall = kMaxNoballRange + 0.003f;
     private const float LeastSwing = 0.1f;
     private const int OversUntilBallWears = 40;
@@ -47,13 +47,13 @@ public sealed partial class BowlerController
         BowlingDeliveryType.kDrifterLeg,
     ];
 
-    /// <summary>What the bowler who is on can bowl.</summary>
+    /// <summary>The deliveries available to the current bowler.</summary>
     public List<BowlingDeliveryType> m_ApplicableBowlingDeliveries = [];
 
-    /// <summary>The furthest that his arrow goes.</summary>
+    /// <summary>The maximum length of the bowler's swing or spin arrow.</summary>
     public float m_MaxSwingOrSpin = 1;
 
-    /// <summary>The cell of the pitch that the computer aims at, from 1.</summary>
+    /// <summary>The one-based pitch cell that the computer aims at.</summary>
     public int mi_SelectedCellIndexBowlerAI = 1;
 
     private float pitchPointFarthest = 11.1f;
@@ -64,7 +64,7 @@ public sealed partial class BowlerController
 
     public bool IsNewBallDue => GameManager.Instance.IsTestMatch && OversOfBall >= Defines.oversForEveryNewBall;
 
-    /// <summary>What his skill and movement allow him.</summary>
+    /// <summary>Sets the bowler's limits from his accuracy and movement ratings.</summary>
     public void SetBowlerPlayingDifficulty()
     {
         if (m_BowlerStats is not { } bowler)
@@ -100,12 +100,12 @@ public sealed partial class BowlerController
         _ => Pace.AsSpan(0, 3),
     };
 
-    /// <summary>The computer is getting ready to bowl the next ball.</summary>
+    /// <summary>True while the computer is preparing its next delivery.</summary>
     public bool IsComputerPreparing => computerSteps is { IsRunning: true };
 
     public void StartComputerSteps(float delay, float repeatRate)
     {
-        // GamePlay start asks twice; two loops would bowl twice as fast.
+        // This is called twice when a match starts, and two loops would bowl twice as fast.
         StopComputerSteps();
         computerSteps = World.Sequences.Start(InvokeRepeatALBowlingAnimWithDelay(delay, repeatRate), Segment.Frame, ComputerTag);
         Display?.Refresh(this);
@@ -113,26 +113,28 @@ public sealed partial class BowlerController
 
     public void StopComputerSteps() => World.Sequences.Stop(ComputerTag);
 
-    /// <summary>The computer's steps to its next delivery, one every <paramref name="repeatRate"/> seconds.</summary>
+    /// <summary>Runs the computer's delivery steps, one every <paramref name="repeatRate"/> seconds.</summary>
     public IEnumerator<Wait> InvokeRepeatALBowlingAnimWithDelay(float delay, float repeatRate) =>
         TimingUtils.InvokeRepeating(delay, repeatRate, TriggerAIBowlingAnimWithDelay);
 
     public bool CanBowlAtOnce => isEnabled && (IsNetsBallPlayed || (IsComputerPreparing && m_BowlerDeliveryState < BowlerDeliveryState.kReadyToBowl));
 
-    /// <summary>In the nets nobody fetches the ball.</summary>
+    /// <summary>True once the ball has been hit in the nets, where it isn't fielded.</summary>
     private static bool IsNetsBallPlayed => IsNets && GamePlay.m_BallController is { mb_IsBallReleased: true, mb_HitBat: true };
 
-    /// <summary>The computer has his plan and stands at his mark until the person at the bat says that he is ready.</summary>
+    /// <summary>True while the computer's bowler waits at his mark for the player to signal ready.</summary>
     public bool IsWaitingForPlayer { get; private set; }
 
-    /// <summary>Whoever has just read something, or come back, must not find the ball in the air.</summary>
+    /// <summary>
+    /// Holds the bowler until the player is ready, so that a ball isn't already on its way after a screen closes or play resumes.
+    /// </summary>
     public void WaitForPlayer()
     {
         IsWaitingForPlayer |= GameManager.Instance is { IsPlayerBatting: true, IsNets: false } && !IsRunningUp;
         Display?.Refresh(this);
     }
 
-    /// <summary>Nobody touched anything while the last ball came: perhaps nobody is there. A beginner says each time that he is ready.</summary>
+    /// <summary>Waits if there was no input during the last ball, since the player may be away. Always waits for a beginner.</summary>
     private void WaitIfNobodyPlayed()
     {
         var record = ReplayManager.Instance.replayData;
@@ -148,7 +150,7 @@ public sealed partial class BowlerController
         wasBowledToPlayer = false;
     }
 
-    /// <summary>The batsman waits for nothing more: the computer takes its remaining steps together and runs in.</summary>
+    /// <summary>Skips the wait: the computer completes its remaining steps at once and runs in.</summary>
     public void BowlAtOnce()
     {
         if (!CanBowlAtOnce)
@@ -220,7 +222,7 @@ public sealed partial class BowlerController
         }
     }
 
-    /// <summary>The table's choice if he can bowl it, else any delivery of his own.</summary>
+    /// <summary>Uses the table's delivery if the bowler can bowl it; otherwise a random one of his own.</summary>
     private void ChooseDelivery()
     {
         if (FirstOvers.AreEasy)

@@ -3,15 +3,15 @@ using Sulvaret.Engine.Input;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The steps of a delivery as the player takes them: pitch point, delivery, swing or spin, speed. The computer takes
-/// the same steps, and the display follows both.
+/// The player's delivery steps: pitch point, delivery, swing or spin, and speed. The computer takes the same steps, and the
+/// display shows both.
 /// </summary>
 public sealed partial class BowlerController
 {
-    /// <summary>Seconds in which the speed bar fills for the player.</summary>
+    /// <summary>Seconds the player's speed bar takes to fill.</summary>
     private const float kSpeedBarFillValue = 0.75f;
 
-    /// <summary>How much slower it fills in the first over of his life.</summary>
+    /// <summary>How many times slower the bar fills in the player's first ever over.</summary>
     private const float BeginnersPatience = 2;
 
     /// <summary>Display names by <see cref="BowlingDeliveryType"/>.</summary>
@@ -25,15 +25,15 @@ public sealed partial class BowlerController
 
     public BowlingDeliveryType m_CurrentDeliveryType;
 
-    /// <summary>The delivery steps are done and the run-up may start.</summary>
+    /// <summary>True once the delivery steps are done and the run-up can start.</summary>
     public bool mb_IsBowlerReadyToBowl;
 
-    /// <summary>Fill of the speed bar, 0 to 1: the delivery's speed.</summary>
+    /// <summary>How full the speed bar is, 0 to 1. Sets the delivery's speed.</summary>
     public float mf_SpeedBarFill;
 
     private int speedBarDirection = 1;
 
-    /// <summary>Seconds in which the speed bar fills.</summary>
+    /// <summary>Seconds the speed bar takes to fill.</summary>
     private float speedBarSweep = 0.5f;
 
     private bool isSweepSlowedDown;
@@ -42,7 +42,7 @@ public sealed partial class BowlerController
 
     private static InputState Input => World.Current.Input;
 
-    /// <summary>Shows the steps; none where the match has no head-up display.</summary>
+    /// <summary>The on-screen bowling controls; null if the match has no HUD.</summary>
     private BowlingControls? Display
     {
         get
@@ -55,7 +55,7 @@ public sealed partial class BowlerController
         }
     }
 
-    /// <summary>A wipe shows it when it ends; the view of the ground behind the wipe has no use for it.</summary>
+    /// <summary>Shows or hides the pitch marker. It stays hidden during a wipe, which shows it on finishing.</summary>
     private static void ShowPitchPointer(bool isShown) =>
         GamePlay.m_PitchCursor.joint?.SetActive(isShown && !GamePlay.transitionController.isTransitionShowed);
 
@@ -63,7 +63,7 @@ public sealed partial class BowlerController
 
     public void HideHUDControls() => Display?.HideAll();
 
-    /// <summary>A replay shows no controls.</summary>
+    /// <summary>Hides the controls for a replay.</summary>
     public void disableControls()
     {
         HideHUDControls();
@@ -75,7 +75,7 @@ public sealed partial class BowlerController
         match.Display.CanPause = false;
     }
 
-    /// <summary>Each physics step: the speed bar runs, a swipe adds swing, the cursor moves.</summary>
+    /// <summary>Called every physics step to run the speed bar, read a swipe for swing, or move the cursor.</summary>
     private void OnBowlingDeliveryStateUpdate()
     {
         var step = World.Clock.PhysicsStepLength;
@@ -133,7 +133,7 @@ public sealed partial class BowlerController
         UpdateControlsVisibility();
     }
 
-    /// <summary>Everything that a new step brings with it, on the display and off it.</summary>
+    /// <summary>Enters the current step, updating both the display and the match.</summary>
     private void UpdateControlsVisibility()
     {
         var match = GamePlay;
@@ -159,7 +159,7 @@ public sealed partial class BowlerController
         Display?.Refresh(this);
     }
 
-    /// <summary>Back to the first step.</summary>
+    /// <summary>Returns to the first step.</summary>
     public void ResetUIElements()
     {
         isSweepSlowedDown = IsPlayerBowling;
@@ -173,7 +173,7 @@ public sealed partial class BowlerController
         UpdateControlsVisibility();
     }
 
-    /// <summary>Gets ready for the bowler who is on and, when the computer bowls, starts its steps.</summary>
+    /// <summary>Sets up the current bowler and, if the computer is bowling, starts its steps.</summary>
     public void UpdateBowlingTypeUI(bool forReplay)
     {
         if (m_BowlerStats is null || !isEnabled)

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>From one delivery to the next: the reset, and a recorded delivery bowled again.</summary>
+/// <summary>Resets the bowler between deliveries and sets him up for replays.</summary>
 public sealed partial class BowlerController
 {
     private const string ResetTag = "OnResetDelay";
     private const float ResetTime = 0.2f;
     private const float StanceAfterReset = 0.1f;
 
-    /// <summary>In [0, 1): his choices as a fielder of this delivery come from it.</summary>
+    /// <summary>A random number in [0, 1) that drives the bowler's fielding choices for this delivery.</summary>
     public float randomGuid;
 
     public void Reset()
@@ -69,7 +69,7 @@ public sealed partial class BowlerController
         mb_IsBowlingTriggered = mb_IsBowlerReadyToBowl = false;
         mf_PitchPointMovementSpeed = kPitchPointMovementSpeed;
         mf_BowlingSpeed = 0;
-        // A run-up that still waits for this delivery must not start the next one's.
+        // Stop any pending run-up so that it doesn't start the next delivery.
         World.Sequences.Stop(RunUpTag);
         StopComputerSteps();
         World.Sequences.Stop(StanceTag);
@@ -100,7 +100,7 @@ public sealed partial class BowlerController
     private void StartStance() => World.Sequences.Start(
         OnTransitionToStanceAnimation(StanceAfterReset / MathF.Max(World.Clock.TimeScale, 0.01f)), Segment.Frame, StanceTag);
 
-    /// <summary>How he waits for the next ball: at ease, or with the ball in his hand.</summary>
+    /// <summary>Plays a waiting stance: at ease, or with the ball in hand.</summary>
     private IEnumerator<Wait> OnTransitionToStanceAnimation(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -113,15 +113,15 @@ public sealed partial class BowlerController
         TriggerAnimation(kind + (hasBall ? "v1" : IsBowlerRighty() ? "R" : "L"));
     }
 
-    /// <summary>Puts the bowler of the recorded delivery in his place; the live one waits in the replay manager.</summary>
+    /// <summary>Swaps in the bowler from the recorded delivery. The replay manager keeps the live one meanwhile.</summary>
     public void setBowlingForReplay()
     {
         var replay = ReplayManager.Instance;
         var recorded = replay.replayData;
-        // A close call is shown before the ball is scored, while its bowler is still the one who is on.
+        // A third-umpire replay comes before the ball is scored, so the bowler hasn't changed.
         if (!replay.IsForThirdUmpire)
         {
-            // The live record stays as it is, with the match's state that holds it.
+            // Work on a copy, because the match state shares the live record.
             replay.liveBowler ??= m_BowlerStats;
             m_BowlerStats = new BowlerStats(replay.liveBowler)
             {
@@ -159,7 +159,7 @@ public sealed partial class BowlerController
         mi_SelectedCellIndexBowlerAI = cellIndex;
         if (ReplayManager.Instance.replayData.extraRunEvent == BowlerExtraRunEvent.kNoBall)
         {
-            // He oversteps where all can see it.
+            // Make the overstep clearly visible.
             Transform.Position += new Vector3(0, 0, World.Random.Range(0.19f, 0.25f));
         }
         mb_IsBowlingTriggered = false;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The extras of the delivery in progress, and what they mean for the next.</summary>
+/// <summary>Extras on the current delivery, and how they affect the next one.</summary>
 public sealed partial class BowlerController
 {
     private const int kT20MaxBouncerInAnOver = 1;
@@ -8,18 +8,18 @@ public sealed partial class BowlerController
     private const int kTestMaxBouncerInAnOver = 2;
     private const int LongestShortMatch = 20;
 
-    /// <summary>This delivery is a free hit.</summary>
+    /// <summary>True if this delivery is a free hit.</summary>
     public bool mb_IsFreeHit
     {
         get => MatchState.CurrentInnings.isFreeHit;
         private set => MatchState.CurrentInnings.isFreeHit = value;
     }
 
-    /// <summary>The speed shown to the players, km/h.</summary>
+    /// <summary>The displayed speed, in km/h.</summary>
     public float mf_BowlingSpeed;
 
-    /// <summary>The ball rises above the striker's shoulder; one too many in an over is a no-ball.</summary>
-    /// <param name="isWide">Out of his reach.</param>
+    /// <summary>Flags a ball above the striker's shoulder. One too many in an over is a no-ball.</summary>
+    /// <param name="isWide">True if the ball is out of the striker's reach.</param>
     public void SetBouncedBall(bool isWide)
     {
         var session = GameManager.Instance;
@@ -32,10 +32,10 @@ public sealed partial class BowlerController
         mb_IsNoBall |= isTooMany;
     }
 
-    /// <summary>The umpire has warned him.</summary>
+    /// <summary>Counts a bouncer that the umpire has signalled.</summary>
     public void IncBouncedBallCount() => MatchState.CurrentInnings.bounceBallCount++;
 
-    /// <summary>An innings that begins, or play that was skipped, leaves nothing of the last ball.</summary>
+    /// <summary>Clears the last ball's extras at the start of an innings or after skipped play.</summary>
     public void ResetForSimulation()
     {
         GamePlay.BallInPlay.TakeBackCalls();
@@ -55,7 +55,7 @@ public sealed partial class BowlerController
         return mb_IsFreeHit ? BowlerExtraRunEvent.kFreeHit : BowlerExtraRunEvent.kNone;
     }
 
-    /// <summary>Once a scored ball, when the match knows whether a free hit follows: the ball's own extras end here.</summary>
+    /// <summary>Clears the ball's extras. Called once per scored ball, after the match has decided whether a free hit follows.</summary>
     public void CheckFreeHit()
     {
         if (ReplayManager.Instance.isReplay)
@@ -67,7 +67,7 @@ public sealed partial class BowlerController
         GamePlay.BallInPlay.TakeBackCalls();
     }
 
-    /// <summary>In a test match he takes the new ball that is due.</summary>
+    /// <summary>Takes the new ball when it is due in a Test.</summary>
     public void takeNewBall()
     {
         HideDeliveryPanels();

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// What is true of this delivery only, by the settled names; the facts themselves lie in the ball in play.
+// Per-delivery state under its established names. The values are stored in BallInPlay.
 public sealed partial class BowlerController
 {
     private GamePlayController? match;

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-// Who bowls now, and how the match goes on after his ball.
+// The current bowler, and how the match continues after his delivery.
 public sealed partial class BowlerController
 {
-    /// <summary>A computer's bowler hit for so many in an over tries the other side of the wicket.</summary>
+    /// <summary>A computer bowler who concedes this many runs in an over tries the other side of the wicket.</summary>
     private const int kMaxRunsPerOverSideChange = 10;
 
     /// <summary>The bowler of this over. The match's list holds a copy that is replaced after every ball.</summary>
@@ -20,7 +20,7 @@ public sealed partial class BowlerController
     public float GetBowlerAttribute() => (m_BowlerStats.bowlingSkill + m_BowlerStats.bowlingMovement) * 0.5f;
 
     /// <summary>Gives a bowler the ball; his figures so far come from the match's list.</summary>
-    /// <param name="isResumed">He was on when the match was left: the captain has set his field already.</param>
+    /// <param name="isResumed">True if he was already bowling when the match was saved, so the field is already set.</param>
     public void SetBowlerStats(BowlerStats? bowlerStats, bool isResumed = false)
     {
         if (bowlerStats is null)
@@ -58,7 +58,7 @@ public sealed partial class BowlerController
         };
     }
 
-    /// <summary>Hands out the gloves and the places in the field to those who do not bowl.</summary>
+    /// <summary>Assigns the keeper and the fielders from the rest of the side.</summary>
     public void SetFieldingTeamStats()
     {
         var players = MatchState.BowlingSidePlayers;
@@ -68,7 +68,7 @@ public sealed partial class BowlerController
             players.FindAll(player => player.ID != m_BowlerStats.ID && player.ID != keeper.ID));
     }
 
-    /// <summary>The ball has been scored: a bowler who is hit changes his side, and the match goes on.</summary>
+    /// <summary>Continues the match after the ball is scored. An expensive computer bowler may switch sides.</summary>
     public void UpdateScoreAndStats(ScoredBall ball)
     {
         if (!Session.IsPlayerBowling)
@@ -82,7 +82,7 @@ public sealed partial class BowlerController
             match.BringInNewMen(ball);
         }
         SaveStatsToInGameDataPrefs();
-        // Only now that everything is scored: the scorecard has to be complete.
+        // Report only after everything is scored, so that the scorecard is complete.
         switch (stop)
         {
             case PlayStop.Wicket:
@@ -114,7 +114,7 @@ public sealed partial class BowlerController
         }
     }
 
-    /// <summary>The computer's next bowler takes the ball.</summary>
+    /// <summary>Brings on the computer's next bowler.</summary>
     public void SelectOpponentBowler()
     {
         SetBowlerStats(NextBowler.Choose(MatchState));

@@ -3,8 +3,8 @@ namespace Sulvaret.Game;
 // Whether the ball in play ends the innings.
 public sealed partial class BowlerController
 {
-    /// <summary>Whether the innings is over, also with a ball counted in that is about to be scored.</summary>
-    /// <param name="beforeUpdateScore">Count the pending ball with its runs, extra and dismissal.</param>
+    /// <summary>True if the innings is over, optionally counting a ball that is about to be scored.</summary>
+    /// <param name="beforeUpdateScore">True to include the pending ball's runs, extra and dismissal.</param>
     public bool isInningsCompleted(bool beforeUpdateScore = false, int runs = 0)
     {
         if (!beforeUpdateScore)

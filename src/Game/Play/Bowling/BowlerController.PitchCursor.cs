@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The cursor on the pitch. Only the player moves it, and it waits for him where he had it before. It cannot stand where each
-/// ball would fly over the striker's head and the keeper's: that is five wides.
+/// The pitch cursor. Only the player moves it, and it stays where it was left. It can't be placed so short that the ball would
+/// fly over both striker and keeper for five wides.
 /// </summary>
 public sealed partial class BowlerController
 {
@@ -10,7 +10,7 @@ public sealed partial class BowlerController
 
     private const float kPitchCursorSensitivity = 0.2f;
 
-    // Where it may go, metres from the middle of the pitch.
+    // The cursor's limits, in metres from the middle of the pitch.
     private const float NarrowestPitchPoint = -0.85f;
     private const float WidestPitchPoint = 0.85f;
     private const float ShortestForSpin = 1.5f;
@@ -42,7 +42,7 @@ public sealed partial class BowlerController
         }
         else if (IsTooShort)
         {
-            // The mark was left here for a bowler who gets less bounce.
+            // The marker was left here by a bowler who gets less bounce.
             cursor.Position = Move(cursor.Position, Vector2.UnitY, step);
         }
     }

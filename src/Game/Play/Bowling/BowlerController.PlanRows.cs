@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class BowlerController
 {
-    /// <summary>A cell of the pitch and how often it is chosen.</summary>
+    /// <summary>A pitch cell and its selection weight.</summary>
     public sealed record BowlerAIGridData
     {
         public int cellIndex { get; init; }
@@ -24,7 +24,7 @@ public sealed partial class BowlerController
         public IReadOnlyList<BowlerAIGridData> GridData_RR { get; init; } = [];
     }
 
-    /// <summary>A delivery and how often it is chosen.</summary>
+    /// <summary>A delivery and its selection weight.</summary>
     public sealed record BowlerAIDeliveryData
     {
         public int bowlerDeliveryIndex { get; init; }
@@ -32,7 +32,7 @@ public sealed partial class BowlerController
         public int weight { get; init; }
     }
 
-    /// <summary>What is bowled at one cell, by kind of bowler.</summary>
+    /// <summary>The deliveries bowled at one cell, for each kind of bowler.</summary>
     public sealed record BowlerAIDeliveryLayout
     {
         public int gridIndex { get; init; }
@@ -77,7 +77,7 @@ public sealed partial class BowlerController
 
         public IReadOnlyList<BowlerAIDeliveryData> LegSpin_RR { get; init; } = [];
 
-        /// <param name="armAndSide">As a right-handed striker sees it.</param>
+        /// <param name="armAndSide">As seen by a right-handed striker.</param>
         public IReadOnlyList<BowlerAIDeliveryData> For(BowlerType kind, BowlerArmAndSide armAndSide)
         {
             var (leftRound, leftOver, rightRound, rightOver) = kind switch

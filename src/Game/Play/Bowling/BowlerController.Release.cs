@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>What he hands to the ball when the delivery is settled.</summary>
+/// <summary>Passes the chosen delivery's parameters to the ball.</summary>
 public sealed partial class BowlerController
 {
-    /// <summary>A speed bar that stands here or higher is a no-ball.</summary>
+    /// <summary>Stopping the speed bar at or above this value is a no-ball.</summary>
     internal const float kMaxNoballRange = 0.85f;
 
     private const float DrifterFactor = 0.5f;
@@ -62,7 +62,7 @@ public sealed partial class BowlerController
             _ => arrow * ArrowToFactor,
         });
 
-    /// <summary>Where the delivery that the player is making would pass the stumps, at a good speed.</summary>
+    /// <summary>Predicts where the player's current delivery would pass the stumps at a good speed.</summary>
     internal Vector3 ForeseenAtStumps()
     {
         const float goodSpeed = 0.7f;

@@ -2,13 +2,13 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>The run-up and what happens on the way: the delivery is settled, the ball leaves the hand.</summary>
+/// <summary>The run-up and its events: fixing the delivery and releasing the ball.</summary>
 public sealed partial class BowlerController : IAnimationEventReceiver
 {
     private const string RunUpTag = "RunUp";
     private const string StanceTag = "OnTransitionToStanceAnimationBo";
 
-    // Run-up times are kept as they were measured, on a clock that ran this much slower.
+    // Converts the run-up times below to seconds; they were measured on a slower clock.
     private const float EventTime = 0.6f;
     internal const float TimeScaleInFlight = 0.85f;
 
@@ -28,37 +28,37 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         "TriggerLegSpinner", null,
         [(BowlingEvents.kSetRandomBowlingSpeed, 1.22f), (BowlingEvents.kActionStarted, 1.25f), (BowlingEvents.kReleaseBall, 2.24f)]);
 
-    /// <summary>The run-up has been started for this ball.</summary>
+    /// <summary>True once the run-up has started for this ball.</summary>
     private bool mb_IsBowlingTriggered;
 
     private double releaseAt;
     private bool isDeliverySettled;
 
-    /// <summary>Seconds until the ball leaves his hand; without end until the delivery is settled.</summary>
+    /// <summary>Seconds until the release; infinity until the delivery is fixed.</summary>
     internal float SecondsToRelease => isDeliverySettled ? TimeToRelease : float.PositiveInfinity;
 
-    /// <summary>The same also while he may still change his mind.</summary>
+    /// <summary>Seconds until the release, even while the delivery can still change.</summary>
     internal float TimeToRelease => IsRunningUp ? (float)(releaseAt - World.Clock.Time) : float.PositiveInfinity;
 
-    /// <summary>On his way to the crease with the ball.</summary>
+    /// <summary>True while the bowler is running in with the ball.</summary>
     internal bool IsRunningUp => mb_IsBowlingTriggered && !GamePlay.m_BallController.mb_IsBallReleased;
 
-    /// <param name="Trigger">Of his motion; a left-armer's ends in "_L".</param>
-    /// <param name="Events">In order, each with its wait after the one before.</param>
+    /// <param name="Trigger">The animation trigger; a left-armer's ends in "_L".</param>
+    /// <param name="Events">The events in order, each with its delay after the previous one.</param>
     private sealed record RunUp(string Trigger, string? Sound, (BowlingEvents Event, float Wait)[] Events)
     {
-        /// <summary>Seconds from the start of the motion until the ball leaves the hand.</summary>
+        /// <summary>Seconds from the start of the animation to the release.</summary>
         public float ReleaseTime { get; } =
             Events.Take(Array.FindIndex(Events, static one => one.Event == BowlingEvents.kReleaseBall) + 1).Sum(static one => one.Wait * EventTime);
     }
 
-    /// <summary>Seconds from the start of a run-up's motion until the ball leaves the hand.</summary>
+    /// <summary>Seconds from the start of a run-up animation to the release.</summary>
     internal static float ReleaseTimeOf(string state) =>
         Array.Find([Fast, Medium, OffSpin, LegSpin], runUp => runUp.Trigger == "Trigger" + state)!.ReleaseTime;
 
     private void StartRunUp(float delay) => World.Sequences.Start(TriggerBowlingAnim(delay), Segment.Physics, RunUpTag);
 
-    /// <summary>Waits until bowler and striker are ready, then runs up.</summary>
+    /// <summary>Waits until the bowler and striker are ready, then starts the run-up.</summary>
     private IEnumerator<Wait> TriggerBowlingAnim(float delay)
     {
         if (delay > 0)
@@ -189,7 +189,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         }
         if (m_BowlerDeliveryState == BowlerDeliveryState.kAdjustSpeedoMeter)
         {
-            // The player never stopped the bar: it stands at the edge of a no-ball.
+            // The player never stopped the bar, so leave it on the verge of a no-ball.
             mf_SpeedBarFill = World.Random.Range(kMaxNoballRange, World.Random.Range(0, 100) < 50 ? 0.87f : 0.83f);
             m_BowlerDeliveryState++;
             UpdateControlsVisibility();
@@ -224,7 +224,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         }
         if (!GameManager.Instance.IsPlayerBatting || replay.isReplay)
         {
-            // He who bats sees until the bounce where it will be.
+            // A batting player keeps seeing the marker until the bounce.
             ShowPitchPointer(false);
         }
         HideDeliveryPanels();

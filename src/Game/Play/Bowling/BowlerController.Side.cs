@@ -1,17 +1,17 @@
 namespace Sulvaret.Game;
 
-/// <summary>Over or round the wicket: where his run-up begins.</summary>
+/// <summary>Over or round the wicket: where the run-up starts.</summary>
 public sealed partial class BowlerController
 {
     public BowlerArmAndSide m_BowlerArmAndSide = BowlerArmAndSide.kRightArmOverTheWicket;
 
-    /// <summary>Whoever bowls for the player begins where the last one did.</summary>
+    /// <summary>The side the player last chose; each of the player's new bowlers starts there.</summary>
     private BowlingSide playersSide = BowlingSide.kOverTheWicket;
 
-    /// <summary>He comes from the left of the stumps, as he sees them: a right-armer over the wicket, a left-armer round it.</summary>
+    /// <summary>True if the bowler runs in left of the stumps, as he sees them: right-arm over or left-arm round the wicket.</summary>
     internal bool IsOnLeft => m_BowlerArmAndSide is BowlerArmAndSide.kRightArmOverTheWicket or BowlerArmAndSide.kLeftArmRoundTheWicket;
 
-    /// <summary>Puts him at the start of his run-up.</summary>
+    /// <summary>Places the bowler at the start of his run-up.</summary>
     public void SetBowlingSide()
     {
         if (m_BowlerStats is not { } bowler)
@@ -38,7 +38,7 @@ public sealed partial class BowlerController
             : isOver ? BowlerArmAndSide.kLeftArmOverTheWicket : BowlerArmAndSide.kLeftArmRoundTheWicket;
     }
 
-    /// <summary>Over or round the wicket; too late once he is ready to run up.</summary>
+    /// <summary>Switches between over and round the wicket. Ignored once the bowler is ready to run in.</summary>
     public void OnChangeBowlerSideButtonClick(ButtonTag tag)
     {
         if (mb_IsBowlerReadyToBowl || m_BowlerStats is not { } bowler)

@@ -2,12 +2,12 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The bowler at his stumps: throws, run-outs and the appeal for them.</summary>
+/// <summary>The bowler at his stumps: taking throws, run-outs and appeals.</summary>
 public sealed partial class BowlerController : IChildContactReceiver
 {
     private const float SignalAfterThrow = 1.5f;
 
-    /// <summary>Straight on is behind the stumps as the ball flies: he stands on the far side from the ball.</summary>
+    /// <summary>Positions around the stumps by sector. The bowler stands on the far side from the ball.</summary>
     private static readonly ReferencePosition[] PlacesAroundStumps =
     [
         ReferencePosition.kUp_PositionAroundStump,
@@ -20,13 +20,13 @@ public sealed partial class BowlerController : IChildContactReceiver
         ReferencePosition.kRightUp_PositionAroundStump,
     ];
 
-    /// <summary>His stumps have been broken this delivery.</summary>
+    /// <summary>True if the stumps at the bowler's end have been broken on this delivery.</summary>
     private bool mb_IsStumped;
 
     public static ReferencePosition GetReferencePositionAroundStump(float angle) =>
         StumpSector.Of(angle) is var sector and >= 0 ? PlacesAroundStumps[sector] : ReferencePosition.kNone;
 
-    /// <summary>Somebody else fields the ball: he runs to his stumps and waits for a throw.</summary>
+    /// <summary>Runs the bowler to his stumps to wait for a throw while someone else fields the ball.</summary>
     public IEnumerator<Wait> MoveToStumpsAndRotate(Vector3 intersectionPoint, float delay)
     {
         if (delay > 0)
@@ -49,7 +49,7 @@ public sealed partial class BowlerController : IChildContactReceiver
         }
     }
 
-    /// <summary>A throw has reached his hands.</summary>
+    /// <summary>Called when a throw reaches the bowler's hands.</summary>
     public void SetHandsBallObjectActive(BowlerArm arm, bool isBatsmanRunning)
     {
         if (mb_BallCaught)
@@ -78,7 +78,7 @@ public sealed partial class BowlerController : IChildContactReceiver
         }
     }
 
-    /// <summary>The wicket at his end is broken, by a throw or by his hand.</summary>
+    /// <summary>Called when the wicket at the bowler's end is broken, by a throw or by hand.</summary>
     public void OnStumpingEvent(bool bIsDirectThrow)
     {
         if (bIsDirectThrow)
@@ -99,7 +99,7 @@ public sealed partial class BowlerController : IChildContactReceiver
         PlayAnimation(AnimationIndex.StumpingAppeal);
     }
 
-    /// <summary>Late in the appeal he turns to the umpire at his end.</summary>
+    /// <summary>Turns the bowler towards the umpire at his end, late in the appeal.</summary>
     private IEnumerator<Wait> RotateTowardsUmpireOnAppeal()
     {
         while (!IsLateInAppeal)
@@ -114,7 +114,7 @@ public sealed partial class BowlerController : IChildContactReceiver
         World.Sequences.Start(DoSmoothRotate(umpire.Position), Segment.Physics, SequenceTag);
     }
 
-    /// <summary>Poses him as he stood when a fielder threw.</summary>
+    /// <summary>Poses the bowler as he was when the fielder threw.</summary>
     public void SetBowlerForReplay_RunOut(
         Vector3 position, Quaternion rotation, int animNameHash, float animNormalizedTime, string animName)
     {

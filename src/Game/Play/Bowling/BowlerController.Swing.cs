@@ -5,10 +5,10 @@ namespace Sulvaret.Game;
 /// <summary>How far and to which side the delivery swings or turns, as the arrow shows it.</summary>
 public sealed partial class BowlerController
 {
-    /// <summary>Of the arrow's length, for each reference pixel of a swipe and each physics step that it is held.</summary>
+    /// <summary>Arrow length added per reference pixel of swipe, for each physics step the swipe is held.</summary>
     private const float SwipeGain = 0.0008f;
 
-    // As much as a swipe over 50 pixels.
+    // Equivalent to a 50-pixel swipe.
     private const float KeyGain = 0.04f;
 
     private Vector2 swipeStart;
@@ -34,8 +34,8 @@ public sealed partial class BowlerController
 
     private static float Pull(Key key, Key padKey) => Input.IsHeld(key) || Input.IsHeld(padKey) ? 1 : 0;
 
-    /// <summary>Grows or shrinks the arrow; it never turns over, except for reverse swing.</summary>
-    /// <param name="isTouch">The player's swipe has a direction; the computer's amount follows the arrow's.</param>
+    /// <summary>Grows or shrinks the arrow. It never flips direction, except for reverse swing.</summary>
+    /// <param name="isTouch">True for the player's input, which is signed; the computer's amount follows the arrow's direction.</param>
     public void UpdateSpinOrSwingUI(float increment, bool isTouch)
     {
         if (DirectionOf(m_CurrentDeliveryType) == 0)
@@ -66,7 +66,7 @@ public sealed partial class BowlerController
         mf_SwingOrSpin = DirectionOf(m_CurrentDeliveryType) * (isLeftArm ? -1 : 1);
     }
 
-    /// <summary>The side to which a right-armer's delivery turns: 1 to the right as he sees it; 0 cannot be adjusted.</summary>
+    /// <summary>The direction a right-armer's delivery moves: 1 to his right, -1 to his left, 0 if it can't be adjusted.</summary>
     private static int DirectionOf(BowlingDeliveryType delivery) => delivery switch
     {
         BowlingDeliveryType.kInSwinger or BowlingDeliveryType.kOffCutter or BowlingDeliveryType.kReverseSwing

@@ -2,10 +2,7 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// The bowler: his delivery steps, run-up and release, the extras of the ball he bowls, and his work as a fielder
-/// after it. His figures and the choice of the next bowler are in the files of those names.
-/// </summary>
+/// <summary>The bowler: his delivery steps, run-up and release, the extras he bowls, and his fielding afterwards.</summary>
 public sealed partial class BowlerController : FielderControllerBase, IFixedTickable
 {
     internal static readonly string[] AnimationTriggers = MakeTriggers();
@@ -13,10 +10,10 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
     /// <summary>Set by the match's reset and cleared 0.2 s later; events of an interrupted run-up are dropped meanwhile.</summary>
     public bool IsResetting;
 
-    /// <summary>Places by <see cref="ReferencePosition"/>.</summary>
+    /// <summary>Positions indexed by <see cref="ReferencePosition"/>.</summary>
     public List<Transform> m_SpawnPositions = [];
 
-    /// <summary>The rig of the camera that he carries.</summary>
+    /// <summary>The mount for the bowler's body camera.</summary>
     public Transform GoProRig = null!;
 
     public bool isEnabled => Object.IsActiveInHierarchy;

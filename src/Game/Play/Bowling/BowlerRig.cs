@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>Builds the bowler, the places he runs up from and releases at, and the computer's grid on the pitch.</summary>
+/// <summary>Builds the bowler, his run-up and release points, and the computer's grid on the pitch.</summary>
 public static class BowlerRig
 {
-    // Where a right-armer over the wicket lets the ball go.
+    // The release point of a right-armer bowling over the wicket.
     private static readonly Vector3 Release = new(-0.62f, 2.1f, -8.6f);
 
     public static BowlerController Build(SceneObject parent)
@@ -26,7 +26,7 @@ public static class BowlerRig
         return man.AddComponent(bowler);
     }
 
-    /// <summary>The cells of the pitch at which the computer aims.</summary>
+    /// <summary>Builds the grid of pitch cells that the computer aims at.</summary>
     public static VirtualGridOverlay BuildPitchGrid(SceneObject parent)
     {
         var grid = new SceneObject("_BowlerAIGridOverlay", parent).AddComponent<VirtualGridOverlay>();
@@ -41,7 +41,7 @@ public static class BowlerRig
         {
             return FieldingRig.Beside(-GroundPlan.Stumps, name);
         }
-        // Over the wicket left-armers mirror right-armers; round it the body crosses the stumps and the arm does not.
+        // Over the wicket, left-armers mirror right-armers. Round the wicket, the body moves across but the arm stays on its side.
         var state = name.Split('_')[1] switch
         {
             "Fast" => "FastBowler",
@@ -60,8 +60,8 @@ public static class BowlerRig
         };
     }
 
-    /// <summary>Where a run-up begins so that its hand is at the release point when the ball leaves it.</summary>
-    /// <returns>The place, and how far to his right the hand is then.</returns>
+    /// <summary>Finds where a run-up must start for the hand to be at the release point when the ball is released.</summary>
+    /// <returns>The starting position, and how far to the bowler's right his hand is at the release.</returns>
     private static (Vector3 Start, float Hand) FindStart(ActorMotions motions, string state)
     {
         var runUp = motions.Controller.Find(state)!;

@@ -5,8 +5,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Shows the steps of a delivery: the player's controls for each, or what the computer has chosen. The bowler decides;
-/// this only displays and passes the buttons on.
+/// Shows the delivery steps: the player's controls, or what the computer has chosen. It only displays state and forwards button
+/// presses; the bowler makes the decisions.
 /// </summary>
 public sealed class BowlingControls : Component, IFrameStep
 {
@@ -14,7 +14,7 @@ public sealed class BowlingControls : Component, IFrameStep
     private const float AboveBatting = 288;
     private const float BesideButton = 488;
 
-    // From the right edge, and wide. During the run-up the speed makes way for the bowler, to where the button was.
+    // Offset from the right edge, and width. During the run-up the speed bar moves to the button's place so as not to hide the bowler.
     private static readonly (float Right, float Width) SpeedInFront = (680, 608);
     private static readonly (float Right, float Width) SpeedAside = (AtFoot, 424);
 
@@ -81,7 +81,7 @@ public sealed class BowlingControls : Component, IFrameStep
         Wire(legSpin, BowlerController.BowlingDeliveryType.kLegSpin, BowlerController.BowlingDeliveryType.kDrifterLeg);
     }
 
-    /// <summary>Buttons follow the order of the deliveries; the last of each kind of spin was added later.</summary>
+    /// <summary>Buttons follow the order of the delivery enum, except each spinner's last delivery, which is numbered separately.</summary>
     private static void Wire(SceneObject group, BowlerController.BowlingDeliveryType first, BowlerController.BowlingDeliveryType? last)
     {
         var buttons = group.GetComponentsBelow<Button>();
@@ -97,7 +97,7 @@ public sealed class BowlingControls : Component, IFrameStep
         speedBar.FillAmount = Bowler.mf_SpeedBarFill;
         if (GameManager.Instance is { IsNets: true, IsPlayerBatting: true })
         {
-            // There the ball that he has hit makes way for the next one, too.
+            // In the nets the ready button also skips to the next ball after a hit.
             ready.Object.SetActive(Bowler.CanBowlAtOnce);
         }
         var scale = arrow.Transform.LocalScale;
@@ -105,7 +105,7 @@ public sealed class BowlingControls : Component, IFrameStep
         arrow.Transform.LocalScale = scale with { X = isSeenFromBehindBatsman ? -Bowler.mf_SwingOrSpin : Bowler.mf_SwingOrSpin };
     }
 
-    /// <summary>Lets go of the stick.</summary>
+    /// <summary>Recentres the stick.</summary>
     public void Centre() => stick.Centre();
 
     public void HideAll()
@@ -123,14 +123,14 @@ public sealed class BowlingControls : Component, IFrameStep
         speed.SetActive(false);
     }
 
-    /// <summary>Shows what belongs to the bowler's present step.</summary>
+    /// <summary>Shows the controls for the bowler's current step.</summary>
     public void Refresh(BowlerController bowler)
     {
         HideAll();
         var session = GameManager.Instance;
         if (GamePlayController.Instance.m_MatchInfo is { isMatchOver: true, CurrentInnings.isCompleted: true })
         {
-            // Nobody bowls during the ceremony of a match that was ended after its last ball and taken up again.
+            // A match resumed after its last ball goes straight to the ceremony, so show no controls.
             return;
         }
         var isPlayer = session.IsPlayerBowling;
@@ -177,7 +177,7 @@ public sealed class BowlingControls : Component, IFrameStep
     {
         side.SetActive(!session.IsNets);
         (moveLeft.IsChosen, moveRight.IsChosen) = (bowler.IsOnLeft, !bowler.IsOnLeft);
-        // Each arm is over the wicket on its own side of the stumps.
+        // Which side is over the wicket depends on the bowling arm.
         var isLeftArm = bowler.m_BowlerStats is { bowlingHand: BowlerController.BowlerArm.kLeft };
         moveLeft.Object.GetComponentBelow<Text>()!.Value = isLeftArm ? "AROUND" : "OVER";
         moveRight.Object.GetComponentBelow<Text>()!.Value = isLeftArm ? "OVER" : "AROUND";
@@ -186,7 +186,7 @@ public sealed class BowlingControls : Component, IFrameStep
     private void ShowSwing(BowlerController bowler, GameManager session, string text)
     {
         swing.SetActive(true);
-        // While a person bats, the foot of the screen is full of his controls.
+        // While the player bats, the batting controls fill the bottom of the screen.
         var place = swing.RequireComponent<Element>();
         (place.Right, place.Bottom, place.Growth) = session.IsPlayerBowling
             ? (BesideButton, AtFoot, Growth.Distance)

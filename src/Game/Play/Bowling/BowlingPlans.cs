@@ -55,7 +55,7 @@ public sealed class BowlingPlans
         };
     }
 
-    /// <param name="cell">From 1; one without a row has no list.</param>
+    /// <param name="cell">One-based. A cell with no row gives an empty list.</param>
     public IReadOnlyList<BowlerController.BowlerAIDeliveryData> DeliveriesFor(
         BowlerController.BowlerType kind, int cell, BowlerController.BowlerArmAndSide armAndSide, bool isRightHander, bool isBallWorn)
     {

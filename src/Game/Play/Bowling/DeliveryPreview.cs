@@ -3,8 +3,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Shows a person who bowls where his delivery will go: from the mark on to the stumps, with the swing or turn that he has
-/// given it, and the lines beyond which it is a wide. A delivery that would be called wide is crossed out, so that its colour need not be seen.
+/// Shows the player where the delivery will go: its line from the marker to the stumps, including swing or turn, and the wide
+/// lines. A wide is also crossed out, so the warning doesn't rely on colour.
 /// </summary>
 public sealed class DeliveryPreview : Component, IFrameStep
 {
@@ -49,7 +49,7 @@ public sealed class DeliveryPreview : Component, IFrameStep
         limits[0].Enabled = limits[1].Enabled = isShown && !GameManager.Instance.IsNets;
         if (!isShown || float.IsFinite(bowler.SecondsToRelease))
         {
-            // Once the delivery is settled the ball has its flight, and the lines stay as they are.
+            // Once the delivery is fixed its flight can't change, so leave the lines as they are.
             return;
         }
         var start = Match.m_PitchCursor.Transform.Position with { Y = AboveGround };
@@ -62,7 +62,7 @@ public sealed class DeliveryPreview : Component, IFrameStep
         Draw(way, start, end, isBad ? Wide : Good);
         for (var i = 0; i < cross.Length; i++)
         {
-            // It stands, since nobody sees much of what lies so far away.
+            // The cross stands upright, because a flat one would be barely visible at this distance.
             var foot = end + new Vector3(i == 0 ? CrossSize : -CrossSize, 0, 0);
             cross[i].Enabled = isBad;
             Draw(cross[i], foot, end + (end - foot) + new Vector3(0, 2 * CrossSize, 0), Wide);
