@@ -3,18 +3,20 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Animation;
 
-/// <summary>The timing of a motion: how long it lasts, what it reports and where it carries the man. Not its pose.</summary>
+/// <summary>An animation's length, events and root motion. It holds no pose data.</summary>
 public sealed record AnimationClip(string Name, float Length)
 {
     public bool Loops { get; init; }
 
-    /// <summary>In order of time.</summary>
+    /// <summary>Sorted by time.</summary>
     public ImmutableArray<AnimationEvent> Events { get; init; } = [];
 
-    /// <summary>Travel of the root from the clip's start in its own frame, evenly spread over its length; empty if it stays.</summary>
+    /// <summary>
+    /// Offsets of the root from its starting pose, sampled evenly over the clip. Empty if the root stays still.
+    /// </summary>
     public ImmutableArray<Vector3> RootPath { get; init; } = [];
 
-    /// <param name="share">0 to 1 along the clip.</param>
+    /// <param name="share">Normalised time, 0 to 1.</param>
     public Vector3 RootAt(float share)
     {
         if (RootPath.Length == 0)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Animation;
 
-/// <summary>Something a motion reports when it gets there.</summary>
+/// <summary>An event raised when playback reaches a given point in a clip.</summary>
 /// <param name="Time">Seconds from the clip's start.</param>
-/// <param name="Parameter">The number that goes with it; none for a plain event.</param>
+/// <param name="Parameter">Null for an event without a parameter.</param>
 public readonly record struct AnimationEvent(float Time, int? Parameter = null);

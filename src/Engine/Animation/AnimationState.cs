@@ -1,25 +1,25 @@
 namespace Sulvaret.Engine.Animation;
 
-/// <summary>A state of an animator's machine: the clip that plays in it and what follows.</summary>
+/// <summary>A state in an animator's state machine: the clip it plays and the state that follows.</summary>
 public sealed record AnimationState(string Name, AnimationClip Clip)
 {
     public float Speed { get; init; } = 1;
 
-    /// <summary>The state entered when the clip has ended; none holds its last pose.</summary>
+    /// <summary>The state entered when the clip ends; null holds the last pose.</summary>
     public string? Next { get; init; }
 
-    /// <summary>Share of the clip after which <see cref="Next"/> begins.</summary>
+    /// <summary>The normalised time at which <see cref="Next"/> is entered.</summary>
     public float NextAt { get; init; } = 1;
 
-    /// <summary>Plays left for right when it says so; none never does.</summary>
+    /// <summary>When to mirror the clip; null never mirrors it.</summary>
     public MirrorRule? Mirror { get; init; }
 
-    /// <summary>Triggers that lead elsewhere from this state than from any other.</summary>
+    /// <summary>Triggers whose target state is overridden while in this state.</summary>
     public IReadOnlyDictionary<string, string>? OwnTriggers { get; init; }
 
     public int Hash { get; } = HashOf(Name);
 
-    /// <summary>The same on every machine and in every run, so that records may hold it.</summary>
+    /// <summary>Stable across machines and runs, so it is safe to store in recordings.</summary>
     public static int HashOf(string name)
     {
         var hash = 2166136261u;

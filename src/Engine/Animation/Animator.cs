@@ -4,8 +4,8 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Animation;
 
 /// <summary>
-/// Plays an actor's state machine: time, events and travel. It moves with the physics steps, so what happens does not
-/// depend on the frame rate; whoever draws asks it which clip is where and makes the pose.
+/// Runs an actor's state machine: time, events and root motion. It advances with the physics steps, so the outcome does
+/// not depend on the frame rate. The drawing code reads the current clip and time and builds the pose.
 /// </summary>
 public sealed class Animator : Component, IPhysicsStep, IFrameStep
 {
@@ -15,7 +15,7 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
     private readonly HashSet<string> unknown = [];
     private AnimatorController controller = null!;
 
-    /// <summary>Setting it starts the machine in its first state.</summary>
+    /// <summary>Setting this restarts the animator in the controller's first state.</summary>
     public AnimatorController Controller
     {
         get => controller;
@@ -26,13 +26,13 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
         }
     }
 
-    /// <summary>Speed of the whole machine; negative plays backwards.</summary>
+    /// <summary>Playback speed for all states; negative plays backwards.</summary>
     public float Speed { get; set; } = 1;
 
-    /// <summary>Interface and paused-match actors go on at time scale 0.</summary>
+    /// <summary>Keeps playing at time scale 0, for actors in the interface or in a paused match.</summary>
     public bool UsesRealTime { get; set; }
 
-    /// <summary>Whether the clip's travel moves the object.</summary>
+    /// <summary>True if the clip's root motion moves the object.</summary>
     public bool AppliesRootMotion { get; set; }
 
     public AnimationState State { get; private set; } = null!;
@@ -40,13 +40,13 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
     /// <summary>Seconds since the state was entered, at clip speed.</summary>
     public float StateTime { get; private set; }
 
-    /// <summary>Shares of the clip played; goes on past 1 while it loops or holds its end.</summary>
+    /// <summary>Time in clip lengths. Keeps rising past 1 while the clip loops or holds its last pose.</summary>
     public float NormalisedTime => State.Clip.Length > 0 ? StateTime / State.Clip.Length : 1;
 
-    /// <summary>Rises with every entry into a state, also into the same one.</summary>
+    /// <summary>Incremented whenever a state is entered, even the same state again.</summary>
     public int EntryCount { get; private set; }
 
-    /// <summary>Whether the state now plays left for right.</summary>
+    /// <summary>True if the current state is playing mirrored.</summary>
     public bool IsMirrored => State.Mirror is { } rule && (rule.Switch is null || GetBool(rule.Switch) == rule.When);
 
     public bool IsIn(string state) => State.Name == state;
@@ -167,7 +167,7 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
     private void Tell(int parameter) =>
         Object.TellUpwards<IAnimationEventReceiver>(receiver => receiver.OnAnimationFinishedWithParam(parameter));
 
-    /// <summary>Tells every event that was passed, once, unless one of them leads to another state.</summary>
+    /// <summary>Raises each event in the interval once, stopping early if a handler changes the state.</summary>
     private void Report(AnimationClip clip, float from, float to, int entry)
     {
         if (clip.Events.Length == 0 || to <= from)

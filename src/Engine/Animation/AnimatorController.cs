@@ -1,12 +1,14 @@
 namespace Sulvaret.Engine.Animation;
 
-/// <summary>The states of a kind of actor and the triggers that lead to them from any state. Shared and unchanging.</summary>
+/// <summary>
+/// The states of one kind of actor and the triggers that enter them from any state. Shared and immutable.
+/// </summary>
 public sealed class AnimatorController
 {
     private readonly Dictionary<string, AnimationState> byName = [];
     private readonly Dictionary<int, AnimationState> byHash = [];
 
-    /// <param name="states">The first is the one an animator begins in.</param>
+    /// <param name="states">The first one is the initial state.</param>
     /// <param name="triggers">Trigger name to state name.</param>
     public AnimatorController(string name, IReadOnlyList<AnimationState> states, IReadOnlyDictionary<string, string> triggers)
     {

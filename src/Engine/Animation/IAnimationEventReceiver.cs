@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Animation;
 
-/// <summary>Told of a clip's events: the animator's own object first, then its parents.</summary>
+/// <summary>Receives a clip's events. The animator's own object is notified first, then its parents.</summary>
 public interface IAnimationEventReceiver
 {
     void OnAnimationFinished()

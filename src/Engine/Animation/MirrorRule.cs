@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Animation;
 
-/// <summary>When a state plays left for right.</summary>
-/// <param name="Switch">The animator's switch that decides; none mirrors always.</param>
-/// <param name="When">The switch's value that mirrors.</param>
+/// <summary>Decides when a state plays mirrored.</summary>
+/// <param name="Switch">The animator's bool parameter to check; null always mirrors.</param>
+/// <param name="When">The value of that parameter that turns mirroring on.</param>
 public readonly record struct MirrorRule(string? Switch = null, bool When = true);

@@ -3,12 +3,12 @@ using NVorbis;
 
 namespace Sulvaret.Engine.Audio;
 
-/// <summary>A sound held in memory, as it is or compressed: one channel at <see cref="SampleRate"/>.</summary>
+/// <summary>A mono sound at <see cref="SampleRate"/>, held in memory either raw or compressed.</summary>
 public sealed class AudioClip
 {
     public const int SampleRate = 44100;
 
-    // How often a second its loudness is known.
+    // Loudness measurements per second.
     private const int Beats = 40;
 
     private readonly Task<float[]>? samples;
@@ -34,27 +34,30 @@ public sealed class AudioClip
     /// <summary>In seconds.</summary>
     public float Length { get; }
 
-    /// <summary>Takes an Ogg Vorbis file, which is unpacked anew each time it is played and never waited for.</summary>
+    /// <summary>Wraps an Ogg Vorbis file. It is decoded in the background each time it is played.</summary>
     public static AudioClip FromVorbis(string name, byte[] file)
     {
-        // Every page of such a file says at byte 6 how many samples were complete when it ended.
+        // Byte 6 of an Ogg page starts the running sample count, so the last page gives the clip's length.
         var lastPage = file.AsSpan().LastIndexOf("OggS"u8);
         return lastPage < 0 || lastPage + 14 > file.Length
             ? throw new InvalidDataException($"{name} is no Ogg file.")
             : new AudioClip(name, file, (float)BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(lastPage + 6)) / SampleRate);
     }
 
-    /// <summary>How loud it is at that moment against its loudest, 0 to 1, so that a mouth can speak it. Worked out beside the game from the first call on, and silent until then.</summary>
+    /// <summary>
+    /// Loudness at a given time relative to the clip's peak, 0 to 1, for lip sync. The first call starts measuring it
+    /// in the background; the result is 0 until that finishes.
+    /// </summary>
     public float LoudnessAt(float seconds)
     {
         loudness ??= Unpack().ContinueWith(static unpacked => Measure(unpacked.Result), TaskScheduler.Default);
         return loudness.IsCompletedSuccessfully ? loudness.Result.ElementAtOrDefault((int)(seconds * Beats)) : 0;
     }
 
-    /// <summary>The samples, once they are unpacked.</summary>
+    /// <summary>The samples, decoded in the background if the clip is compressed.</summary>
     internal Task<float[]> Unpack() => samples ?? Task.Run(ReadVorbis);
 
-    /// <summary>Reads a WAV file of 16-bit samples, one channel, at the mixer's rate.</summary>
+    /// <summary>Reads a 16-bit mono WAV file at the mixer's sample rate.</summary>
     public static AudioClip FromWave(string name, ReadOnlySpan<byte> file)
     {
         if (file.Length < 12 || !file[..4].SequenceEqual("RIFF"u8) || !file[8..12].SequenceEqual("WAVE"u8))

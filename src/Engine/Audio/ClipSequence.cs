@@ -2,7 +2,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Audio;
 
-/// <summary>Plays clips one after the other, as a sentence is put together from its parts.</summary>
+/// <summary>Plays clips one after another, such as the parts of a sentence.</summary>
 public sealed class ClipSequence : Component, IFrameStep
 {
     private readonly Queue<AudioClip> waiting = [];
@@ -12,7 +12,7 @@ public sealed class ClipSequence : Component, IFrameStep
 
     public bool IsPaused { get; private set; }
 
-    /// <summary>Not all has been said yet; also true while paused.</summary>
+    /// <summary>True until the last clip has finished, including while paused.</summary>
     public bool IsBusy => IsPaused || waiting.Count > 0 || source.IsPlaying;
 
     public float Volume
@@ -21,15 +21,15 @@ public sealed class ClipSequence : Component, IFrameStep
         set => source.Volume = value;
     }
 
-    /// <summary>Seconds until the clip that plays ends.</summary>
+    /// <summary>Seconds until the current clip ends.</summary>
     public float TimeLeft => source.TimeLeft;
 
     /// <inheritdoc cref="AudioSource.Loudness"/>
     public float Loudness => source.Loudness;
 
-    /// <summary>Breaks off what is being said.</summary>
+    /// <summary>Starts a new sequence, interrupting the current one.</summary>
     /// <param name="gap">Seconds of silence between two clips.</param>
-    /// <param name="clips">Those that do not exist are left out.</param>
+    /// <param name="clips">Null entries are skipped.</param>
     public void Play(float gap, params ReadOnlySpan<AudioClip?> clips)
     {
         Stop();

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>How a surface covers what lies behind it.</summary>
+/// <summary>How a surface blends with what is behind it.</summary>
 public enum BlendMode
 {
     Opaque,
@@ -9,6 +9,6 @@ public enum BlendMode
     /// <summary>Colour already multiplied by alpha.</summary>
     Premultiplied,
 
-    /// <summary>Adds light, softly limited.</summary>
+    /// <summary>Additive, with a soft limit.</summary>
     Glow,
 }

@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// Where each bone has moved from its rest place, in the frame of the object that shows the figure. Body, pads and
-/// bat may be separate meshes that share one pose.
+/// Each bone's transform relative to its rest pose, in the local space of the figure's object. Body, pads and bat can
+/// be separate meshes that share one pose.
 /// </summary>
 public sealed class BonePose
 {

@@ -1,11 +1,11 @@
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>What a camera wipes before it draws.</summary>
+/// <summary>What a camera clears before it draws.</summary>
 public enum ClearMode
 {
     Sky,
     Color,
 
-    /// <summary>Draws on top of the cameras before it.</summary>
+    /// <summary>Draws on top of earlier cameras.</summary>
     DepthOnly,
 }

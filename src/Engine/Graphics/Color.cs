@@ -3,7 +3,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>Red, green, blue and alpha from 0 to 1, not linear: as written in a colour table.</summary>
+/// <summary>Red, green, blue and alpha from 0 to 1, in gamma space rather than linear.</summary>
 public readonly record struct Color(float R, float G, float B, float A = 1)
 {
     public static readonly Color White = new(1, 1, 1);

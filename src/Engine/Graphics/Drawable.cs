@@ -8,12 +8,14 @@ public abstract class Drawable : Component
     public bool CastsShadow { get; set; }
 
     /// <summary>
-    /// Its object moves with the physics steps: the picture then shows it between the last two steps, which keeps
-    /// motion even at any frame rate.
+    /// True if the object moves in physics steps. It is then drawn interpolated between the last two steps, which keeps
+    /// motion smooth at any frame rate.
     /// </summary>
     public bool MovesInSteps { get; set; }
 
-    /// <summary>Radius of a soft dark patch on the ground below, which holds the thing down where no shadow does; 0 for none.</summary>
+    /// <summary>
+    /// Radius of a soft dark patch underneath, which grounds the object where it casts no shadow; 0 for no patch.
+    /// </summary>
     public float ContactShadow { get; set; }
 
     protected override void OnEnabled() => World.Graphics.Add(this);

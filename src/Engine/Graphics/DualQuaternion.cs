@@ -4,7 +4,8 @@ using System.Runtime.InteropServices;
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// A turn followed by a shift. Mixing bones in this form keeps the volume of shoulders and twisted wrists.
+/// A rotation followed by a translation. Blending bones in this form preserves the volume of shoulders and twisted
+/// wrists.
 /// </summary>
 [StructLayout(LayoutKind.Sequential)]
 public readonly record struct DualQuaternion(Quaternion Real, Quaternion Dual)

@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>What the picture may cost. The lean preset is for machines that draw in software.</summary>
+/// <summary>A graphics quality preset. The lean one is for machines that use software rendering.</summary>
 public sealed record GraphicsQuality
 {
     public static readonly GraphicsQuality Lean = new()
@@ -25,35 +25,40 @@ public sealed record GraphicsQuality
         Name = "finest", ShadowMapSize = 4096, ShadowSamples = 4, EdgeSamples = 8, FlatAngleSharpness = 16, DetailDistance = 2.5f, CrowdShare = 1.4f, HasDetail = true,
     };
 
-    /// <summary>From the cheapest to the dearest.</summary>
+    /// <summary>From lowest to highest quality.</summary>
     public static readonly ImmutableArray<GraphicsQuality> Levels = [Lean, Medium, Full, Finest];
 
     public required string Name { get; init; }
 
-    /// <summary>Width and height of the scene's picture against the window's; it is stretched to fit. The interface is always whole.</summary>
+    /// <summary>
+    /// The scene's render resolution as a fraction of the window's. The interface is always drawn at full resolution.
+    /// </summary>
     public float SceneShare { get; init; } = 1;
 
     public int ShadowMapSize { get; init; }
 
     public int ShadowSamples { get; init; }
 
-    /// <summary>Samples a pixel for smooth edges; 0 smooths the finished picture instead.</summary>
+    /// <summary>Multisampling samples per pixel; 0 uses post-process anti-aliasing instead.</summary>
     public int EdgeSamples { get; init; }
 
     public int FlatAngleSharpness { get; init; }
 
-    /// <summary>Share of the normal distance up to which figures keep their full bodies.</summary>
+    /// <summary>Scales the distance up to which figures use their detailed meshes.</summary>
     public float DetailDistance { get; init; }
 
-    /// <summary>Against the seats that a venue means to be taken.</summary>
+    /// <summary>Scales the venue's nominal attendance.</summary>
     public float CrowdShare { get; init; }
 
-    /// <summary>Goes on with the scene round a replay that covers most of it.</summary>
+    /// <summary>Keeps redrawing the scene around a replay that covers most of it.</summary>
     public bool HasMovingSurroundings { get; init; } = true;
 
-    /// <summary>Single blades of grass near the camera, and folds of cloth that take the light.</summary>
+    /// <summary>Individual blades of grass near the camera, and cloth folds that catch the light.</summary>
     public bool HasDetail { get; init; }
 
-    /// <summary>Softens what lies behind a camera's <see cref="Camera.Focus"/>. None: where a graphics card draws; in software it costs a tenth of the frame.</summary>
+    /// <summary>
+    /// Blurs whatever is beyond a camera's <see cref="Camera.Focus"/>. Null enables this only on a GPU, because in
+    /// software it costs a tenth of the frame time.
+    /// </summary>
     public bool? HasLongLens { get; init; }
 }

@@ -6,12 +6,11 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// What there is to see in a world: cameras, drawable things, light. A window's renderer reads it; without a viewer it
-/// is only a list that nobody reads.
+/// A world's cameras, drawables and lighting. The window's renderer reads it; in a headless world nothing does.
 /// </summary>
 public sealed class GraphicsScene(World world)
 {
-    // Faster than any ball: such a step is a change of place, not a movement.
+    // Metres. Further than any ball travels in one step, so a longer move is a teleport and is not interpolated.
     private const float LongestStep = 1.5f;
 
     private readonly List<Drawable> drawables = [];
@@ -19,50 +18,52 @@ public sealed class GraphicsScene(World world)
     private readonly Dictionary<Transform, Place> lastPlaces = [];
     private float stepFraction;
 
-    /// <summary>Spans, because walking a list through an interface makes garbage every frame.</summary>
+    /// <summary>Exposed as spans because enumerating a list through an interface would allocate every frame.</summary>
     public ReadOnlySpan<Drawable> Drawables => CollectionsMarshal.AsSpan(drawables);
 
     public ReadOnlySpan<Camera> Cameras => CollectionsMarshal.AsSpan(cameras);
 
-    /// <summary>The player's choice; without one the window takes what suits the machine.</summary>
+    /// <summary>The player's choice; null lets the window pick a preset to suit the machine.</summary>
     public GraphicsQuality? Quality { get; set; }
 
-    /// <summary>What the window takes when nothing is demanded; none without a window.</summary>
+    /// <summary>The preset that the window picks by default; null without a window.</summary>
     public GraphicsQuality? SuitableQuality { get; set; }
 
     public Lighting Lighting { get; set; } = new();
 
-    /// <summary>A panorama round the whole horizon, drawn behind everything; see the sky shader for its scale.</summary>
+    /// <summary>A 360-degree panorama drawn behind everything. See <see cref="Panorama"/> for its mapping.</summary>
     public Texture? Sky { get; set; }
 
     /// <summary>
-    /// Light on the ground seen from above: colour from sky and lamps, and in alpha how much of the sun gets there.
-    /// Figures and ball darken by it when they walk into a stand's shadow.
+    /// A top-down light map of the ground: light from the sky and lamps in RGB, sun visibility in alpha. It darkens
+    /// figures and the ball when they move into a stand's shadow.
     /// </summary>
     public Texture? GroundLight { get; set; }
 
     /// <summary>Metres that <see cref="GroundLight"/> covers, centred on the origin.</summary>
     public float GroundLightSize { get; set; } = 224;
 
-    /// <summary>No shadows farther than this from the camera; 0 for none at all.</summary>
+    /// <summary>Shadows are drawn up to this distance from the camera; 0 turns them off.</summary>
     public float ShadowDistance { get; set; } = 90;
 
     /// <summary>Fills the window where no camera draws.</summary>
     public Rgba Backdrop { get; set; } = Rgba.Hex(0x0B1F1B);
 
-    /// <summary>Pictures that the interface shows by name: a camera's live view, a painted scoreboard.</summary>
+    /// <summary>Textures that the interface can show by name, such as a live camera view or a painted scoreboard.</summary>
     public Dictionary<string, Texture> Pictures { get; } = [];
 
     /// <summary>
-    /// Textures that any cut of the cameras may show at once. The renderer takes them over beforehand, one a frame and the first
-    /// one first, and keeps them for as long as they are in here.
+    /// Textures that any camera cut may suddenly need. The renderer uploads them ahead of time, in order and one per
+    /// frame, and keeps them for as long as they are in this list.
     /// </summary>
     public List<Texture> Lasting { get; } = [];
 
-    /// <summary>What the interface drew in this frame; it lies over all cameras.</summary>
+    /// <summary>The interface's draw list for this frame, drawn on top of all cameras.</summary>
     public DrawList Overlay { get; } = new();
 
-    /// <summary>Where a thing appears in this frame: between its last two physics steps if it moves in steps.</summary>
+    /// <summary>
+    /// Where to draw an object this frame, interpolated between its last two physics steps if it moves in steps.
+    /// </summary>
     public (Vector3 Position, Quaternion Rotation) PlaceOf(Drawable thing)
     {
         var at = thing.Transform;
@@ -74,7 +75,7 @@ public sealed class GraphicsScene(World world)
         return (Vector3.Lerp(last.Position, at.Position, stepFraction), Quaternion.Slerp(last.Rotation, at.Rotation, stepFraction));
     }
 
-    /// <summary>How much of the sun the stands leave at a place on the ground, 0 to 1.</summary>
+    /// <summary>How much sunlight gets past the stands to a point on the ground, 0 to 1.</summary>
     public float SunAt(Vector3 place)
     {
         if (GroundLight is not { } map)
@@ -105,7 +106,7 @@ public sealed class GraphicsScene(World world)
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
 
-    /// <summary>Called before each physics step, while things still stand where the last one left them.</summary>
+    /// <summary>Called before each physics step to record the positions to interpolate from.</summary>
     internal void RememberPlaces()
     {
         foreach (var drawable in drawables)
@@ -119,7 +120,7 @@ public sealed class GraphicsScene(World world)
 
     internal void EndFrame()
     {
-        // With the time stopped there are no steps to stand between: everything keeps its place on the screen.
+        // While time is stopped there are no physics steps, so keep the fraction fixed and nothing shifts on screen.
         if (world.Clock.TimeScale > 0)
         {
             stepFraction = world.Clock.StepFraction;

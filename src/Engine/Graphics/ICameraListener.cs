@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>A component beside a camera that prepares or restores something around its drawing.</summary>
+/// <summary>A component on a camera's object that is called before and after the camera draws.</summary>
 public interface ICameraListener
 {
     void BeforeRendering(Camera camera);

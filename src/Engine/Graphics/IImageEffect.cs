@@ -1,11 +1,13 @@
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>A component beside a camera that passes its whole picture through a shader; several run in their order.</summary>
+/// <summary>
+/// A component on a camera's object that post-processes its image with a shader. Effects run in component order.
+/// </summary>
 public interface IImageEffect
 {
-    /// <summary>None leaves the picture as it is.</summary>
+    /// <summary>Null leaves the image unchanged.</summary>
     Material? EffectMaterial { get; }
 
-    /// <summary>The shader did not compile here: switch off, the game goes on without it.</summary>
+    /// <summary>Called if the shader does not compile on this machine. The effect should disable itself.</summary>
     void OnShaderFailed();
 }

@@ -2,9 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>
-/// How a surface is drawn: a shader by name (content/Shaders) and the values it gets. Renderers may share one.
-/// </summary>
+/// <summary>A shader from content/Shaders and the values passed to it. Renderers can share a material.</summary>
 public sealed class Material(string shader)
 {
     private readonly Dictionary<string, Vector4> values = [];
@@ -14,7 +12,7 @@ public sealed class Material(string shader)
 
     public BlendMode Blend { get; set; }
 
-    /// <summary>Drawn after all materials of a lower order; opaque ones come before the others in any case.</summary>
+    /// <summary>Materials draw in ascending order, but opaque ones always come before the rest.</summary>
     public int Order { get; set; }
 
     public bool WritesDepth { get; set; } = true;
@@ -30,7 +28,9 @@ public sealed class Material(string shader)
         set => Set("mainTexture", value);
     }
 
-    /// <summary>Values by the shader's names; struct enumerators keep a frame free of garbage.</summary>
+    /// <summary>
+    /// Values by uniform name. Exposed as a concrete dictionary so that enumerating it does not allocate.
+    /// </summary>
     public Dictionary<string, Vector4> Values => values;
 
     public Dictionary<string, Texture> Textures => textures;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// Triangles. The visible side is the one that Cross(b - a, c - a) points to, in the world's own frame. Call
-/// <see cref="Changed"/> after writing to the arrays; their lengths stay.
+/// A triangle mesh. The front face is the side that Cross(b - a, c - a) points to, in world coordinates. Call <see
+/// cref="Changed"/> after writing to the arrays, whose lengths are fixed.
 /// </summary>
 public sealed class Mesh(string name, MeshVertex[] vertices, int[] indices)
 {
@@ -18,7 +18,7 @@ public sealed class Mesh(string name, MeshVertex[] vertices, int[] indices)
 
     public int Version { get; private set; } = 1;
 
-    /// <summary>A ball round all vertices, to leave out what a camera cannot see.</summary>
+    /// <summary>The bounding sphere, used for culling.</summary>
     public (Vector3 Centre, float Radius) Bounds => bounds ??= FindBounds();
 
     public void Changed()

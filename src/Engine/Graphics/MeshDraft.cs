@@ -8,10 +8,10 @@ public sealed class MeshDraft
     private readonly List<MeshVertex> vertices = [];
     private readonly List<int> indices = [];
 
-    /// <summary>The number that the next vertex gets.</summary>
+    /// <summary>The index of the next vertex.</summary>
     public int Count => vertices.Count;
 
-    /// <summary>Good until the next vertex is added.</summary>
+    /// <summary>Valid until the next vertex is added.</summary>
     public Span<MeshVertex> Vertices => CollectionsMarshal.AsSpan(vertices);
 
     public ReadOnlySpan<int> Indices => CollectionsMarshal.AsSpan(indices);
@@ -25,7 +25,7 @@ public sealed class MeshDraft
         indices.Add(c);
     }
 
-    /// <summary>Two triangles between four vertices that follow each other round its edge.</summary>
+    /// <summary>Adds two triangles for four vertices given in order around the quad.</summary>
     public void Quad(int a, int b, int c, int d)
     {
         Triangle(a, b, c);

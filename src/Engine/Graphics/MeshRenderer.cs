@@ -2,17 +2,20 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>Shows a mesh at its object's place.</summary>
+/// <summary>Draws a mesh at its object's position.</summary>
 public sealed class MeshRenderer : Drawable
 {
     public Mesh? Mesh { get; set; }
 
     public Material? Material { get; set; }
 
-    /// <summary>Share of the picture's height below which it is not drawn smaller, however far away it is; 0 draws it true.</summary>
+    /// <summary>
+    /// The minimum size on screen as a fraction of the view's height, however far away the mesh is; 0 draws it true to
+    /// scale.
+    /// </summary>
     public float LeastHeight { get; set; }
 
-    /// <summary>How much larger than life a camera shows it.</summary>
+    /// <summary>The scale factor needed to reach <see cref="LeastHeight"/> in a camera's view.</summary>
     public float Enlargement(Camera camera)
     {
         if (LeastHeight <= 0 || Mesh is not { } mesh)

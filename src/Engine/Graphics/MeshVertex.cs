@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <param name="Uv">Place in the texture, and the layer of an array texture.</param>
-/// <param name="Light">Light baked at load, as a quarter of its strength; alpha is free for the shader.</param>
+/// <param name="Uv">Texture coordinates, with the array texture's layer in Z.</param>
+/// <param name="Light">Light baked at load time, stored at quarter strength. Alpha is free for the shader to use.</param>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public record struct MeshVertex(Vector3 Position, Vector3 Normal, Vector3 Uv, Rgba Color, Rgba Light);

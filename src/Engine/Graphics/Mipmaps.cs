@@ -4,13 +4,13 @@ using System.Runtime.InteropServices;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>
-/// The smaller copies of a texture, each half of the one before. A driver that draws in software takes a hundred times as long to make
-/// them.
-/// </summary>
+/// <summary>Builds a texture's mipmaps. Software drivers take a hundred times as long to generate them.</summary>
 public static class Mipmaps
 {
-    /// <summary>From the half down to a single pixel. Whoever paints on another core makes them there: see <see cref="Texture.Changed(byte[][])"/>.</summary>
+    /// <summary>
+    /// All levels from half size down to one pixel. Code that paints on a worker thread should build them there too;
+    /// see <see cref="Texture.Changed(byte[][])"/>.
+    /// </summary>
     public static byte[][] Of(ReadOnlySpan<byte> pixels, int width, int height, int layers = 1)
     {
         var copies = new byte[BitOperations.Log2((uint)Math.Max(width, height))][];
@@ -22,7 +22,7 @@ public static class Mipmaps
         return copies;
     }
 
-    /// <summary>Four bytes a pixel; every layer is halved by itself.</summary>
+    /// <summary>Takes four bytes per pixel and halves each layer separately.</summary>
     [MethodImpl(MethodImplOptions.AggressiveOptimization)]
     public static byte[] Halve(ReadOnlySpan<byte> pixels, int width, int height, int layers)
     {
@@ -48,7 +48,7 @@ public static class Mipmaps
         return made;
     }
 
-    /// <summary>Two of the four channels at a time, with room between them for the sum.</summary>
+    /// <summary>Averages two channels at a time, spaced so that their sums cannot overflow into each other.</summary>
     private static uint Mean(uint a, uint b, uint c, uint d)
     {
         const uint channels = 0x00ff00ff;

@@ -3,8 +3,8 @@ using System.Numerics;
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// The scale of a sky texture: headings run from +z over +x with u; elevations run from 3 degrees below the horizon
-/// up, with most rows near the horizon, where there is most to see.
+/// The mapping of a sky texture. U is the heading, from +z through +x. V is the elevation, from 3 degrees below the
+/// horizon upwards, with most rows near the horizon, where the detail is.
 /// </summary>
 public static class Panorama
 {
@@ -12,7 +12,7 @@ public static class Panorama
     private const float Lowest = -3;
     private const float Span = 93;
 
-    /// <summary>Radians above the horizon of a row, v from 0 (lowest) to 1 (straight up).</summary>
+    /// <summary>A row's elevation in radians, for v from 0 (lowest) to 1 (straight up).</summary>
     public static float Elevation(float v) => (Lowest + (Span * v * v)) * ToRadians;
 
     public static float Row(float elevation) => MathF.Sqrt(MathF.Max(0, (elevation / ToRadians) - Lowest) / Span);

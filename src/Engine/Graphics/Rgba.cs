@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>A <see cref="Color"/> in 4 bytes, for vertices and painting. Alpha is not multiplied in.</summary>
+/// <summary>A <see cref="Color"/> in 4 bytes, for vertices and painting. Alpha is not premultiplied.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
 {
@@ -18,7 +18,7 @@ public readonly record struct Rgba(byte R, byte G, byte B, byte A = 255)
 
     public static Rgba From(float r, float g, float b, float a = 1) => new(Byte(r), Byte(g), Byte(b), Byte(a));
 
-    /// <summary>From amounts of light, which the eye sees on a bent scale. Squaring the channels undoes it.</summary>
+    /// <summary>Converts linear light to gamma 2. Squaring the channels converts it back.</summary>
     public static Rgba FromLinear(Vector3 light, float a = 1) =>
         From(MathF.Sqrt(MathF.Max(0, light.X)), MathF.Sqrt(MathF.Max(0, light.Y)), MathF.Sqrt(MathF.Max(0, light.Z)), a);
 

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>A body in its rest pose, its vertices tied to bones. Winding as in <see cref="Mesh"/>.</summary>
+/// <summary>A mesh in its rest pose, with vertices weighted to bones. Winding is as in <see cref="Mesh"/>.</summary>
 public sealed class SkinnedMesh(string name, SkinnedVertex[] vertices, int[] indices)
 {
     public string Name { get; } = name;

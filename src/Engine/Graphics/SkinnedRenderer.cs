@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// Shows a posed body at its object's place. All that share mesh and material are drawn in one go, each with its own
-/// pose and texture layer.
+/// Draws a skinned mesh at its object's position. Renderers that share a mesh and material are batched, each with its
+/// own pose and texture layer.
 /// </summary>
 public sealed class SkinnedRenderer : Drawable
 {
@@ -15,7 +15,7 @@ public sealed class SkinnedRenderer : Drawable
 
     public SkinnedMesh? Mesh { get; set; }
 
-    /// <summary>A plainer body for the distance and for shadows.</summary>
+    /// <summary>A simpler mesh for distant views and for shadows.</summary>
     public SkinnedMesh? DistantMesh { get; set; }
 
     /// <summary>Metres from the camera at which <see cref="DistantMesh"/> takes over.</summary>
@@ -23,11 +23,11 @@ public sealed class SkinnedRenderer : Drawable
 
     public Material? Material { get; set; }
 
-    /// <summary>Layer of the material's array texture: one kit, name and number a player.</summary>
+    /// <summary>The layer of the material's array texture that holds this player's kit, name and number.</summary>
     public int TextureLayer { get; set; }
 
     public BonePose? Pose { get; set; }
 
-    /// <summary>What he stands on. Each darkens the ground as it comes near.</summary>
+    /// <summary>The points that the figure stands on. Each darkens the ground as it gets close to it.</summary>
     public BonePoint[] Soles { get; set; } = [];
 }

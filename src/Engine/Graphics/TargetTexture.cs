@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Graphics;
 
-/// <summary>A picture that a camera draws into, for screens within the game.</summary>
+/// <summary>A texture that a camera renders into, for in-game screens.</summary>
 public sealed class TargetTexture : Texture
 {
     public TargetTexture(string name, int width, int height)

@@ -1,12 +1,12 @@
 namespace Sulvaret.Engine.Graphics;
 
 /// <summary>
-/// A picture for the graphics processor: rows from the top, 4 bytes a pixel. Change <see cref="Pixels"/> and call
-/// <see cref="Changed"/> to show the change.
+/// An image for the GPU, stored top row first with 4 bytes per pixel. Call <see cref="Changed"/> after writing to <see
+/// cref="Pixels"/>.
 /// </summary>
 public class Texture
 {
-    /// <param name="layers">0 for a plain picture; otherwise an array of that many equally large ones.</param>
+    /// <param name="layers">The number of layers in an array texture, or 0 for a plain one.</param>
     public Texture(string name, int width, int height, int layers = 0, byte[]? pixels = null)
     {
         Name = name;
@@ -28,22 +28,24 @@ public class Texture
 
     public int Version { get; private set; } = 1;
 
-    /// <summary>Repeats beyond its edges instead of holding the edge's colour.</summary>
+    /// <summary>Tiles instead of clamping to the edge.</summary>
     public bool Repeats { get; init; }
 
-    /// <summary>Keeps smaller copies, so that it does not flicker far away.</summary>
+    /// <summary>Mipmaps stop the texture from shimmering in the distance.</summary>
     public bool HasMipmaps { get; init; } = true;
 
-    /// <summary>Stays sharp when seen at a flat angle, where the hardware does that cheaply.</summary>
+    /// <summary>Uses anisotropic filtering where the hardware makes it cheap.</summary>
     public bool IsSeenAtFlatAngles { get; init; }
 
-    /// <summary>So fine that the eye finds the line on a lawn where one smaller copy gives way to the next.</summary>
+    /// <summary>True if the detail is so fine (as on grass) that the seams between mipmap levels would show.</summary>
     public bool IsFineGrain { get; init; }
 
-    /// <summary>Colours are already darkened by alpha, which keeps the edges of cut-out shapes clean far away.</summary>
+    /// <summary>
+    /// True if the colours are premultiplied by alpha, which keeps the edges of cut-outs clean in the distance.
+    /// </summary>
     public bool IsPremultiplied { get; init; }
 
-    /// <summary>Its <see cref="Mipmaps"/> as far as somebody has made them already.</summary>
+    /// <summary>The texture's <see cref="Mipmaps"/>, if they were built in advance.</summary>
     public byte[][]? SmallerCopies { get; private set; }
 
     public void Changed() => Changed(null);

@@ -1,18 +1,18 @@
 namespace Sulvaret.Engine.Host;
 
-/// <summary>What the player's computer offers beside picture, sound and input.</summary>
+/// <summary>What the player's computer provides besides graphics, sound and input.</summary>
 public interface IHostServices
 {
-    /// <summary>Who has signed in to the computer; empty where that is not known.</summary>
+    /// <summary>The name of the signed-in user; empty if unknown.</summary>
     string AccountName { get; }
 
-    /// <summary>Puts a text where the player can paste it from; false when there is no such place.</summary>
+    /// <summary>Copies text to the clipboard. Returns false if there is no clipboard.</summary>
     bool Copy(string text);
 
-    /// <summary>A gamepad is there that can shake.</summary>
+    /// <summary>True if a connected gamepad can rumble.</summary>
     bool CanRumble { get; }
 
-    /// <summary>Lets the gamepads shake. Without one nothing happens.</summary>
+    /// <summary>Rumbles the connected gamepads, if there are any.</summary>
     /// <param name="strength">From 0 to 1.</param>
     void Rumble(float strength, float seconds);
 }

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Input;
 
-/// <summary>What the player used last.</summary>
+/// <summary>The kind of device that the player used last.</summary>
 public enum InputDevice
 {
     Pointer,

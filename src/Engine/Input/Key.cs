@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Input;
 
-/// <summary>Keys and gamepad buttons that the game answers to.</summary>
+/// <summary>The keys and gamepad buttons that the game recognises.</summary>
 public enum Key
 {
     None,

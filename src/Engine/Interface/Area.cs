@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A rectangle of the interface: x to the right and y downwards from the upper left corner.</summary>
+/// <summary>A rectangle in the interface, with x to the right and y downwards from the top left corner.</summary>
 public readonly record struct Area(float X, float Y, float Width, float Height)
 {
     public float Right => X + Width;
@@ -17,7 +17,7 @@ public readonly record struct Area(float X, float Y, float Width, float Height)
 
     public Area Moved(float x, float y) => new(X + x, Y + y, Width, Height);
 
-    /// <summary>Moved no farther than it must be to lie within another.</summary>
+    /// <summary>This area moved just far enough to fit inside another.</summary>
     public Area MovedInto(Area other) => this with
     {
         X = MathF.Max(other.X, MathF.Min(X, other.Right - Width)), Y = MathF.Max(other.Y, MathF.Min(Y, other.Bottom - Height)),

@@ -5,7 +5,7 @@ namespace Sulvaret.Engine.Interface;
 /// <summary>Fades a hint out and in again to catch the eye. With reduced motion it stays steady.</summary>
 public sealed class Blinker : Component, IFrameStep
 {
-    /// <summary>Real seconds in which the hint can be read before its first blink.</summary>
+    /// <summary>Real seconds before the first blink, so that the hint can be read.</summary>
     private const float _delay = 2.5f;
 
     /// <summary>Fades per real second; a blink is two of them.</summary>

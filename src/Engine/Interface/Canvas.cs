@@ -2,12 +2,12 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A part of the interface that is shown and hidden as a whole while its objects go on working.</summary>
+/// <summary>A part of the interface that can be hidden as a whole while its objects keep running.</summary>
 public sealed class Canvas : Component
 {
     private int order;
 
-    /// <summary>Among canvases without a canvas above them, higher ones are drawn later and asked first.</summary>
+    /// <summary>Among root canvases, those with a higher order are drawn later and get input first.</summary>
     public int Order
     {
         get => order;
@@ -18,7 +18,7 @@ public sealed class Canvas : Component
         }
     }
 
-    /// <summary>Whether the pointer finds what lies on the canvas.</summary>
+    /// <summary>True if the canvas's contents respond to the pointer.</summary>
     public bool TakesPointer { get; set; } = true;
 
     protected override void OnCreated()

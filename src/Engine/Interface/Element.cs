@@ -4,11 +4,11 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// An interface object's place. Lengths are in reference pixels: a window is 1080 of them high, however large it is.
+/// An interface object's position and size. Lengths are in reference pixels: a window of any size is 1080 of them high.
 /// </summary>
 /// <remarks>
-/// Two opposite distances stretch an element between the edges; one pins it there; none centres it, or fills the
-/// parent when nothing gives the element a size.
+/// Setting two opposite distances stretches the element between those edges, and setting one pins it to that edge. With
+/// neither set it is centred, or fills its parent if it has no size of its own.
 /// </remarks>
 public sealed class Element : Component
 {
@@ -28,49 +28,52 @@ public sealed class Element : Component
 
     public Packing Packing { get; set; }
 
-    /// <summary>Room between the children of a row or column.</summary>
+    /// <summary>The space between the children of a row or column.</summary>
     public float Gap { get; set; }
 
     public float PaddingX { get; set; }
 
     public float PaddingY { get; set; }
 
-    /// <summary>Share of what a row or column has left over.</summary>
+    /// <summary>The element's share of the spare space in its row or column.</summary>
     public float Grow { get; set; }
 
-    /// <summary>Edges at which the element runs on to the window's own.</summary>
+    /// <summary>The sides on which the element extends to the edge of the window.</summary>
     public Edges Bleed { get; set; }
 
-    /// <summary>What it does when the interface is set larger. Whoever grows lies freely in a parent that does not.</summary>
+    /// <summary>
+    /// How the element responds to a larger interface size. To grow, it must be freely placed in a parent that does not
+    /// grow.
+    /// </summary>
     public Growth Growth { get; set; }
 
-    /// <summary>Cuts off what its children draw outside.</summary>
+    /// <summary>Clips the children to the element's bounds.</summary>
     public bool IsClipping { get; set; }
 
-    /// <summary>Keeps the pointer from whatever lies below.</summary>
+    /// <summary>Stops the pointer from reaching anything underneath.</summary>
     public bool BlocksPointer { get; set; }
 
-    /// <summary>Shifts the element with all that it holds; for movement, after layout.</summary>
+    /// <summary>Shifts the element and its children from their laid-out position, for animation.</summary>
     public Vector2 Offset { get; set; }
 
     public float Opacity { get; set; } = 1;
 
-    /// <summary>The place that layout found, in reference pixels from the window's upper left corner.</summary>
+    /// <summary>The laid-out bounds, in reference pixels from the window's top left corner.</summary>
     public Area Bounds { get; internal set; }
 
-    /// <summary>The same place in the pixels in which the element is drawn, which are larger where it has grown.</summary>
+    /// <summary>The bounds in the element's own pixels, which are larger than reference pixels if it has grown.</summary>
     public Area OwnBounds => Bounds.Scaled(1 / PixelSize);
 
-    /// <summary>Reference pixels to one of the element's own.</summary>
+    /// <summary>The size of one of the element's own pixels, in reference pixels.</summary>
     internal float PixelSize { get; set; } = 1;
 
-    /// <summary>The layout file and line that made the element, as messages name it.</summary>
+    /// <summary>The layout file and line that define the element, for error messages.</summary>
     public string? Source { get; internal set; }
 
-    /// <summary>Moves and cuts off the element's children, if it is there.</summary>
+    /// <summary>Scrolls and clips the element's children; null if the element does not scroll.</summary>
     internal Scroller? Scroller { get; set; }
 
-    /// <summary>It lies outside the list that holds it.</summary>
+    /// <summary>True if the element is scrolled out of view.</summary>
     internal bool IsOutOfView { get; set; }
 
     internal void ResetPlace()
@@ -83,9 +86,9 @@ public sealed class Element : Component
         Growth = Growth.None;
     }
 
-    /// <summary>Index among the shown elements of the one that holds this one, or -1.</summary>
+    /// <summary>The parent's index in the list of shown elements, or -1.</summary>
     internal int Holder { get; set; }
 
-    /// <summary>Its own index among the shown elements, as long as it is one of them.</summary>
+    /// <summary>This element's index in the list of shown elements. Only valid while it is shown.</summary>
     internal int ShownAt { get; set; }
 }

@@ -6,10 +6,10 @@ namespace Sulvaret.Engine.Interface;
 /// <summary>Slides its element in whenever it is shown.</summary>
 public sealed class Entrance : Component
 {
-    /// <summary>Where it comes from, in reference pixels.</summary>
+    /// <summary>The starting offset, in reference pixels.</summary>
     public Vector2 From { get; set; }
 
-    /// <summary>Seconds after the screen: columns follow each other.</summary>
+    /// <summary>Seconds to wait before sliding in, used to stagger columns.</summary>
     public float Delay { get; set; }
 
     protected override void OnEnabled()

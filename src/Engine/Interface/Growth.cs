@@ -1,13 +1,13 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>What an element does when the player wants a larger interface.</summary>
+/// <summary>How an element responds when the player chooses a larger interface.</summary>
 public enum Growth
 {
     None,
 
-    /// <summary>It grows with all that it holds, from the corner of its parent at which it lies.</summary>
+    /// <summary>The element and its children grow, anchored to their corner of the parent.</summary>
     Whole,
 
-    /// <summary>It keeps its size and makes room for those that grow: only its distances from the edges do.</summary>
+    /// <summary>The element keeps its size but moves away from the edges to make room for those that grow.</summary>
     Distance,
 }

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Receives a press that begins on its element until the pointer is let go, wherever that is.</summary>
+/// <summary>Receives a press that starts on its element and follows it until release, wherever the pointer goes.</summary>
 public interface IPointerTarget
 {
     /// <param name="point">In reference pixels.</param>

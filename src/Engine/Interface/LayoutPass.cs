@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Gives every shown element its place and lists them in the order in which they are drawn.</summary>
+/// <summary>Lays out every shown element and lists them in drawing order.</summary>
 internal sealed class LayoutPass(Measure measure)
 {
     private readonly List<Element> shown = [];
@@ -10,12 +10,12 @@ internal sealed class LayoutPass(Measure measure)
     private float growth = 1;
     private float pixelSize = 1;
 
-    /// <summary>Shown elements, those drawn last at the end.</summary>
+    /// <summary>The shown elements, back to front.</summary>
     public List<Element> Shown => shown;
 
     public bool IsShown(Element element) => element.ShownAt < shown.Count && shown[element.ShownAt] == element;
 
-    /// <param name="interfaceSize">How much larger than drawn the growing parts are to be.</param>
+    /// <param name="interfaceSize">The scale factor for elements that grow.</param>
     public void Run(List<Canvas> canvases, Area wholeWindow, Area frame, float interfaceSize)
     {
         shown.Clear();
@@ -39,7 +39,7 @@ internal sealed class LayoutPass(Measure measure)
         var index = element.ShownAt = shown.Count;
         shown.Add(element);
 
-        // Only the ground runs on to the window's edge; what lies on it stays in the frame.
+        // Only the background bleeds to the window's edge; the children stay within the frame.
         var inside = new Area(
             area.X + element.Offset.X + element.PaddingX, area.Y + element.Offset.Y + element.PaddingY,
             area.Width - (2 * element.PaddingX), area.Height - (2 * element.PaddingY));
@@ -90,8 +90,8 @@ internal sealed class LayoutPass(Measure measure)
     }
 
     /// <summary>
-    /// Of a long list only what is seen is laid out, and as much again on either side, so that the focus finds its next
-    /// place. The rest just know where they are.
+    /// In a long list, only the visible items and one more page on either side are laid out in full, which is enough
+    /// for the focus to move on. The rest only get their bounds.
     /// </summary>
     private void PlaceInView(Element element, Area area, int holder, Area? view)
     {
@@ -139,7 +139,7 @@ internal sealed class LayoutPass(Measure measure)
         return row.Bottom;
     }
 
-    /// <summary>Lays an element out in larger pixels, of which its parent holds fewer.</summary>
+    /// <summary>Lays out an element scaled up by the interface size.</summary>
     private void PlaceLarger(Element element, Area inside, int holder)
     {
         var scale = measure.Scale;
@@ -187,7 +187,7 @@ internal sealed class LayoutPass(Measure measure)
     private Area PlaceFreely(Element element, Area parent)
     {
         var size = SizeOf(element);
-        // A row or column that nothing holds anywhere takes all the room and packs its children in it.
+        // A row or column with no anchor or size on an axis fills its parent and packs its children within that space.
         var isOpen = element.Arrangement != Arrangement.Free;
         var ownWidth = isOpen && element is { Left: null, Right: null, Width: null } ? 0 : size.X;
         var ownHeight = isOpen && element is { Top: null, Bottom: null, Height: null } ? 0 : size.Y;
@@ -206,7 +206,7 @@ internal sealed class LayoutPass(Measure measure)
             _ => size > 0 ? (start + ((length - size) / 2), size) : (start, length),
         };
 
-    /// <summary>The size that an element has by itself; 0 where it takes what the parent gives.</summary>
+    /// <summary>An element's intrinsic size; 0 on an axis where it fills its parent.</summary>
     private Vector2 SizeOf(Element element)
     {
         if (element is { Width: { } width, Height: { } height })

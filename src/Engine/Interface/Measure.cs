@@ -2,10 +2,10 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Relates reference pixels to the window's, and texts to the room they need.</summary>
+/// <summary>Converts reference pixels to window pixels and measures text.</summary>
 internal sealed class Measure
 {
-    /// <summary>Window pixels to one reference pixel.</summary>
+    /// <summary>Window pixels per reference pixel.</summary>
     public float Scale { get; set; } = 1;
 
     public int ToPixels(float length) => (int)MathF.Round(length * Scale);
@@ -13,7 +13,7 @@ internal sealed class Measure
     public Lettering TypeOf(TextStyle style) =>
         new(style.Typeface, Math.Max(1, ToPixels(style.Size)), style.Tracking, style.HasEqualFigures);
 
-    /// <summary>The size of a text in reference pixels, wrapped if it may and the width is given.</summary>
+    /// <summary>The size of a text in reference pixels. It is wrapped if it allows wrapping and a width is given.</summary>
     public Vector2 SizeOf(Text text, float? width)
     {
         if (text.Style is null || text.Value.Length == 0)

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Moves and fades elements in real time. A new movement of an element takes the place of its last.</summary>
+/// <summary>Moves and fades elements in real time. A new animation on an element replaces the previous one.</summary>
 public sealed class Motion
 {
     private const float FadeWithoutMovement = 0.08f;
@@ -13,10 +13,10 @@ public sealed class Motion
 
     internal Motion(Clock clock) => this.clock = clock;
 
-    /// <summary>For whom movement is a strain: things only fade in, quickly.</summary>
+    /// <summary>Reduced motion: elements just fade in quickly instead of moving.</summary>
     public bool IsReduced { get; set; }
 
-    /// <summary>Brings an element in from a distance while it appears.</summary>
+    /// <summary>Slides an element in from an offset while fading it in.</summary>
     public void Enter(Element element, Vector2 from, float seconds = 0.22f, float delay = 0)
     {
         Stop(element);
@@ -26,7 +26,7 @@ public sealed class Motion
         Apply(runs[^1], 0);
     }
 
-    /// <summary>Shakes an element to and fro, less and less: "this is what I am waiting for".</summary>
+    /// <summary>Gives an element a brief sideways shake to show that it is waiting for the player.</summary>
     public void Shake(Element element, float distance = 12, float seconds = 0.4f)
     {
         Stop(element);
@@ -35,11 +35,13 @@ public sealed class Motion
             : new Run(element, Vector2.Zero, new Vector2(distance, 0), 1, clock.RealTime, seconds));
     }
 
-    /// <summary>How far something that began at a time has come by now, 0 to 1: quick off the mark, gentle at the end.</summary>
+    /// <summary>
+    /// The eased progress, 0 to 1, of an animation that began at the given time. It starts fast and ends gently.
+    /// </summary>
     public float Progress(double start, float seconds) =>
         Ease(Math.Clamp((float)(clock.RealTime - start) / (IsReduced ? MathF.Min(seconds, FadeWithoutMovement) : seconds), 0, 1));
 
-    /// <summary>Whoever presses on does not wait for what is still coming in.</summary>
+    /// <summary>Completes all animations at once, so that a quick player never has to wait for them.</summary>
     internal void Finish()
     {
         foreach (var run in runs)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Where a row or column, or a text in its box, goes when there is room left.</summary>
+/// <summary>How a row, column or text is aligned when there is space to spare.</summary>
 public enum Packing
 {
     Start,

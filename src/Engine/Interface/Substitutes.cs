@@ -1,12 +1,12 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Puts the attributes of a template's use in the place of "{attribute}" inside the template.</summary>
+/// <summary>Replaces "{attribute}" placeholders in a template with the attributes of the tag that uses it.</summary>
 internal sealed class Substitutes(LayoutNode? use, Substitutes? outer)
 {
-    /// <summary>The tag that uses the template; what it says of the place holds over the template's own root.</summary>
+    /// <summary>The tag that uses the template. Its placement attributes override those of the template's root.</summary>
     public LayoutNode? Use => use;
 
-    /// <summary>Set once the template's root has taken the use's attributes.</summary>
+    /// <summary>Set once the use tag's attributes have been applied to the template's root.</summary>
     public bool IsPlaced { get; set; }
 
     public string Apply(string text)

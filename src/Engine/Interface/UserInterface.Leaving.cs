@@ -9,11 +9,13 @@ public sealed partial class UserInterface
     private readonly List<Leaver> leavers = [];
     private (Element Screen, int Place, int From)? open;
 
-    /// <summary>Takes from the last frame's picture the screens that are no longer shown.</summary>
+    /// <summary>
+    /// Copies the last frame's draw items for screens that are no longer shown, so that they can fade out.
+    /// </summary>
     private void KeepLeavers()
     {
         var list = world.Graphics.Overlay;
-        // A load may hold the picture still, and they would stand in it.
+        // Loading can stall the frame, which would freeze a half-faded screen on display.
         var isLoading = Screens.Top is { Layer: ScreenLayer.Loading };
         foreach (var (screen, from, to) in screens)
         {
@@ -25,7 +27,7 @@ public sealed partial class UserInterface
         screens.Clear();
     }
 
-    /// <summary>Pictures belong to the scene, which may be gone, and without them a screen would fall to pieces before it fades.</summary>
+    /// <summary>Screens with bitmaps do not fade: the bitmaps belong to the scene, which may already be gone.</summary>
     private static bool HasPicture(ReadOnlySpan<DrawItem> items)
     {
         foreach (ref readonly var item in items)
@@ -38,7 +40,7 @@ public sealed partial class UserInterface
         return false;
     }
 
-    /// <summary>Remembers which part of the picture belongs to a screen: everything up to the first element outside it.</summary>
+    /// <summary>Records which draw items belong to a screen: all of them up to the first element outside it.</summary>
     private void NoteScreen(Element? next, int place)
     {
         var drawn = world.Graphics.Overlay.Items.Length;
@@ -55,7 +57,7 @@ public sealed partial class UserInterface
 
     private void DrawLeavers()
     {
-        // They leave in the order in which they came.
+        // The oldest always finishes fading first.
         while (leavers.Count > 0 && world.Clock.RealTime - leavers[0].Since >= LeavingTime)
         {
             leavers.RemoveAt(0);
@@ -66,7 +68,7 @@ public sealed partial class UserInterface
             list.Opacity = 1 - ((float)(world.Clock.RealTime - leaver.Since) / LeavingTime);
             foreach (var item in leaver.Items)
             {
-                // It would hide what comes.
+                // A backdrop would hide the incoming screen.
                 if (item.Kind != DrawKind.Backdrop)
                 {
                     list.Repeat(item, leaver.Clips[item.Clip]);

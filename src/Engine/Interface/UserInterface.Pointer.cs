@@ -10,7 +10,7 @@ public sealed partial class UserInterface
     private Element? heldElement;
     private Vector2 lastPointer;
 
-    /// <summary>The button under the mouse where no screen has a focus, as in play.</summary>
+    /// <summary>The button under the mouse when there is no focus scope, as during play.</summary>
     internal Button? Hovered { get; private set; }
 
     private void HandlePointer()
@@ -20,7 +20,7 @@ public sealed partial class UserInterface
         {
             if (held is not null)
             {
-                // Let go and pressed again within one frame, maybe on another screen.
+                // Released and pressed again within one frame, possibly on another screen.
                 LetGo(lastPointer);
                 Arrange();
             }
@@ -56,12 +56,12 @@ public sealed partial class UserInterface
         if (held is { } released)
         {
             held = null;
-            // A dialog may have opened over it meanwhile.
+            // A dialog may have opened over the element since the press.
             released.PointerUp(point, isClick && Find(point).Element == heldElement);
         }
     }
 
-    /// <summary>The uppermost element at a point that takes or blocks the pointer.</summary>
+    /// <summary>The topmost element at a point that accepts or blocks the pointer.</summary>
     internal (Element? Element, IPointerTarget? Target) Find(Vector2 point)
     {
         var floor = TopScope();
@@ -114,7 +114,7 @@ public sealed partial class UserInterface
         return seen != element.Bounds && (seen.Width <= 0 || seen.Height <= 0);
     }
 
-    /// <summary>On a screen with a focus, the mouse moves it too.</summary>
+    /// <summary>On a screen with a focus scope, hovering also moves the focus.</summary>
     private void HoverOver(Vector2 point)
     {
         if (world.Input.LastDevice != InputDevice.Pointer)

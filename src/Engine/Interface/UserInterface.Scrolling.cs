@@ -7,7 +7,7 @@ namespace Sulvaret.Engine.Interface;
 /// <content>Lists and strips: which of them the pointer drags, the wheel turns, and the focus moves.</content>
 public sealed partial class UserInterface
 {
-    /// <summary>A press that strays no farther is still a click.</summary>
+    /// <summary>A press that moves less than this is still a click.</summary>
     private const float DragBegins = 12;
 
     private Scroller? gripped;
@@ -18,7 +18,9 @@ public sealed partial class UserInterface
     private bool isGlidingToFocus;
     private Repeater pages;
 
-    /// <summary>Takes hold of the list around a press. Buttons leave it to the list once the pointer moves on.</summary>
+    /// <summary>
+    /// Grabs the list under a press. If the pointer then drags, the list takes over from any pressed button.
+    /// </summary>
     private void Grip(Vector2 point)
     {
         (pressedAt, isPulling) = (point, false);
@@ -50,7 +52,7 @@ public sealed partial class UserInterface
         gripped!.Pull((gripped.IsLevel ? way.X : way.Y) / gripped.Object.RequireComponent<Element>().PixelSize);
     }
 
-    /// <returns>Whether the press was a click on what it began on.</returns>
+    /// <returns>True if the press counts as a click on the element where it started.</returns>
     private bool Release(Vector2 point)
     {
         if (gripped is not { } scroller)
@@ -59,7 +61,7 @@ public sealed partial class UserInterface
         }
         (gripped, moved) = (null, scroller);
         scroller.LetGo();
-        // On a strip that is one button, a click beside the middle only brings that child there.
+        // On a strip that is a single button, clicking an off-centre child only centres that child.
         return isPulling || scroller is not SnapStrip strip || strip.TakeClick(point) || heldElement!.Scroller != strip;
     }
 
@@ -73,7 +75,7 @@ public sealed partial class UserInterface
         }
     }
 
-    /// <summary>The nearest list or strip that holds an object and has somewhere to go.</summary>
+    /// <summary>The nearest list or strip that contains the object and can scroll.</summary>
     private static Scroller? ScrollerAround(SceneObject? at, bool? isLevel = null)
     {
         for (; at is not null; at = at.Parent)
@@ -87,7 +89,9 @@ public sealed partial class UserInterface
         return null;
     }
 
-    /// <summary>A long text has nothing that could have the focus: it answers when nothing else does.</summary>
+    /// <summary>
+    /// Finds a list with nothing to focus, such as a long text. It scrolls when nothing else uses the key.
+    /// </summary>
     private Scroller? ListWithoutButtons(int scope, bool isLevel)
     {
         for (var i = layout.Shown.Count - 1; i >= scope; i--)
@@ -112,7 +116,7 @@ public sealed partial class UserInterface
         return false;
     }
 
-    /// <summary>Page up and down, or the right stick, take the focus on by as much as a list shows.</summary>
+    /// <summary>Page Up, Page Down and the right stick move the focus by one page of a list.</summary>
     private void TurnPages(int scope)
     {
         const float push = 0.6f;
@@ -142,7 +146,7 @@ public sealed partial class UserInterface
         ShiftFocus(best);
     }
 
-    /// <summary>Scrolls the focus into view; true when a list had to do it at once.</summary>
+    /// <summary>Scrolls the focus into view. Returns true if a list jumped instead of gliding.</summary>
     private bool ShowFocus(bool glides)
     {
         var hasMoved = false;
@@ -163,14 +167,14 @@ public sealed partial class UserInterface
             }
             if (!layout.IsShown(part))
             {
-                // Of a row far outside only the place of the whole is known.
+                // In a row far out of view, only the bounds of the row itself are known.
                 part = element;
             }
         }
         return hasMoved;
     }
 
-    /// <summary>Does what had to wait for the places of things; true when they have moved by it.</summary>
+    /// <summary>Carries out the scrolling that had to wait for layout. Returns true if anything moved.</summary>
     private bool SettleScrollers()
     {
         var hasMoved = false;

@@ -5,18 +5,20 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// The world's interface: lays it out, hands it the pointer and the keys, and draws it. It runs on real time, so menus
-/// live while the match stands still.
+/// Lays out and draws the world's interface, and routes pointer and key input to it. It runs in real time, so menus
+/// keep working while the match is paused.
 /// </summary>
 public sealed partial class UserInterface
 {
-    /// <summary>Height of every window in reference pixels, unless it is so narrow that the width decides.</summary>
+    /// <summary>
+    /// The window's height in reference pixels, unless the window is so narrow that its width sets the scale.
+    /// </summary>
     public const float ReferenceHeight = 1080;
 
     /// <summary>Width of the frame that holds the content; wider windows show more of the background.</summary>
     public const float FrameWidth = 1920;
 
-    /// <summary>The frame's margins may be cut off down to this width, as on a window of 16:10.</summary>
+    /// <summary>The frame's margins can be cropped down to this width, as in a 16:10 window.</summary>
     private const float NarrowestFrame = 1888;
 
     private const float PressedDrop = 2;
@@ -38,22 +40,25 @@ public sealed partial class UserInterface
         Screens = new ScreenStack(world);
     }
 
-    /// <summary>Colours, letterings and icons by name; read on first use.</summary>
+    /// <summary>Named colours, text styles and icons, loaded on first use.</summary>
     public StyleSheet Styles => styles ??= new StyleSheet(world.Resources);
 
-    /// <summary>How much larger than drawn the controls of a match are, 1 to 1.3.</summary>
+    /// <summary>The scale of the match controls, 1 to 1.3.</summary>
     public float Size { get; set; } = 1;
 
-    /// <summary>Movement of elements, in real time.</summary>
+    /// <summary>Animates elements in real time.</summary>
     public Motion Motion { get; }
 
-    /// <summary>The screens that are open, and the table of all.</summary>
+    /// <summary>The open screens and the table of all screens.</summary>
     public ScreenStack Screens { get; }
 
-    /// <summary>The player has pressed a button, or gone back. Controls that answer at once make sounds of their own.</summary>
+    /// <summary>
+    /// Raised when the player presses a button or goes back. Instant buttons are left out, as they have their own
+    /// sounds.
+    /// </summary>
     public event Action? Pressed;
 
-    /// <summary>For keys that change something without a button.</summary>
+    /// <summary>Raises <see cref="Pressed"/> for keys that act without a button.</summary>
     public void TellPress() => Pressed?.Invoke();
 
     /// <summary>The elements on screen, from back to front.</summary>
@@ -71,7 +76,7 @@ public sealed partial class UserInterface
 
     internal void SortCanvases() => canvases.Sort(static (one, other) => one.Order.CompareTo(other.Order));
 
-    /// <summary>Gives every shown element its place. Done each frame, so nobody has to announce a change.</summary>
+    /// <summary>Lays out every shown element. This runs each frame, so changes need no notification.</summary>
     public void Arrange()
     {
         var window = world.Input.WindowSize;
@@ -81,7 +86,7 @@ public sealed partial class UserInterface
         layout.Run(canvases, whole, frame, Size);
     }
 
-    /// <summary>The part of the window that an area covers, for a camera that draws there.</summary>
+    /// <summary>Converts an area to a camera viewport.</summary>
     public Viewport ShareOfWindow(Area area)
     {
         var size = world.Input.WindowSize / measure.Scale;
@@ -101,16 +106,16 @@ public sealed partial class UserInterface
             HandlePointer();
             if (world.Input.WasPointerPressed || world.Input.WasPointerReleased)
             {
-                // Keys mean the screen that a click has just opened.
+                // Keys must go to any screen that the click has just opened.
                 Arrange();
             }
-            // A button reads the direction that is pressed together with it.
+            // Sticks move first, so that a button sees a direction pressed in the same frame.
             MoveSticks();
             HandleKeys();
         }
     }
 
-    /// <summary>Fills the picture that lies over all cameras.</summary>
+    /// <summary>Fills the overlay that is drawn on top of all cameras.</summary>
     internal void Draw()
     {
         Arrange();
@@ -146,7 +151,7 @@ public sealed partial class UserInterface
             {
                 if (components[i] is Graphic { IsActiveAndEnabled: true } graphic)
                 {
-                    // A list's mark lies beside it.
+                    // A list's scroll bar is outside the list, so it must not be clipped with the contents.
                     brush.Use(graphic is Scroller ? ground : inside);
                     graphic.Draw(brush, area);
                 }
@@ -158,7 +163,9 @@ public sealed partial class UserInterface
         DrawLeavers();
     }
 
-    /// <summary>Where drawing begins: a screen on a picture of its own hides all that lies below.</summary>
+    /// <summary>
+    /// The index to start drawing from. A screen with its own full-window background hides everything below it.
+    /// </summary>
     private int LowestVisible()
     {
         for (var i = layout.Shown.Count - 1; i > 0; i--)
@@ -171,7 +178,7 @@ public sealed partial class UserInterface
         return 0;
     }
 
-    /// <summary>Where the pointer must be, as the window tells it, to lie on a point of the interface.</summary>
+    /// <summary>Converts a point in the interface to a pointer position in window coordinates.</summary>
     public Vector2 PointerOn(Vector2 point)
     {
         var place = point * measure.Scale;

@@ -4,7 +4,8 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Physics;
 
 /// <summary>
-/// Makes an object's colliders movers. A kinematic body goes where code puts it; a free one falls, drags and bounces.
+/// Lets an object's colliders move. A kinematic body is positioned by code; any other is subject to gravity, drag and
+/// bounces.
 /// </summary>
 public sealed class Body : Component
 {
@@ -17,7 +18,7 @@ public sealed class Body : Component
 
     public float Mass { get; set; } = 1;
 
-    /// <summary>Share of the speed lost per second, taken off linearly each step.</summary>
+    /// <summary>The fraction of speed lost per second, applied linearly each step.</summary>
     public float Drag { get; set; }
 
     /// <summary>Acceleration that lasts until it is changed, m/s².</summary>
@@ -26,7 +27,10 @@ public sealed class Body : Component
     /// <summary>Radians per second about each axis.</summary>
     public float MaxAngularSpeed { get; set; } = 150;
 
-    /// <summary>Its trigger shapes still rest on solid ones, as a ball that actors feel must lie on the grass.</summary>
+    /// <summary>
+    /// Makes the body's triggers collide with solid shapes too. The ball is a trigger to actors but must still rest on
+    /// the grass.
+    /// </summary>
     public bool TriggersRestOnSolids { get; set; }
 
     public Vector3 Velocity
@@ -45,12 +49,12 @@ public sealed class Body : Component
         set => angularVelocity = value.Length() > MaxAngularSpeed ? Vector3.Normalize(value) * MaxAngularSpeed : value;
     }
 
-    /// <summary>Tells the sweep that a contact's receiver gave the body a new course.</summary>
+    /// <summary>Lets the sweep detect that a contact handler has redirected the body.</summary>
     internal int ChangeCount { get; private set; }
 
     public void AddTorqueImpulse(Vector3 impulse) => AngularVelocity += impulse / Mass;
 
-    /// <summary>Moves without a sweep in between: whatever lies on the way is not touched.</summary>
+    /// <summary>Moves the body without a sweep, so nothing along the way is touched.</summary>
     public void Teleport(Vector3 position)
     {
         Transform.Position = position;

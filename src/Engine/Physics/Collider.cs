@@ -3,31 +3,31 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Physics;
 
-/// <summary>A shape that touches others. Disabling it, or its object, takes effect at once.</summary>
+/// <summary>A collision shape. Disabling it or its object takes effect immediately.</summary>
 public abstract class Collider : Component
 {
     private int settledAt = -1;
     private float settledReach;
 
-    /// <summary>A trigger reports touches and holds nobody up.</summary>
+    /// <summary>A trigger reports contacts but blocks nothing.</summary>
     public bool IsTrigger { get; set; }
 
-    /// <summary>The shape's centre in the object's own frame.</summary>
+    /// <summary>The shape's centre in local space.</summary>
     public Vector3 Centre { get; init; }
 
-    /// <summary>Share of the speed into a solid surface that a body keeps when it bounces.</summary>
+    /// <summary>The fraction of its impact speed that a body keeps when it bounces off this surface.</summary>
     public float Bounciness { get; set; }
 
-    /// <summary>The moving body that carries this shape, on this object or above it; none for a fixed one.</summary>
+    /// <summary>The body that moves this shape, on this object or an ancestor; null for a static shape.</summary>
     public Body? Body { get; private set; }
 
-    /// <summary>Place at the end of the last physics step, where the next sweep starts.</summary>
+    /// <summary>The pose at the end of the last physics step, where the next sweep starts.</summary>
     internal Pose LastPose { get; set; }
 
-    // Most shapes stand still.
+    // Reuses the last pose if the transform has not changed, as most shapes stand still.
     internal Pose CurrentPose => settledAt == Transform.Version ? LastPose : new(Transform.Point(Centre), Transform.Rotation);
 
-    /// <summary>Makes the present place that of the last step.</summary>
+    /// <summary>Stores the current pose as <see cref="LastPose"/>.</summary>
     internal void Settle()
     {
         if (settledAt != Transform.Version)
@@ -38,15 +38,18 @@ public abstract class Collider : Component
         }
     }
 
-    /// <summary>To be called when the shape gets another size.</summary>
+    /// <summary>Call this when the shape's size changes.</summary>
     protected void Unsettle() => settledAt = -1;
 
-    /// <summary>Radius of a sphere around <see cref="Centre"/> that holds the whole shape, in world units.</summary>
+    /// <summary>The radius of the bounding sphere around <see cref="Centre"/>, in world units.</summary>
     internal float Reach => settledAt == Transform.Version ? settledReach : FindReach();
 
     protected abstract float FindReach();
 
-    /// <summary>Whether nothing that stays so near to a point can touch the shape in this step, on whatever ways both go. Most shapes are far from the ball.</summary>
+    /// <summary>
+    /// A quick rejection test, as most shapes are far from the ball. True if nothing that stays within the given
+    /// distance of the point can touch this shape during the current step.
+    /// </summary>
     internal bool IsFarFrom(Vector3 point, float distance)
     {
         if (Body is not null && settledAt != Transform.Version)
@@ -57,10 +60,10 @@ public abstract class Collider : Component
         return Vector3.DistanceSquared(point, LastPose.Position) > distance * distance;
     }
 
-    /// <summary>Distance from a point in the shape's own turned but unscaled frame; negative inside.</summary>
+    /// <summary>The signed distance to a point in the shape's rotated but unscaled local space; negative inside.</summary>
     internal abstract float Distance(Vector3 local, out Vector3 nearest);
 
-    /// <summary>The point of the surface or inside nearest to a world point.</summary>
+    /// <summary>The point on or inside the shape that is nearest to a world point.</summary>
     public Vector3 ClosestPoint(Vector3 world)
     {
         var pose = CurrentPose;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Physics;
 
-/// <summary>The moment two shapes begin to touch, as told to the object of <see cref="Own"/>.</summary>
+/// <summary>The start of a contact between two shapes, as reported to the object of <see cref="Own"/>.</summary>
 /// <param name="Own">The receiver's shape.</param>
 /// <param name="Other">The other shape; actors are told apart by its object's name.</param>
 /// <param name="Point">Where they touch.</param>

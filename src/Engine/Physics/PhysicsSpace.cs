@@ -4,33 +4,33 @@ using System.Runtime.InteropServices;
 namespace Sulvaret.Engine.Physics;
 
 /// <summary>
-/// Moves bodies and finds contacts by sweeping moving spheres against every other shape, so that no speed jumps over
-/// a bat or a stump. Contacts of one sweep are told in the order in which they happen.
+/// Moves bodies and finds contacts by sweeping moving spheres against every other shape, so that a ball cannot tunnel
+/// through a bat or stump at any speed. Each sweep reports its contacts in the order they happen.
 /// </summary>
-/// <remarks>One of two touching shapes must be a sphere on a <see cref="Body"/>; two boxes never meet.</remarks>
+/// <remarks>One shape in every contact must be a sphere on a <see cref="Body"/>; two boxes never collide.</remarks>
 public sealed class PhysicsSpace
 {
-    /// <summary>Metres between two shapes that count as touching.</summary>
+    /// <summary>Shapes closer than this, in metres, count as touching.</summary>
     private const float Slack = 0.0005f;
 
-    /// <summary>Slower than this into a surface, m/s, a body comes to rest instead of trembling.</summary>
+    /// <summary>Below this impact speed (m/s), a body comes to rest instead of jittering.</summary>
     private const float SlowestBounce = 0.2f;
 
-    // Steps after which a search along a sweep or a ray gives up; each covers the gap that is left.
+    // Iteration limits for sweeps and rays. Each iteration advances by the remaining gap.
     private const int MostSweepSteps = 64;
     private const int MostRaySteps = 96;
 
-    /// <summary>Changes of course within one step that are still followed.</summary>
+    /// <summary>The maximum number of direction changes followed within one step.</summary>
     private const int MostTurns = 4;
 
     private readonly List<Body> bodies = [];
     private readonly List<Collider> colliders = [];
 
-    /// <summary>A handful at any time: a walk through them is quicker than a look-up.</summary>
+    /// <summary>Only ever holds a few pairs, so a linear search beats a hash lookup.</summary>
     private readonly List<(SphereCollider Sphere, Collider Other)> touching = [];
     private readonly List<Meeting> meetings = [];
 
-    /// <summary>One value for the whole space, rewritten during play.</summary>
+    /// <summary>Applies to all bodies. The game changes it during play.</summary>
     public Vector3 Gravity { get; set; } = new(0, -9.81f, 0);
 
     internal void Add(Body body) => bodies.Add(body);
@@ -42,7 +42,7 @@ public sealed class PhysicsSpace
     internal void Remove(Collider collider)
     {
         colliders.Remove(collider);
-        // Switched on again where it still overlaps, it enters anew.
+        // If the collider is re-enabled while still overlapping, that counts as a new contact.
         touching.RemoveAll(pair => pair.Sphere == collider || pair.Other == collider);
     }
 
@@ -66,8 +66,8 @@ public sealed class PhysicsSpace
     }
 
     /// <summary>
-    /// Follows a sphere along its way of this step. Where a contact gives its body a new course, the rest of the step
-    /// is spent on that.
+    /// Follows a sphere's path for this step. If a contact redirects its body, the rest of the step follows the new
+    /// path.
     /// </summary>
     private void Sweep(SphereCollider sphere, float seconds)
     {
@@ -91,9 +91,9 @@ public sealed class PhysicsSpace
     {
         meetings.Clear();
         var radius = sphere.WorldRadius;
-        // A little more than it takes, as roots round.
+        // Slightly more than necessary, to allow for rounding.
         var room = radius + Vector3.Distance(from, to) + (2 * Slack);
-        // Of two moving spheres the one added first sweeps, so that they meet once.
+        // With two moving spheres, only the one added first sweeps, so the contact is reported once.
         var isAddedLater = false;
         foreach (var other in CollectionsMarshal.AsSpan(colliders))
         {
@@ -121,7 +121,7 @@ public sealed class PhysicsSpace
         }
     }
 
-    /// <returns>Whether they touched.</returns>
+    /// <returns>True if they were touching.</returns>
     private bool Part(SphereCollider sphere, Collider other)
     {
         for (var i = 0; i < touching.Count; i++)
@@ -135,7 +135,7 @@ public sealed class PhysicsSpace
         return false;
     }
 
-    /// <returns>Whether the body left its course on the way and still has time to go on along the new one.</returns>
+    /// <returns>True if a contact redirected the body, so that it must continue along its new path.</returns>
     private bool Deliver(SphereCollider sphere, Vector3 from, Vector3 to, out float time)
     {
         time = 1;
@@ -175,7 +175,7 @@ public sealed class PhysicsSpace
             }
             if (body.ChangeCount != changes)
             {
-                // What lay further along the old course is not reached.
+                // Contacts further along the old path no longer happen.
                 return !body.IsKinematic;
             }
             if (isSolid && !body.IsKinematic && Bounce(body, other, meeting))
@@ -230,7 +230,7 @@ public sealed class PhysicsSpace
     }
 
     /// <summary>
-    /// Steps along the sweep by the gap that is left: no step can pass through the shape, whatever its turn.
+    /// Advances along the sweep by the remaining gap, so no step can pass through the shape, however it is rotated.
     /// </summary>
     private static bool FindMeeting(float radius, Vector3 from, Vector3 to, Collider other, float begin, out Meeting meeting)
     {
@@ -274,7 +274,7 @@ public sealed class PhysicsSpace
         return false;
     }
 
-    /// <summary>The nearest shape on a ray, among objects whose layer bit is in the mask.</summary>
+    /// <summary>Finds the nearest shape along a ray, among objects whose layer is in the mask.</summary>
     public bool Raycast(Vector3 origin, Vector3 direction, float length, out RayHit hit, int layerMask = -1, bool withTriggers = true)
     {
         hit = default;

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Physics;
 
-/// <summary>A place and a turn.</summary>
+/// <summary>A position and a rotation.</summary>
 public readonly record struct Pose(Vector3 Position, Quaternion Rotation)
 {
     public Vector3 ToLocal(Vector3 world) => Vector3.Transform(world - Position, Quaternion.Conjugate(Rotation));

@@ -3,7 +3,7 @@ using System.Numerics;
 namespace Sulvaret.Engine.Random;
 
 /// <summary>
-/// The world's one source of chance (xoshiro256**): the same seed gives the same match on every machine.
+/// The world's only source of randomness (xoshiro256**). The same seed gives the same match on every machine.
 /// </summary>
 public sealed class RandomSource
 {
@@ -38,7 +38,7 @@ public sealed class RandomSource
 
     public bool Chance(float probability) => Value < probability;
 
-    /// <summary>Even over the inside of the unit sphere.</summary>
+    /// <summary>A point distributed uniformly inside the unit sphere.</summary>
     public Vector3 InsideUnitSphere()
     {
         while (true)

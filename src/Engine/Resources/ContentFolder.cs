@@ -22,7 +22,7 @@ public sealed class ContentFolder : IResourceStore
 
     public string Root => root;
 
-    /// <summary>The content folder of a program that runs from its build folder or from an installed one.</summary>
+    /// <summary>Finds the content folder, whether the program runs from its build folder or from an installation.</summary>
     /// <exception cref="IncompleteContentException">There is no such folder, or it lacks a file that its manifest lists.</exception>
     public static ContentFolder Find() => Find(AppContext.BaseDirectory);
 

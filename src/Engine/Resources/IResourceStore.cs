@@ -1,20 +1,22 @@
 namespace Sulvaret.Engine.Resources;
 
-/// <summary>Packaged data by path, without the file's extension. Safe to share between worlds and threads.</summary>
+/// <summary>Reads packaged data by path, without the file extension. Safe to share between worlds and threads.</summary>
 public interface IResourceStore
 {
-    /// <summary>A text's content, or none when the package has no such text.</summary>
+    /// <summary>The file's text, or null if there is no such file.</summary>
     string? ReadText(string path);
 
     byte[]? ReadBytes(string path);
 
-    /// <summary>The file behind a path, as messages about bad data name it.</summary>
+    /// <summary>The file name for a path, for use in error messages.</summary>
     string NameOf(string path);
 
-    /// <summary>Paths below a folder, in order.</summary>
+    /// <summary>The paths under a folder, sorted.</summary>
     IReadOnlyList<string> List(string folder);
 
-    /// <summary>Something made once from packaged data and shared by every world, such as a parsed table.</summary>
+    /// <summary>
+    /// Caches an object built from packaged data, such as a parsed table, and shares it between all worlds.
+    /// </summary>
     T Shared<T>(string key, Func<T> make)
         where T : class;
 }

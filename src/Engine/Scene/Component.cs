@@ -4,8 +4,8 @@ using Sulvaret.Engine.Timing;
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
-/// A part of a scene object. Life: <see cref="OnCreated"/> when its object is first active, <see cref="OnEnabled"/>
-/// and <see cref="OnDisabled"/> with every change, <see cref="OnStarted"/> before its first frame.
+/// A part of a scene object. <see cref="OnCreated"/> runs when the object first becomes active, <see cref="OnEnabled"/>
+/// and <see cref="OnDisabled"/> on every change, and <see cref="OnStarted"/> before the first frame.
 /// </summary>
 public abstract class Component
 {
@@ -24,7 +24,7 @@ public abstract class Component
 
     public bool IsDestroyed { get; private set; }
 
-    /// <summary>The component's own switch; see <see cref="IsActiveAndEnabled"/>.</summary>
+    /// <summary>The component's own flag, regardless of its object; see <see cref="IsActiveAndEnabled"/>.</summary>
     public bool Enabled
     {
         get => enabled;
@@ -63,12 +63,14 @@ public abstract class Component
     {
     }
 
-    /// <summary>One of this object's colliders began to touch another, and at least one of the two is a trigger.</summary>
+    /// <summary>
+    /// Called when one of this object's colliders starts touching another and at least one of them is a trigger.
+    /// </summary>
     public virtual void OnTriggerEnter(Contact contact)
     {
     }
 
-    /// <summary>This object's body struck a solid collider.</summary>
+    /// <summary>Called when this object's body hits a solid collider.</summary>
     public virtual void OnCollisionEnter(Contact contact)
     {
     }
@@ -76,24 +78,24 @@ public abstract class Component
     public T? GetComponent<T>()
         where T : class => Object.GetComponent<T>();
 
-    /// <summary>Runs a sequence that ends with this component and that no tag stops.</summary>
+    /// <summary>Starts a sequence that ends with this component and cannot be stopped by tag.</summary>
     public SequenceHandle StartSequence(IEnumerator<Wait> steps, Segment segment = Segment.Frame) =>
         World.EngineSequences.Start(steps, segment, tag: null, owner: this);
 
     public void StopSequences() => World.EngineSequences.StopOwnedBy(this);
 
-    /// <summary>Calls <paramref name="method"/> after some game time, also while the object is inactive.</summary>
+    /// <summary>Calls <paramref name="method"/> after a delay in game time, even if the object is inactive.</summary>
     public void CallLater(Action method, float seconds, float repeatEvery = 0) =>
         World.Timers.Add(this, method, seconds, repeatEvery);
 
-    /// <summary>Drops the waiting calls of one method, or all of this component's.</summary>
+    /// <summary>Cancels this component's pending calls to one method, or all of them.</summary>
     public void CancelCalls(Action? method = null) => World.Timers.Cancel(this, method);
 
     internal void AttachTo(SceneObject owner) => Object = owner;
 
     internal void RefreshRunning()
     {
-        // The switch may be set before the component has an object.
+        // Enabled may be set before the component is attached to an object.
         if (IsDestroyed || Object is null)
         {
             return;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>The game's diagnostic lines: what was played goes to the detailed log, failures to the player's log file.</summary>
+/// <summary>Logging shortcuts. Gameplay events go to the verbose log and errors to the player's log file.</summary>
 public static class LoggerUtil
 {
     public static void Log(string message) => World.Current.Log.Debug("{Message}", message);

@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
-/// The queue by which other threads hand work to the game. Take <see cref="Instance"/> on the game's thread before the
-/// other thread starts; that thread has no running world to look it up in.
+/// A queue through which other threads pass work to the game. Read <see cref="Instance"/> on the game's thread before
+/// starting the other thread, which has no current world to look it up in.
 /// </summary>
 public sealed class MainThreadDispatcher : Component
 {
@@ -13,7 +13,7 @@ public sealed class MainThreadDispatcher : Component
         /// <summary>May be called from any thread.</summary>
         void QueueOnMainThread(Action action);
 
-        /// <summary>Runs the oldest waiting action: one a frame, in the order queued.</summary>
+        /// <summary>Runs the oldest queued action. Called once per frame.</summary>
         void Tick();
     }
 
@@ -21,7 +21,7 @@ public sealed class MainThreadDispatcher : Component
 
     protected override void OnCreated()
     {
-        // The first scene may be loaded again while work is under way, which must still arrive.
+        // The first scene may be reloaded while work is still in progress, so keep any existing queue.
         Registered.GetOrCreate(static () => new Dispatcher());
         Object.KeepAcrossScenes();
     }
@@ -49,7 +49,7 @@ public sealed class MainThreadDispatcher : Component
         }
     }
 
-    /// <summary>Before the first scene nobody would run an action: it is dropped.</summary>
+    /// <summary>Drops actions queued before the first scene, when nothing would run them.</summary>
     private sealed class NullInstance : IDispatcher
     {
         public static readonly NullInstance Shared = new();

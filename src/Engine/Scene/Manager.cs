@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
-/// A service that comes into being when it is first asked for. One whose <see cref="Component.OnCreated"/> runs this
-/// base's step is kept across scene loads; one that replaces the step goes with its scene and is made again.
+/// A service that is created on first use. It survives scene loads if its <see cref="Component.OnCreated"/> calls the
+/// base method; otherwise it is destroyed with its scene and created again when needed.
 /// </summary>
 public abstract class Manager<T> : Component
     where T : Manager<T>, new()
@@ -23,7 +23,7 @@ public abstract class Manager<T> : Component
         }
     }
 
-    /// <summary>The service if there is one; asking does not create it.</summary>
+    /// <summary>The service if it exists, without creating it.</summary>
     public static T? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
 
     public static void DestroyInstance()

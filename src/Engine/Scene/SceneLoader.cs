@@ -3,8 +3,8 @@ using Sulvaret.Engine.Timing;
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
-/// Builds scenes by name and knows every root object. A scene is a builder that makes its objects in steps, so that
-/// a loading bar can move between them.
+/// Builds scenes by name and tracks every root object. A scene's builder creates its objects in steps, so that a
+/// loading bar can advance in between.
 /// </summary>
 public sealed class SceneLoader(World world)
 {
@@ -14,11 +14,13 @@ public sealed class SceneLoader(World world)
 
     public IReadOnlyList<SceneObject> Roots => roots;
 
-    /// <param name="name">The scene's name, as loaders give it.</param>
-    /// <param name="build">Makes the scene's objects; yields its progress, 0 to 1, after each part.</param>
+    /// <param name="name">The name used to load the scene.</param>
+    /// <param name="build">Creates the scene's objects, yielding its progress (0 to 1) after each step.</param>
     public void Define(string name, Func<World, IEnumerable<float>> build) => builders[name] = build;
 
-    /// <summary>Loads at once. Alone, it replaces everything that was not marked to be kept.</summary>
+    /// <summary>
+    /// Loads a scene immediately. Unless it is an addition, it replaces everything not marked to be kept.
+    /// </summary>
     public void Load(string name, bool isAddition = false)
     {
         foreach (var _ in Build(name, isAddition))
@@ -26,7 +28,7 @@ public sealed class SceneLoader(World world)
         }
     }
 
-    /// <summary>Loads one part a frame and reports the progress, 0 to 1.</summary>
+    /// <summary>Loads one step per frame and reports the progress, 0 to 1.</summary>
     public SequenceHandle LoadInSteps(string name, bool isAddition, Action<float>? report = null)
     {
         return world.EngineSequences.Start(Steps());
@@ -64,7 +66,7 @@ public sealed class SceneLoader(World world)
         return build(world);
     }
 
-    /// <summary>The first component of a type; those of inactive objects only when asked for.</summary>
+    /// <summary>The first component of a type. Inactive objects are only searched on request.</summary>
     public T? Find<T>(bool withInactive = false)
         where T : class
     {

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>A named thing in the scene: a place (<see cref="Transform"/>), children and components.</summary>
+/// <summary>A named object in the scene, with a <see cref="Transform"/>, children and components.</summary>
 public sealed class SceneObject
 {
     private readonly List<Component> components = [];
@@ -28,7 +28,7 @@ public sealed class SceneObject
 
     public string Name { get; set; }
 
-    /// <summary>Bit number used by ray masks and by cameras that draw only some layers.</summary>
+    /// <summary>The bit index used by raycast masks and camera layer masks.</summary>
     public int Layer { get; set; }
 
     public Transform Transform { get; }
@@ -67,7 +67,7 @@ public sealed class SceneObject
             return;
         }
         IsActiveInHierarchy = active;
-        // A component's reaction may add or remove neighbours, so walk by index and ask for the count each time.
+        // A component's callback may add or remove components, so iterate by index and re-read the count.
         for (var i = 0; i < components.Count; i++)
         {
             components[i].RefreshRunning();
@@ -113,7 +113,7 @@ public sealed class SceneObject
         where T : class =>
         GetComponent<T>() ?? throw new InvalidOperationException($"{Path} has no {typeof(T).Name}.");
 
-    /// <summary>The component of a descendant, found as <see cref="FindChild"/> finds it.</summary>
+    /// <summary>A component of the descendant at a path; see <see cref="FindChild"/>.</summary>
     public T RequireComponent<T>(string path)
         where T : class =>
         (FindChild(path) ?? throw new InvalidOperationException($"{Path} has no {path}.")).RequireComponent<T>();
@@ -172,7 +172,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>It is the other one or one of its descendants.</summary>
+    /// <summary>True if this object is <paramref name="other"/> or one of its descendants.</summary>
     public bool IsBelow(SceneObject other)
     {
         for (var at = this; at is not null; at = at.Parent)
@@ -185,7 +185,7 @@ public sealed class SceneObject
         return false;
     }
 
-    /// <summary>A descendant by its path of names, such as "OptionPanel/ButtonsPanel"; inactive ones count.</summary>
+    /// <summary>Finds a descendant by path, such as "OptionPanel/ButtonsPanel". Includes inactive objects.</summary>
     public SceneObject? FindChild(string path)
     {
         var at = this;
@@ -200,7 +200,7 @@ public sealed class SceneObject
         return at;
     }
 
-    /// <summary>The first descendant of that name, depth first; inactive ones count.</summary>
+    /// <summary>Finds the first descendant with a name, depth first. Includes inactive objects.</summary>
     public SceneObject? FindDescendant(string name)
     {
         foreach (var child in Transform.Children)
@@ -217,7 +217,7 @@ public sealed class SceneObject
         return null;
     }
 
-    /// <summary>Tells every receiver of this object and of its parents, nearest first. Nobody need listen.</summary>
+    /// <summary>Sends a message to any receivers on this object and its ancestors, nearest first.</summary>
     public void TellUpwards<T>(Action<T> message)
         where T : class
     {

@@ -1,7 +1,7 @@
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>Recycles scene objects that look alike, such as the rows of a list, by switching them off and on.</summary>
-/// <param name="build">Makes one more item under the pool's parent.</param>
+/// <summary>Recycles identical scene objects, such as the rows of a list, by deactivating and reactivating them.</summary>
+/// <param name="build">Creates a new item under the pool's parent.</param>
 public sealed class ScriptPool<T> : IPool<T>
     where T : Component
 {

@@ -1,6 +1,9 @@
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>Like <see cref="Manager{T}"/>, but a second one removes itself in silence and none can be dropped.</summary>
+/// <summary>
+/// Like <see cref="Manager{T}"/>, except that a duplicate destroys itself silently and there is no way to drop the
+/// instance.
+/// </summary>
 public abstract class Singleton<T> : Component
     where T : Singleton<T>, new()
 {

@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
-/// Members that want a call each step. A pass covers those present when it begins; whoever leaves during the pass
-/// is no longer called, whoever comes waits for the next.
+/// The components to call on each step. Those removed during a pass are skipped, and those added during it wait for the
+/// next one.
 /// </summary>
 internal sealed class StepList<T>
     where T : class
@@ -10,7 +10,7 @@ internal sealed class StepList<T>
     private readonly List<T?> members = [];
     private bool hasGaps;
 
-    /// <summary>Takes a component that wants the call, and no other.</summary>
+    /// <summary>Adds the component if it implements <typeparamref name="T"/>.</summary>
     public void Add(Component component)
     {
         if (component is T member)

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>An object's place, turn and size, relative to its parent. World values are worked out when asked for.</summary>
+/// <summary>An object's position, rotation and scale relative to its parent. World values are computed on demand.</summary>
 public sealed class Transform(SceneObject owner)
 {
     private Vector3 localPosition;
@@ -16,7 +16,7 @@ public sealed class Transform(SceneObject owner)
 
     public SceneObject Object { get; } = owner;
 
-    /// <summary>Another number for every place that it was found in.</summary>
+    /// <summary>Changes whenever the world transform is recomputed.</summary>
     internal int Version
     {
         get
@@ -80,7 +80,10 @@ public sealed class Transform(SceneObject owner)
         set => LocalRotation = Parent is null ? value : Quaternion.Inverse(Parent.Rotation) * value;
     }
 
-    /// <summary>The product of all scales on the way up; exact as long as no parent is both turned and scaled unevenly.</summary>
+    /// <summary>
+    /// The product of this scale and all the ancestors'. Exact unless an ancestor is both rotated and scaled
+    /// non-uniformly.
+    /// </summary>
     public Vector3 Scale
     {
         get
@@ -125,7 +128,7 @@ public sealed class Transform(SceneObject owner)
 
     public void LookAt(Vector3 target) => Rotation = Turn.Looking(target - Position);
 
-    /// <summary>Turns to a target without looking up or down.</summary>
+    /// <summary>Turns towards a target without looking up or down.</summary>
     public void Face(Vector3 target) => Rotation = Turn.Looking(new Vector3(target.X - Position.X, 0, target.Z - Position.Z));
 
     public void SetParent(Transform? parent, bool keepWorldPlace = true)
@@ -179,7 +182,7 @@ public sealed class Transform(SceneObject owner)
         }
     }
 
-    // Asked for far more often than anything moves.
+    // Transforms are read far more often than they change.
     private void Refresh()
     {
         if (isStale)

@@ -32,7 +32,7 @@ public static class Turn
         }
     }
 
-    /// <summary>The turn that looks along a direction with the head up.</summary>
+    /// <summary>The rotation that looks along a direction, with no roll.</summary>
     public static Quaternion Looking(Vector3 direction)
     {
         if (direction.LengthSquared() < 1e-12f)
@@ -46,7 +46,7 @@ public static class Turn
     /// <summary>Heading of a direction in degrees, -180 to 180: 0 is +z, 90 is +x.</summary>
     public static float Heading(Vector3 direction) => MathF.Atan2(direction.X, direction.Z) / ToRadians;
 
-    /// <summary>The shortest way from one angle to another, -180 to 180 degrees.</summary>
+    /// <summary>The shortest turn from one angle to another, -180 to 180 degrees.</summary>
     public static float Between(float from, float to)
     {
         var difference = (to - from) % 360;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>One call after some real time, also while the match is paused.</summary>
+/// <summary>Makes a single call after a delay in real time, even while the match is paused.</summary>
 public sealed class UnScaledTimeHandler : Component, IFrameStep
 {
     private float _timer;

@@ -15,12 +15,12 @@ using Sulvaret.Engine.Timing;
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
-/// One running game: its scene, clocks, physics, randomness and storage. Several may live in one process, one a
-/// thread; <see cref="Current"/> is the one that runs on the calling thread.
+/// One running game: its scene, clocks, physics, randomness and storage. A process can run several, one per thread;
+/// <see cref="Current"/> is the calling thread's.
 /// </summary>
 /// <remarks>
-/// The frame is left-handed: y up, +x to the right when looking along +z, yaw +90 turns +z into +x. The renderer
-/// mirrors once; nothing else does.
+/// Coordinates are left-handed: y is up, +x is to the right when looking along +z, and a yaw of +90 turns +z into +x.
+/// Only the renderer converts handedness.
 /// </remarks>
 public sealed class World : IDisposable
 {
@@ -69,10 +69,10 @@ public sealed class World : IDisposable
 
     public ILogger Log { get; }
 
-    /// <summary>Somebody looks at this world; where nobody does, components skip all that only serves the picture.</summary>
+    /// <summary>True if the world is being drawn. Otherwise components skip all purely visual work.</summary>
     public bool HasViewer { get; }
 
-    /// <summary>Makes pictures from drawing orders, where there is a window or a screenshot to make them for.</summary>
+    /// <summary>Paints textures; null unless there is a window or a screenshot to paint them for.</summary>
     public IPainter? Painter { get; }
 
     public bool FailsFast { get; }
@@ -86,7 +86,7 @@ public sealed class World : IDisposable
 
     public bool IsConnected { get; }
 
-    /// <summary>The date; all that happens in play goes by <see cref="Clock"/>.</summary>
+    /// <summary>The date and time of day. Gameplay uses <see cref="Clock"/> instead.</summary>
     public TimeProvider Calendar { get; }
 
     public Clock Clock { get; }
@@ -106,7 +106,7 @@ public sealed class World : IDisposable
 
     public InputState Input { get; }
 
-    /// <summary>Frames a second that the game wants; a window keeps to the nearest rate that its display shows evenly.</summary>
+    /// <summary>The desired frames per second. A window uses the nearest rate that its display can show evenly.</summary>
     public int TargetFrameRate { get; set; } = 60;
 
     public UserInterface Interface { get; }
@@ -117,20 +117,20 @@ public sealed class World : IDisposable
 
     public SceneLoader Scenes { get; }
 
-    /// <summary>The game's timed sequences, which a delivery's reset may stop as a whole.</summary>
+    /// <summary>The game's timed sequences, all of which may be stopped when a delivery is reset.</summary>
     public Scheduler Sequences { get; }
 
-    /// <summary>Sequences that "stop all" must spare: scene loading, interface movement, writes.</summary>
+    /// <summary>Sequences that must survive such a reset: scene loading, interface animation and file writes.</summary>
     public Scheduler EngineSequences { get; }
 
-    /// <summary>Set when the player leaves the game: the host then ends it.</summary>
+    /// <summary>Set when the player quits, so that the host shuts the game down.</summary>
     public bool IsEnding { get; set; }
 
     internal TimerList Timers { get; }
 
     internal WorldSlots Slots { get; } = new();
 
-    /// <summary>Makes this the thread's running world until the result is disposed.</summary>
+    /// <summary>Makes this the thread's current world until the result is disposed.</summary>
     public WorldEntry Enter()
     {
         var entry = new WorldEntry(current);
@@ -161,7 +161,7 @@ public sealed class World : IDisposable
             PhysicsStep();
         }
 
-        // Without a physics step in this frame, what came into being in it has not begun yet.
+        // If this frame had no physics step, components created during it have not started yet.
         StartNewComponents();
         afterFrameSteps.Run(static step => step.AfterFrameStep());
         Sequences.Run(Segment.AfterFrame, Clock.FrameTime);
@@ -187,7 +187,7 @@ public sealed class World : IDisposable
         Physics.Step(Clock.PhysicsStepLength);
     }
 
-    /// <summary>Components take their first step before the first frame or physics step that they are part of.</summary>
+    /// <summary>Starts new components before their first frame or physics step.</summary>
     private void StartNewComponents()
     {
         while (awaitingStart.TryDequeue(out var component))

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>Gives the thread back to the world that ran on it before.</summary>
+/// <summary>Restores the thread's previous world when disposed.</summary>
 public readonly struct WorldEntry(World? previous) : IDisposable
 {
     public void Dispose() => World.Leave(previous);

@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Sulvaret.Engine.Scene;
 
 /// <summary>
-/// Class-level state that belongs to the running world, not to the process: declare it static, and each world
-/// sees a value of its own. This is what lets eight matches run side by side.
+/// Static state that belongs to the current world rather than the process. Declare it static and each world sees its
+/// own value, which is what lets several matches run in parallel.
 /// </summary>
 public sealed class WorldLocal<T>
 {
@@ -15,13 +15,13 @@ public sealed class WorldLocal<T>
         get
         {
             var value = World.Current.Slots.Get(slot);
-            // Managers are asked for in every step by everybody, and nothing but a T gets in: no need to look at its type.
+            // A hot path: managers are looked up constantly. The slot only ever holds a T, so skip the type check.
             return typeof(T).IsValueType ? (value is T plain ? plain : default) : Unsafe.As<object?, T?>(ref value);
         }
         set => World.Current.Slots.Set(slot, value);
     }
 
-    /// <summary>The value, made on first use in this world.</summary>
+    /// <summary>The value, created on first use in this world.</summary>
     public T GetOrCreate(Func<T> create)
     {
         var slots = World.Current.Slots;

@@ -7,7 +7,7 @@ using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Engine.Scene;
 
-/// <summary>What a host hands to a world. Everything that differs between a window, a test and a balance run is here.</summary>
+/// <summary>What a host passes to a world: everything that differs between a window, a test and a simulation.</summary>
 public sealed record WorldOptions
 {
     public required IResourceStore Resources { get; init; }
@@ -18,18 +18,20 @@ public sealed record WorldOptions
 
     public ulong Seed { get; init; } = 1;
 
-    /// <summary>Tests let a failure inside a timed sequence through; a player's game logs it and goes on.</summary>
+    /// <summary>
+    /// True in tests, so that an exception in a timed sequence propagates. Otherwise it is logged and play continues.
+    /// </summary>
     public bool FailsFast { get; init; }
 
-    /// <summary>False where nobody looks: components then skip everything that only serves the picture.</summary>
+    /// <summary>False for a headless world, whose components skip all purely visual work.</summary>
     public bool HasViewer { get; init; }
 
-    /// <summary>Makes pictures from drawing orders. A world that has one has a viewer.</summary>
+    /// <summary>Paints textures. Setting this implies <see cref="HasViewer"/>.</summary>
     public IPainter? Painter { get; init; }
 
     /// <summary>
-    /// Somebody plays: what other cores prepare is shown when it is ready. Elsewhere the frame that shows it waits, so that
-    /// the same seed gives the same pictures.
+    /// True if a person is playing, in which case background work is shown whenever it is ready. Otherwise the frame
+    /// waits for it, so that the same seed always gives the same frames.
     /// </summary>
     public bool IsLive { get; init; }
 
@@ -38,9 +40,9 @@ public sealed record WorldOptions
     /// <summary>Ads, remote values, analytics and messaging. Null gives <see cref="LocalServices"/> on <see cref="Storage"/>.</summary>
     public IServiceLayer? Services { get; init; }
 
-    /// <summary>The date, for what lasts days; tests bring one that they can turn.</summary>
+    /// <summary>The source of the date, for anything that lasts days. Tests supply one that they can advance.</summary>
     public TimeProvider Calendar { get; init; } = TimeProvider.System;
 
-    /// <summary>False lets a test play without a network.</summary>
+    /// <summary>Tests set this to false to simulate being offline.</summary>
     public bool IsConnected { get; init; } = true;
 }

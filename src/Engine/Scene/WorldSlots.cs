@@ -19,7 +19,9 @@ internal sealed class WorldSlots
         values[slot] = value;
     }
 
-    /// <summary>One service of a scene that has gone would keep all of that scene in memory.</summary>
+    /// <summary>
+    /// Drops destroyed components, since a single stale reference would keep their whole scene in memory.
+    /// </summary>
     public void ForgetDestroyed()
     {
         for (var i = 0; i < values.Length; i++)

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Services;
 
 /// <summary>
-/// The way into the service layer and back. A failure is logged and goes no further, and every answer is handled on the game's
+/// Wraps calls to the service layer. Failures are logged rather than thrown, and every result is handled on the game's
 /// thread. Create it on that thread.
 /// </summary>
 /// <param name="owner">Prefixes the log lines.</param>
@@ -74,7 +74,7 @@ public sealed class ServiceCalls(World world, string owner)
             ended(task);
             return;
         }
-        // Always queued: inside a continuation, a failure of the game's own code would be swallowed.
+        // Always queue the callback: an exception thrown by game code inside a continuation would be swallowed.
         task.ContinueWith(
             _ => queue.QueueOnMainThread(() => ended(task)), CancellationToken.None, TaskContinuationOptions.ExecuteSynchronously, TaskScheduler.Default);
     }

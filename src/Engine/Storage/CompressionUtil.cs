@@ -3,11 +3,11 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Storage;
 
-/// <summary>Packs a folder into an archive and takes archives apart.</summary>
+/// <summary>Creates and extracts zip archives.</summary>
 public static class CompressionUtil
 {
-    /// <summary>Packs the files that lie directly in a folder.</summary>
-    /// <param name="callback">Told on the game's thread whether there is an archive now.</param>
+    /// <summary>Zips the files in a folder, ignoring subfolders.</summary>
+    /// <param name="callback">Called on the game's thread, with true if the archive was created.</param>
     public static void CompressDirectory(string directory, string zipFilePath, Action<bool> callback)
     {
         var queue = MainThreadDispatcher.Instance;
@@ -32,7 +32,9 @@ public static class CompressionUtil
         queue.QueueOnMainThread(() => callback(isPacked));
     }
 
-    /// <exception cref="InvalidDataException">An entry would leave the folder, or the archive is damaged or encrypted.</exception>
+    /// <exception cref="InvalidDataException">
+    /// An entry would be extracted outside the folder, or the archive is damaged or encrypted.
+    /// </exception>
     public static void UnZipFile(string zipFilePath, string outFolder)
     {
         var root = Path.GetFullPath(outFolder) + Path.DirectorySeparatorChar;

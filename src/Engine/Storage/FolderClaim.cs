@@ -1,6 +1,9 @@
 namespace Sulvaret.Engine.Storage;
 
-/// <summary>Holds a data folder for one running game: two would write over each other's saves. Ends with the process at the latest.</summary>
+/// <summary>
+/// Locks a data folder so that two running games cannot overwrite each other's saves. The lock ends with the process at
+/// the latest.
+/// </summary>
 public sealed class FolderClaim : IDisposable
 {
     // ERROR_SHARING_VIOLATION on Windows, EAGAIN on Linux and on macOS.
@@ -10,9 +13,9 @@ public sealed class FolderClaim : IDisposable
 
     private FolderClaim(FileStream file) => this.file = file;
 
-    /// <returns>None when another game holds the folder.</returns>
+    /// <returns>Null if another game has locked the folder.</returns>
     /// <exception cref="IOException">The folder cannot be written to.</exception>
-    /// <exception cref="UnauthorizedAccessException">The same.</exception>
+    /// <exception cref="UnauthorizedAccessException">Access to the folder is denied.</exception>
     public static FolderClaim? Take(string folder)
     {
         Directory.CreateDirectory(folder);

@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Sulvaret.Engine.Storage;
 
-/// <summary>Files that live as long as the process: for tests and balance runs.</summary>
+/// <summary>In-memory files, for tests and simulations.</summary>
 public sealed class MemoryFileStore : IFileStore
 {
     private readonly ConcurrentDictionary<string, byte[]> files = new(StringComparer.Ordinal);

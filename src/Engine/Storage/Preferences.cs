@@ -3,7 +3,7 @@ using Serilog;
 
 namespace Sulvaret.Engine.Storage;
 
-/// <summary>Small settings and counters by name, whole numbers and texts, written through at once.</summary>
+/// <summary>Named integers and strings for small settings and counters. Every change is saved immediately.</summary>
 public sealed class Preferences
 {
     private const string FileName = "preferences.json";
@@ -24,7 +24,7 @@ public sealed class Preferences
         Read();
     }
 
-    /// <summary>A snapshot, so values may be set while going through it.</summary>
+    /// <summary>A snapshot, so values can be set while iterating over it.</summary>
     public string[] Keys => [.. numbers.Keys.Union(texts.Keys)];
 
     public bool Has(string key) => numbers.ContainsKey(key) || texts.ContainsKey(key);
@@ -53,7 +53,7 @@ public sealed class Preferences
         }
     }
 
-    /// <summary>Copies a number or a text; a key without a value changes nothing.</summary>
+    /// <summary>Copies a value to another key. Does nothing if the source key is not set.</summary>
     public void Copy(string from, string to)
     {
         if (numbers.TryGetValue(from, out var number))
@@ -72,7 +72,7 @@ public sealed class Preferences
         Flush();
     }
 
-    /// <summary>Writes what an earlier write could not.</summary>
+    /// <summary>Saves any unsaved changes, including those from a failed write.</summary>
     public void Flush()
     {
         if (!isUnsaved)
@@ -86,7 +86,7 @@ public sealed class Preferences
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            // Every change tries again; the log need not tell each time.
+            // Every change retries the write, so log only the first failure.
             if (!isRefused)
             {
                 log.Warning(failure, "Preferences could not be written");

@@ -2,7 +2,7 @@ using System.Security.Cryptography;
 
 namespace Sulvaret.Engine.Storage;
 
-/// <summary>The content of files that are written together: a checksum, then name and bytes of each.</summary>
+/// <summary>The journal of a multi-file write: a checksum, followed by each file's name and bytes.</summary>
 public static class WriteJournal
 {
     public static byte[] Pack(IReadOnlyList<KeyValuePair<string, byte[]>> files)
@@ -22,7 +22,7 @@ public static class WriteJournal
         return packed;
     }
 
-    /// <summary>Nothing when the journal itself was not written to its end.</summary>
+    /// <summary>Returns an empty list if the journal itself is incomplete.</summary>
     public static IReadOnlyList<KeyValuePair<string, byte[]>> Unpack(byte[] packed)
     {
         const int start = SHA256.HashSizeInBytes;

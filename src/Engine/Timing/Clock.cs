@@ -1,21 +1,21 @@
 namespace Sulvaret.Engine.Timing;
 
 /// <summary>
-/// The world's three clocks: scaled game time, real time and physics steps. There are always 125 physics steps to a
-/// real second, each as long as the time scale makes it; at scale 0 there are none.
+/// The world's three clocks: scaled game time, real time and physics steps. There are 125 physics steps per real
+/// second, and the time scale sets how much game time each covers. At scale 0 there are none.
 /// </summary>
 public sealed class Clock
 {
     public const float StepAtFullScale = 0.008f;
 
-    // After a stall the game goes on from where it was instead of racing to catch up.
+    // After a stall the game resumes where it was instead of racing to catch up.
     private const float LongestFrame = 0.1f;
 
     private float unspentRealTime;
     private float frameTimeOutsidePhysics;
     private float timeScale = 1;
 
-    /// <summary>Game seconds per real second. A change takes effect at once, also between two physics steps.</summary>
+    /// <summary>Game seconds per real second. A change takes effect immediately, even between two physics steps.</summary>
     public float TimeScale
     {
         get => timeScale;
@@ -27,7 +27,7 @@ public sealed class Clock
 
     public double RealTime { get; private set; }
 
-    /// <summary>Game seconds of this frame; within a physics step, that step's length.</summary>
+    /// <summary>This frame's length in game seconds, or the step's length during a physics step.</summary>
     public float FrameTime { get; private set; }
 
     public float RealFrameTime { get; private set; }
@@ -41,7 +41,7 @@ public sealed class Clock
 
     public float PhysicsStepLength => StepAtFullScale * timeScale;
 
-    /// <summary>How far the picture is between the last physics step and the next, 0 to 1.</summary>
+    /// <summary>How far this frame is between the last physics step and the next, 0 to 1.</summary>
     public float StepFraction => Math.Clamp(unspentRealTime / StepAtFullScale, 0, 1);
 
     internal void BeginFrame(float realSeconds)
@@ -58,7 +58,7 @@ public sealed class Clock
 
     internal bool TakePhysicsStep()
     {
-        // A rounding error must not cost or add a step when frames are whole multiples of it.
+        // A rounding error must not drop or add a step when the frame time is an exact multiple of the step.
         const float tolerance = 1e-5f;
         if (unspentRealTime + tolerance < StepAtFullScale)
         {

@@ -1,13 +1,12 @@
 namespace Sulvaret.Engine.Timing;
 
 /// <summary>
-/// Movement towards a goal like a damped spring that never swings past it. The result is the same however the time is
-/// cut into frames.
+/// Moves a value towards a goal like a critically damped spring. The result does not depend on the frame rate.
 /// </summary>
 public static class Damping
 {
     /// <param name="velocity">Kept by the caller from step to step.</param>
-    /// <param name="smoothTime">About the seconds to get there.</param>
+    /// <param name="smoothTime">Roughly how many seconds it takes to reach the goal.</param>
     public static float Step(float current, float goal, ref float velocity, float smoothTime, float seconds)
     {
         if (seconds <= 0)

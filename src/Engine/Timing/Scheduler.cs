@@ -3,8 +3,8 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Timing;
 
 /// <summary>
-/// Runs timed sequences: iterators that yield what they wait for. Starting one runs it at once up to its first wait.
-/// Sequences may share a tag, by which all of them can be stopped.
+/// Runs timed sequences: iterators that yield what they are waiting for. A new sequence runs immediately up to its
+/// first wait. Sequences that share a tag can be stopped together.
 /// </summary>
 public sealed class Scheduler
 {
@@ -103,7 +103,7 @@ public sealed class Scheduler
         }
         catch (Exception failure) when (!world.FailsFast)
         {
-            // One broken effect must not end the match; whoever waits on this sequence goes on.
+            // One broken effect must not end the match. Anything waiting for this sequence continues.
             world.Log.Error(failure, "A timed sequence failed ({Tag})", sequence.Tag);
             sequence.HasFailed = true;
             sequence.Stop();

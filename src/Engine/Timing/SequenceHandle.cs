@@ -8,7 +8,7 @@ public sealed class SequenceHandle
 
     public bool IsRunning { get; private set; } = true;
 
-    /// <summary>It ended with an exception, which the log has.</summary>
+    /// <summary>True if the sequence ended with an exception, which has been logged.</summary>
     public bool HasFailed { get; internal set; }
 
     public string? Tag { get; }

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Timing;
 
-/// <summary>Delayed and repeating calls of components' methods, in game time. Inactive objects are called too.</summary>
+/// <summary>Delayed and repeating calls to components' methods, in game time. They fire even on inactive objects.</summary>
 internal sealed class TimerList(World world)
 {
     private readonly List<Entry> entries = [];

@@ -2,21 +2,21 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Graphics.Painting;
 
-/// <summary>What a shape is filled or drawn with.</summary>
+/// <summary>How a shape is filled or stroked.</summary>
 public readonly record struct Paint(Rgba Color)
 {
-    /// <summary>Draws the outline this wide; 0 fills.</summary>
+    /// <summary>Stroke width; 0 fills the shape.</summary>
     public float LineWidth { get; init; }
 
     public bool HasRoundEnds { get; init; }
 
-    /// <summary>Takes away what is there, as much as its colour covers.</summary>
+    /// <summary>Erases instead of painting, in proportion to the colour's alpha.</summary>
     public bool IsEraser { get; init; }
 
     /// <summary>Pixels over which edges fade.</summary>
     public float Blur { get; init; }
 
-    /// <summary>Runs from <see cref="Color"/> to this between two points.</summary>
+    /// <summary>If set, paints a linear gradient from <see cref="Color"/> to this colour.</summary>
     public Rgba? SecondColor { get; init; }
 
     public Vector2 GradientStart { get; init; }

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Answers a click, a tap or its key. Not interactable, it looks disabled and answers nothing.</summary>
+/// <summary>Responds to a click, a tap or its key. When not interactable it looks disabled and ignores input.</summary>
 public sealed class Button : Graphic, IPointerTarget
 {
     private const float PressedFor = 0.06f;
@@ -15,27 +15,27 @@ public sealed class Button : Graphic, IPointerTarget
 
     public event Action? Clicked;
 
-    /// <summary>Somebody pointed at it and pressed while it could not answer.</summary>
+    /// <summary>Raised when the button is clicked while it is not interactable.</summary>
     public event Action? Refused;
 
     public bool Interactable { get; set; } = true;
 
-    /// <summary>Shown as the choice made; it then keeps its look even while it cannot be pressed.</summary>
+    /// <summary>Shows the button as selected. It keeps that look even when it is not interactable.</summary>
     public bool IsChosen { get; set; }
 
-    /// <summary>Answers when the pointer goes down instead of up, for controls whose timing counts.</summary>
+    /// <summary>Fires on pointer down instead of pointer up, for controls where timing matters.</summary>
     public bool IsInstant { get; set; }
 
     public ButtonLook Look { get; set; } = ButtonLook.Bare;
 
     public float Corner { get; set; }
 
-    /// <summary>Keys that press the button while it can be seen.</summary>
+    /// <summary>The key and gamepad button that press this button while it is visible.</summary>
     public Key Key { get; set; }
 
     public Key PadKey { get; set; }
 
-    /// <summary>The pointer went down on it and is not up yet, wherever it is now.</summary>
+    /// <summary>True from a pointer press on the button until its release, wherever the pointer moves.</summary>
     public bool IsHeld => isHeld;
 
     public bool IsPressed => isHeld || World.Clock.RealTime < pressedUntil;
@@ -44,7 +44,7 @@ public sealed class Button : Graphic, IPointerTarget
 
     internal bool HasFocus => World.Interface.Focus == this;
 
-    /// <summary>The light plate belongs to it: it is the choice made or, in a menu, the one that Enter takes.</summary>
+    /// <summary>True if the button is highlighted: it is either selected or, in a menu, focused.</summary>
     internal bool IsLight => IsChosen || IsLit;
 
     private bool IsLit => HasFocus && !IsChosen && Look.FocusFill is not null;

@@ -2,15 +2,15 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A button's plate and the ink of what lies on it, for each of its states.</summary>
+/// <summary>A button's background and foreground colours in each of its states.</summary>
 public sealed record ButtonLook(
     Color Fill, Color Ink, Color ChosenFill, Color ChosenInk, Color DisabledFill, Color DisabledInk, Color Line)
 {
-    /// <summary>The plate while the button has the focus. Without one, a line inside the plate shows it.</summary>
+    /// <summary>The background while the button has the focus. If null, an inner outline shows the focus instead.</summary>
     public Color? FocusFill { get; init; }
 
     public Color FocusInk { get; init; }
 
-    /// <summary>Of a button that is not seen, such as all of a screen.</summary>
+    /// <summary>The look of an invisible button, such as one that covers the whole screen.</summary>
     public static readonly ButtonLook Bare = new(default, Color.White, default, Color.White, default, Color.White, default);
 }

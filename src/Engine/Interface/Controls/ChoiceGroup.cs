@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// Holds buttons of which one is chosen or has the focus, and draws their plates: the light one slides to its new place,
-/// and a button takes its light ink when the plate has come half-way.
+/// Draws the backgrounds of a group of buttons, one of which is selected or focused. The highlight slides between them,
+/// and a button switches to its highlighted ink when the slide is halfway there.
 /// </summary>
 public sealed class ChoiceGroup : Graphic
 {
@@ -13,7 +13,7 @@ public sealed class ChoiceGroup : Graphic
     private Area now;
     private double start;
 
-    /// <summary>The button that the light plate covers by now.</summary>
+    /// <summary>The button that the highlight currently covers.</summary>
     internal Button? Covered { get; private set; }
 
     protected override void OnDisabled() => chosen = Covered = null;
@@ -23,7 +23,7 @@ public sealed class ChoiceGroup : Graphic
         var next = FindChosen();
         if (next != chosen)
         {
-            // Coming onto the screen, the plate is where it belongs at once.
+            // When the group first appears, the highlight starts in place instead of sliding.
             (from, start) = chosen is null ? (default, double.MinValue) : (now, World.Clock.RealTime);
             chosen = next;
         }

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Names the key that presses the button it lies on, as the device in hand calls it.</summary>
+/// <summary>Shows the key that presses its parent button, using the name for the current input device.</summary>
 public sealed class KeyCap : Component, IFrameStep
 {
     private InputDevice shownFor = (InputDevice)(-1);
@@ -13,7 +13,7 @@ public sealed class KeyCap : Component, IFrameStep
 
     public void FrameStep()
     {
-        // Enter presses the button with the focus: on another one its cap would not be true.
+        // Enter presses the focused button, so hide the Enter cap while another button has the focus.
         if (button is { Key: Key.Enter } && element is not null)
         {
             var isTrue = World.Interface.Focus is null || World.Interface.Focus == button;

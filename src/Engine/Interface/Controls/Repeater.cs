@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Lets a held key or stick count when it goes down, and after a while again and again.</summary>
+/// <summary>Auto-repeat for a held key or stick: fires once at first, then repeatedly after a delay.</summary>
 internal struct Repeater
 {
     private const float FirstRepeat = 0.35f;
@@ -11,8 +11,10 @@ internal struct Repeater
     private Vector2 last;
     private double next;
 
-    /// <summary>Gives the direction when it counts, otherwise none.</summary>
-    /// <param name="isNew">Its key went down just now: between two quick taps nobody may have seen it up.</param>
+    /// <summary>Returns the direction if it fires now, otherwise zero.</summary>
+    /// <param name="isNew">
+    /// True if the key has just gone down. The release between two quick taps may never be seen.
+    /// </param>
     public Vector2 Take(Vector2 held, bool isNew, double now, out bool isRepeat)
     {
         isRepeat = held != Vector2.Zero && held == last && (!isNew || next == double.MaxValue);
@@ -29,6 +31,6 @@ internal struct Repeater
         return held;
     }
 
-    /// <summary>What is held now counts only after it has been let go.</summary>
+    /// <summary>Ignores the currently held direction until it is released.</summary>
     public void Ignore(Vector2 held) => (last, next) = (held, double.MaxValue);
 }

@@ -1,8 +1,7 @@
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// A column or tiles that scroll up and down. A mark beside its right edge shows where the player is in a list that is
-/// longer than its place.
+/// A column or grid of tiles that scrolls vertically. A scroll bar appears to its right if the contents do not fit.
 /// </summary>
 public sealed class ScrollList : Scroller
 {
@@ -12,12 +11,12 @@ public sealed class ScrollList : Scroller
     private float? goal;
 
     /// <summary>
-    /// Reference pixels a second at which the contents move up by themselves. It dies away, so whoever wants a steady
-    /// roll sets it each frame; while the player holds the list it does nothing.
+    /// Scroll speed in reference pixels per second, positive when the contents move up. It decays, so set it every
+    /// frame for a steady scroll. Ignored while the player is holding the list.
     /// </summary>
     public float Velocity { get; set; }
 
-    /// <summary>The farthest position; 0 when everything fits.</summary>
+    /// <summary>The maximum scroll position; 0 if everything fits.</summary>
     public float End => MathF.Max(0, Length - View.Height);
 
     internal override bool IsLevel => false;
@@ -76,7 +75,7 @@ public sealed class ScrollList : Scroller
         }
         else if (wanted != seen)
         {
-            // Nobody saw the way there, so it comes with its neighbours on both sides.
+            // After a jump, centre the item so that its neighbours on both sides give some context.
             MoveTo(((from + to) - View.Height) / 2);
         }
     }

@@ -3,59 +3,59 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// Shows a part of its children, which together are longer than itself. They move by drag, wheel and keys, in real
-/// time, and whatever lies outside can be neither seen nor pressed.
+/// A scrolling view of children that do not all fit. It scrolls in real time by drag, wheel and keys. Anything outside
+/// the view is clipped and cannot be pressed.
 /// </summary>
 public abstract class Scroller : Graphic, IFrameStep
 {
-    /// <summary>A second's part in which a glide covers most of its way.</summary>
+    /// <summary>The time constant of a glide, in seconds.</summary>
     private const float GlideTime = 0.055f;
 
     private float speed;
 
-    /// <summary>How far the children have moved, in reference pixels.</summary>
+    /// <summary>The scroll position in reference pixels.</summary>
     public float Position { get; protected set; }
 
-    /// <summary>The player holds it.</summary>
+    /// <summary>True while the player is holding it with the pointer.</summary>
     public bool IsHeld { get; private set; }
 
-    /// <summary>Left and right instead of up and down.</summary>
+    /// <summary>True if it scrolls horizontally.</summary>
     internal abstract bool IsLevel { get; }
 
     internal abstract bool IsMoving { get; }
 
-    /// <summary>Whether its children could move at all.</summary>
+    /// <summary>True if there is anything to scroll to.</summary>
     internal abstract bool HasMore { get; }
 
-    /// <summary>The place in which its children are seen, in the element's own pixels.</summary>
+    /// <summary>The visible area, in the element's own pixels.</summary>
     protected Area View { get; private set; }
 
-    /// <summary>Length of all children with the room between them.</summary>
+    /// <summary>The total length of the children, including gaps.</summary>
     protected float Length { get; private set; }
 
-    /// <summary>Where the first child begins, from the beginning of the view.</summary>
+    /// <summary>The offset of the first child from the start of the view.</summary>
     protected float Start { get; private set; }
 
     public abstract void FrameStep();
 
-    /// <summary>Called by layout, which places the children from the start that this gives.</summary>
+    /// <summary>Called during layout. Returns the offset at which to place the first child.</summary>
     internal float Arrange(Area view, float length, float pixelsToUnit)
     {
         (View, Length) = (view, length);
-        // Whole pixels, or plates and letters would round apart while they move.
+        // Snap to whole pixels so that backgrounds and text do not round differently while scrolling.
         Start = MathF.Round(FindStart() * pixelsToUnit) / pixelsToUnit;
         return Start;
     }
 
-    /// <summary>Moves on by one step to either side, as for an arrow key; false at the end.</summary>
+    /// <summary>Scrolls one step either way, as for an arrow key. Returns false at the end.</summary>
     internal abstract bool Push(int way);
 
     internal abstract void Turn(float notches);
 
-    /// <summary>Brings a part of its contents into view.</summary>
+    /// <summary>Scrolls an element into view.</summary>
     internal abstract void Reveal(Element part, bool glides);
 
-    /// <summary>Puts the children where they belong at once, if that is still to do; true when they have moved.</summary>
+    /// <summary>Carries out any pending jump. Returns true if the children moved.</summary>
     internal virtual bool Settle() => false;
 
     internal virtual void Hold()
@@ -81,12 +81,12 @@ public abstract class Scroller : Graphic, IFrameStep
         Coast(World.Interface.Motion.IsReduced || MathF.Abs(speed) < still ? 0 : speed);
     }
 
-    /// <summary>Goes on after the player has let go, at the speed that he gave.</summary>
+    /// <summary>Keeps scrolling after release, at the speed of the drag.</summary>
     protected abstract void Coast(float speed);
 
     protected abstract float FindStart();
 
-    /// <summary>Goes a frame's part of the way to a position; true on arrival.</summary>
+    /// <summary>Eases towards a position by one frame. Returns true on arrival.</summary>
     protected bool GlideTo(float goal)
     {
         const float near = 0.5f;
@@ -96,7 +96,7 @@ public abstract class Scroller : Graphic, IFrameStep
         return Position == goal;
     }
 
-    /// <summary>Where an element that has been laid out lies among the contents.</summary>
+    /// <summary>The extent of a laid-out element along the scroll axis, relative to the contents.</summary>
     protected (float From, float To) SpanOf(Element element)
     {
         var area = element.OwnBounds;

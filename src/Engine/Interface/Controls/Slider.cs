@@ -2,7 +2,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A value between two ends, which it never leaves.</summary>
+/// <summary>A value clamped to a range.</summary>
 public sealed class Slider : Component
 {
     private float value;

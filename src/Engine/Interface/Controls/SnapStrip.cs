@@ -3,18 +3,18 @@ using System.Numerics;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// A row of which one child always comes to rest in the middle, and the others fade. Made a button by its look, it has
-/// the focus as a whole, and left and right step through it.
+/// A row that snaps one child to the centre and fades the others. If a look makes it a button, the whole strip takes
+/// the focus, and left and right step through it.
 /// </summary>
 public sealed class SnapStrip : Scroller
 {
     private bool jumps = true;
     private float turned;
 
-    /// <summary>Another child has come into the middle.</summary>
+    /// <summary>Raised when a different child becomes the centred one.</summary>
     public event Action<int>? CentredChanged;
 
-    /// <summary>The child in the middle, or on its way there, counted from 0.</summary>
+    /// <summary>The index of the child that is centred or moving to the centre.</summary>
     public int Centred { get; private set; }
 
     /// <summary>Opacity of the other children.</summary>
@@ -28,7 +28,7 @@ public sealed class SnapStrip : Scroller
 
     public bool CanStep(int way) => Next(way) != Centred;
 
-    /// <summary>Goes to the next shown child on either side; false at the end.</summary>
+    /// <summary>Moves to the next visible child either way. Returns false at the end.</summary>
     public bool Step(int way)
     {
         var next = Next(way);
@@ -40,14 +40,14 @@ public sealed class SnapStrip : Scroller
         return true;
     }
 
-    /// <summary>Shows a child in the middle at once.</summary>
+    /// <summary>Centres a child without animation.</summary>
     public void Centre(int child)
     {
         jumps = true;
         Change(Math.Clamp(child, 0, Math.Max(0, Transform.Children.Count - 1)));
     }
 
-    /// <summary>Brings the child at a point into the middle; true when it was there already.</summary>
+    /// <summary>Centres the child at a point. Returns true if it was already centred.</summary>
     internal bool TakeClick(Vector2 point)
     {
         for (var i = 0; i < Transform.Children.Count; i++)
@@ -78,7 +78,7 @@ public sealed class SnapStrip : Scroller
 
     internal override void Turn(float notches)
     {
-        // Some wheels report parts of a notch.
+        // Some wheels report fractions of a notch.
         turned -= notches;
         if (MathF.Abs(turned) >= 1)
         {
@@ -117,7 +117,7 @@ public sealed class SnapStrip : Scroller
         Change(Nearest(Position + (speed * reach)));
     }
 
-    /// <summary>The position is the point of the contents that lies in the middle.</summary>
+    /// <summary>Position is the point in the contents that appears at the centre of the view.</summary>
     protected override float FindStart() => (View.Width / 2) - Position;
 
     protected internal override void Draw(Brush brush, Area area)
@@ -144,7 +144,7 @@ public sealed class SnapStrip : Scroller
         }
     }
 
-    /// <summary>The strip does not come farther than its first and last child, however far the player pulls.</summary>
+    /// <summary>Stops the strip at its first and last child, however far the player drags.</summary>
     private void StayWithinEnds()
     {
         var (first, last) = (float.MaxValue, float.MinValue);

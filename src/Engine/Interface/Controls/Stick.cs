@@ -18,12 +18,12 @@ public sealed class Stick : Graphic, IPointerTarget
     public string VerticalAxis { get; set; } = "";
 
     /// <summary>
-    /// The knob stays where the pointer leaves it, also for the next time that the stick is shown: with a mouse alone, the hand
-    /// is then free for a button.
+    /// Leaves the knob where the pointer releases it, even after the stick is hidden and shown again. This frees a
+    /// mouse-only player to click a button.
     /// </summary>
     public bool StaysPut { get; set; }
 
-    /// <summary>How far the knob stands from the middle, at most 1 long; right and up are positive.</summary>
+    /// <summary>The knob's offset from the centre, with a length of at most 1. Right and up are positive.</summary>
     public Vector2 Value { get; private set; }
 
     public Color KnobColor { get; set; } = Color.White;
@@ -34,7 +34,7 @@ public sealed class Stick : Graphic, IPointerTarget
 
     public VectorImage? Arrow { get; set; }
 
-    /// <summary>Lets go of the knob, which returns to the middle.</summary>
+    /// <summary>Releases the knob and returns it to the centre.</summary>
     public void Centre()
     {
         isDragged = isLeftAside = false;
@@ -66,7 +66,7 @@ public sealed class Stick : Graphic, IPointerTarget
 
     void IPointerTarget.PointerUp(Vector2 point, bool isInside)
     {
-        // Pulled back to the middle, the knob is let go even so.
+        // A knob dragged back near the centre recentres even with StaysPut.
         const float middle = 0.3f;
         var stays = StaysPut && drag.Length() > middle;
         Centre();

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Gives tiles their places, left to right, and on below where the row is full.</summary>
+/// <summary>Positions tiles left to right, wrapping when a row is full.</summary>
 internal struct TileRow(float width, float gap)
 {
     private float x;
@@ -12,7 +12,7 @@ internal struct TileRow(float width, float gap)
 
     public Vector2 Take(Vector2 size)
     {
-        // Widths that add up to the whole may miss it by a rounding error.
+        // Allow for rounding errors when the widths add up to exactly one row.
         const float tolerance = 0.1f;
         if (x > 0 && x + size.X > width + tolerance)
         {

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>One thing to draw, in window pixels from the upper left corner.</summary>
+/// <summary>One item to draw, in window pixels from the top left corner.</summary>
 public record struct DrawItem
 {
     public DrawKind Kind;
@@ -28,7 +28,7 @@ public record struct DrawItem
 
     public Typeface? Typeface;
 
-    /// <summary>Pixels to the em. Whole, so that one atlas entry serves all uses of a size.</summary>
+    /// <summary>Font size in pixels per em. An integer, so that every use of a size shares one atlas entry.</summary>
     public int GlyphSize;
 
     public char Character;
@@ -38,6 +38,6 @@ public record struct DrawItem
     /// <summary>Mirrors a vector image left to right.</summary>
     public bool IsMirrored;
 
-    /// <summary>Name of a picture: a path of packaged data, or a camera's live texture.</summary>
+    /// <summary>The image's name: either a content path or the name of a camera's live texture.</summary>
     public string? Picture;
 }

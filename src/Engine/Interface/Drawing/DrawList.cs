@@ -4,8 +4,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// The interface's picture of one frame, back to front. It knows no graphics library: a window draws it, a test reads
-/// it. Its memory is used again every frame.
+/// Everything that the interface draws in one frame, back to front. It is independent of any graphics library: a window
+/// renders it and tests inspect it. Its buffers are reused every frame.
 /// </summary>
 public sealed class DrawList
 {
@@ -14,10 +14,10 @@ public sealed class DrawList
 
     public ReadOnlySpan<DrawItem> Items => CollectionsMarshal.AsSpan(items);
 
-    /// <summary>Rectangles that cut items off; the first is the whole window.</summary>
+    /// <summary>Clip rectangles. The first is the whole window.</summary>
     public ReadOnlySpan<Area> Clips => CollectionsMarshal.AsSpan(clips);
 
-    /// <summary>Index of the rectangle that cuts off what is added from now on.</summary>
+    /// <summary>The index of the clip rectangle for items added from now on.</summary>
     public int Clip { get; set; }
 
     /// <summary>Multiplies the alpha of everything added from now on.</summary>
@@ -32,7 +32,7 @@ public sealed class DrawList
         Opacity = 1;
     }
 
-    /// <summary>Makes a rectangle to cut off with, inside another; returns its index.</summary>
+    /// <summary>Adds a clip rectangle nested in another and returns its index.</summary>
     public int AddClip(Area area, int within)
     {
         clips.Add(clips[within].Overlap(area));
@@ -45,8 +45,8 @@ public sealed class DrawList
     public void Outline(Area area, Color color, float line, float corner = 0) =>
         Add(new DrawItem { Kind = DrawKind.Outline, Area = area, Color = color, Line = line, Corner = corner });
 
-    /// <param name="line">Breadth of the ring; 0 makes a pie.</param>
-    /// <param name="from">Degrees clockwise from the top at which it begins.</param>
+    /// <param name="line">The ring's thickness; 0 draws a pie.</param>
+    /// <param name="from">The start angle, in degrees clockwise from the top.</param>
     public void Ring(Area area, Color color, float line, float from, float sweep) =>
         Add(new DrawItem { Kind = DrawKind.Ring, Area = area, Color = color, Line = line, Turn = from + (sweep / 2), Sweep = sweep });
 
@@ -65,7 +65,7 @@ public sealed class DrawList
 
     public void Backdrop(Area area, Color wash) => Add(new DrawItem { Kind = DrawKind.Backdrop, Area = area, Color = wash });
 
-    /// <summary>Adds what was drawn before, with the rectangle that cut it off then.</summary>
+    /// <summary>Adds an item from an earlier frame, with the clip rectangle it had then.</summary>
     public void Repeat(in DrawItem item, Area clip)
     {
         if (clips[Clip] != clip)

@@ -2,26 +2,26 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A plate of one colour, an icon or badge, or a picture.</summary>
+/// <summary>A solid rectangle, an icon or badge, or a bitmap.</summary>
 public sealed class Image : Graphic
 {
     /// <summary>An icon or badge, which keeps its proportions; its <see cref="Graphic.Color"/> is its tint.</summary>
     public VectorImage? Vector { get; set; }
 
-    /// <summary>The name of a picture, stretched over the whole area.</summary>
+    /// <summary>The name of a bitmap to stretch over the whole area.</summary>
     public string? Picture { get; set; }
 
-    /// <summary>Shows the match out of focus, under the image's colour.</summary>
+    /// <summary>Shows the match blurred, with the image's colour on top.</summary>
     public bool IsBackdrop { get; set; }
 
     public float Corner { get; set; }
 
-    /// <summary>Without one the line takes the ink of the button that the image lies on.</summary>
+    /// <summary>If null, the outline uses the ink of the button that the image is on.</summary>
     public Color? LineColor { get; set; }
 
     public float Line { get; set; }
 
-    /// <summary>The shown share of a plate from its left end, 0 to 1, as in a bar that fills.</summary>
+    /// <summary>The fraction of the rectangle to fill from the left, 0 to 1, as in a progress bar.</summary>
     public float FillAmount { get; set; } = 1;
 
     protected internal override void Draw(Brush brush, Area area)

@@ -1,15 +1,15 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A ring that is filled as far as its share says, or a pie where it has no band.</summary>
+/// <summary>A partly filled ring, or a pie if <see cref="Band"/> is 0.</summary>
 public sealed class Ring : Graphic
 {
     /// <summary>0 to 1.</summary>
     public float Share { get; set; } = 1;
 
-    /// <summary>Breadth of the ring; 0 fills it to the middle.</summary>
+    /// <summary>The ring's thickness; 0 fills it to the centre.</summary>
     public float Band { get; set; }
 
-    /// <summary>Where it begins to fill: degrees clockwise from the top.</summary>
+    /// <summary>The start angle, in degrees clockwise from the top.</summary>
     public float Start { get; set; }
 
     public bool IsCounterclockwise { get; set; }

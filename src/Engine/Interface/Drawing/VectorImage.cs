@@ -1,10 +1,10 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>An icon or badge as layers of path data. Each size in use is drawn afresh, never scaled from another.</summary>
-/// <param name="Box">The part of the layers' plane that fills the area in which the image is drawn.</param>
+/// <summary>An icon or badge made of layered paths. It is rasterised separately for each size, never rescaled.</summary>
+/// <param name="Box">The view box: the region of the paths' coordinate space that maps to the drawn area.</param>
 public sealed record VectorImage(Area Box, IReadOnlyList<VectorLayer> Layers)
 {
-    /// <summary>The largest place in an area's middle that keeps the image's proportions.</summary>
+    /// <summary>The largest rectangle with the image's proportions that fits in an area, centred.</summary>
     public Area FitInto(Area area)
     {
         var scale = MathF.Min(area.Width / Box.Width, area.Height / Box.Height);

@@ -3,11 +3,11 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>One path of a <see cref="VectorImage"/>, filled unless it has a line.</summary>
-/// <param name="Path">Path data in SVG's notation.</param>
+/// <summary>One path of a <see cref="VectorImage"/>. It is filled unless it has a line width.</summary>
+/// <param name="Path">SVG path data.</param>
 public sealed record VectorLayer(string Path)
 {
-    /// <summary>Fixed colour; without one the layer takes the tint with which the image is drawn.</summary>
+    /// <summary>A fixed colour; null uses the tint that the image is drawn with.</summary>
     public Color? Color { get; init; }
 
     /// <summary>Line width; 0 fills the path. Lines have square-cut ends and mitred corners.</summary>
@@ -18,6 +18,6 @@ public sealed record VectorLayer(string Path)
     /// <summary>Cuts the path out of the layers below instead of painting it.</summary>
     public bool IsHole { get; init; }
 
-    /// <summary>Path data that the layer may not leave, not moved by <see cref="Place"/>.</summary>
+    /// <summary>A clip path for the layer. <see cref="Place"/> does not transform it.</summary>
     public string? Within { get; init; }
 }

@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// Fills a field from the layout: with the object at a path below the component's own, or with that object's component
-/// of the field's type. A layout that lacks it cannot be loaded.
+/// Binds a field to the layout object at a path below the component's own object, or to that object's component of the
+/// field's type. Loading fails if the layout has no such child.
 /// </summary>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class ChildAttribute(string path) : Attribute

@@ -9,8 +9,8 @@ public static class ChildFields
 {
     private static readonly ConcurrentDictionary<Type, (FieldInfo Field, string Path)[]> Marked = new();
 
-    /// <param name="owner">Has the fields.</param>
-    /// <param name="root">The object from which their paths lead.</param>
+    /// <param name="owner">The object whose fields are filled.</param>
+    /// <param name="root">The object that the paths are relative to.</param>
     public static void Fill(object owner, SceneObject root)
     {
         foreach (var (field, path) in Marked.GetOrAdd(owner.GetType(), FindFields))

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Puts a tag's attributes, and those of its styles, on an object.</summary>
+/// <summary>Applies a tag's attributes and styles to an object.</summary>
 internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<string, Component?> makeComponent, bool isNew)
 {
     private readonly Element element = Get<Element>(target);
@@ -50,7 +50,7 @@ internal sealed class ElementWriter(SceneObject target, StyleSheet styles, Func<
                 throw node.Fault($"there is no <{node.Kind}>");
         }
         WriteAll(node, substitutes);
-        // Only the root of a template has the use's attributes: deeper tags share the substitutes, not the place.
+        // Only a template's root takes the placement attributes of the use tag. Nested tags just get the substitutions.
         if (substitutes.Use is { } use && !substitutes.IsPlaced)
         {
             substitutes.IsPlaced = true;

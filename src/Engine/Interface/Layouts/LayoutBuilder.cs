@@ -2,23 +2,23 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>
-/// Makes scene objects from layout files, and brings objects that it made up to date when a file has changed.
-/// </summary>
+/// <summary>Builds scene objects from layout files, and updates them when the files change.</summary>
 public sealed class LayoutBuilder
 {
     private readonly World world;
     private readonly Func<string, Component?> makeComponent;
     private readonly List<(SceneObject Root, string Path)> built = [];
 
-    /// <param name="makeComponent">Makes the component that a layout names, or none when there is no such one.</param>
+    /// <param name="makeComponent">
+    /// Creates the component that a layout names, or returns null if the name is unknown.
+    /// </param>
     public LayoutBuilder(World world, Func<string, Component?> makeComponent) =>
         (this.world, this.makeComponent) = (world, makeComponent);
 
     private StyleSheet Styles => world.Interface.Styles;
 
-    /// <summary>Builds a file's objects below a parent. Their components start once all objects are there.</summary>
-    /// <param name="isHidden">Nothing of it wakes until it is switched on.</param>
+    /// <summary>Builds a file's objects under a parent. Their components start once all the objects exist.</summary>
+    /// <param name="isHidden">Leaves the root inactive, so that no component starts until it is activated.</param>
     public SceneObject Build(string path, SceneObject? parent = null, bool isHidden = false)
     {
         built.RemoveAll(static layout => layout.Root.IsDestroyed);
@@ -28,14 +28,14 @@ public sealed class LayoutBuilder
         return root;
     }
 
-    /// <summary>Makes one more copy of a template, such as a list's row.</summary>
+    /// <summary>Instantiates a template, such as a list row.</summary>
     public SceneObject MakeCopy(string template, SceneObject parent)
     {
         var node = Styles.Template(template) ?? throw new LayoutException($"There is no template \"{template}\".");
         return Make(node.Children.Single(), parent);
     }
 
-    /// <summary>Reads all files anew and moves what is on the screen. Objects and their state stay.</summary>
+    /// <summary>Reloads all files and updates the layouts on screen, keeping their objects and state.</summary>
     public void Reload()
     {
         world.Interface.ReadStyles();
@@ -95,8 +95,8 @@ public sealed class LayoutBuilder
     }
 
     /// <summary>
-    /// A tag stands for one element, for another file's, or for as many copies of a template as it asks for. Files and
-    /// templates take name, place and "{attributes}" from the tag.
+    /// Expands a tag into a single element, an included file or copies of a template. Files and templates take their
+    /// name, placement and "{attributes}" from the tag.
     /// </summary>
     private IEnumerable<(LayoutNode Node, Substitutes Substitutes, string Name)> Expand(LayoutNode node, Substitutes outer)
     {

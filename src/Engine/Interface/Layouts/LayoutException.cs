@@ -1,4 +1,4 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A fault in a layout or style file; the message begins with the file and line.</summary>
+/// <summary>An error in a layout or style file. The message starts with the file and line.</summary>
 public sealed class LayoutException(string message) : Exception(message);

@@ -5,7 +5,7 @@ using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A tag of a layout file that knows its place and reads its attributes.</summary>
+/// <summary>A tag in a layout file, with its source location and attribute parsing.</summary>
 internal sealed class LayoutNode
 {
     private readonly string file;

@@ -5,8 +5,8 @@ using Sulvaret.Engine.Resources;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// What layouts share: colours, letterings, buttons' looks, icons, named sets of attributes and templates. Read from
-/// content/Interface/Styles.xml and the files that it includes.
+/// The resources that layouts share: colours, text styles, button looks, icons, named attribute sets and templates.
+/// Read from content/Interface/Styles.xml and the files it includes.
 /// </summary>
 public sealed class StyleSheet
 {
@@ -78,7 +78,7 @@ public sealed class StyleSheet
         }
     }
 
-    /// <summary>A colour by its name.</summary>
+    /// <summary>Looks up a colour by name.</summary>
     public Color Color(string name) => Find(colors, name);
 
     public TextStyle Text(string name) => Find(texts, name);
@@ -91,7 +91,7 @@ public sealed class StyleSheet
 
     internal ButtonLook Look(LayoutNode node, string name) => Find(looks, name, node);
 
-    /// <summary>Takes a name, and a size if it is to differ: "strong 52".</summary>
+    /// <summary>Parses a style name with an optional size, such as "strong 52".</summary>
     internal TextStyle Text(LayoutNode node, string text)
     {
         var parts = text.Split(' ');
@@ -105,7 +105,7 @@ public sealed class StyleSheet
 
     internal LayoutNode? Template(string name) => templates.GetValueOrDefault(name);
 
-    /// <summary>Reads "#RRGGBB" or a colour's name, with an opacity if wanted: "Board/0.94".</summary>
+    /// <summary>Parses "#RRGGBB" or a colour name, with an optional opacity, such as "Board/0.94".</summary>
     internal Color ReadColor(LayoutNode node, string text)
     {
         var parts = text.Split('/');
@@ -169,7 +169,9 @@ public sealed class StyleSheet
         return new VectorImage(new Area(box[0], box[1], box[2], box[3]), layers);
     }
 
-    /// <summary>"turn" alone draws a part once; "fan" draws copies turned from one angle to another: "count from to".</summary>
+    /// <summary>
+    /// "turn" draws a part once at that angle; "fan" ("count from to") draws copies spread between two angles.
+    /// </summary>
     private static IEnumerable<float> TurnsOf(LayoutNode part)
     {
         if (part.Get("fan") is not { } fan)

@@ -5,10 +5,10 @@ public enum BackRule
 {
     Closes,
 
-    /// <summary>The screen must be answered; the player is told so.</summary>
+    /// <summary>The key is refused, with feedback, because the screen needs an answer.</summary>
     Refused,
 
-    /// <summary>The screen only informs: the key leads on, as the screen's first answer does.</summary>
+    /// <summary>The screen is only informative, so the key acts like its first answer.</summary>
     LeadsOn,
 
     /// <summary>The screen's <see cref="IBackReceiver"/> decides.</summary>

@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Answers the back key while it is shown. Of several, the one drawn last is asked first.</summary>
+/// <summary>Handles the back key while it is shown. The topmost receiver is asked first.</summary>
 public interface IBackReceiver
 {
-    /// <returns>False to leave the key to what lies below.</returns>
+    /// <returns>False to pass the key on to the next receiver.</returns>
     bool OnBackKey();
 }

@@ -1,8 +1,8 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A screen's class, where it wants to know why it was opened.</summary>
+/// <summary>Implemented by screens that need the argument they were opened with.</summary>
 public interface IScreen
 {
-    /// <summary>Each time it is opened, after it has become active; not when it comes back from under another screen.</summary>
+    /// <summary>Called each time the screen is opened, once it is active, but not when a screen above it closes.</summary>
     void OnOpened(object? argument);
 }

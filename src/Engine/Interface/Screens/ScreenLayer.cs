@@ -1,16 +1,16 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>What lies over what, whatever was opened last.</summary>
+/// <summary>The stacking order of screens, regardless of which was opened last.</summary>
 public enum ScreenLayer
 {
-    /// <summary>Takes the place of the screens below it until it is closed.</summary>
+    /// <summary>Hides the screens below it until it is closed.</summary>
     Page,
 
-    /// <summary>Lies over the page from which it was opened.</summary>
+    /// <summary>Appears over the page that opened it.</summary>
     Popup,
 
     Dialog,
 
-    /// <summary>Stays while scenes are replaced below it.</summary>
+    /// <summary>Stays up while scenes are replaced underneath it.</summary>
     Loading,
 }

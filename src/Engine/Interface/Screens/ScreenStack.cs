@@ -3,12 +3,12 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// The screens that are open, from the lowest to the one that is worked now. Back key, focus, standstill of the match and
-/// "is something open?" follow from it, so no screen looks after them by itself.
+/// The open screens, from bottom to top. The back key, the focus and pausing the match all follow from the stack, so
+/// individual screens do not have to manage them.
 /// </summary>
 public sealed class ScreenStack
 {
-    // Pages and popups lie over the match's own display and under its wipes.
+    // Pages and popups are drawn above the match's HUD and below its wipes.
     private static readonly int[] Orders = [30, 30, 70, 90];
 
     private readonly World world;
@@ -20,16 +20,16 @@ public sealed class ScreenStack
 
     internal ScreenStack(World world) => this.world = world;
 
-    /// <summary>The first screen that stops the match has opened, or the last one has closed.</summary>
+    /// <summary>Raised when the first screen that pauses the match opens, or the last one closes.</summary>
     public event Action<bool>? StandstillChanged;
 
-    /// <summary>The same for the sounds of the match.</summary>
+    /// <summary>Raised when the first screen that silences the match opens, or the last one closes.</summary>
     public event Action<bool>? SilenceChanged;
 
-    /// <summary>The back key was pressed on a screen that must be answered.</summary>
+    /// <summary>Raised when the back key is pressed on a screen that needs an answer.</summary>
     public event Action? BackRefused;
 
-    /// <summary>Makes the screens' objects; set once by the game.</summary>
+    /// <summary>Builds the screens' objects. Set once by the game.</summary>
     public LayoutBuilder? Builder { get; set; }
 
     public bool IsAnythingOpen => open.Count > 0;
@@ -38,7 +38,7 @@ public sealed class ScreenStack
 
     public bool IsPlaySilent { get; private set; }
 
-    /// <summary>The screen that is worked now.</summary>
+    /// <summary>The active screen, or null if none is open.</summary>
     public ScreenRow? Top => open.Count > 0 ? open[^1].Row : null;
 
     /// <summary>The root object of <see cref="Top"/>.</summary>
@@ -47,7 +47,9 @@ public sealed class ScreenStack
     /// <summary>Presses a button of the top screen, as the player would.</summary>
     public void Press(string button) => TopObject!.FindDescendant(button)!.RequireComponent<Button>().Click();
 
-    /// <summary>The button with which the top screen leads on; none while it offers no answer or is the player's own affair.</summary>
+    /// <summary>
+    /// The button that moves on from the top screen; null if none is available or the screen is left to the player.
+    /// </summary>
     public Button? Answer
     {
         get
@@ -75,7 +77,7 @@ public sealed class ScreenStack
         }
     }
 
-    /// <summary>Adds a subject's screens to the table.</summary>
+    /// <summary>Adds screens to the table.</summary>
     public void Define(IEnumerable<ScreenRow> screens)
     {
         foreach (var row in screens)
@@ -84,15 +86,17 @@ public sealed class ScreenStack
         }
     }
 
-    /// <summary>Whether there is such a screen; menus do not offer one that nobody has made.</summary>
+    /// <summary>True if the screen is defined. Menus only offer screens that are.</summary>
     public bool Has(string name) => rows.ContainsKey(name);
 
     public bool IsOpen(string name) => open.Exists(screen => screen.Row.Name == name);
 
-    /// <summary>Opens a screen over the others. The one on top is opened anew instead of twice, and its caller forgotten.</summary>
-    /// <param name="name">Its name in the table.</param>
-    /// <param name="argument">Handed to the screen's class, if it is an <see cref="IScreen"/>.</param>
-    /// <param name="whenClosed">Gets the result with which the screen closes; none when it was only put away.</param>
+    /// <summary>
+    /// Opens a screen above the others. If it is already on top, it is reopened and its previous callback is dropped.
+    /// </summary>
+    /// <param name="name">The screen's name in the table.</param>
+    /// <param name="argument">Passed to the screen's class if it implements <see cref="IScreen"/>.</param>
+    /// <param name="whenClosed">Called with the screen's result, or with null if it was simply dismissed.</param>
     public void Open(string name, object? argument = null, Action<object?>? whenClosed = null)
     {
         var row = RowOf(name);
@@ -110,7 +114,10 @@ public sealed class ScreenStack
         StopOrLetGo();
     }
 
-    /// <summary>Opens a screen in the place of the top one of its layer, which closes without a result. A question above that led here stays.</summary>
+    /// <summary>
+    /// Opens a screen in place of the top one in its layer, which closes without a result. A dialog above it stays
+    /// open.
+    /// </summary>
     public void Replace(string name, object? argument = null, Action<object?>? whenClosed = null)
     {
         var band = BandOf(RowOf(name));
@@ -121,16 +128,18 @@ public sealed class ScreenStack
         Open(name, argument, whenClosed);
     }
 
-    /// <summary>Closes the screen to which a component belongs, wherever it lies.</summary>
+    /// <summary>Closes the screen that a component belongs to, wherever it is in the stack.</summary>
     public void Close(Component part, object? result = null) =>
         Close(open.FindLastIndex(screen => part.Object.IsBelow(screen.Object)), result);
 
     public void Close(string name, object? result = null) => Close(open.FindLastIndex(screen => screen.Row.Name == name), result);
 
-    /// <summary>The name of the screen to which a component belongs; none outside the stack's screens.</summary>
+    /// <summary>
+    /// The name of the screen that a component belongs to; null if it is not on one of the stack's screens.
+    /// </summary>
     public string? NameOf(Component part) => made.FirstOrDefault(screen => part.Object.IsBelow(screen.Value)).Key;
 
-    /// <summary>Puts all screens away, without results.</summary>
+    /// <summary>Closes all screens without results.</summary>
     public void CloseAll()
     {
         open.Clear();
@@ -138,8 +147,8 @@ public sealed class ScreenStack
         StopOrLetGo();
     }
 
-    /// <summary>The back key, or whatever stands for it.</summary>
-    /// <returns>False when no screen is open to answer it.</returns>
+    /// <summary>Handles the back key or its equivalent.</summary>
+    /// <returns>False if no screen is open.</returns>
     public bool Back()
     {
         if (open.Count == 0)
@@ -165,14 +174,16 @@ public sealed class ScreenStack
         return true;
     }
 
-    /// <summary>Tells the player that the screen has no way back.</summary>
+    /// <summary>Signals to the player that there is no way back from this screen.</summary>
     public void RefuseBack() => BackRefused?.Invoke();
 
-    /// <summary>A screen's class, also before the screen is opened for the first time.</summary>
+    /// <summary>Returns a screen's class, building the screen if it has not been opened yet.</summary>
     public T Get<T>(string name)
         where T : class => Make(RowOf(name)).RequireComponent<T>();
 
-    /// <summary>The scene is about to go, and its screens with it: none of them shows once more because those above it go first.</summary>
+    /// <summary>
+    /// Drops the scene's screens before it unloads, so that none reappears when those above it are destroyed first.
+    /// </summary>
     internal void LeaveScene()
     {
         open.RemoveAll(static screen => screen.Row.Layer != ScreenLayer.Loading);
@@ -226,7 +237,7 @@ public sealed class ScreenStack
         return made[row.Name] = screen;
     }
 
-    /// <summary>The canvas on which a layer's screens lie.</summary>
+    /// <summary>The canvas that holds a layer's screens.</summary>
     private SceneObject GroundOf(ScreenRow row)
     {
         ref var ground = ref grounds[BandOf(row)];
@@ -243,7 +254,7 @@ public sealed class ScreenStack
         return ground;
     }
 
-    /// <summary>The screen that is about to be covered gets its focus back later.</summary>
+    /// <summary>Remembers the focus of the screen that is about to be covered.</summary>
     private void KeepFocus()
     {
         if (open.Count > 0 && world.Interface.Focus is { } focus && focus.Object.IsBelow(open[^1].Object))
@@ -252,7 +263,9 @@ public sealed class ScreenStack
         }
     }
 
-    /// <summary>Whoever hears of a change may open or close further screens; what is then out of date ends here.</summary>
+    /// <summary>
+    /// Activating a screen may open or close others. If it does, the nested call takes over and this one stops.
+    /// </summary>
     private void ShowChanges()
     {
         var change = ++changes;
@@ -298,11 +311,11 @@ public sealed class ScreenStack
 
     private sealed record OpenScreen(ScreenRow Row, SceneObject Object, Action<object?>? WhenClosed)
     {
-        /// <summary>Had the focus when another screen covered this one.</summary>
+        /// <summary>The button that had the focus when another screen covered this one.</summary>
         public Button? Focus { get; set; }
     }
 
-    /// <summary>Takes its screen off the stack when a scene goes.</summary>
+    /// <summary>Removes its screen from the stack when the scene is unloaded.</summary>
     private sealed class ScreenEnd : Component
     {
         protected override void OnDestroyed() => World.Interface.Screens.Forget(Object);

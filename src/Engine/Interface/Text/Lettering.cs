@@ -5,12 +5,12 @@ namespace Sulvaret.Engine.Interface;
 /// </summary>
 internal readonly record struct Lettering(Typeface Typeface, int PixelSize, float Tracking, bool HasEqualFigures)
 {
-    // Of the size: a dash would run into the bar of a four and strike it out.
+    // In ems. Without it, a dash would join the crossbar of a 4 and seem to strike it out.
     private const float RoomAroundDash = 0.14f;
 
     public int Advance(char character) => (int)MathF.Round((CellOf(character) + Tracking) * PixelSize);
 
-    /// <summary>Puts a narrow figure in the middle of its cell.</summary>
+    /// <summary>The offset that centres a narrow digit in its cell.</summary>
     public float IndentOf(char character) => MathF.Round((CellOf(character) - Typeface.WidthOf(character)) * PixelSize / 2);
 
     public int WidthOf(ReadOnlySpan<char> line)

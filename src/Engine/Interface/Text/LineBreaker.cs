@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>Breaks a text at blanks and at line ends so that each line fits; a longer word keeps a line to itself.</summary>
+/// <summary>Wraps text at spaces and newlines. A word that is too long to fit gets a line to itself.</summary>
 internal ref struct LineBreaker(ReadOnlySpan<char> text, Lettering type, int room)
 {
     private readonly int whole = text.Length;
@@ -11,7 +11,7 @@ internal ref struct LineBreaker(ReadOnlySpan<char> text, Lettering type, int roo
     /// <summary>Where the current line begins in the whole text.</summary>
     public int Start { get; private set; }
 
-    /// <summary>How many lines are still to come.</summary>
+    /// <summary>The number of lines remaining.</summary>
     public readonly int Count()
     {
         var left = this;

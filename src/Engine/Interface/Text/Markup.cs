@@ -5,8 +5,8 @@ using System.Text;
 namespace Sulvaret.Engine.Interface;
 
 /// <summary>
-/// Words with colours and icons among them: <c>$"[Yellow]{runs}[/] RUNS [icon:coin]"</c>. "[[" stands for a bracket.
-/// Only what is written in the program is read so; values that are put in, such as a player's name, stay plain.
+/// Text with inline colours and icons: <c>$"[Yellow]{runs}[/] RUNS [icon:coin]"</c>. "[[" is a literal bracket. Only
+/// the literal parts are parsed; interpolated values, such as a player's name, stay plain text.
 /// </summary>
 [InterpolatedStringHandler]
 public sealed class Markup
@@ -17,12 +17,12 @@ public sealed class Markup
     private readonly List<(int Place, string Tag)> tags = [];
     private StringBuilder? open;
 
-    /// <summary>Called by the compiler for an interpolated text.</summary>
+    /// <summary>Called by the compiler for an interpolated string.</summary>
     public Markup(int literalLength, int formattedCount) => words = new StringBuilder(literalLength + (formattedCount * 8));
 
     internal string Words => words.ToString();
 
-    /// <summary>Reads marks in a text that comes from elsewhere, such as a table of hints.</summary>
+    /// <summary>Parses markup in a run-time string, such as one from a table of hints.</summary>
     public static Markup Read(string text)
     {
         var markup = new Markup(text.Length, 0);
@@ -61,11 +61,11 @@ public sealed class Markup
         }
     }
 
-    /// <summary>A value inside a mark chooses its colour or icon: "[icon:{role}]".</summary>
+    /// <summary>A value inside a tag selects its colour or icon: "[icon:{role}]".</summary>
     public void AppendFormatted<T>(T value, string? format = null) =>
         (open ?? words).Append(value is IFormattable number ? number.ToString(format, CultureInfo.InvariantCulture) : value?.ToString());
 
-    /// <param name="source">The tag that the words come from, for messages.</param>
+    /// <param name="source">The layout tag that the text comes from, for error messages.</param>
     internal TextMark[] FindMarks(StyleSheet styles, LayoutNode? source)
     {
         if (open is not null)

@@ -1,15 +1,17 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <summary>A line of text, or several where it may wrap. Too long for its box, it shrinks a little, then is cut short.</summary>
+/// <summary>
+/// A line of text, or several if it wraps. Text that is too long for its box shrinks a little and is then truncated.
+/// </summary>
 public sealed class Text : Graphic
 {
-    /// <summary>Height of a line, in sizes.</summary>
+    /// <summary>Line height as a multiple of the font size.</summary>
     private const float LinePitch = 1.2f;
 
     private TextMark[] marks = [];
     private string value = "";
 
-    /// <summary>Shown as it is, whatever stands in it.</summary>
+    /// <summary>Plain text, which is never parsed as markup.</summary>
     public string Value
     {
         get => value;
@@ -22,7 +24,7 @@ public sealed class Text : Graphic
 
     public bool Wraps { get; set; }
 
-    /// <summary>Shows words with colours and icons among them.</summary>
+    /// <summary>Shows text with inline colours and icons.</summary>
     public void Write(Markup words) => Write(words, source: null);
 
     internal void Write(Markup words, LayoutNode? source) =>

@@ -7,7 +7,7 @@ namespace Sulvaret.Engine.Interface;
 /// </summary>
 public sealed class Typeface
 {
-    /// <summary>Keeps an icon's place in a text.</summary>
+    /// <summary>The placeholder character for an inline icon.</summary>
     internal const char IconCell = '\uFFFC';
 
     private readonly float[] widths = new float[char.MaxValue + 1];
@@ -22,10 +22,12 @@ public sealed class Typeface
 
     public string Name { get; }
 
-    /// <summary>The font file, for whoever draws the glyphs.</summary>
+    /// <summary>The font file, for the glyph renderer.</summary>
     public byte[] File { get; }
 
-    /// <summary>Width of a character in ems; characters that the font lacks are as wide as its "missing" sign.</summary>
+    /// <summary>
+    /// A character's width in ems. Characters that the font lacks are as wide as its missing-glyph symbol.
+    /// </summary>
     public float WidthOf(char character) => widths[character];
 
     private void ReadWidths()

@@ -1,4 +1,4 @@
 namespace Sulvaret.Engine.Services;
 
-/// <param name="UnitId">Tells the service which slot the ad is for.</param>
+/// <param name="UnitId">Identifies the ad slot to the service.</param>
 public sealed record AdRequest(string UnitId, IReadOnlyDictionary<string, string> Extras);

@@ -3,6 +3,6 @@ namespace Sulvaret.Engine.Services;
 /// <summary>A video that earns the player something if it is watched to the end.</summary>
 public interface IRewardedAd : IAd
 {
-    /// <param name="player">For an ad that brings no video of its own.</param>
+    /// <param name="player">Used if the ad has no video of its own.</param>
     void Show(IRewardedAdListener listener, IVideoPlayer player);
 }

@@ -30,7 +30,7 @@ public sealed class LocalRemoteValues(IFileStore storage, ILogger log) : IRemote
                 return FetchStatus.NotFound;
             }
             var values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(file) ?? [];
-            // A string gives its content and anything else its JSON, so a table may be written either way.
+            // Strings give their content and other values their JSON, so a table can be written either way.
             fetched = values.ToDictionary(static value => value.Key, static value => value.Value.ToString());
             return FetchStatus.Succeeded;
         }
