@@ -4,20 +4,20 @@ using static Sulvaret.Game.FielderController.FielderType;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What can be said before a ball. The first row that fits and has rested is heard. Small talk fills a pause in which nothing
-/// else is to be told, and not every one.
+/// Remarks that can be made before a ball. The first row that fits and is off cooldown is used. Small talk fills some of the
+/// pauses in which there is nothing else to say.
 /// </summary>
 public static class BetweenBalls
 {
     public const int PauseOfSmallTalk = 4;
 
-    /// <summary>Once an innings; small talk rests on into a short second one.</summary>
+    /// <summary>A cooldown that means once per innings. For small talk it carries over into a short second innings.</summary>
     public const int Innings = 400;
 
     private const int Over = 6;
 
-    /// <param name="Moment">Its lines stand in the table of the commentary.</param>
-    /// <param name="Rest">Deliveries before it may be said again.</param>
+    /// <param name="Moment">The key of its lines in the commentary table.</param>
+    /// <param name="Rest">Deliveries before it can be said again.</param>
     public sealed record Remark(string Moment, int Rest, Func<Situation, bool> Fits);
 
     public static readonly Remark[] OfTheMatch =

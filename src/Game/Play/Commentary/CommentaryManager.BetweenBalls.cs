@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <content>Before every delivery, one line at most.</content>
+/// <content>Commentary before a delivery: one line at most.</content>
 public sealed partial class CommentaryManager
 {
     private ScoredBall? last;
@@ -10,15 +10,15 @@ public sealed partial class CommentaryManager
     /// <summary>A batsman's milestone that the commentators have not been free to mention yet.</summary>
     private string? owedMilestone;
 
-    /// <summary>The ball before, if it was played in this innings, and what was seen of it.</summary>
+    /// <summary>The previous ball, if it was played in this innings, and its details.</summary>
     internal (ScoredBall? Ball, BallInPlay Seen) LastBall =>
         (last?.Innings == GamePlayController.Instance.m_MatchInfo.currentInningsIndex ? last : null, lastSeen);
 
-    /// <summary>The captain has a word with somebody who was hit around.</summary>
+    /// <summary>Plays the line for the captain talking to a bowler who is being hit around.</summary>
     public void CaptanTalkToBowler() =>
         PlayCommentary(GamePlayController.Instance.m_BowlerController.IsSpinner || GameManager.Instance.IsTestMatch ? "WorstBowlerIsSlow" : "WorstBowler");
 
-    /// <summary>A match begins: every ball of it is followed.</summary>
+    /// <summary>Starts following a new match, ball by ball.</summary>
     public void Follow(Scorer scorer)
     {
         (last, owedMilestone) = (null, null);
@@ -39,7 +39,7 @@ public sealed partial class CommentaryManager
         };
     }
 
-    /// <summary>What is said and heard between two balls.</summary>
+    /// <summary>Plays the commentary and crowd noise between two balls.</summary>
     public IEnumerator<Wait> EveryBallCycle()
     {
         const float crowdVolume = 0.45f;
@@ -55,14 +55,14 @@ public sealed partial class CommentaryManager
         var isNew = !ball.IsSkipped && ball.StrikerRuns / 50 > (ball.StrikerRuns - ball.Runs) / 50;
         if (!isNew || MilestoneOf(ball.StrikerRuns) is not { } milestone)
         {
-            // An earlier one is old news after a wicket or skipped play, or if nobody was listening.
+            // Drop a pending milestone after a wicket or skipped play, or if the commentary is off.
             owedMilestone = ball.IsWicket || ball.IsSkipped || !IsHeard ? null : owedMilestone;
             return;
         }
         owedMilestone = milestone;
         if (ballSpokenOf == Ball && saidOfBall.Contains(owedMilestone))
         {
-            // A scene has honoured it.
+            // A cutscene has already mentioned it.
             owedMilestone = null;
             return;
         }

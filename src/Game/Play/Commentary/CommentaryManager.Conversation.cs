@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <content>
-/// While the computer's openers settle in a test match, the two commentators have time to talk. They stop for the last ball
-/// of an over and for whatever happens on the field, and come back to it.
+/// Longer conversations between the two commentators while the computer's openers settle in a Test. They break off for the last
+/// ball of an over and for any action on the field, then resume.
 /// </content>
 public sealed partial class CommentaryManager
 {
@@ -17,7 +17,7 @@ public sealed partial class CommentaryManager
 
     private static IReadOnlyList<string> Sentences(int talk) => GameDataReader.Instance.LinesOf(Talks[talk], "");
 
-    /// <summary>Begins a talk, or takes it up again; true when it fills this pause.</summary>
+    /// <summary>Starts or resumes a conversation. Returns true if it fills this pause.</summary>
     private bool TalkOn(GamePlayController game, Situation now)
     {
         const int lastBallToTalk = 60;

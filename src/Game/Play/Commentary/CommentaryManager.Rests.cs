@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <content>What is said again and again only annoys: such moments rest for some balls after a line.</content>
+/// <content>Cooldowns for frequent moments, so that their lines don't become annoying.</content>
 public sealed partial class CommentaryManager
 {
     private static readonly Dictionary<string, int> Rests = new()
@@ -19,13 +19,13 @@ public sealed partial class CommentaryManager
         ["RunOutChance"] = 18,
     };
 
-    /// <summary>Every delivery that was scored, also those to be bowled again.</summary>
+    /// <summary>Number of deliveries scored, including wides and no-balls.</summary>
     private int ballsSeen;
 
     private bool IsRested(string moment) =>
         !Rests.TryGetValue(moment, out var rest) || HasRested(moment, rest);
 
-    /// <summary>A test match is long: there they rest twice as long.</summary>
+    /// <summary>Cooldowns are doubled in a Test, because the match is so long.</summary>
     private bool HasRested(string moment, int balls) =>
         !lastHeard.TryGetValue(moment, out var heard) || ballsSeen - heard >= balls * (GameManager.Instance.IsTestMatch ? 2 : 1);
 }

@@ -3,16 +3,15 @@ using Sulvaret.Engine.Audio;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The commentary box: one voice at a time. A moment of the match is asked for by its name; the table of the commentary knows
-/// its lines, and they take turns. What is said of the ball in play stands beside this, what is said before the next one in
-/// <see cref="BetweenBalls"/>.
+/// The commentary box, with one voice at a time. Callers request a moment by name, and its lines in the commentary table are used
+/// in rotation. Remarks before a ball are defined in <see cref="BetweenBalls"/>.
 /// </summary>
 public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFrameStep
 {
-    // Real seconds that a new line waits for the end of the last one. Then a big moment cuts in, and all else is left unsaid.
+    // Real seconds a new line waits for the current one to end. After that, a big moment cuts in and anything else is dropped.
     private const float Patience = 0.7f;
 
-    // The clips are all as loud as each other; a big moment is called over a roar.
+    // The clips are equally loud, so calm lines are turned down; a big moment has to carry over the crowd.
     private const float CalmVoice = 0.85f;
 
     private readonly Dictionary<string, int> chosen = [];
@@ -26,10 +25,10 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     private int choices;
     private bool isOn;
 
-    /// <summary>Told of every line as it begins.</summary>
+    /// <summary>Raised as each line starts.</summary>
     public event Action<SpokenLine>? Spoke;
 
-    /// <summary>The player's switch; off is silence at once.</summary>
+    /// <summary>The player's commentary setting. Turning it off stops the speech at once.</summary>
     public bool isCommentaryButtonOn
     {
         get => isOn;
@@ -45,10 +44,10 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
 
     public bool IsSpeaking => speech.IsBusy;
 
-    /// <summary>Of the voice at this moment, 0 to 1, for whoever is seen to speak.</summary>
+    /// <summary>The voice's current loudness, 0 to 1, for animating the speaker.</summary>
     public float Loudness => speech.Loudness;
 
-    /// <summary>Nothing is being said, nor about to be.</summary>
+    /// <summary>True if nothing is playing or queued.</summary>
     private bool IsSilent => next is null && !speech.IsBusy;
 
     private bool IsHeard => isOn && SoundManager.Instance.isSoundButtonOn;
@@ -57,7 +56,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
 
     private static bool IsReplay => ReplayManager.Existing is { isReplay: true };
 
-    /// <summary>Says one of a moment's lines. Nothing is said twice of one ball.</summary>
+    /// <summary>Says one of a moment's lines, at most once per ball.</summary>
     public void PlayCommentary(string eventName)
     {
         if (ballSpokenOf != Ball)
@@ -80,12 +79,12 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         }
     }
 
-    /// <summary>Says a line once the commentators have finished what they are saying, unless its moment has passed by then.</summary>
+    /// <summary>Says a line once the commentators have finished speaking, unless it is out of date by then.</summary>
     /// <param name="gap">Real seconds of silence before it.</param>
     public void PlayWhenSilent(string fileName, Func<bool> isStillDue, float gap = 0) =>
         World.Sequences.Start(AwaitSilence(fileName, isStillDue, gap), owner: this);
 
-    /// <summary>Cuts in with one line, and follows it with a second if that is still due.</summary>
+    /// <summary>Cuts in with one line, then follows it with a second if that is still relevant.</summary>
     /// <param name="gap">Real seconds between them.</param>
     public void PlayCommentarySequence(string first, string second, float gap, Func<bool> isStillDue)
     {
@@ -94,7 +93,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         PlayWhenSilent(second, isStillDue, gap);
     }
 
-    /// <summary>Plays clips one after the other in place of what is being said.</summary>
+    /// <summary>Plays clips one after another, replacing the current speech.</summary>
     public void playAudiosInSequence(params ReadOnlySpan<string> files)
     {
         if (!IsHeard)
@@ -163,7 +162,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
 
     private bool CanSay(string moment) => IsHeard && !GameManager.Instance.IsNets && IsRested(moment);
 
-    /// <summary>The last one that asks in a frame is heard, unless it has less to tell.</summary>
+    /// <summary>Queues a line. The last request in a frame wins, unless it is less exciting than the one already queued.</summary>
     private bool Ask(string moment, SpeechLine line)
     {
         var asked = new SpokenLine(moment, line);
@@ -179,12 +178,12 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         return true;
     }
 
-    /// <summary>A talk also stops for what is only lively.</summary>
+    /// <summary>True if the line may interrupt the other. Even a merely lively line interrupts a conversation.</summary>
     private static bool IsBigger(SpokenLine line, SpokenLine? than) =>
         than?.Line.Mood is null or < SpeechMood.Excited
         && line.Line.Mood >= (Talks.Contains(than?.Moment) ? SpeechMood.Lively : SpeechMood.Excited);
 
-    /// <summary>The next line of a moment; a replay and a test match have their own where the table has any.</summary>
+    /// <summary>The next line for a moment. Replays and Tests use their own lines where the table has them.</summary>
     private SpeechLine? Choose(string moment)
     {
         var isTest = GameManager.Instance.IsTestMatch;
@@ -206,17 +205,17 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         return null;
     }
 
-    /// <summary>The line that was chosen longest ago, for whatever moment: several moments share lines.</summary>
+    /// <summary>Picks the least recently used line across all moments, since several moments share lines.</summary>
     private string TakeTurn(IReadOnlyList<string> lines)
     {
-        // Another match begins elsewhere in the list, without chance: that belongs to the match.
+        // Start each match at a different point in the list, without using the match's random generator.
         var start = World.Preferences.GetInt(LocalPlayers.OwnKey("NumberOfMatches")) * 3;
         var line = Enumerable.Range(start, lines.Count).Select(turn => lines[turn % lines.Count]).MinBy(name => chosen.GetValueOrDefault(name))!;
         chosen[line] = ++choices;
         return line;
     }
 
-    /// <summary>Read anew each time, for all lines together are 13 MB. None for a line that has no clip.</summary>
+    /// <summary>Loads a clip on every use, because all the lines together take 13 MB. Null if the line has no clip.</summary>
     private AudioClip? Find(string name)
     {
         var path = "Speech/" + name;

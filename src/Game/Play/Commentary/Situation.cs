@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
-/// <summary>What there is to talk about before a ball: the match as it stands, and the ball before.</summary>
-/// <param name="last">The ball before, if it was played in this innings.</param>
-/// <param name="seen">What was seen of that ball.</param>
+/// <summary>What there is to talk about before a ball: the state of the match and the previous ball.</summary>
+/// <param name="last">The previous ball, if it was played in this innings.</param>
+/// <param name="seen">The details of that ball.</param>
 public sealed class Situation(GamePlayController game, ScoredBall? last, BallInPlay seen)
 {
     private readonly MatchInfo match = game.m_MatchInfo;
@@ -15,7 +15,7 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
 
     public BatsmanController.BatsmanStats Striker => match.Striker;
 
-    /// <summary>Whoever faced the ball before also faces this one.</summary>
+    /// <summary>True if the same batsman faced the previous ball.</summary>
     public bool IsSameStriker => Last?.StrikerID == Striker.ID;
 
     public bool IsFirstInnings => match.currentInningsIndex == 0;
@@ -33,25 +33,25 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
 
     public int BallsLeft => (match.OversOfInnings(match.currentInningsIndex) * 6) - Balls;
 
-    /// <summary>0 at the first ball of a limited innings, 1 after its last.</summary>
+    /// <summary>0 at the first ball of a limited-overs innings, 1 after the last.</summary>
     public float Progress => Balls / (match.OversOfInnings(match.currentInningsIndex) * 6f);
 
-    /// <summary>Runs an over.</summary>
+    /// <summary>Runs per over.</summary>
     public float Rate => match.CurrentInnings.RunRate;
 
     public int RunsWanted => match.ScoreToBeat + 1 - match.CurrentInnings.TotalRuns;
 
     public int WicketsLeft => match.WicketsOfInnings - match.CurrentInnings.TeamWickets;
 
-    /// <summary>Runs an over that are usual in a match of this length.</summary>
+    /// <summary>The typical run rate for a match of this length.</summary>
     private float UsualRate => match.OversOfInnings(match.currentInningsIndex) switch { >= 40 => 5.5f, >= 15 => 7.5f, _ => 9 };
 
-    /// <summary>Rate and wickets both speak for them.</summary>
+    /// <summary>True if both the run rate and the wickets favour the batting side.</summary>
     public bool IsBattingOnTop => IsChase
         ? RunsWanted > 0 && ((WicketsLeft >= 5 && RateWanted <= UsualRate) || (WicketsLeft >= 3 && RateWanted <= UsualRate / 2))
         : WicketsLeft >= 5 && Rate > UsualRate;
 
-    /// <summary>Rate or wickets speak for them.</summary>
+    /// <summary>True if the run rate or the wickets favour the fielding side.</summary>
     public bool IsFieldingOnTop => !IsBattingOnTop && (WicketsLeft <= 3 || (IsChase ? RateWanted > UsualRate * 1.3f : Rate < UsualRate * 0.8f));
 
     public float RateWanted => RunsWanted * 6f / Math.Max(1, BallsLeft);
@@ -60,35 +60,38 @@ public sealed class Situation(GamePlayController game, ScoredBall? last, BallInP
 
     public bool IsSpinner => match.currentBowlerStats is { IsSpinner: true };
 
-    /// <summary>He has yet to bowl in this innings.</summary>
+    /// <summary>True if the bowler has yet to bowl in this innings.</summary>
     public bool IsNewBowler => IsNewOver && match.currentBowlerStats is { ballsBowled: 0 } && !IsExtraBallBefore;
 
     public bool IsExtraBallBefore => Last is { IsExtraBall: true };
 
-    /// <summary>He came in after a wicket, and has yet to face a ball.</summary>
+    /// <summary>True if the striker came in after a wicket and has yet to face a ball.</summary>
     public bool IsNewBatsman => match.CurrentInnings.TeamWickets > 0 && Striker is { ballFaced: 0, battingOrder: >= 2 };
 
-    /// <summary>A stroke that a man was there for.</summary>
+    /// <summary>True if the last shot was well hit but stopped by a fielder.</summary>
     public bool IsStopped => Last is { Contact: Ball.BatCollisionType.FRONT_SURFACE, Runs: 0, Extras: 0, IsWicket: false, Fielder: not ("" or "bowler" or "keeper") }
         && !seen.IsDefence;
 
     public bool IsFieldSetByHand =>
         game.objFieldingArrangement.iCurrentFieldingCategary == (int)PresetFieldingArrangement.FieldingMode.kManualFielding;
 
-    /// <summary>Played at, and missed; nothing came of it.</summary>
+    /// <summary>True if the striker played and missed, and nothing came of it.</summary>
     public bool IsMiss => Last is { HitsBat: false, IsLegBye: false, IsExtraBall: false, IsWicket: false } && seen.IsStrokeOffered;
 
     public bool IsDefence => Last is { HitsBat: true, IsWicket: false } && seen.IsDefence;
 
-    /// <summary>A test, or a match of a cup.</summary>
+    /// <summary>True for a Test or a cup match.</summary>
     public bool IsGreatDay { get; } = GameManager.Instance is { IsTestMatch: true } or { GameMode: Defines.GameMode.TOURNAMENT };
 
-    /// <summary>Halfway through a session or a long innings. An innings breaks after an even over: odd ones show the run rate on the grass.</summary>
+    /// <summary>
+    /// True halfway through a session or a long innings. In an innings the break follows an even over, because odd ones show the
+    /// run rate on the grass.
+    /// </summary>
     public bool IsTimeForDrinks => IsNewOver && (IsTest
         ? (match.getTotalBallsBowled() - match.ballsAtSessionChanged) / 6 == Defines.testOversInASession / 2
         : match.OversOfInnings(match.currentInningsIndex) >= 20 && Balls / 6 == match.OversOfInnings(match.currentInningsIndex) / 4 * 2);
 
-    /// <summary>The captain has moved his men since the ball before.</summary>
+    /// <summary>True if the captain has changed the field since the last ball.</summary>
     public bool IsFieldNew { get; init; }
 
     public bool IsBowlerHitAround => Last is { IsBoundary: true } && !IsNewOver && match.currentBowlerStats is { runsGivenInAnOver: >= 10 };

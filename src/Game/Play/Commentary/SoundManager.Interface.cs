@@ -2,7 +2,7 @@ using Sulvaret.Engine.Audio;
 
 namespace Sulvaret.Game;
 
-/// <content>The interface's small sounds. They have a source of their own, so that none keeps a click from being heard.</content>
+/// <content>Interface sounds. They have their own audio source so that they never block a click.</content>
 public sealed partial class SoundManager
 {
     private const float ShortestPause = 0.06f;
@@ -10,10 +10,10 @@ public sealed partial class SoundManager
     private AudioSource cue = null!;
     private double quietUntil;
 
-    /// <summary>Something was asked for that cannot be.</summary>
+    /// <summary>Plays the sound for an action that isn't allowed.</summary>
     public void PlayRefusal() => PlayCue("refuse");
 
-    /// <summary>A plate with a new figure is hung up in a headline.</summary>
+    /// <summary>Plays the sound of a new number plate being hung in a heading.</summary>
     public void PlayPlate() => PlayCue("plate");
 
     private void ListenToInterface()

@@ -3,17 +3,17 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the men in the field have in common: a body that moves, hands that hold the ball, a mark where they meet it.</summary>
+/// <summary>Builds the parts that all fielders share: an animated body, hands that hold the ball, and a meeting point marker.</summary>
 internal static class FieldingRig
 {
     private const float HandRadius = 0.18f;
     private const float ProbeRadius = 0.1f;
     private const float FromStumps = 0.8f;
 
-    // Where hands hang when no motion says otherwise.
+    // The hand's rest position when no animation moves it.
     private static readonly Vector3 RightHand = new(0.3f, 1, 0.3f);
 
-    /// <summary>The man himself.</summary>
+    /// <summary>Builds the animated figure.</summary>
     public static SceneObject BuildMan(SceneObject parent, string name, ActorMotions motions)
     {
         var man = new SceneObject(name, parent);
@@ -22,9 +22,9 @@ internal static class FieldingRig
         return man;
     }
 
-    /// <summary>Gives an actor the parts that he shares with the others.</summary>
-    /// <param name="man">Carries the hands.</param>
-    /// <param name="hasTouch">His hands feel the ball and the stumps.</param>
+    /// <summary>Gives an actor the shared parts.</summary>
+    /// <param name="man">The object that the hands are attached to.</param>
+    /// <param name="hasTouch">True if the hands detect contact with the ball and the stumps.</param>
     public static void Equip(FielderControllerBase actor, SceneObject man, ActorMotions motions, bool hasTouch)
     {
         actor.Motions = motions;
@@ -58,7 +58,7 @@ internal static class FieldingRig
 
     public static void AddPoint(SceneObject parent, string name, Vector3 place) => new SceneObject(name, parent).Transform.LocalPosition = place;
 
-    /// <summary>A place beside a set of stumps; "Up" is +z, "Right" +x, and both together lie between.</summary>
+    /// <summary>A point beside a set of stumps. In the name, "Up" is +z and "Right" is +x; the two together give the diagonal.</summary>
     public static Vector3 Beside(float stumpsZ, string place)
     {
         var way = new Vector3(

@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
 /// <summary>How the bowler or keeper gets into position at the stumps to take a throw.</summary>
-/// <param name="Sector">Where he runs to, in eighths round the stumps: 0 is behind them, 2 to their left, 4 on the pitch.</param>
+/// <param name="Sector">The sector he runs to, in eighths round the stumps: 0 is behind them, 2 to their left, 4 on the pitch.</param>
 /// <param name="Steps">How many steps he then takes round the stumps, 0 to 2.</param>
 internal readonly record struct StumpApproach(int Sector, int Steps, bool IsMirrored)
 {

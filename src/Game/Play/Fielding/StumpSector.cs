@@ -4,7 +4,8 @@ namespace Sulvaret.Game;
 internal static class StumpSector
 {
     /// <summary>
-    /// The eighth that an angle lies in, 0 to 7: 0 is straight on, 2 is 90 degrees, 6 is -90. -1 for no angle.
+    /// The sector containing an angle, 0 to 7: 0 is straight ahead, 2 is 90 degrees and 6 is -90. Returns -1 for an invalid
+    /// angle.
     /// </summary>
     public static int Of(float degrees)
     {

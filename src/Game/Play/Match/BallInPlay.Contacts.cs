@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>What the ball touched, and what the umpire thinks of it.</summary>
+/// <summary>What the ball touched, and the umpire's decisions.</summary>
 public sealed partial class BallInPlay
 {
     public bool HitsBat { get; set; }
 
     public Ball.BatCollisionType Contact { get; set; }
 
-    /// <summary>So fine that nobody can be sure; perhaps it did not touch the bat at all.</summary>
+    /// <summary>True for an edge so fine that it may not have touched the bat at all.</summary>
     public bool IsThinEdge { get; set; }
 
     public bool HitsBody { get; set; }
@@ -18,25 +18,25 @@ public sealed partial class BallInPlay
 
     public bool HitsGround { get; set; }
 
-    /// <summary>It struck a man close to the bat, which ends it.</summary>
+    /// <summary>True if the ball hit a close fielder and was stopped.</summary>
     public bool HitsFielder { get; set; }
 
     public bool HitsBoards { get; set; }
 
-    /// <summary>It has passed the striker's stumps untouched.</summary>
+    /// <summary>True once the ball has passed the striker's stumps untouched.</summary>
     public bool HasPassedStumps { get; set; }
 
-    /// <summary>It passed close over the striker's stumps.</summary>
+    /// <summary>True if the ball passed just over the striker's stumps.</summary>
     public bool IsCloseToStumps { get; set; }
 
     public bool IsAboveShoulder { get; set; }
 
     public bool IsOverHead { get; set; }
 
-    /// <summary>The striker has ducked under it.</summary>
+    /// <summary>True if the striker ducked under the ball.</summary>
     public bool HasDucked { get; set; }
 
-    /// <summary>Where the ball was in the last step before it met a pad.</summary>
+    /// <summary>The ball's position on the step before it hit a pad.</summary>
     public Vector3 BeforePad { get; set; }
 
     public bool IsLegBeforeAppeal { get; set; }
@@ -47,6 +47,6 @@ public sealed partial class BallInPlay
 
     public bool IsGivenCaughtBehind { get; set; }
 
-    /// <summary>Metres to where it came down as a six off the bat; else 0.</summary>
+    /// <summary>The distance of a six off the bat, in metres; otherwise 0.</summary>
     public float SixDistance { get; set; }
 }

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>How it was hit, and where that sends it.</summary>
+/// <summary>How the ball was hit and where it goes.</summary>
 public sealed partial class BallInPlay
 {
     public Ball.BallLineCategory Line { get; set; }
@@ -13,20 +13,20 @@ public sealed partial class BallInPlay
 
     public float EarliestTiming { get; set; }
 
-    /// <summary>Metres per second.</summary>
+    /// <summary>Speed off the bat, in metres per second.</summary>
     public float Force { get; set; }
 
-    /// <summary>Degrees up.</summary>
+    /// <summary>Launch angle in degrees.</summary>
     public float Loft { get; set; }
 
     public float ProjectionY { get; set; }
 
-    /// <summary>Degrees from straight on.</summary>
+    /// <summary>Degrees from straight ahead.</summary>
     public float Heading { get; set; }
 
-    /// <summary>Where it first bounces in the field; zero until it is known, and again once a boundary is decided.</summary>
+    /// <summary>Where the ball first bounces in the field; zero until known, and again once a boundary is decided.</summary>
     public Vector3 FirstBounce { get; set; }
 
-    /// <summary>Where it crosses the ring of the boards; zero if it does not.</summary>
+    /// <summary>Where the ball reaches the boundary boards; zero if it doesn't.</summary>
     public Vector3 BoardsPoint { get; set; }
 }

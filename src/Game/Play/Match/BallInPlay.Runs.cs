@@ -2,46 +2,46 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the batsmen ran, and who is out.</summary>
+/// <summary>The runs taken and any dismissal.</summary>
 public sealed partial class BallInPlay
 {
     public bool IsBoundary { get; set; }
 
-    /// <summary>4 or 6; else 0.</summary>
+    /// <summary>4 or 6 for a boundary; otherwise 0.</summary>
     public int BoundaryRuns { get; set; }
 
-    /// <summary>Completed between the wickets.</summary>
+    /// <summary>Runs completed between the wickets.</summary>
     public int RunsRun { get; set; }
 
-    /// <summary>The person has called a run, and his men set off as soon as they can.</summary>
+    /// <summary>True if the player has called a run and the batsmen will set off as soon as they can.</summary>
     public bool IsRunCalled { get; set; }
 
-    /// <summary>His partner called for a run at some time.</summary>
+    /// <summary>True if the partner called for a run at any point.</summary>
     public bool WasRunOn { get; set; }
 
-    /// <summary>By the clock, when both batsmen were in after their last run.</summary>
+    /// <summary>The clock time at which both batsmen completed their last run.</summary>
     public double LastIn { get; set; } = double.NegativeInfinity;
 
-    /// <summary>Whole runs that the field allows; only the commentary listens to it.</summary>
+    /// <summary>Whole runs available before the ball is returned. Only used by the commentary.</summary>
     public float RunsInIt { get; set; }
 
-    /// <summary>It is settled how far the computer runs.</summary>
+    /// <summary>True once the computer has decided how many to run.</summary>
     public bool IsRunDecided { get; set; }
 
-    /// <summary>The batsmen had crossed on their last run.</summary>
+    /// <summary>True if the batsmen had crossed on their last run.</summary>
     public bool HasCrossed { get; set; }
 
-    /// <summary>Bowler or keeper broke the wicket while the batsmen may have been running.</summary>
+    /// <summary>True if the bowler or keeper broke the wicket while the batsmen may have been running.</summary>
     public bool IsWicketBroken { get; set; }
 
-    /// <summary>Completed by then: a run-out credits these and no more.</summary>
+    /// <summary>Runs completed when the wicket was broken. A run-out credits only these.</summary>
     public int RunsWhenWicketBroke { get; set; }
 
     public bool IsRunOut { get; set; }
 
     public bool IsRunOutClose { get; set; }
 
-    /// <summary>The man who was run out; -1 for nobody.</summary>
+    /// <summary>ID of the batsman who was run out; -1 if none.</summary>
     public int RunOutID { get; set; } = -1;
 
     public bool IsStumped { get; set; }
@@ -54,7 +54,7 @@ public sealed partial class BallInPlay
 
     public int CatcherID { get; set; }
 
-    /// <summary>Somebody has seen the same ball again and knows whether a man was short of his ground; all else is as it was.</summary>
+    /// <summary>Copies the run-out or stumping verdict from the third umpire's replay, leaving everything else unchanged.</summary>
     internal void TakeVerdict(BallInPlay seen)
     {
         (IsRunOut, IsStumped, IsOut, Dismissal) = (seen.IsRunOut, seen.IsStumped, seen.IsOut, seen.Dismissal);

@@ -3,15 +3,15 @@ using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the striker wishes to do with it, and does.</summary>
+/// <summary>The shot the striker intends and the shot he plays.</summary>
 public sealed partial class BallInPlay
 {
     public AnimationIndex Shot { get; set; } = AnimationIndex.kNone;
 
-    /// <summary>The person's own.</summary>
+    /// <summary>The shot that the player asked for.</summary>
     public AnimationIndex PlayersShot { get; set; } = AnimationIndex.kReady;
 
-    /// <summary>A shot was asked for; every later wish is ignored.</summary>
+    /// <summary>True once a shot has been requested; later input is ignored.</summary>
     public bool IsShotChosen { get; set; }
 
     public ShotType ShotType { get; set; } = ShotType.Defensive;
@@ -24,9 +24,9 @@ public sealed partial class BallInPlay
     /// <summary>The simple controls' pick; -1 for none.</summary>
     public int SimplePick { get; set; } = -1;
 
-    /// <summary>A shot of the wished kind that lends its force and loft where this length had none; -1 for none.</summary>
+    /// <summary>A shot of the requested kind whose power and loft are borrowed when this length has no such shot; otherwise -1.</summary>
     public float ShotOfPower { get; set; } = -1;
 
-    /// <summary>The striker is on his way off.</summary>
+    /// <summary>True once the striker has started to walk off.</summary>
     public bool HasWalked { get; set; }
 }

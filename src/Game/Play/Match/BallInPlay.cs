@@ -1,25 +1,25 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Everything that is true of one ball only, each fact told by the one who knows it. Every delivery has a new one, and so has
-/// its replay, so nothing has to be put back.
+/// All the state of a single ball, with each fact set by the actor that knows it. Every delivery and every replay gets a new
+/// instance, so nothing needs resetting.
 /// </summary>
 public sealed partial class BallInPlay
 {
-    /// <summary>The batsman plays at it; otherwise he lets it go.</summary>
+    /// <summary>True if the batsman plays at the ball rather than leaving it.</summary>
     public bool IsStrokeOffered { get; set; }
 
     public bool IsDefence { get; set; }
 
     public bool IsEdged { get; set; }
 
-    /// <summary>Somebody is about to catch it, or has, and it would count.</summary>
+    /// <summary>True if a valid catch is about to be taken, or has been.</summary>
     public bool IsCatchOn { get; set; }
 
-    /// <summary>Who first had it in his hands; nobody so far.</summary>
+    /// <summary>Who first fielded the ball; empty until someone has.</summary>
     public string Fielder { get; set; } = "";
 
-    /// <summary>Off the bat and out of everybody's reach.</summary>
+    /// <summary>True if the ball came off the bat and no fielder can reach it.</summary>
     public bool GoesToBoundary { get; set; }
 
     // What the umpire calls.
@@ -35,9 +35,9 @@ public sealed partial class BallInPlay
     /// <summary>Runs off the body count as leg byes.</summary>
     public bool IsLegBye { get; set; }
 
-    /// <summary>The ball passed the batsman untouched.</summary>
+    /// <summary>True if the ball passed the batsman untouched.</summary>
     public bool IsBye { get; set; }
 
-    /// <summary>The umpire has called nothing.</summary>
+    /// <summary>Clears all the umpire's calls.</summary>
     internal void TakeBackCalls() => IsNoBall = IsWide = IsBouncer = IsDeadBall = IsLegBye = IsBye = false;
 }

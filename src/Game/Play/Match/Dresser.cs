@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Keeps the men of a match looking like the players that they stand for. It looks at the records now and then instead of
-/// being told, as nothing but the picture depends on it.
+/// Keeps the match's figures looking like the players they represent. It polls the records rather than being notified, since only
+/// the visuals depend on it.
 /// </summary>
 public sealed class Dresser : Component, IFrameStep
 {
@@ -21,7 +21,7 @@ public sealed class Dresser : Component, IFrameStep
     private GamePlayController match = null!;
     private int frame;
 
-    /// <summary>Gives a man a figure, if anybody looks.</summary>
+    /// <summary>Gives an actor a visible figure, if there is a viewer.</summary>
     public static void AddFigure(SceneObject man, ActorMotions motions)
     {
         if (man.World.HasViewer)
@@ -52,7 +52,7 @@ public sealed class Dresser : Component, IFrameStep
             return;
         }
         StoreTransactionHandler.Instance.Changed += TakeNewGear;
-        // Who bats is not known before the toss, but what both sides wear is.
+        // Who bats isn't known before the toss, but both sides' kits are.
         match.SetPlayerJerseyTexture();
         umpires = match.m_UmpireController.Object.GetComponentsBelow<ActorFigure>();
         hands = Object.GetComponentsBelow<HandBall>();
@@ -75,7 +75,7 @@ public sealed class Dresser : Component, IFrameStep
 
     public void FrameStep()
     {
-        // The sides change while others walk to the middle.
+        // The sides change kit while other figures are walking to the middle.
         foreach (var figure in figures)
         {
             figure.ChangeUnseen();
@@ -84,12 +84,12 @@ public sealed class Dresser : Component, IFrameStep
         {
             Tailor.Current.Prepare(ahead.Dequeue());
         }
-        // A saved match is read some frames after its ground has come.
+        // A saved match is loaded a few frames after its ground.
         if ((frame++ % FramesBetweenLooks != 0 && isDressedForReplay == ReplayManager.Instance.isReplay) || match.m_MatchInfo is null)
         {
             return;
         }
-        // A replay brings back the batsman who is out, and reaches the release within a few frames.
+        // Redress at once for a replay: it brings back the dismissed batsman and reaches the release within a few frames.
         isDressedForReplay = ReplayManager.Instance.isReplay;
         if (colors != match.matchColors || hasNewGear)
         {
@@ -124,7 +124,7 @@ public sealed class Dresser : Component, IFrameStep
         {
             Dress(match.m_KeeperController.Object, keeper.ID, Gear.Keeper, fieldingKit, keeper.name, keeper.jerseyNumber, keeper.facemapID, keeper.hairType, keeper.faceMesh, wearsCap: true);
         }
-        // Other sides meet under other umpires; both innings of a match have the same ones.
+        // Different fixtures get different umpires, but they stay the same throughout a match.
         var fixture = match.m_MatchInfo.userPlayerDetails.FirstOrDefault().ID + match.m_MatchInfo.opponentPlayerDetails.FirstOrDefault().ID;
         for (var i = 0; i < umpires.Count; i++)
         {
@@ -132,11 +132,11 @@ public sealed class Dresser : Component, IFrameStep
         }
     }
 
-    /// <summary>A scene may cut to any man of both sides: he is painted by then.</summary>
+    /// <summary>Paints both sides' outfits in advance, because a scene can cut to any player.</summary>
     private void PlanAhead()
     {
         ahead.Clear();
-        // Elsewhere pictures must not depend on how quickly other cores paint.
+        // Outside live play, the rendered image must not depend on how fast the background threads paint.
         if (!World.IsLive)
         {
             return;
@@ -169,7 +169,7 @@ public sealed class Dresser : Component, IFrameStep
         figure.Wear(new Outfit(gear, kit, Face.Of(face, hair, mesh)) { Name = shirt.Name, Number = shirt.Number, WearsCap = wearsCap, Physique = physique });
     }
 
-    /// <summary>All eyes follow the ball; before it is bowled, the man who has it.</summary>
+    /// <summary>Everyone watches the ball or, before the release, the bowler.</summary>
     private Vector3? LookAtBall()
     {
         var ball = match.m_BallController;

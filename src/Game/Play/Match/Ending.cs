@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What can come to its end in a match. Whoever ends it reports it to the <see cref="MatchFlow"/>, which leads on.</summary>
+/// <summary>The things that can end during a match. Each is reported to the <see cref="MatchFlow"/>, which decides what follows.</summary>
 public enum Ending
 {
     // Before the first ball
@@ -9,13 +9,13 @@ public enum Ending
     LineUpSeen,
 
     // A ball, from BallDead to BallLost
-    /// <summary>Nobody can score any more.</summary>
+    /// <summary>No more runs can be scored.</summary>
     BallDead,
-    /// <summary>Nothing is left to see of it.</summary>
+    /// <summary>There is nothing more to show of the ball.</summary>
     BallOver,
     /// <summary>The batsmen have completed the run that wins the match, wherever the ball is.</summary>
     WinningRunTaken,
-    /// <summary>Bowled or caught where that does not count.</summary>
+    /// <summary>The batsman was bowled or caught, but it doesn't count.</summary>
     WicketSpared,
     /// <summary>In the nets the player does not wait for the ball to come to rest.</summary>
     StrokeSeen,
@@ -24,35 +24,35 @@ public enum Ending
     SignalsShown,
     AppealRejected,
     AppealUpheld,
-    /// <summary>The umpire's decision of an appeal has stood or fallen.</summary>
+    /// <summary>The review of an appeal has been decided.</summary>
     ReviewSaysOut,
     ReviewSaysNotOut,
     ThirdUmpireSaysOut,
     ThirdUmpireSaysNotOut,
-    /// <summary>It is settled that a man has to go.</summary>
+    /// <summary>A batsman's dismissal is confirmed.</summary>
     ManOut,
-    /// <summary>The player leaves it at that.</summary>
+    /// <summary>The player accepts the wicket.</summary>
     WicketAccepted,
-    /// <summary>He has taken it back: the ball never was.</summary>
+    /// <summary>The player has taken the wicket back, so the ball doesn't count.</summary>
     WicketTakenBack,
-    /// <summary>Nobody reported an end.</summary>
+    /// <summary>No ending was reported in time.</summary>
     BallLost,
-    /// <summary>The ball was scored, and a batsman has left.</summary>
+    /// <summary>The ball has been scored and a batsman is out.</summary>
     WicketFallen,
-    /// <summary>The ball was scored; it was the last of its over.</summary>
+    /// <summary>The ball has been scored and was the last of the over.</summary>
     OverComplete,
-    /// <summary>The ball is scored and everybody is back in his place.</summary>
+    /// <summary>The ball has been scored and everyone is back in position.</summary>
     FieldReset,
 
-    // Between the balls
+    // Between balls
     ReplayOver,
     ReplaySkipped,
     SceneOver,
-    /// <summary>A wipe has come half way: behind it the scene may change.</summary>
+    /// <summary>A wipe is halfway through, so the scene can change behind it.</summary>
     PictureCovered,
     WipeOver,
     CardRead,
-    /// <summary>After a wicket the player does not want the next man of the order.</summary>
+    /// <summary>After a wicket, the player wants someone other than the next batsman in the order.</summary>
     OtherBatsmanWanted,
     TimeOutOver,
     SummaryRead,
@@ -65,7 +65,7 @@ public enum Ending
     NobodyToChoose,
     FieldChosen,
 
-    // Play that was skipped
+    // Skipped play
     OversSkipped,
     SessionSkipped,
     InningsDeclared,

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class GameManager
 {
-    // Slow motion is left at half a unit of time scale per real second.
+    // How fast the time scale eases out of slow motion, per real second.
     private const float TimeScaleEasing = 0.5f;
 
     private bool increaseTimeScale;

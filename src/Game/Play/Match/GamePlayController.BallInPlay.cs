@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>What the field has seen of the ball in play, put together for the scorer.</summary>
+/// <summary>Assembles what happened to the ball in play for the scorer.</summary>
 public sealed partial class GamePlayController
 {
-    /// <summary>Counts every ball of the match and tells of it.</summary>
+    /// <summary>Scores every ball of the match and notifies its listeners.</summary>
     public Scorer Scorer { get; } = new();
 
     public BallInPlay BallInPlay { get; internal set; } = new();
@@ -14,8 +14,8 @@ public sealed partial class GamePlayController
     internal ScoredBall DescribeBall() =>
         DescribeBall(m_BatsmanController.GetScoreEvent(), m_BowlerController.GetExtraRunEvent(), m_BatsmanController.m_BatsmanOutEvent);
 
-    /// <summary>The field cheers, and the striker walks off.</summary>
-    /// <param name="taker">The outfielder who caught him, if one did.</param>
+    /// <summary>The fielders celebrate and the striker walks off.</summary>
+    /// <param name="taker">The outfielder who took the catch, if any.</param>
     internal void CelebrateWicket(SceneObject? taker)
     {
         m_FieldingManager.PlayWicketCelebrationAnim(taker);
@@ -25,8 +25,8 @@ public sealed partial class GamePlayController
     }
 
     /// <summary>
-    /// A dismissal was asked for and its answer is certain, though the umpires, a replay or a review still have to tell it:
-    /// should the game be left before the ball is scored, this is what it was.
+    /// Saves the outcome of an appeal as soon as it is certain, before the umpires, a replay or a review reveal it. If the player
+    /// quits before the ball is scored, this outcome stands.
     /// </summary>
     internal void KeepOutcome(bool isOut, BatsmanController.BattingStatus dismissal)
     {

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>The end of one delivery and the way to the next.</summary>
+/// <summary>The end of one delivery and the transition to the next.</summary>
 public sealed partial class GamePlayController
 {
     private bool isWatchdogDisarmed = true;
 
     /// <summary>
-    /// True from an umpire's signal or a reset until the next release. The release clears it, which starts the watchdog
-    /// and makes the ball one that is still to be scored.
+    /// True from an umpire's signal or a reset until the next release. Clearing it at the release starts the watchdog and marks
+    /// the ball as unscored.
     /// </summary>
     public bool wasGameplayResetCalled
     {
@@ -19,10 +19,10 @@ public sealed partial class GamePlayController
         }
     }
 
-    /// <summary>A ball was released and has not been scored yet. Whatever interrupts it, it is scored once.</summary>
+    /// <summary>True if a ball has been released but not yet scored. It is scored exactly once, whatever interrupts it.</summary>
     public bool IsBallUnscored { get; private set; }
 
-    /// <summary>The ball is dead: lets the umpires signal its extras, or goes on by itself when there are none.</summary>
+    /// <summary>Reports a dead ball. The umpires signal any extras; otherwise play simply continues.</summary>
     public void ShowUmpireSignalOnBallCollection(float delay, bool isBowlerFielding = false)
     {
         m_BatsmanController.SetRBWMiniScreenActive(false);
@@ -35,9 +35,9 @@ public sealed partial class GamePlayController
         m_Stadium?.HideSideScreenCam();
     }
 
-    /// <summary>Ends the delivery: scores it if asked, puts everybody back and leads on to whatever comes next.</summary>
+    /// <summary>Ends the delivery: scores it if asked, resets everyone and moves on to whatever comes next.</summary>
     /// <param name="showTransition">Cover the change with the logo wipe.</param>
-    /// <param name="forceUpdateScore">Score though a replay runs: its decision was still open.</param>
+    /// <param name="forceUpdateScore">Score even though a replay is running, because the decision was waiting on it.</param>
     /// <param name="killAllRoutines">Stop every sequence of the match, as when the player skips a replay.</param>
     public void ResetGamePlayCycle(bool bUpdateScore, bool showTransition, bool forceUpdateScore = false, bool killAllRoutines = false)
     {
@@ -47,7 +47,7 @@ public sealed partial class GamePlayController
         }
         m_BallController.StopAllTimers();
         World.Sequences.Stop(MatchFlow.Tag);
-        // Also when a match taken up again only lacked its next man, and nobody had to start it.
+        // Also covers a resumed match that only needed its next player and so was never explicitly started.
         isMatchStarted = true;
         wasGameplayResetCalled = true;
         Flow.BeginTurn(showTransition);
@@ -79,12 +79,12 @@ public sealed partial class GamePlayController
         Display.ShowScore();
         ResetActors();
         Display.ShowReset();
-        // The last ball of an innings is not shown again.
+        // The last ball of an innings isn't replayed.
         isReplayEnabled &= !m_BowlerController.isInningsCompleted();
         Flow.Report(Ending.FieldReset);
     }
 
-    /// <summary>The ball is not scored, and its extras go with it. If it was a free hit, so is the ball that replaces it.</summary>
+    /// <summary>Discards the ball and its extras without scoring it. If it was a free hit, so is the ball that replaces it.</summary>
     internal void ForgetBall()
     {
         IsBallUnscored = isReplayEnabled = false;
@@ -92,7 +92,7 @@ public sealed partial class GamePlayController
         BallInPlay.TakeBackCalls();
     }
 
-    /// <summary>A replay that was due does not come: shows the scorecard that waited for it.</summary>
+    /// <summary>Cancels a pending replay and shows the scorecard that was waiting for it.</summary>
     public void SettleUnplayedReplay()
     {
         var replay = ReplayManager.Instance;
@@ -118,8 +118,8 @@ public sealed partial class GamePlayController
         m_Stadium?.ResetLight();
     }
 
-    /// <summary>Scores the ball, once. Its extras are cleared last, because everybody reads them.</summary>
-    /// <param name="forceUpdateScore">The replay that runs is the third umpire's, and he has decided.</param>
+    /// <summary>Scores the ball, once. Its extras are cleared last because everything else reads them.</summary>
+    /// <param name="forceUpdateScore">True if the running replay is the third umpire's and he has decided.</param>
     private void UpdateTeamsScore(bool forceUpdateScore)
     {
         var replay = ReplayManager.Instance;

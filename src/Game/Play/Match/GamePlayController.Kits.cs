@@ -2,10 +2,10 @@ namespace Sulvaret.Game;
 
 public sealed partial class GamePlayController
 {
-    /// <summary>Who wears what in this innings; whoever draws the men asks it.</summary>
+    /// <summary>Each side's colours in this innings, used to dress the figures.</summary>
     public MatchJerseyColors matchColors;
 
-    /// <summary>Dresses both sides for the innings that begins.</summary>
+    /// <summary>Chooses both sides' colours for the new innings.</summary>
     public void SetPlayerJerseyTexture()
     {
         var session = GameManager.Instance;

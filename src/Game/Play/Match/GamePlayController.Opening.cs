@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>From the finished scene to the first ball: venue, toss, line-up, choice of players.</summary>
+/// <summary>From the loaded scene to the first ball: venue, toss, line-up and choice of players.</summary>
 public sealed partial class GamePlayController
 {
-    /// <summary>Called once by the scene's builder, when every actor and screen is in its place.</summary>
+    /// <summary>Called once by the scene builder, after every actor and screen has been created.</summary>
     public void Initialize()
     {
         BuildTickLists();
@@ -16,7 +16,7 @@ public sealed partial class GamePlayController
         }
     }
 
-    /// <summary>The venue is in place: begins with the toss, or where a saved match was left.</summary>
+    /// <summary>Starts with the toss, or resumes a saved match, once the venue has loaded.</summary>
     public void OnStadiumLoaded(Action onFinished)
     {
         var session = GameManager.Instance;
@@ -34,7 +34,7 @@ public sealed partial class GamePlayController
         onFinished();
     }
 
-    /// <summary>A test match moves on through the day with its sessions, two steps later when it is played under lights.</summary>
+    /// <summary>In a Test the time of day advances with each session, starting two steps later under lights.</summary>
     private GameManager.StadiumMode TimeOfDay(GameManager session)
     {
         var isNight = session.matchSettings.stadiumMode != 0;
@@ -58,14 +58,14 @@ public sealed partial class GamePlayController
         CommentaryManager.Instance.StopSound();
     }
 
-    /// <summary>The toss is settled, so it is known who bats: the match gets its state.</summary>
+    /// <summary>Creates the match state once the toss has decided who bats.</summary>
     public void OnTossCompleted()
     {
         SetPlayerJerseyTexture();
         InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
     }
 
-    /// <param name="bLoadOnlyPlayerDetails">True before the toss, when nobody is to be sent to the middle yet.</param>
+    /// <param name="bLoadOnlyPlayerDetails">True before the toss, when no one is sent to the middle yet.</param>
     public void InstantiateMatchInfo(bool bLoadOnlyPlayerDetails)
     {
         m_MatchInfo = new MatchInfo();
@@ -98,7 +98,7 @@ public sealed partial class GamePlayController
         m_BatsmanController.SetStatsFromPrefs(m_MatchInfo.currentPlayingBatsmenStats);
     }
 
-    /// <summary>Those whom the match has called after this ball come to the middle; whom the player is to choose comes later.</summary>
+    /// <summary>Brings on the batsman and bowler that the match chose after this ball. Any the player chooses come on later.</summary>
     internal void BringInNewMen(ScoredBall ball)
     {
         if (ball.IsWicket && m_MatchInfo.isBatsmanSelected)
@@ -111,7 +111,7 @@ public sealed partial class GamePlayController
         }
     }
 
-    /// <summary>Lets the player choose who bats or bowls next, and goes on when nobody is to be chosen.</summary>
+    /// <summary>Lets the player choose who bats or bowls next, or continues if there is no choice to make.</summary>
     public void ShowPlayerSelectionScreen()
     {
         var session = GameManager.Instance;
@@ -132,7 +132,7 @@ public sealed partial class GamePlayController
         if (choosesBatsman || choosesBowler)
         {
             HideObjectsForCutScenes(bHideBatsman: true);
-            // There is no play yet that must wait: the ground behind the choice stays alive.
+            // Play hasn't started, so there is no need to freeze the ground behind the screen.
             session.SetTimeScale(1);
         }
         else
@@ -146,7 +146,7 @@ public sealed partial class GamePlayController
         var session = GameManager.Instance;
         if (!session.isMatchActive && !session.IsNets)
         {
-            // From the first ball on the match can be taken up again.
+            // The match can be resumed from the first ball onwards.
             session.isMatchActive = true;
             session.SaveGameEntryPrefs();
         }

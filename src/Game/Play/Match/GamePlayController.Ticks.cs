@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Drives the match: every member below the coordinator's object, in scene order, whenever it is enabled.</summary>
+/// <summary>Ticks every enabled member under the coordinator's object, in scene order.</summary>
 public sealed partial class GamePlayController
 {
     private readonly List<ITickable> _tickables = [];
@@ -11,7 +11,7 @@ public sealed partial class GamePlayController
 
     public static void UnregisterTickable(ITickable member) => Existing?._tickables.Remove(member);
 
-    /// <summary>Takes up every member of the finished scene, switched on or not.</summary>
+    /// <summary>Collects every member of the finished scene, enabled or not.</summary>
     private void BuildTickLists()
     {
         _tickables.AddRange(Object.GetComponentsBelow<ITickable>());
@@ -21,7 +21,7 @@ public sealed partial class GamePlayController
 
     void IFrameStep.FrameStep()
     {
-        // Members come and go during a pass; they count from the next one.
+        // Iterate over a copy, because members can be added or removed during a pass.
         tickPass.Clear();
         tickPass.AddRange(_tickables);
         foreach (var member in tickPass)

@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>What is seen: the start camera, and groups of objects that make way for scenes and screens.</summary>
+/// <summary>The start camera, and the groups of objects that are hidden for scenes and screens.</summary>
 public sealed partial class GamePlayController
 {
     public bool IsWicketBroken => m_StumpAtBatsman.isBailsOff || m_StumpAtBowler.isBailsOff;
 
-    /// <summary>Stops or starts game time. Everything that must go on in a pause uses real time.</summary>
+    /// <summary>Stops or starts game time. Anything that has to keep running during a pause uses real time.</summary>
     public void SetGamePaused(bool bPause)
     {
         if (bPause && transitionController.isTransitionShowed)
@@ -16,7 +16,7 @@ public sealed partial class GamePlayController
         GameManager.Instance.SetTimeScale(bPause ? 0 : 1);
     }
 
-    /// <summary>The view in which the next delivery begins, by the player's settings.</summary>
+    /// <summary>Activates the camera for the next delivery, according to the player's settings.</summary>
     public void setStartCamera()
     {
         var session = GameManager.Instance;
@@ -86,7 +86,7 @@ public sealed partial class GamePlayController
 
     public void DeactivateAllCameras() => World.Sequences.Start(m_ReplayCameraController.DeActivateAll());
 
-    /// <summary>The player looks round the field before the ball; the computer bowler waits for him.</summary>
+    /// <summary>Starts or ends the player's look round the field. The computer's bowler waits meanwhile.</summary>
     public void setCheckField(bool checkField)
     {
         checkFieldEnabled = checkField;

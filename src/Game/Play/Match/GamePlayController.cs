@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The match coordinator: it knows every actor and screen of the gameplay scene, drives their work each frame and each
-/// physics step, and leads the match from ball to ball. It lives exactly as long as its scene.
+/// The match coordinator. It holds every actor and screen in the gameplay scene, ticks them each frame and physics step, and runs
+/// the match from ball to ball. It lives exactly as long as its scene.
 /// </summary>
 public sealed partial class GamePlayController : Component, IFrameStep, IPhysicsStep, IAfterFrameStep
 {
@@ -19,7 +19,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>Cells of the pitch where the computer aims.</summary>
     public VirtualGridOverlay m_BowlerAIGridOverlay = null!;
     public SceneObject? m_GroundObject;
-    /// <summary>The state of the match; none until the toss is settled.</summary>
+    /// <summary>The match state; null until the toss is decided.</summary>
     public MatchInfo m_MatchInfo
     {
         get;
@@ -35,18 +35,18 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     public ShowInfoOnGround m_InfoOnGround = null!;
     public Stadium? m_Stadium;
 
-    /// <summary>Holds the meters and buttons that the actors bind; none in a bench.</summary>
+    /// <summary>Holds the meters and buttons that the actors bind to; null in a benchmark.</summary>
     public SceneObject? m_ControlPanel;
 
-    /// <summary>The ball hit the stumps off a no-ball or free hit: worth a replay though nobody is out.</summary>
+    /// <summary>True if the ball hit the stumps on a no-ball or free hit, which earns a replay even though no one is out.</summary>
     public bool shouldPlayReplay;
-    /// <summary>A replay follows this ball.</summary>
+    /// <summary>True if a replay follows this ball.</summary>
     public bool isReplayEnabled;
     public bool isMatchStarted;
     public bool mb_IsGamePaused;
-    /// <summary>The batting camera looks from the batsman's end, which swaps left and right of the stick.</summary>
+    /// <summary>True if the batting camera looks from the batsman's end, which swaps the stick's left and right.</summary>
     public bool isInverseAxisEnabled;
-    /// <summary>The player is looking round the field before the ball.</summary>
+    /// <summary>True while the player is looking round the field before the ball.</summary>
     public bool checkFieldEnabled;
 
     public GamePlayController()
@@ -66,7 +66,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
 
     public MatchDisplay Display { get; } = new();
 
-    /// <summary>The coordinator of the match that is loaded; none, with a warning in the log, outside a match.</summary>
+    /// <summary>The loaded match's coordinator. Outside a match it logs a warning and returns null.</summary>
     public static GamePlayController Instance
     {
         get
@@ -83,7 +83,7 @@ public sealed partial class GamePlayController : Component, IFrameStep, IPhysics
     /// <summary>The coordinator if a match is loaded.</summary>
     public static GamePlayController? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
 
-    /// <summary>Takes the place of an earlier match. The scene's builder then gives it its actors.</summary>
+    /// <summary>Replaces any earlier match. The scene builder then assigns the actors.</summary>
     protected override void OnCreated()
     {
         Registered.Value = this;

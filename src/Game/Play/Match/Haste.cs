@@ -3,20 +3,20 @@ using Sulvaret.Engine.Input;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Whoever has seen enough presses the key that he plays on with. What neither side can change any more then passes quickly: a
-/// long run-up until its last strides, and all that follows a dead ball.
+/// Fast-forwards, when the player presses the continue key, through anything neither side can affect: a long run-up until its
+/// last strides, and everything after a dead ball.
 /// </summary>
 internal sealed class Haste(GamePlayController match)
 {
     /// <summary>Time scale.</summary>
     private const float Scale = 5;
 
-    /// <summary>Seconds of the run-up that are always seen: the ring needs one of them to close.</summary>
+    /// <summary>Seconds of the run-up that always play at normal speed. The timing ring needs one of them to close.</summary>
     private const float LastStrides = 1.7f;
 
     public bool IsOn { get; private set; }
 
-    /// <summary>There is something to be waited for, and a press cuts it short.</summary>
+    /// <summary>True if there is a wait that a press could shorten.</summary>
     public bool IsPossible =>
         match is { isMatchStarted: true, mb_IsGamePaused: false, transitionController.isTransitionShowed: false, m_CutScenesController.IsPlaying: false }
         && !ReplayManager.Instance.isReplay && !match.Review.IsUnderWay && !match.World.Interface.Screens.IsAnythingOpen
@@ -28,7 +28,7 @@ internal sealed class Haste(GamePlayController match)
         IsOn = IsPossible && (IsOn || IsAskedFor(match.World.Input));
         if (IsOn && !wasOn && match.m_BowlerController.IsRunningUp)
         {
-            // The steps sound as long as the whole run-up lasts: they would be heard after the ball has gone.
+            // The footsteps last as long as the full run-up, so they would still be playing after the release.
             SoundManager.Instance.StopGameSFX();
         }
         if (IsOn)

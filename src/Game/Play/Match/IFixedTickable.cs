@@ -2,6 +2,6 @@ namespace Sulvaret.Game;
 
 public interface IFixedTickable : IObject
 {
-    /// <summary>Once each physics step.</summary>
+    /// <summary>Called once per physics step.</summary>
     void FixedTick();
 }

@@ -2,6 +2,6 @@ namespace Sulvaret.Game;
 
 public interface ILateTickable : IObject
 {
-    /// <summary>Once after each frame's other work.</summary>
+    /// <summary>Called once per frame, after the frame's other work.</summary>
     void LateTick();
 }

@@ -2,6 +2,6 @@ namespace Sulvaret.Game;
 
 public interface ITickable : IObject
 {
-    /// <summary>Once each frame.</summary>
+    /// <summary>Called once per frame.</summary>
     void Tick();
 }

@@ -1,32 +1,31 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What of the head-up display the match leaves room for. The display looks at it after every frame; no actor knows the
-/// display.
+/// Which parts of the HUD the match currently allows. The HUD reads this after every frame, so no actor needs to know about it.
 /// </summary>
 public sealed class MatchDisplay
 {
     private bool canPause;
 
-    /// <summary>The score is another one, or stands after another ball.</summary>
+    /// <summary>Raised when the score or the ball count has changed.</summary>
     public event Action? ScoreCounted;
 
-    /// <summary>Everybody has been put back for the next ball.</summary>
+    /// <summary>Raised when everyone has been reset for the next ball.</summary>
     public event Action? FieldReset;
 
-    /// <summary>Something happened that the player wants to know at once.</summary>
+    /// <summary>Raised for an event that the player should see at once.</summary>
     public event Action<BallCall>? Called;
 
-    /// <summary>The person's last stroke.</summary>
+    /// <summary>The timing of the player's last shot.</summary>
     public StrokeReading Stroke { get; private set; }
 
-    /// <summary>The score strip.</summary>
+    /// <summary>True if the score strip is shown.</summary>
     public bool HasStrip { get; set; }
 
-    /// <summary>Everything that the player plays with.</summary>
+    /// <summary>True if the player's controls are shown.</summary>
     public bool HasControls { get; set; }
 
-    /// <summary>Between the balls; the controls are there whenever he may pause.</summary>
+    /// <summary>True between balls. The controls are always shown when the player can pause.</summary>
     public bool CanPause
     {
         get => canPause;
@@ -39,15 +38,15 @@ public sealed class MatchDisplay
     }
 
     /// <summary>
-    /// The picture is somewhere else for a moment, and nothing lies over it. The batsman's controls are at work all the same, so
-    /// that his first press counts; a bowler first has to see where he aims.
+    /// True during a brief cutaway, with nothing drawn over it. The batting controls still work, so that the first press counts;
+    /// the bowling controls don't, because the player has to see to aim.
     /// </summary>
     public bool IsAside { get; set; }
 
-    /// <summary>Kilometres an hour of the ball that was just taken or hit; 0 before that.</summary>
+    /// <summary>The speed of the ball just taken or hit, in km/h; 0 until then.</summary>
     public float Speed { get; set; }
 
-    /// <summary>Metres that the six in replay flies; 0 for none.</summary>
+    /// <summary>The distance of the six being replayed, in metres; 0 if there isn't one.</summary>
     public int SixDistance { get; set; }
 
     internal void Call(BallCall call)

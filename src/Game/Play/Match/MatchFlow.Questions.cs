@@ -4,7 +4,7 @@ using static Sulvaret.Game.UmpireController;
 
 namespace Sulvaret.Game;
 
-// What the rows of the road ask. No question changes anything or draws a chance.
+// The conditions used by the transition table. They have no side effects and use no random numbers.
 public sealed partial class MatchFlow
 {
     private static GameManager Session => GameManager.Instance;
@@ -43,7 +43,7 @@ public sealed partial class MatchFlow
 
     private int BoundaryRuns => UmpireController.BoundaryRuns(Signals);
 
-    /// <summary>What a ball that stayed in the field has brought so far.</summary>
+    /// <summary>The runs earned so far by a ball that hasn't reached the boundary.</summary>
     internal int RunsOfBall => match.m_BowlerController.mb_IsDeadBall ? 0
         : match.m_BatsmanController.CompletedRuns + (match.m_BowlerController is { mb_IsNoBall: true } or { mb_IsWideBall: true } ? 1 : 0);
 
@@ -57,7 +57,7 @@ public sealed partial class MatchFlow
 
     private bool HasMilestone => Director.MilestoneAfter(BoundaryRuns) != Milestone.None;
 
-    /// <summary>Boundaries in a row that the bowler will hear about, unless play stops anyway.</summary>
+    /// <summary>True if the bowler has conceded consecutive boundaries and will be taunted, unless play is about to stop anyway.</summary>
     private bool IsBowlerHitAround =>
         match.m_BowlerController.m_BowlerStats.boundariesInARow >= 2
         && !Director.hasBatsmanSledgePlayed
@@ -135,7 +135,7 @@ public sealed partial class MatchFlow
     private bool IsNotStumped() =>
         Shown(UmpireSignal.kNotOut) && Judged == BattingStatus.kStumped && (Shown(UmpireSignal.kWideBall) || Signals.Count == 1);
 
-    /// <summary>After each third of a long innings but the last, when a new over begins.</summary>
+    /// <summary>True at the start of an over one third or two thirds of the way through a long innings.</summary>
     private bool IsTimeOutDue()
     {
         var overs = Info.OversOfInnings(Info.currentInningsIndex);

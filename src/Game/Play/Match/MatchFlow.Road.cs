@@ -6,12 +6,12 @@ using static Sulvaret.Game.UmpireController.UmpireSignal;
 
 namespace Sulvaret.Game;
 
-// The whole road of a match: what ended, when the row holds, what comes next. The first row that fits counts.
+// The match's transition table: what ended, the row's condition, and what comes next. The first matching row wins.
 public sealed partial class MatchFlow
 {
     private Step[] Road() =>
     [
-        // To the first ball
+        // Up to the first ball
         new(VenueReached, () => Session.IsNets, EnterNets),
         new(VenueReached, () => IsArrivalShown && Session.IsTestMatch, () => Show(KExtraInnings)),
         new(VenueReached, () => IsArrivalShown, ShowBus),
@@ -84,7 +84,7 @@ public sealed partial class MatchFlow
             or KBatsmanFifty or KBatsmanCentury1 or KBatsmanCentury2 or KBatsmanPartnerShip1 or KBatsmanPartnerShip2,
             () => EndBall(hasWipe: false)),
 
-        // The ball is scored: why play stops, its replay, the next ball, or the end
+        // The ball has been scored: a break in play, its replay, the next ball or the end
         new(WicketFallen, Always, () => match.ShowScoreCard(kWicketFallen)),
         new(OverComplete, () => match.m_BatsmanController.mb_IsOut && Session.IsPlayerBatting, () => match.ShowScoreCard(kWicketFallen)),
         new(OverComplete, Always, () => match.ShowScoreCard(kOverComplete)),
@@ -146,7 +146,7 @@ public sealed partial class MatchFlow
         new(SceneOver, () => Scene is KPresentation or KTournamentWinner, () => Open("MatchResult")),
         new(ResultRead, Always, () => Open("MatchReward")),
 
-        // The picture is covered, or open again after a wipe
+        // A wipe has covered the screen, or has finished
         new(PictureCovered, () => Wipe is Four or Six or Wicket, () => Play(Replay.startReplay())),
         new(WipeOver, () => Wipe is Four or Six or Wicket && match.transitionController.IsCutShort, () => Play(Replay.startReplay())),
         new(WipeOver, () => Wipe is ThirdUmpire && Replay.m_ReplayType == ReplayType.kThirdUmpireRunOut, () => Play(Replay.StartReplayForThirdUmpire())),

@@ -2,7 +2,7 @@ using static Sulvaret.Game.CutScenesController;
 
 namespace Sulvaret.Game;
 
-// What comes next, by the names that the road uses.
+// The actions used by the transition table.
 public sealed partial class MatchFlow
 {
     private static void Wait()
@@ -36,7 +36,7 @@ public sealed partial class MatchFlow
         match.setStartCamera();
     }
 
-    /// <summary>It is known who bats, now or from the saved match: the match gets its state, and the sides line up.</summary>
+    /// <summary>Creates the match state and shows the line-ups, once the toss or the saved match has decided who bats.</summary>
     private void LineUp()
     {
         var isNew = !Session.isMatchActive;
@@ -44,7 +44,7 @@ public sealed partial class MatchFlow
         Session.SaveGameEntryPrefs();
         Session.IsComeFromToss = isNew;
         match.OnTossCompleted();
-        // A match that an earlier version of the game saved at the end of an innings.
+        // Handles a match that an earlier version of the game saved at the end of an innings.
         match.Scorer.EndInnings(Info);
         if (isNew)
         {
@@ -54,7 +54,9 @@ public sealed partial class MatchFlow
         Open(LineUpScreen);
     }
 
-    /// <summary>The first two of the player's order open the batting, or his best new-ball bowler the bowling.</summary>
+    /// <summary>
+    /// Starts without a selection screen: the player's top two open the batting, or the best new-ball bowler opens the bowling.
+    /// </summary>
     private void BeginAtOnce()
     {
         Session.IsComeFromToss = false;
@@ -73,7 +75,7 @@ public sealed partial class MatchFlow
         TakeUpAgain();
     }
 
-    /// <summary>The greater the occasion, the more is made of the men.</summary>
+    /// <summary>The bigger the occasion, the grander the line-up screen.</summary>
     private static string LineUpScreen =>
         Session.IsTestMatch ? "SquadPortraits"
         : Session.GameMode != Defines.GameMode.TOURNAMENT ? "TeamSummary"
@@ -86,14 +88,14 @@ public sealed partial class MatchFlow
         match.ShowPlayerSelectionScreen();
         if (Info.CurrentInnings.TeamBallsFaced > 0)
         {
-            // He has just come back to a match that was left.
+            // The player has just resumed a saved match.
             match.m_BowlerController.WaitForPlayer();
         }
     }
 
     /// <summary>Scores the ball and clears the ground for the next; its replay comes first if one is due.</summary>
     private void EndBall(bool hasWipe) =>
-        // A replay runs for the third umpire while the ball itself is still to be scored.
+        // During a third-umpire replay, the ball itself still has to be scored.
         match.ResetGamePlayCycle(bUpdateScore: true, hasWipe, forceUpdateScore: match.IsBallUnscored);
 
     private void EndBallWithReplay(bool hasWipe)
@@ -108,13 +110,13 @@ public sealed partial class MatchFlow
         EndBall(hasWipe);
     }
 
-    /// <summary>Nothing is to be scored: on to the next ball.</summary>
+    /// <summary>Moves on to the next ball without scoring anything.</summary>
     private void PlayOn() => match.ResetGamePlayCycle(bUpdateScore: false, showTransition: false);
 
     private void LookABitLonger() =>
         ReportLater(Ending.BallOver, deadBall.IsWithBowler ? 0.01f : match.World.Random.Range(0.35f, 0.75f));
 
-    /// <summary>Says what the ball was worth, the moment that nobody can score any more.</summary>
+    /// <summary>Announces the ball's result as soon as no more runs can be scored.</summary>
     internal void CallBall()
     {
         var (batsmen, bowler) = (match.m_BatsmanController, match.m_BowlerController);
@@ -125,7 +127,7 @@ public sealed partial class MatchFlow
         var runs = batsmen.m_RunsTakenWhileRunning;
         var words = bowler switch
         {
-            // It met a batsman who only waited: nothing else makes one.
+            // The only cause of a dead ball is hitting a batsman who was still in his stance.
             { mb_IsDeadBall: true } => "DEAD BALL: NO SHOT OFFERED",
             { mb_IsNoBall: true } => "NO BALL",
             { mb_IsWideBall: true } => "WIDE",
@@ -141,7 +143,7 @@ public sealed partial class MatchFlow
         }
     }
 
-    /// <summary>A person is told why he got nothing: he did not run, or his perfect stroke went to a man.</summary>
+    /// <summary>Tells the player why there was no run: a run wasn't taken, or a perfect shot went to a fielder.</summary>
     private string WhyNoRun() => (Session.IsPlayerBatting, match.BallInPlay) switch
     {
         (false, _) => "",
@@ -186,7 +188,7 @@ public sealed partial class MatchFlow
         Info.SaveInGameDataPrefs(updateReviveCount: false);
     }
 
-    /// <summary>The ball is looked at again before it is scored.</summary>
+    /// <summary>Sends the ball to the third umpire before it is scored.</summary>
     private void AskThirdUmpire()
     {
         var replay = ReplayManager.Instance;
@@ -300,7 +302,7 @@ public sealed partial class MatchFlow
         match.transitionController.showTransition(TransitionController.TransitionId.QVLogo);
     }
 
-    /// <summary>A time-out may come first.</summary>
+    /// <summary>Goes back through the table, because a time-out may be due first.</summary>
     private void LookForOtherBatsman()
     {
         isOtherBatsmanWanted = true;
@@ -352,12 +354,12 @@ public sealed partial class MatchFlow
         }
     }
 
-    /// <summary>Closes the match's record, so that leaving the game during the ceremony does not bring the end again.</summary>
+    /// <summary>Marks the match as finished, so that quitting during the ceremony doesn't replay the ending.</summary>
     private void FinishMatch()
     {
         Session.isMatchActive = false;
         Session.SaveGameEntryPrefs();
-        // If nobody has won, the sides have greeted each other after the last ball.
+        // If there is no winner, the sides have already shaken hands after the last ball.
         Show(Info.getWinner() == -1 ? CutSceneID.KPresentation : CutSceneID.KMatchEndPlayerGreet);
     }
 

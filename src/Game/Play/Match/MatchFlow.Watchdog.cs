@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
-// An ending that got lost must not hold up the match.
+// Keeps the match from hanging if an ending is never reported.
 public sealed partial class MatchFlow
 {
-    /// <summary>Game seconds from the release, or from the last take, after which a delivery that nobody ended is ended here.</summary>
+    /// <summary>Game seconds after the release, or the last take, before the watchdog ends a delivery.</summary>
     public const float kMaxWaitTimeForReset = 12;
 
-    // Real seconds. The replay's cover a slow run-up and a long chase.
+    // Real seconds. The replay limit allows for a slow run-up and a long chase.
     private const float LongestSignals = 40;
     private const float LongestReplay = 45;
     private const float LongestScene = 12;
@@ -26,10 +26,10 @@ public sealed partial class MatchFlow
         Wipe,
     }
 
-    /// <summary>Endings that got lost; in a sound match there are none.</summary>
+    /// <summary>Number of endings that were never reported. It should always be 0.</summary>
     public int LostEndings { get; private set; }
 
-    /// <summary>Somebody has the ball: from here it is on its way to its end again.</summary>
+    /// <summary>Restarts the timer, because the ball is still being fielded.</summary>
     public void RestartWatchdog() => waited = 0;
 
     internal void Watch()
@@ -37,7 +37,7 @@ public sealed partial class MatchFlow
         var now = WhatIsAwaited();
         if (now != awaited || Scene != sceneBefore)
         {
-            // One scene after another is not one that lasts too long.
+            // Time each scene separately, so that a run of scenes isn't mistaken for a stuck one.
             (awaited, sceneBefore) = (now, Scene);
             waited = 0;
         }
@@ -98,7 +98,7 @@ public sealed partial class MatchFlow
         }
         if (ReplayManager.Instance.isReplay)
         {
-            // The third umpire decides in his own time.
+            // The third umpire has no time limit.
             return IsThirdUmpireLooking() ? Awaited.Nothing : Awaited.Replay;
         }
         if (match is { isMatchStarted: true, wasGameplayResetCalled: false, m_BatsmanController.IsBoundary: false })

@@ -1,15 +1,15 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Leads a match from one thing to the next. Everybody else only reports what has ended; what follows stands in one table,
-/// the <see cref="Road"/>.
+/// Drives a match from one stage to the next. Other classes only report what has ended; what follows is defined in one transition
+/// table, the <see cref="Road"/>.
 /// </summary>
 public sealed partial class MatchFlow
 {
-    /// <summary>Sequences that a reset stops, since they belong to the ball before it.</summary>
+    /// <summary>Tag for sequences that belong to the current ball and are stopped by a reset.</summary>
     internal const string Tag = "GamePlay";
 
-    /// <summary>Overs of the shortest innings that is interrupted by time-outs.</summary>
+    /// <summary>The shortest innings that has time-outs, in overs.</summary>
     private const int ShortestWithTimeOuts = 20;
 
     private readonly GamePlayController match;
@@ -20,7 +20,7 @@ public sealed partial class MatchFlow
     private bool isOtherBatsmanWanted;
     private (int Innings, int Over) lastTimeOut;
 
-    /// <summary>How the ball of this turn has ended so far.</summary>
+    /// <summary>The endings already reported in this turn.</summary>
     private readonly HashSet<Ending> reported = [];
 
     internal MatchFlow(GamePlayController match)
@@ -29,16 +29,14 @@ public sealed partial class MatchFlow
         road = Road();
     }
 
-    /// <summary>
-    /// The number of the ball, or of its replay. What was begun under another number is over, and its end comes too late.
-    /// </summary>
+    /// <summary>Identifies the current ball or replay. Endings from an earlier turn are ignored.</summary>
     public int Turn { get; private set; }
 
-    /// <summary>Nobody can score any more off the ball of this turn.</summary>
+    /// <summary>True once no more runs can be scored off this turn's ball.</summary>
     internal bool IsBallDead => match.IsBallUnscored
         && (match.wasGameplayResetCalled || match.BallInPlay.IsBoundary || reported.Contains(Ending.BallDead));
 
-    /// <summary>Something has ended: goes on with the first row of the road that fits. A ball ends in each way only once.</summary>
+    /// <summary>Reports an ending and runs the first matching row of the table. Each ball ending is handled only once per ball.</summary>
     public void Report(Ending ending)
     {
         if (ending is >= Ending.BallDead and <= Ending.BallLost && !reported.Add(ending))
@@ -47,7 +45,7 @@ public sealed partial class MatchFlow
         }
         if (ending is Ending.BallDead or Ending.BallOver or Ending.WinningRunTaken)
         {
-            // The last run may still be finished after the ball is dead.
+            // The last run may still be completed after the ball is dead.
             CallBall();
         }
         foreach (var step in road)
@@ -62,7 +60,7 @@ public sealed partial class MatchFlow
         match.World.Log.Error("Nothing follows {Ending}", ending);
     }
 
-    /// <param name="turn">The <see cref="Turn"/> in which it began.</param>
+    /// <param name="turn">The <see cref="Turn"/> in which the thing that ended was started.</param>
     public void Report(Ending ending, int turn)
     {
         if (turn == Turn)
@@ -71,7 +69,7 @@ public sealed partial class MatchFlow
         }
     }
 
-    /// <param name="delay">Seconds of real time at the time scale that holds now.</param>
+    /// <param name="delay">Real seconds, at the current time scale.</param>
     public void ReportLater(Ending ending, float delay)
     {
         var turn = Turn;
@@ -81,7 +79,7 @@ public sealed partial class MatchFlow
             Tag);
     }
 
-    /// <summary>Nobody can score any more. The umpires signal the ball's extras, or it goes on by itself when there are none.</summary>
+    /// <summary>Reports a dead ball. The umpires signal any extras; otherwise play simply continues.</summary>
     /// <param name="signalDelay">Game seconds before the first signal.</param>
     internal void ReportDeadBall(float signalDelay, bool isWithBowler)
     {
@@ -99,8 +97,8 @@ public sealed partial class MatchFlow
         }
     }
 
-    /// <summary>Everybody goes back to his place.</summary>
-    /// <param name="hasWipe">The way to the next ball is covered with the logo.</param>
+    /// <summary>Starts a new turn, as everyone is reset.</summary>
+    /// <param name="hasWipe">True to cover the transition to the next ball with the logo wipe.</param>
     internal void BeginTurn(bool hasWipe)
     {
         Turn++;
@@ -110,6 +108,6 @@ public sealed partial class MatchFlow
         called = "";
     }
 
-    /// <param name="When">Asked only, it changes nothing.</param>
+    /// <param name="When">The row's condition. It must have no side effects.</param>
     private readonly record struct Step(Ending Ended, Func<bool> When, Action Next);
 }

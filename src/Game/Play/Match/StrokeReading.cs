@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
-/// <summary>How a person's stroke was timed, as the contact will judge it.</summary>
-/// <param name="Number">Rises with every stroke.</param>
-/// <param name="Early">Real seconds before the best moment; negative is late, infinity before the ball left the hand.</param>
-/// <param name="IsWild">So far off that the bat is swung beside the ball.</param>
+/// <summary>The timing of the player's shot, as it will be judged at contact.</summary>
+/// <param name="Number">Incremented with every shot.</param>
+/// <param name="Early">Real seconds before the ideal moment: negative if late, infinity if before the release.</param>
+/// <param name="IsWild">True if the timing is so far off that the bat misses the ball's line.</param>
 public readonly record struct StrokeReading(int Number, float Early, bool IsPerfect, bool IsWild);

@@ -4,15 +4,16 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The pictures of a player's review: the ball once more, bat and ball close up, the same by heat, and ball tracking. They
-/// cover the match's own view and leave everything in the match as it is.
+/// The views for a player review: the replay, the close-up of bat and ball, the thermal view and ball tracking. They are drawn
+/// over the match view and change nothing in the match.
 /// </summary>
 public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
 {
-    /// <summary>Above all cameras of the match.</summary>
+    /// <summary>Drawn above all the match cameras.</summary>
     private const int Order = 10;
 
-    // Metres: from the camera to the contact, of a gap that nobody can miss, and round a narrow one, where the striker is seen through.
+    // Metres: the camera's distance from the contact, the size of an obvious gap, and the see-through window cut in the striker
+    // around a narrow one.
     private const float CloseUp = 2.1f;
     private const float WideGap = 0.2f;
     private const float WindowWidth = 0.15f;
@@ -20,16 +21,18 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     /// <summary>Degrees.</summary>
     private const float CloseAngle = 26;
 
-    /// <summary>The sound graph covers the foot of the picture: the contact is above its middle.</summary>
+    /// <summary>Keeps the contact above the centre of the screen, because the sound graph covers the bottom.</summary>
     private static readonly Vector3 AboveGraph = new(0, -0.12f, 0);
 
-    /// <summary>How much slower than play the ball is seen once more.</summary>
+    /// <summary>The replay's speed relative to live play.</summary>
     private const float ReplayPace = 0.45f;
 
-    /// <summary>Metres round the bat within which the ball is shown by its place beside the bat, exact to the millimetre.</summary>
+    /// <summary>Within this many metres of the bat, the ball is positioned relative to the bat for millimetre accuracy.</summary>
     private const float BesideBat = 0.5f;
 
-    /// <summary>Metres of line behind the flying ball: the camera flies after it, and must not fly through its line.</summary>
+    /// <summary>
+    /// Length of the line behind the moving ball, in metres. The camera follows the ball and must not fly through the line.
+    /// </summary>
     private const float LongestTail = 3.6f;
 
     private const float RubOfBat = 0.055f;
@@ -48,7 +51,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
 
     public enum DRSCameraTypes
     {
-        /// <summary>Batsman and umpire, while a side makes up its mind.</summary>
+        /// <summary>The batsman and the umpire, while a side decides whether to review.</summary>
         Offer,
         Replay,
         Snicko,
@@ -60,10 +63,10 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
 
     private ReviewEvidence Evidence => Review.Evidence;
 
-    /// <summary>Of the blade, in its own space, that which the ball touched or came nearest to.</summary>
+    /// <summary>The point on the blade that the ball touched or came closest to, in the bat's local space.</summary>
     private Vector3 PointOnBat => Vector3.Clamp(Evidence.BatPoint, -EdgeDetection.Blade, EdgeDetection.Blade);
 
-    /// <summary>Nothing where nobody watches.</summary>
+    /// <summary>Does nothing without a viewer.</summary>
     public static void Build(SceneObject match)
     {
         if (match.World.HasViewer)
@@ -118,7 +121,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
 
     void IAfterFrameStep.AfterFrameStep() => men.NoteTime();
 
-    /// <summary>Back to the match's own view, where everybody is as he is.</summary>
+    /// <summary>Returns to the match view, with everyone in their live poses.</summary>
     public void Hide()
     {
         foreach (var camera in cameras.Values)
@@ -170,26 +173,26 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         cameras[type].Transform.LookAt(aim);
     }
 
-    /// <summary>Past the striker to the umpire who has decided.</summary>
+    /// <summary>Looks past the striker at the umpire who gave the decision.</summary>
     private void ShowDoubters()
     {
         var striker = match.m_BatsmanController.OnStrikeBatsmanPosition with { Y = 0 };
         var umpire = match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position with { Y = 0 };
         var away = Vector3.Normalize(striker - umpire);
         var right = new Vector3(away.Z, 0, -away.X);
-        // A keeper who stands up to the stumps must not be in the way.
+        // Keep a keeper who is standing up to the stumps out of the way.
         var aside = right * (Vector3.Dot(match.m_KeeperController.Transform.Position - striker, right) > 0 ? -1.3f : 1.3f);
         ShowCamera(DRSCameraTypes.Offer, striker + (away * 4) + aside + new Vector3(0, 1.9f, 0), umpire + (aside * 1.5f) + new Vector3(0, 0.2f, 0));
     }
 
-    /// <summary>The delivery once more, from behind the bowler.</summary>
+    /// <summary>Replays the delivery from behind the bowler.</summary>
     private void ShowReplay()
     {
         var step = Evidence.ReleasedAt + (Review.StageSeconds * ReplayPace / Engine.Timing.Clock.StepAtFullScale);
         men.Show(step);
         ball.SetActive(true);
         ball.Position = BallAt(step);
-        // The umpire is not to stand before the striker.
+        // Pick the side from which the umpire doesn't hide the striker.
         var side = match.m_UmpireController.GetUmpireObject(UmpireController.UmpireType.kBowlingEnd).Position.X > 0 ? -1 : 1;
         ShowCamera(DRSCameraTypes.Replay, new Vector3(side * 4.6f, 3.4f, -36), new Vector3(0, 0.8f, 8.5f));
     }
@@ -210,7 +213,9 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         men.StrikersFigure.Rub = RubAt(step, blade);
     }
 
-    /// <summary>From the bowler's side and that on which the ball passes, but across the gap, so that it is seen in full.</summary>
+    /// <summary>
+    /// Frames the contact from the bowler's end, on the side the ball passes, and square to the gap so that all of it is visible.
+    /// </summary>
     private void FrameContact(DRSCameraTypes type, in Pose blade)
     {
         var (passed, touched) = (blade.ToWorld(Evidence.BatPoint), blade.ToWorld(PointOnBat));
@@ -221,11 +226,11 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         {
             var across = Vector3.Normalize(gap);
             way -= across * Vector3.Dot(way, across);
-            // Where they touch, the ball must not be behind the edge.
+            // On an edge, make sure the bat doesn't hide the ball.
             way = Vector3.Normalize(way) + (Evidence.HasEdge ? across * 0.4f : Vector3.Zero);
         }
         ShowCamera(type, aim + (Vector3.Normalize(way) * (CloseUp + (2 * gap.Length()))), aim + AboveGraph);
-        // Many an edge happens behind the front pad.
+        // Edges often happen behind the front pad.
         men.StrikersFigure.Window = isClose ? new Vector4(aim, WindowWidth) : default;
     }
 
@@ -263,8 +268,8 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
     }
 
     /// <summary>
-    /// Men are drawn between the steps by which the ball was judged. Near the bat the ball keeps its place beside the blade, or
-    /// a touch would look like a gap.
+    /// Figures are drawn between the physics steps that the ball was judged on. Near the bat, place the ball relative to the
+    /// blade; otherwise a touch could look like a gap.
     /// </summary>
     private Vector3 BesideBlade(double step, in Pose blade)
     {
@@ -277,7 +282,7 @@ public sealed class DRSCameras : Component, IFrameStep, IAfterFrameStep
         return Vector3.Lerp(BallAt(step), blade.ToWorld(local), share);
     }
 
-    /// <summary>Bat and ball, or pad and ball, warm each other where they touched, from that moment on.</summary>
+    /// <summary>The hot spot where the ball touched the bat or pad, from the moment of contact onwards.</summary>
     private Vector4 RubAt(double step, in Pose blade)
     {
         if (Evidence.HasEdge)

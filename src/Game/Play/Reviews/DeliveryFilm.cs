@@ -2,10 +2,10 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Ball and bat of the delivery under way, step by step from the hand on: what a review judges.</summary>
+/// <summary>A step-by-step record of the ball and bat from the release onwards. Reviews are judged from it.</summary>
 internal sealed class DeliveryFilm(GamePlayController match)
 {
-    // More than two seconds of a ball on its way.
+    // Enough for more than two seconds of flight.
     private const int MostFrames = 320;
 
     private readonly Frame[] frames = new Frame[MostFrames];
@@ -23,7 +23,7 @@ internal sealed class DeliveryFilm(GamePlayController match)
         BouncedAt = -1;
     }
 
-    /// <summary>Once a physics step.</summary>
+    /// <summary>Called once per physics step.</summary>
     public void Record()
     {
         var ball = match.m_BallController;
@@ -39,7 +39,7 @@ internal sealed class DeliveryFilm(GamePlayController match)
         frames[Count++] = new Frame(match.World.Clock.PhysicsStepCount, ball.Transform.Position, new Pose(bat.Position, bat.Rotation));
     }
 
-    /// <param name="Step">The count of physics steps.</param>
+    /// <param name="Step">The physics step number.</param>
     /// <param name="Bat">The middle of the blade.</param>
     internal readonly record struct Frame(long Step, Vector3 Ball, Pose Bat);
 }

@@ -1,15 +1,15 @@
 namespace Sulvaret.Game;
 
-/// <summary>Whether a ball on its way past the striker touched his bat, and where it came nearest to it.</summary>
-/// <param name="Overlap">Metres that bat and ball would share; below 0 the gap between them.</param>
-/// <param name="Point">The ball's middle then, in the bat's own space.</param>
-/// <param name="Step">The count of physics steps then.</param>
+/// <summary>Whether the ball touched the bat as it passed the striker, and where it came closest.</summary>
+/// <param name="Overlap">How far the bat and ball overlap, in metres; negative for a gap.</param>
+/// <param name="Point">The ball's centre at that moment, in the bat's local space.</param>
+/// <param name="Step">The physics step number at that moment.</param>
 internal readonly record struct EdgeDetection(float Overlap, Vector3 Point, double Step)
 {
-    /// <summary>Half of the blade, metres: across, through and along it.</summary>
+    /// <summary>The blade's half extents in metres: width, thickness and length.</summary>
     public static readonly Vector3 Blade = new(0.054f, 0.02f, BatsmanRig.BladeHalfLength);
 
-    // A quick ball flies further in a step than a bat is wide.
+    // Samples per step, because a fast ball travels more than a bat's width in one step.
     private const int LooksInStep = 16;
 
     public bool IsTouched => Overlap >= 0;
@@ -34,7 +34,7 @@ internal readonly record struct EdgeDetection(float Overlap, Vector3 Point, doub
         return nearest;
     }
 
-    /// <param name="across">Metres from the middle of the blade in the bat's own space.</param>
+    /// <param name="across">Metres from the middle of the blade, in the bat's local space.</param>
     public static Ball.BatCollisionType SideOf(float across, bool isLeftHanded) =>
         across > 0 == isLeftHanded ? Ball.BatCollisionType.INSIDE_EDGE : Ball.BatCollisionType.OUTSIDE_EDGE;
 

@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// How everybody was drawn while the last ball was bowled and played. A review shows it again from any side and at any pace,
-/// whatever the men do meanwhile.
+/// Records everyone's poses during the last delivery, so that a review can show it from any angle and at any speed, regardless of
+/// what the live figures are doing.
 /// </summary>
 internal sealed class MenOnFilm
 {
-    /// <summary>Game seconds of the bowler's action before the release.</summary>
+    /// <summary>Game seconds of the bowler's action recorded before the release.</summary>
     private const float Action = 0.3f;
 
     private const int MostMoments = 240;
@@ -26,12 +26,12 @@ internal sealed class MenOnFilm
         shown = PosesOfAll();
     }
 
-    /// <summary>The striker as he is shown.</summary>
+    /// <summary>The striker's pose as currently shown.</summary>
     public BodyPose Striker => shown[men.IndexOf(StrikersFigure)];
 
     public ActorFigure StrikersFigure => match.m_BatsmanController.OnStrikeBatsmanRig.RequireComponent<ActorFigure>();
 
-    /// <summary>Once a frame, before anybody moves: what the last frame has shown.</summary>
+    /// <summary>Records the poses drawn in the previous frame. Call once per frame, before anyone moves.</summary>
     public void Record()
     {
         var isReleased = match.m_BallController.mb_IsBallReleased;
@@ -50,10 +50,10 @@ internal sealed class MenOnFilm
         }
     }
 
-    /// <summary>Once a frame, when all have moved.</summary>
+    /// <summary>Call once per frame, after everyone has moved.</summary>
     public void NoteTime() => drawnAt = match.World.Clock.PhysicsStepCount - 1 + match.World.Clock.StepFraction;
 
-    /// <param name="step">By the count of physics steps.</param>
+    /// <param name="step">The time to show, as a physics step number.</param>
     public void Show(double step)
     {
         if (count == 0)
@@ -74,7 +74,7 @@ internal sealed class MenOnFilm
         }
     }
 
-    /// <summary>Everybody is seen as he is again.</summary>
+    /// <summary>Returns everyone to their live poses.</summary>
     public void End()
     {
         foreach (var man in men)

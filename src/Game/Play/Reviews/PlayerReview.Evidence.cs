@@ -1,10 +1,10 @@
 namespace Sulvaret.Game;
 
-// What the film of the ball says, worked out once, when the appeal is made.
+// Builds the evidence from the ball's recording, once, when the appeal is made.
 public sealed partial class PlayerReview
 {
-    /// <summary>The ball has met the pad and everybody appeals.</summary>
-    /// <param name="velocity">With which it came.</param>
+    /// <summary>Builds the evidence for an lbw appeal.</summary>
+    /// <param name="velocity">The ball's velocity as it hit the pad.</param>
     internal void JudgeLegBefore(Vector3 velocity)
     {
         var ball = match.m_BallController;
@@ -31,7 +31,7 @@ public sealed partial class PlayerReview
         };
     }
 
-    /// <summary>The keeper has taken a ball that passed the bat closely.</summary>
+    /// <summary>Builds the evidence when the keeper takes a ball that passed close to the bat.</summary>
     internal void JudgeCatchBehind()
     {
         var edge = EdgeDetection.Look(Film);

@@ -3,22 +3,21 @@ namespace Sulvaret.Game;
 // Who may ask for a review, and whether the computer's side does.
 public sealed partial class PlayerReview
 {
-    /// <summary>Metres by which a batsman must be not out before nobody thinks of asking.</summary>
+    /// <summary>The fielding side doesn't consider a review if the batsman is not out by more than this many metres.</summary>
     private const float Hopeless = 0.1f;
 
-    // Metres by which a side misjudges what it saw, at most. A batsman feels whether he has touched the ball.
+    // A side's maximum error in judging what it saw, in metres. A batsman can feel a touch, so his is small.
     private const float MisjudgedLine = 0.12f;
     private const float MisjudgedEdge = 0.08f;
     private const float MisjudgedTouch = 0.03f;
 
-    /// <summary>
-    /// The umpire has decided an appeal, and the side that it went against has a review left for it. Whoever is given out may
-    /// always ask.
-    /// </summary>
+    /// <summary>True if the side the decision went against can review it. A batsman given out always can, if a review is left.</summary>
     internal bool IsPossible(bool isOut) =>
         Evidence.Path.Length > 0 && ReviewsOf(isOut) > 0 && (isOut || Evidence.Margin > -Hopeless);
 
-    /// <summary>A side asks, or is asked whether it will; otherwise the appeal is settled at once.</summary>
+    /// <summary>
+    /// Offers the player a review or lets the computer decide on one. If the computer declines, the appeal is settled at once.
+    /// </summary>
     internal void Offer(bool isOut)
     {
         var session = GameManager.Instance;
@@ -49,9 +48,7 @@ public sealed partial class PlayerReview
     private int ReviewsOf(bool isBattingSide) =>
         isBattingSide ? match.m_MatchInfo.CurrentInnings.iBattingTeamDRSReview : match.m_MatchInfo.CurrentInnings.iBowllngTeamDRSReview;
 
-    /// <summary>
-    /// A side has asked: the outcome is certain before anybody sees it, and saved, so that leaving the game now changes nothing.
-    /// </summary>
+    /// <summary>Decides and saves the outcome before it is shown, so that quitting during the review changes nothing.</summary>
     private void Settle()
     {
         IsTaken = true;
@@ -77,12 +74,12 @@ public sealed partial class PlayerReview
         }
     }
 
-    /// <summary>It asks when the umpire's word is not what it saw, and it does not always see well.</summary>
+    /// <summary>The computer reviews when its own imperfect reading disagrees with the umpire's decision.</summary>
     private bool DoesComputerAsk()
     {
         if (Evidence is { IsLegBefore: true, HasEdge: true } && IsAskedByBattingSide)
         {
-            // He felt it.
+            // The batsman felt the edge.
             return true;
         }
         var misjudged = Evidence.IsLegBefore ? MisjudgedLine : IsAskedByBattingSide ? MisjudgedTouch : MisjudgedEdge;

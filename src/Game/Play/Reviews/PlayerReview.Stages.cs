@@ -1,19 +1,19 @@
 namespace Sulvaret.Game;
 
-// From the offer to the decision, on the player's own clock.
+// The stages from the offer to the decision, in real time.
 public sealed partial class PlayerReview
 {
-    /// <summary>Physics steps before and after the ball is beside the bat that the edge and heat pictures show.</summary>
+    /// <summary>Physics steps shown either side of the ball passing the bat, in the edge and thermal views.</summary>
     public const float WindowSteps = 6;
 
     private const int PassesOfEdge = 3;
     private const int PassesOfHeat = 2;
 
-    // Real seconds of ball tracking for which the ball rests where it pitched, and as long where it met the pad; then at the stumps.
+    // Real seconds that ball tracking pauses at the bounce and at the pad, and finally at the stumps.
     private const float Rest = 1.2f;
     private const float LastRest = 2.2f;
 
-    /// <summary>Real seconds; less than 20 from the moment in which the review is taken.</summary>
+    /// <summary>A stage's length in real seconds. Once taken, a whole review lasts less than 20.</summary>
     private float LengthOf(ReviewStage stage) => stage switch
     {
         ReviewStage.Offer => IsPlayersChoice ? 15 : 1.5f,
@@ -25,7 +25,7 @@ public sealed partial class PlayerReview
         _ => 0,
     };
 
-    /// <summary>Once a frame.</summary>
+    /// <summary>Called once per frame.</summary>
     internal void Advance()
     {
         if (Stage == ReviewStage.None || match.mb_IsGamePaused)
@@ -43,7 +43,7 @@ public sealed partial class PlayerReview
         }
     }
 
-    /// <summary>The next ball begins, whatever became of the review.</summary>
+    /// <summary>Clears any review for the next ball.</summary>
     internal void Reset()
     {
         Stage = ReviewStage.None;
@@ -57,7 +57,7 @@ public sealed partial class PlayerReview
         switch (Stage)
         {
             case ReviewStage.Offer when IsPlayersChoice:
-                // Without a word in time the umpire's stands.
+                // Time has run out, so the umpire's decision stands.
                 End(WasGivenOut);
                 break;
             case ReviewStage.Offer:
@@ -110,7 +110,7 @@ public sealed partial class PlayerReview
         }
     }
 
-    /// <summary>Past the bat and back, slowest where the ball is beside it.</summary>
+    /// <summary>Rocks back and forth past the bat, slowest when the ball is beside it.</summary>
     private static float ToAndFro(float passes)
     {
         var fromMiddle = 1 - (2 * MathF.Abs(1 - (passes % 2)));
@@ -141,10 +141,10 @@ public sealed partial class PlayerReview
         return MathF.Min(point, end);
     }
 
-    /// <summary>The third umpire has seen everything.</summary>
+    /// <summary>Displays the third umpire's decision.</summary>
     private void Announce() => match.Display.Call(new BallCall(IsOut ? "OUT" : "NOT OUT", match.Flow.RunsOfBall, IsOut));
 
-    /// <summary>The appeal is settled; the ball is scored by what it was settled to.</summary>
+    /// <summary>Ends the review and reports the final decision, so that the ball can be scored.</summary>
     private void End(bool isOut)
     {
         if (Stage == ReviewStage.Decision)

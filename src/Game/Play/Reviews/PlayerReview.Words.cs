@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-// What the commentators say to the pictures.
+// Commentary during a review.
 public sealed partial class PlayerReview
 {
     private static void Say(string line) => CommentaryManager.Instance.PlayCommentaryWithFIleName(line);
 
-    /// <summary>Waits for the commentator to finish, but no longer than the review is in one of these stages.</summary>
+    /// <summary>Says a line once the commentator has finished, provided the review is still in one of these stages.</summary>
     private void SayDuring(string line, params ReviewStage[] stages) => CommentaryManager.Instance.PlayWhenSilent(line, () => stages.Contains(Stage));
 
     private void Speak()
@@ -35,7 +35,7 @@ public sealed partial class PlayerReview
         }
     }
 
-    /// <summary>The ball has reached the next point that it is stopped at.</summary>
+    /// <summary>Comments when the tracked ball reaches its next stopping point.</summary>
     private void SpeakOfTracking(float before)
     {
         if (HasReached(Evidence.PitchedAt))

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The player's review under way. The match leads it from stage to stage; the screen and the cameras of the review look at it
-/// every frame, and the screen answers with <see cref="Take"/>, <see cref="Decline"/> and <see cref="Hurry"/>.
-/// From the quick replay on, the pictures show men and ball as they were drawn when it happened: the match moves nobody.
+/// The player review in progress. The match advances it through its stages; the review's screen and cameras read it every frame,
+/// and the screen responds with <see cref="Take"/>, <see cref="Decline"/> and <see cref="Hurry"/>. From the quick replay onwards
+/// the views show recorded poses, so nothing in the match is moved.
 /// </summary>
 public sealed partial class PlayerReview
 {
@@ -25,32 +25,32 @@ public sealed partial class PlayerReview
     public ReviewEvidence Evidence { get; internal set; } = new();
     public bool IsAskedByBattingSide { get; private set; }
 
-    /// <summary>The person decides whether to ask; otherwise the computer's side has asked already.</summary>
+    /// <summary>True if the player decides whether to review; otherwise the computer's side has already asked.</summary>
     public bool IsPlayersChoice { get; private set; }
     public bool WasGivenOut { get; private set; }
 
-    /// <summary>Left to the side that may ask, this review included.</summary>
+    /// <summary>Reviews remaining for the side that may ask, including this one.</summary>
     public int ReviewsLeft { get; private set; }
 
     /// <summary>Whole seconds left to ask.</summary>
     public int OfferSeconds => (int)MathF.Ceiling(MathF.Max(0, LengthOf(ReviewStage.Offer) - StageSeconds));
 
-    /// <summary>Index in the evidence's path of the ball that ball tracking shows now; it rests at pitch, pad and stumps.</summary>
+    /// <summary>The tracked ball's current index in the evidence's path. It pauses at the bounce, the pad and the stumps.</summary>
     public float TrackedTo { get; private set; }
 
-    /// <summary>Position in the recorded window that edge and heat pictures show now, 0 to 1; the contact is at 0.5.</summary>
+    /// <summary>The edge and thermal views' current position in the recorded window, 0 to 1. The contact is at 0.5.</summary>
     public float WindowAt { get; private set; }
 
-    /// <summary>Known once a side has asked; the player is told at the stage of the decision.</summary>
+    /// <summary>Set as soon as the review is taken, but only revealed at the decision stage.</summary>
     public bool IsOut { get; private set; }
     public bool IsRetained { get; private set; }
 
-    /// <summary>The third umpire decides on this ball.</summary>
+    /// <summary>True if this ball has been sent to the third umpire.</summary>
     internal bool IsTaken { get; private set; }
 
     internal DeliveryFilm Film { get; }
 
-    /// <summary>The player's side asks for the review that it is offered.</summary>
+    /// <summary>Takes the review offered to the player's side.</summary>
     public void Take()
     {
         if (Stage == ReviewStage.Offer && IsPlayersChoice)
@@ -60,7 +60,7 @@ public sealed partial class PlayerReview
         }
     }
 
-    /// <summary>The player's side leaves it at the umpire's word.</summary>
+    /// <summary>Declines the review and accepts the umpire's decision.</summary>
     public void Decline()
     {
         if (Stage == ReviewStage.Offer && IsPlayersChoice)
@@ -69,7 +69,7 @@ public sealed partial class PlayerReview
         }
     }
 
-    /// <summary>The player has seen enough of this stage.</summary>
+    /// <summary>Skips the rest of this stage.</summary>
     public void Hurry()
     {
         if (Stage != ReviewStage.None && !(Stage == ReviewStage.Offer && IsPlayersChoice))

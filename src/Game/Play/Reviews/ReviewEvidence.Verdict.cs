@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class ReviewEvidence
 {
-    /// <summary>Only the last row of ball tracking is in doubt, so the umpire on the field is neither right nor wrong.</summary>
+    /// <summary>True if only the wickets row of ball tracking is in doubt, so the on-field decision stands.</summary>
     public bool IsUmpiresCall => IsLegBefore && !HasEdge && Wickets == TrackingCall.UmpiresCall;
 
     public bool IsOut(bool wasGivenOut) => IsLegBefore

@@ -1,18 +1,18 @@
 namespace Sulvaret.Game;
 
-/// <summary>Where a player's review stands, in the order in which it is seen.</summary>
+/// <summary>The stages of a player review, in the order they are shown.</summary>
 public enum ReviewStage
 {
     None,
     /// <summary>The side that the decision went against may ask for a review.</summary>
     Offer,
     QuickReplay,
-    /// <summary>Ball and bat close up, to and fro, with the sound graph.</summary>
+    /// <summary>A close-up of the ball rocking back and forth past the bat, with the sound graph.</summary>
     Edge,
-    /// <summary>The same as a heat picture.</summary>
+    /// <summary>The same view through the thermal camera.</summary>
     Heat,
-    /// <summary>The ball's way from the hand to the stumps, with its stops.</summary>
+    /// <summary>The ball's path from the hand to the stumps, with pauses.</summary>
     Tracking,
-    /// <summary>The umpire on the field signals it, and his camera is on him.</summary>
+    /// <summary>The on-field umpire signals the decision, in close-up.</summary>
     Decision,
 }

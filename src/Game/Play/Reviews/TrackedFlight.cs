@@ -3,8 +3,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The ball's recorded way on the real ground: its line, the strip between the wickets, a mark where it pitched and where it
-/// met the pad, and from there in another tone where it would have gone.
+/// Draws ball tracking on the ground: the ball's path, the strip between the wickets, marks at the bounce and the pad, and the
+/// predicted path beyond the pad in a different colour.
 /// </summary>
 internal sealed class TrackedFlight
 {
@@ -27,7 +27,7 @@ internal sealed class TrackedFlight
     public TrackedFlight(SceneObject parent, MeshRenderer ball, float wicket)
     {
         root = new SceneObject("TrackedFlight", parent);
-        // What lies on the strip is in line.
+        // Anything on the strip is in line.
         const float half = BallTracking.LineHalfWidth;
         var flat = new Material("line") { Blend = BlendMode.Alpha, Order = 20, WritesDepth = false, IsDoubleSided = true };
         Add("strip", Fan([new(-half, 0, -wicket), new(half, 0, -wicket), new(half, 0, wicket), new(-half, 0, wicket)], Strip), flat)
@@ -42,9 +42,9 @@ internal sealed class TrackedFlight
         root.SetActive(false);
     }
 
-    /// <param name="end">Index in the path up to which it is drawn.</param>
+    /// <param name="end">Index in the path to draw up to.</param>
     /// <param name="tail">Metres of line behind the ball.</param>
-    /// <returns>Where the ball is.</returns>
+    /// <returns>The ball's position.</returns>
     public Vector3 Show(ReviewEvidence evidence, float end, float tail)
     {
         var path = evidence.Path;
@@ -111,7 +111,7 @@ internal sealed class TrackedFlight
         return new Vector3(cos, 0, sin);
     }
 
-    /// <summary>A flat piece with corners all round.</summary>
+    /// <summary>Builds a flat polygon as a triangle fan.</summary>
     private static Mesh Fan(Vector3[] corners, Rgba color) => new(
         "mark",
         [.. corners.Select(corner => new MeshVertex(corner, Vector3.UnitY, default, color, Rgba.White))],

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What ball tracking says of one point of the ball's way.</summary>
+/// <summary>Ball tracking's call for one point on the ball's path.</summary>
 public enum TrackingCall
 {
     None,

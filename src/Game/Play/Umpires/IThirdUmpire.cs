@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
-/// <summary>Whoever looks at the replayed ball and decides it.</summary>
+/// <summary>Watches the replay and gives the decision.</summary>
 public interface IThirdUmpire
 {
-    /// <summary>The replayed ball has shown whether the man was in.</summary>
+    /// <summary>Called once the replay has shown whether the batsman is out.</summary>
     void OnReplayFinish(bool isOut);
 }

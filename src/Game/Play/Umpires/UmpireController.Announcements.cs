@@ -2,7 +2,7 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Game;
 
-/// <summary>The motion of each signal, and what the commentators say of it.</summary>
+/// <summary>The animation and commentary for each signal.</summary>
 public sealed partial class UmpireController
 {
     private static void PlayOpeningCommentary(List<UmpireSignal> signals)
@@ -37,7 +37,7 @@ public sealed partial class UmpireController
     private static bool WentDownLeg(GamePlayController match) =>
         match.m_BallController.mf_BallPredictedPositionInAIGrid.X > 0 == (match.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanHand.kRightHand);
 
-    /// <summary>Most wickets that are broken in a run endanger nobody, and nobody speaks of them.</summary>
+    /// <summary>Only comments on a real appeal or run-out chance. Most broken wickets threaten no one.</summary>
     private static void SpeakOfNotOut(GamePlayController match)
     {
         if (match.m_BallController is { mb_HitPad: true } or { mb_IsThinEdge: true })
@@ -50,7 +50,7 @@ public sealed partial class UmpireController
         }
     }
 
-    /// <summary>What only the umpire's arm decides; all else was called when it happened.</summary>
+    /// <summary>Displays the calls that depend on the umpire's signal. Everything else was displayed as it happened.</summary>
     private static void CallDecision(UmpireSignal signal, BattingStatus outType)
     {
         switch (signal)
@@ -73,8 +73,8 @@ public sealed partial class UmpireController
         }
     }
 
-    /// <summary>The motion of a signal, and what is said with it.</summary>
-    /// <param name="last">Kept by dismissals that everybody saw: they need no signal.</param>
+    /// <summary>Plays a signal's commentary and returns its animation.</summary>
+    /// <param name="last">Returned unchanged for obvious dismissals, which need no signal.</param>
     private static Animationindex Announce(UmpireSignal signal, BattingStatus outType, Animationindex last)
     {
         var match = Match;

@@ -29,7 +29,7 @@ public sealed partial class UmpireController
         kSquareLeg,
     }
 
-    /// <summary>The umpires' motions; the trigger of each is "Trigger" and its name without the k.</summary>
+    /// <summary>The umpires' animations. Each trigger is "Trigger" plus the name without its k.</summary>
     public enum Animationindex
     {
         kNone = -1,

@@ -2,10 +2,10 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Game;
 
-/// <summary>From the list of signals to their end.</summary>
+/// <summary>Plays a list of signals from start to finish.</summary>
 public sealed partial class UmpireController
 {
-    // Game seconds. Once everybody has read a signal, nobody waits for his arm to come down.
+    // Game seconds. Play moves on once a signal has been seen, without waiting for the umpire's arm to come down.
     private const float SignalIsRead = 1.1f;
     private const float DecisionIsSeen = 0.6f;
     private const float CloseChase = 0.6f;
@@ -13,7 +13,7 @@ public sealed partial class UmpireController
     private bool mb_ShownUmpireSignalOnce;
     private bool mb_IsAnimationFinished;
 
-    /// <summary>The signals that were shown last, and the dismissal that they were about.</summary>
+    /// <summary>The signals shown most recently, and the dismissal they concerned.</summary>
     internal List<UmpireSignal> ShownSignals { get; private set; } = [];
 
     internal BattingStatus JudgedDismissal { get; private set; }
@@ -21,7 +21,7 @@ public sealed partial class UmpireController
     /// <summary>The only way to end a delivery with a signal. Later calls in the same delivery are ignored.</summary>
     /// <param name="outType">What the signals are about; <see cref="BattingStatus.kNone"/> for extras and boundaries.</param>
     /// <param name="delay">Game seconds before the first signal.</param>
-    /// <param name="isFromCutScene">The dugout has cheered already.</param>
+    /// <param name="isFromCutScene">True if the dugout has already cheered.</param>
     public void SetUmpireSignals(
         List<UmpireSignal> umpireSignals, BattingStatus outType, UmpireType umpireType, float delay, bool isFromCutScene)
     {
@@ -31,7 +31,7 @@ public sealed partial class UmpireController
         }
         if (GameManager.Instance.IsTestMatch)
         {
-            // A no-ball brings none there.
+            // There are no free hits in a Test.
             umpireSignals.Remove(UmpireSignal.kFreehit);
         }
         LoggerUtil.Log($"Signals {string.Join(", ", umpireSignals)} about {outType}");
@@ -39,7 +39,7 @@ public sealed partial class UmpireController
         var replay = ReplayManager.Instance;
         if (IsLastBallOfOver && umpireSignals.Contains(UmpireSignal.kWarningBounceBall))
         {
-            // The bowler is not warned for an over that is done.
+            // There is no bouncer warning once the over is finished.
             if (umpireSignals.Count > 1)
             {
                 umpireSignals.Remove(UmpireSignal.kWarningBounceBall);
@@ -75,7 +75,7 @@ public sealed partial class UmpireController
         World.Sequences.Start(SetSignal(umpireSignals, outType, umpireType, delay), tag: Name);
     }
 
-    /// <summary>He knows already what he will signal, and so does he who will look at the replay.</summary>
+    /// <summary>Saves the outcome, which is already known before the signal or the third umpire's replay.</summary>
     private static void KeepOutcome(List<UmpireSignal> signals, BattingStatus outType)
     {
         if (outType == BattingStatus.kNone)
@@ -90,7 +90,7 @@ public sealed partial class UmpireController
         Match.KeepOutcome(isOut, isRunOut ? BattingStatus.kRunOut : outType);
     }
 
-    /// <summary>The review is over: the umpire who decided repeats his signal, or takes it back.</summary>
+    /// <summary>After a review, the on-field umpire repeats or revokes his signal.</summary>
     internal void SignalReview(bool isOut, bool wasGivenOut)
     {
         Object.SetActive(true);
@@ -107,14 +107,14 @@ public sealed partial class UmpireController
             UmpireType.kBowlingEnd);
     }
 
-    /// <summary>A motion reports its end.</summary>
+    /// <summary>Called when an animation ends.</summary>
     public void OnAnimationFinished()
     {
         mb_IsAnimationFinished = true;
         PlayAnimation(Animationindex.kIdle, UmpireType.kBowlingEnd);
     }
 
-    // The bowler is charged after the signals, so five balls mean that this is the sixth.
+    // The bowler's figures are updated after the signals, so a count of five means this is the sixth ball.
     internal static bool IsLastBallOfOver => Match.m_BowlerController.m_BowlerStats is { } bowler && bowler.ballsBowled % 6 == 5;
 
     internal static int BoundaryRuns(List<UmpireSignal> signals) =>
@@ -150,7 +150,9 @@ public sealed partial class UmpireController
         director.ShowCutScene(CutScenesController.CutSceneID.KPlayersCheeringDugout);
     }
 
-    /// <summary>An ordinary replay shows no signal; it ends shortly after the moment of one, or when a six has landed.</summary>
+    /// <summary>
+    /// An ordinary replay shows no signal. It ends shortly after the point where one would start, or when a six has landed.
+    /// </summary>
     private IEnumerator<Wait> SkipUmpireSignal(float delay)
     {
         var replay = ReplayManager.Instance;
@@ -205,7 +207,7 @@ public sealed partial class UmpireController
                 }
                 if (who == UmpireType.kBowlingEnd && m_UmpireCameraFacingSideView.IsActiveInHierarchy)
                 {
-                    // His walk there turned the man, not his object.
+                    // The walk turned the umpire's figure but not his scene object.
                     m_UmpireObjects[(int)who].Transform.Face(Match.m_StumpAtBowler.Transform.Position);
                 }
                 PlayAnimation(animation, who);

@@ -2,7 +2,7 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Game;
 
-/// <summary>What is seen of the umpire who signals.</summary>
+/// <summary>Camera views of the signalling umpire.</summary>
 public sealed partial class UmpireController
 {
     private Animationindex lastMotion = Animationindex.kNone;
@@ -57,7 +57,7 @@ public sealed partial class UmpireController
         m_UmpireCameraFacingWicket.SetActive(!isFromTheSide);
     }
 
-    /// <summary>What happened at the striker's wicket is the square-leg umpire's to judge.</summary>
+    /// <summary>Decisions at the striker's wicket belong to the square-leg umpire.</summary>
     private UmpireType SignallingUmpire(Animationindex animation, BattingStatus outType, UmpireType umpireType)
     {
         var isHis = outType is BattingStatus.kRunOutByKeeper or BattingStatus.kStumped

@@ -3,18 +3,18 @@ using Sulvaret.Engine.Animation;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The two umpires: whoever decides how a delivery ended hands them a list of signals; they show it and lead the match
-/// on to the reset, scene, review or replay that follows.
+/// The two umpires. They are given a list of signals for the delivery, show them, and then hand the match on to the reset, scene,
+/// review or replay that follows.
 /// </summary>
 public sealed partial class UmpireController : Component, IAnimationEventReceiver
 {
     private const string IdleState = "Idle";
     private const string Mirror = "MirrorAnimation";
 
-    // Game seconds of waiting after which the umpire takes his stance anew.
+    // Game seconds of waiting before the umpire takes his stance again.
     private const float LongWait = 15;
 
-    // How far he steps out of the running batsmen's way.
+    // Where the umpire stands to keep clear of the running batsmen.
     private const float RunOutStandX = 4.145471f;
     private const float RunOutStandZ = -10.12172f;
 
@@ -26,18 +26,18 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
     private Animator[] m_AnimController = [];
     private bool mb_IsWalkAndTurnAnimActive;
 
-    /// <summary>By <see cref="UmpireType"/>.</summary>
+    /// <summary>Indexed by <see cref="UmpireType"/>.</summary>
     public SceneObject[] m_UmpireObjects = [];
     public SceneObject m_UmpireCameraFacingWicket = null!;
     public SceneObject m_UmpireCameraFacingSideView = null!;
     public SceneObject m_UmpireCameraSquareleg = null!;
 
-    /// <summary>The umpires have changed ends, as they do after every over: whoever draws them swaps their faces.</summary>
+    /// <summary>Toggles after every over as the umpires change ends, so that their faces can be swapped.</summary>
     public bool HaveChangedEnds { get; private set; }
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    /// <summary>Takes up both umpires where they stand.</summary>
+    /// <summary>Stores both umpires and their starting positions.</summary>
     internal void Initialize(SceneObject bowlerEnd, SceneObject squareLeg)
     {
         m_UmpireObjects = [bowlerEnd, squareLeg];
@@ -50,7 +50,7 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
         HideCameras();
     }
 
-    /// <summary>Back to the stance before the next ball.</summary>
+    /// <summary>Returns the umpires to their stances for the next ball.</summary>
     public void Reset()
     {
         mb_ShownUmpireSignalOnce = false;
@@ -71,7 +71,7 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
         World.Sequences.Stop(Name);
     }
 
-    /// <summary>He waits half a step to the side, away from the bowler: whoever looks down the pitch sees past him, and the non-striker beside him.</summary>
+    /// <summary>Moves the umpire half a step away from the bowler, so that the view down the pitch isn't blocked by him or the non-striker.</summary>
     public void ClearTheLine()
     {
         const float step = 0.55f;
@@ -82,7 +82,7 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
 
     public SceneObject GetUmpireObject(UmpireType type) => m_UmpireObjects[(int)type];
 
-    /// <summary>The run-up starts.</summary>
+    /// <summary>Called when the run-up starts.</summary>
     public void OnBowlingStarted()
     {
         CancelCalls(OnTransitionToStanceAnimation);
@@ -117,7 +117,7 @@ public sealed partial class UmpireController : Component, IAnimationEventReceive
         }
     }
 
-    /// <summary>Square leg is where the striker's back is.</summary>
+    /// <summary>Places the square-leg umpire behind the striker's back.</summary>
     public void SetSquareLegUmpirePos(bool isRightHand)
     {
         var umpire = m_UmpireObjects[(int)UmpireType.kSquareLeg].Transform;

@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>Lets it rain over the ground whenever the match's plan says so.</summary>
+/// <summary>Shows rain over the ground whenever the match's rain plan calls for it.</summary>
 public sealed partial class RainController : Component, IFixedTickable
 {
     private SceneObject? rain;
 
-    /// <summary>What is planned and what it costs the sides.</summary>
+    /// <summary>When it will rain and how that affects the sides.</summary>
     public RainPlan Plan { get; private set; } = null!;
 
     public DLPrefs m_DLPrefsData

@@ -1,26 +1,26 @@
 namespace Sulvaret.Game;
 
-/// <summary>Who goes for a ball that was sent into the field.</summary>
+/// <summary>Chooses who goes for a ball hit into the field.</summary>
 public sealed partial class FieldingManager
 {
     private const int MostFieldersSent = 2;
 
-    /// <summary>Seconds in which one outfielder is weighed; for all of them it is the time that men need to see where a hit goes.</summary>
+    /// <summary>Seconds spent evaluating each outfielder. Added together, they are the time the field takes to react to a hit.</summary>
     private const float Glance = 0.026f;
 
-    /// <summary>Two men who meet the ball within this of each other back each other up, metres.</summary>
+    /// <summary>Two fielders who would meet the ball within this many metres of each other back each other up.</summary>
     private const float BackUpRange = 10;
 
-    // A ball hit back stays with the bowler inside this box around the middle of the pitch, metres.
+    // The bowler fields a ball hit back within this box around the middle of the pitch, in metres.
     private const float BowlerReachAcross = 2.5f;
     private const float BowlerReachAlong = 9;
 
-    /// <summary>Seconds that a bowler in his follow-through needs to get his hands to a flying ball; a harder hit is past him.</summary>
+    /// <summary>Seconds the bowler needs to reach a return catch in his follow-through. A harder hit goes past him.</summary>
     private const float QuickestReturnCatch = 0.98f;
 
-    /// <summary>Chooses who goes for the ball and sends them; they set off after a moment that no frame rate changes.</summary>
-    /// <param name="data">The ball's path after the contact; read until the choice is made.</param>
-    /// <param name="isKeeperFielding">The keeper goes for an edge.</param>
+    /// <summary>Chooses fielders and sends them after the ball, following a delay that doesn't depend on the frame rate.</summary>
+    /// <param name="data">The ball's path after contact. It is read until the choice has been made.</param>
+    /// <param name="isKeeperFielding">True if the keeper is going for an edge.</param>
     public IEnumerator<Wait> SetBallData(
         List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isKeeperFielding, bool isDummy)
     {
@@ -78,11 +78,13 @@ public sealed partial class FieldingManager
         Send(candidates, data, firstBounceIndex, bowler, isKeeperFielding);
     }
 
-    /// <summary>A take of a flying ball, or close in of any fast one, where the fielder stands.</summary>
+    /// <summary>
+    /// Finds a take that needs no running: a ball in the air or, for a close fielder, any fast ball. Null if there isn't one.
+    /// </summary>
     private IntersectionInfo? FindTakeInPlace(
         FielderController fielder, List<Ball.SimulatedBallData> path, int nearest, int firstBounce, float elapsed)
     {
-        // Hands are before the body: a ball that comes straight at him is taken a little sooner.
+        // The hands are in front of the body, so a ball coming straight at the fielder is taken slightly earlier.
         while (nearest > 1 && MathUtilities.GetDistanceExcludingYAxis(path[nearest].pos, fielder.Transform.Position) < FielderControllerBase.HandsAhead)
         {
             nearest--;
@@ -103,7 +105,7 @@ public sealed partial class FieldingManager
             fielder.Transform.Position, start, path, firstBounce,
             fielder.isCloseFielder, fielder.m_FielderType, Striker);
 
-    /// <summary>The bowler's candidate when he fields this ball himself.</summary>
+    /// <summary>The bowler as a candidate, or null if he doesn't field this ball.</summary>
     private static FielderBestIntersectionData? WeighBowler(List<Ball.SimulatedBallData> path, int firstBounce)
     {
         var bowler = GamePlay.m_BowlerController;
@@ -140,7 +142,7 @@ public sealed partial class FieldingManager
         return goes ? new FielderBestIntersectionData(bowler, path, meeting) : null;
     }
 
-    /// <summary>When nobody can meet the ball on its way, the man nearest to where it ends goes there.</summary>
+    /// <summary>If no one can cut the ball off, the fielder nearest to where it stops goes for it.</summary>
     private FielderBestIntersectionData WeighNearestToEnd(List<Ball.SimulatedBallData> path, int firstBounce)
     {
         var end = path[^1].pos;
@@ -148,7 +150,7 @@ public sealed partial class FieldingManager
         var meeting = FindMeeting(fielder, path, 0, firstBounce);
         if (meeting.index <= 0)
         {
-            // The ball lies still, or dropped at the bat.
+            // The ball has stopped, or dropped at the batsman's feet.
             meeting.index = path.Count - 1;
         }
         return new FielderBestIntersectionData(fielder, path, meeting);
@@ -183,7 +185,7 @@ public sealed partial class FieldingManager
             {
                 continue;
             }
-            // Nobody close in throws himself before the keeper or the bowler, and only one of them does at all.
+            // Close fielders leave the ball to the keeper or bowler, and at most one of them goes for it.
             var isClose = fielder.isCloseFielder;
             if (left <= 0 || (isClose && (bowler is not null || isKeeperFielding || hasCloseCatcher)))
             {
@@ -222,7 +224,7 @@ public sealed partial class FieldingManager
         }
     }
 
-    /// <summary>What a hit sets going with the first man sent: the batsmen's run, keeper and bowler to their stumps, the umpire.</summary>
+    /// <summary>Once the first fielder is sent, starts everyone else: the batsmen, the keeper and bowler, and the umpire.</summary>
     private void Begin(
         FielderController first,
         IntersectionInfo meeting,
@@ -297,7 +299,7 @@ public sealed partial class FieldingManager
 
     private static Vector3 Striker => GamePlay.m_StumpAtBatsman.Transform.Position;
 
-    /// <summary>One man who could go, with the place where he would meet the ball.</summary>
+    /// <summary>A candidate fielder and where he would meet the ball.</summary>
     private sealed class FielderBestIntersectionData(
         FielderControllerBase player, List<Ball.SimulatedBallData> path, IntersectionInfo intersectionInfo)
     {
@@ -305,7 +307,7 @@ public sealed partial class FieldingManager
 
         public IntersectionInfo intersectionInfo { get; } = intersectionInfo;
 
-        /// <summary>From where he stands now to the meeting place.</summary>
+        /// <summary>Distance from the fielder to the meeting point.</summary>
         public float distance { get; } = MathUtilities.GetDistanceExcludingYAxis(player.Transform.Position, path[intersectionInfo.index].pos);
     }
 }

@@ -1,9 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>Where an actor can meet a ball whose path is known.</summary>
+/// <summary>Finds where a fielder can intercept the ball on its predicted path.</summary>
 public sealed partial class FieldingManager
 {
-    /// <summary>The sample about as far from the contact as a point is. The path is taken to lead away from the contact.</summary>
+    /// <summary>
+    /// Index of the sample about as far from the contact as the given point. Assumes the path leads away from the contact.
+    /// </summary>
     internal static int GetIndexForClosestIntersection(List<Ball.SimulatedBallData> path, Vector3 point)
     {
         var start = path[0].pos;
@@ -31,13 +33,13 @@ public sealed partial class FieldingManager
         return index;
     }
 
-    /// <summary>The sample that passes a man closest, judged by the straight line from the path's start to its end.</summary>
+    /// <summary>Index of the sample closest to a position, treating the path as a straight line.</summary>
     internal static int GetPerfectIntersectionIndex(List<Ball.SimulatedBallData> path, Vector3 position) =>
         GetIndexForClosestIntersection(path, MathUtilities.ProjectPointOnLineSegment(path[0].pos, path[^1].pos, position));
 
-    /// <summary>The best sample at which a man meets the ball.</summary>
-    /// <param name="start">The sample that passes him closest.</param>
-    /// <param name="striker">The striker's stumps: near them a man needs time to react.</param>
+    /// <summary>Finds the best sample at which a fielder can meet the ball.</summary>
+    /// <param name="start">Index of the sample closest to the fielder.</param>
+    /// <param name="striker">The striker's stumps. A fielder near them needs time to react.</param>
     internal static IntersectionInfo GetClosestIntersectionData(
         Vector3 position, int start, List<Ball.SimulatedBallData> path, int firstBounce, bool isCloseFielder,
         FielderController.FielderType type, Vector3 striker) =>

@@ -2,16 +2,16 @@ namespace Sulvaret.Game;
 
 public sealed partial class FieldingManager
 {
-    /// <summary>Where and how one actor meets the ball of one hit.</summary>
+    /// <summary>Where and how one fielder meets the ball after a hit.</summary>
     public sealed class IntersectionInfo
     {
-        /// <summary>The meeting sample of the ball's path; below 1 there is none.</summary>
+        /// <summary>Index of the path sample where he meets the ball; less than 1 if he doesn't.</summary>
         public int index;
 
-        /// <summary>Cell of the actor's catch grid for a take where he stands, -1 when he must move.</summary>
+        /// <summary>The catch grid cell for a take without running; -1 if the fielder has to move.</summary>
         public int gridCellIndex = -1;
 
-        /// <summary>Seconds by which he comes late; negative when he is there first.</summary>
+        /// <summary>Seconds the fielder arrives after the ball; negative if he gets there first.</summary>
         public float timeDiff;
 
         public bool isIntersectionAtBoundary;

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>A ball that got past everybody who was sent for it is chased again.</summary>
+/// <summary>Restarts the chase when the ball gets past every fielder sent for it.</summary>
 public sealed partial class FieldingManager
 {
     private List<Ball.SimulatedBallData>? path;
     private int firstBounce;
     private bool isChoosing;
 
-    /// <summary>The first fielder of this delivery was sent, and the batsmen had their chance to run.</summary>
+    /// <summary>True once the first fielder has been sent on this delivery and the batsmen have had their chance to run.</summary>
     private bool hasHitBegun;
 
     public void FixedTick()
@@ -21,7 +21,7 @@ public sealed partial class FieldingManager
         {
             if (TimeSinceContact < path[^1].time)
             {
-                // A long chase is not a lost ball.
+                // Don't let the watchdog mistake a long chase for a stuck ball.
                 GamePlay.Flow.RestartWatchdog();
             }
             return;
@@ -53,7 +53,7 @@ public sealed partial class FieldingManager
         return false;
     }
 
-    /// <summary>What is left of a path, with its times counted from now; at least its last place, where the ball lies.</summary>
+    /// <summary>The rest of a path, with times measured from now. Always includes the last sample, where the ball stops.</summary>
     private List<Ball.SimulatedBallData> PathFromNow(List<Ball.SimulatedBallData> whole)
     {
         var now = TimeSinceContact;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Sends fielders after a ball that went into the field, and speaks to all of them at once.</summary>
+/// <summary>Sends fielders after a ball hit into the field, and relays commands to all of them.</summary>
 public sealed partial class FieldingManager : Component, IFixedTickable
 {
     private const float CelebrationDelay = 0.2f;
@@ -10,22 +10,22 @@ public sealed partial class FieldingManager : Component, IFixedTickable
     /// <summary>The outfielders in scene order.</summary>
     public FielderController[] m_Fielders = [];
 
-    /// <summary>The first fielder sent meets the ball at the boundary.</summary>
+    /// <summary>True if the first fielder sent only reaches the ball at the boundary.</summary>
     public bool mb_IsBoundary;
 
     /// <summary>Where the first fielder sent meets the ball.</summary>
     public Vector3 BallFielderIntersectionPoint;
 
-    /// <summary>The ball at that place.</summary>
+    /// <summary>The ball's state at that point.</summary>
     public Ball.SimulatedBallData SimulatedBallData;
 
-    /// <summary>Cells of a catch grid are below this.</summary>
+    /// <summary>Exclusive upper bound for catch grid cell numbers.</summary>
     public int MAX_SIZE_FIELDER_GRID_COUNT = 210;
 
-    /// <summary>When the ball whose path is known left the bat.</summary>
+    /// <summary>The clock time at which the current path starts.</summary>
     private double contactTime;
 
-    /// <summary>Seconds that the ball has been on its path: fielders are sent a little after the hit.</summary>
+    /// <summary>Seconds the ball has been on its path. Fielders are sent slightly after the hit.</summary>
     public float TimeSinceContact => (float)(World.Clock.Time - contactTime);
 
     public bool isEnabled => Object.IsActiveInHierarchy;
@@ -38,7 +38,7 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         MAX_SIZE_FIELDER_GRID_COUNT = GameDataReader.Instance.getFielderStaticGridLayoutCount;
     }
 
-    /// <summary>For the next delivery.</summary>
+    /// <summary>Resets the fielders for the next delivery.</summary>
     public void Reset()
     {
         mb_IsBoundary = false;
@@ -59,8 +59,8 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         }
     }
 
-    /// <summary>Somebody has the ball: the others stop.</summary>
-    /// <param name="sender">Who has it; none when it lies at the stumps or ran for byes.</param>
+    /// <summary>Stops the other fielders once someone has the ball.</summary>
+    /// <param name="sender">The fielder with the ball; null if it is lying at the stumps or has run for byes.</param>
     public void OnBallCollection(SceneObject? sender)
     {
         NoteCollection(sender);
@@ -116,7 +116,7 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         }
     }
 
-    /// <summary>Gives the outfielders their players, in order.</summary>
+    /// <summary>Assigns players to the outfielders, in order.</summary>
     public void SetFielderAttributes(IReadOnlyList<PlayerDataBase.PlayerDetails> players)
     {
         for (var i = 0; i < Math.Min(players.Count, m_Fielders.Length); i++)
@@ -137,7 +137,7 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         return false;
     }
 
-    /// <summary>The place of the fielder whose body a collider is.</summary>
+    /// <summary>The fielding position of the fielder who owns a body collider.</summary>
     public FielderController.FielderType getFielderType(Collider collider)
     {
         foreach (var fielder in m_Fielders)
@@ -154,7 +154,7 @@ public sealed partial class FieldingManager : Component, IFixedTickable
 
     public void DisableFieldersCollider() => SetGridCollidersEnabled(false);
 
-    /// <summary>Every outfielder answers a ball that reaches a place after a time, each from his own catch grid.</summary>
+    /// <summary>Has every outfielder react, using his own catch grid, to a ball that will reach a point after the given time.</summary>
     public void ResolvefielderAnimation(float time, Vector3 ballPos)
     {
         foreach (var fielder in m_Fielders)
@@ -163,7 +163,7 @@ public sealed partial class FieldingManager : Component, IFixedTickable
         }
     }
 
-    /// <summary>Poses the outfielders as they stood when one of them threw; lists in their own order.</summary>
+    /// <summary>Poses the outfielders as they were when the ball was thrown. The lists are in fielder order.</summary>
     public void SetFielderForReplay_RunOut(
         List<Vector3> positions, List<Quaternion> rotations, List<int> animNameHashes, List<float> animNormalizedTimes, List<string> animNames)
     {

@@ -2,10 +2,10 @@ using static Sulvaret.Game.FielderController;
 
 namespace Sulvaret.Game;
 
-/// <summary>How one man gets to a ball whose path is known.</summary>
+/// <summary>Works out how one fielder intercepts the ball on its predicted path.</summary>
 internal readonly struct Interception
 {
-    // Metres a second.
+    // Metres per second.
     public const float FastBall = 10;
     private const float SlipSlowness = 2;
 
@@ -18,10 +18,10 @@ internal readonly struct Interception
     private const float LongestSlipDelay = 0.3f;
     private const float ReactionTime = 0.5f;
 
-    /// <summary>Seconds late under a falling ball that a dive makes good.</summary>
+    /// <summary>A dive can make up for being this many seconds late to a dropping ball.</summary>
     private const float DivingCatch = 0.06f;
 
-    /// <summary>Samples before the bounce at which the ball is a hand above the grass.</summary>
+    /// <summary>This many samples before the bounce, the ball is just above the grass.</summary>
     private const int AboveGrass = 2;
 
     private readonly Vector3 position;
@@ -43,8 +43,8 @@ internal readonly struct Interception
     }
 
     /// <summary>
-    /// One who is under the first bounce, or at his nearest sample, before the ball looks back along the path for a catch at
-    /// chest height; one who is late runs on until he has it.
+    /// Finds the meeting point. A fielder who beats the ball to its first bounce or to his nearest sample searches back along the
+    /// path for a chest-high catch; a late one searches forward until he can reach it.
     /// </summary>
     public FieldingManager.IntersectionInfo Find(int firstBounce)
     {
@@ -55,7 +55,7 @@ internal readonly struct Interception
         }
         var isUnderBounce = !isFastCloseCatch && Run(firstBounce) <= path[firstBounce].time && !IsPastRope(firstBounce);
         var from = isUnderBounce ? firstBounce : start;
-        // A close catcher's hands need no run-up; anybody else who would be there only without a moment to react is too late.
+        // A close catcher needs no reaction time; everyone else does.
         var late = isFastCloseCatch ? Run(start) - path[start].time : Late(from);
         var mustRunOn = late > 0 || type is FielderType.ShortLeg or FielderType.SillyPoint || path[from].pos.Y >= HighestTake || IsFastToSlip(from);
         return (mustRunOn ? RunOn(from) : LookBack(from)) ?? Meet(path[start].pos.Y > HighestTake ? path.Count - 1 : start);
@@ -88,7 +88,7 @@ internal readonly struct Interception
             }
             if (late > 0 || height > HighestTake)
             {
-                // Further back it is out of time or reach: the sample before this one on the way back was the last good one.
+                // Any further back is too early or out of reach, so use the last sample that worked.
                 return i == from ? null : Meet(i + 1, late);
             }
         }
@@ -98,10 +98,10 @@ internal readonly struct Interception
     private FieldingManager.IntersectionInfo Meet(int at, float? late = null) =>
         new() { index = at, timeDiff = late ?? Late(at), isIntersectionAtBoundary = IsPastRope(at) };
 
-    /// <summary>Seconds that he comes after the ball; negative before it.</summary>
+    /// <summary>Seconds the fielder arrives after the ball; negative if he is early.</summary>
     private float Late(int at) => reaction + Run(at) - path[at].time;
 
-    /// <summary>Seconds to get there. A slip is slow off the mark, not all the way to the rope.</summary>
+    /// <summary>Seconds to run to a sample. Slips are slow off the mark, but the penalty is capped.</summary>
     private float Run(int at)
     {
         const float speed = FielderControllerBase.kDefaultRunningSpeed;

@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
-/// <summary>The motions with which a running man may meet a ball, by its height.</summary>
+/// <summary>The animations a running fielder can use to take the ball, by its height.</summary>
 internal sealed class RunningTakes
 {
     private const float SlowBall = 10;
     private const float DeepField = 40;
 
-    // Seconds after the ball: later than this on his feet he slides for it, and later still he dives.
+    // Seconds late: beyond the first the fielder slides for the ball, and beyond the second he dives.
     private const float LateOnFeet = 0.225f;
     private const float LateSliding = 0.25f;
 
@@ -22,7 +22,7 @@ internal sealed class RunningTakes
 
     public static RunningTakes Current => OfWorld.GetOrCreate(static () => new RunningTakes());
 
-    /// <summary>The first band that holds a height, or -1.</summary>
+    /// <summary>Index of the first band that contains the height, or -1.</summary>
     public int FindBand(float height)
     {
         for (var i = 0; i < bands.Count; i++)
@@ -37,9 +37,9 @@ internal sealed class RunningTakes
 
     public GameDataReader.FielderRunningAnimLayout this[int band] => bands[band];
 
-    /// <summary>Pick-ups to the side. He throws himself only at a fast ball that would be past him otherwise.</summary>
-    /// <param name="distance">Metres that he has to run.</param>
-    /// <param name="timeAvailable">Seconds until the ball is there.</param>
+    /// <summary>Pick-ups to the side. The fielder only slides or dives for a fast ball that would otherwise beat him.</summary>
+    /// <param name="distance">Metres the fielder has to run.</param>
+    /// <param name="timeAvailable">Seconds until the ball arrives.</param>
     public IReadOnlyList<int> GetSidePickUps(int band, in Ball.SimulatedBallData meeting, float distance, float timeAvailable)
     {
         var late = FielderControllerBase.FindEarliestTake(distance, FielderControllerBase.Motion(onFeet[band][0])) - timeAvailable;

@@ -1,18 +1,18 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A man's run over the ground. He gathers speed over his first steps, brakes with his last, and makes up for both between
-/// them: he arrives when an even speed would have brought him, which is what plans reckon with.
+/// A player's run. He accelerates at the start, brakes at the end and makes up the time in between, so he arrives when he would
+/// have at a constant speed, which is what the planning code assumes.
 /// </summary>
 internal sealed class Sprint
 {
     private const float Gathering = 0.45f;
     private const float Braking = 0.25f;
 
-    // Takes and stops go on from here, m/s.
+    // Speed at the end of the run in m/s. Take and stop animations continue from it.
     private const float LastPace = 2.6f;
 
-    // Of a short run he gathers speed over the first of these shares and brakes over the second.
+    // The largest fractions of a short run spent accelerating and braking.
     private const float LongestStart = 0.45f;
     private const float LongestEnd = 0.2f;
 
@@ -27,8 +27,8 @@ internal sealed class Sprint
     private float length;
     private long lastStep = -1;
 
-    /// <summary>Where he is after one more physics step; never beyond the goal.</summary>
-    /// <param name="evenSpeed">The distance by the time that the run may take, m/s.</param>
+    /// <summary>The position after one more physics step. Never overshoots the goal.</summary>
+    /// <param name="evenSpeed">The run's average speed, in m/s.</param>
     public Vector3 Advance(Vector3 at, Vector3 to, float evenSpeed, Clock clock)
     {
         var way = (to - at) with { Y = 0 };
@@ -56,7 +56,7 @@ internal sealed class Sprint
         gathering = MathF.Max(shortest, MathF.Min(Gathering, time * LongestStart));
         braking = MathF.Max(shortest, MathF.Min(Braking, time * LongestEnd));
         var even = distance / MathF.Max(time, shortest);
-        // He may be faster already than the new run asks for.
+        // The runner may already be going faster than the new run needs.
         startPace = pace = MathF.Min(from, even * 1.5f);
         lastPace = MathF.Min(LastPace, even);
         topPace = (distance - (startPace * gathering / 2) - (lastPace * braking / 2)) / MathF.Max(time - ((gathering + braking) / 2), shortest);

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class FielderController
 {
-    /// <summary>An outfielder's motions; fielding tables and records of a delivery hold the numbers.</summary>
+    /// <summary>An outfielder's animations. Fielding tables and delivery records store these numbers.</summary>
     public enum AnimationIndex
     {
         kNone = -1,

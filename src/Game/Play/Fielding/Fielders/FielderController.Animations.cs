@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>What an outfielder does between the takes: ready, idle, appeal and celebration.</summary>
+/// <summary>An outfielder's other animations: ready, idle, appeal and celebration.</summary>
 public sealed partial class FielderController
 {
-    // He walks in and goes down so that he is ready as the ball leaves the hand; close to the bat there is no way to walk.
+    // Seconds to walk in and crouch, timed so that the fielder is ready at the release. Close fielders only crouch.
     private const float WalkingIn = 1.9f;
     private const float GoingDown = 0.9f;
 
@@ -54,7 +54,7 @@ public sealed partial class FielderController
         World.Sequences.After(0.2f, () => PlayAnimation((AnimationIndex)appeal), SequenceTag);
     }
 
-    /// <param name="wicketTaker">Who took the catch, if anybody did.</param>
+    /// <param name="wicketTaker">The catcher, if any.</param>
     public IEnumerator<Wait> PlayWicketCelebrationAnim(SceneObject? wicketTaker, float delay)
     {
         if (delay > 0)
@@ -86,7 +86,7 @@ public sealed partial class FielderController
     private AnimationIndex Celebration(AnimationIndex first, AnimationIndex last) =>
         (AnimationIndex)MathUtilities.getRandomFromRange(randomGuid, (int)first, (int)last + 1);
 
-    /// <summary>Plays a motion once he has come to rest.</summary>
+    /// <summary>Plays an animation once the fielder is idle.</summary>
     public IEnumerator<Wait> playAnimationOnIdle(AnimationIndex animation)
     {
         m_AnimatorController.SetBool("MirrorAnimation", isAnimMirrored);

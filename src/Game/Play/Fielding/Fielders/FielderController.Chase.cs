@@ -1,18 +1,18 @@
 namespace Sulvaret.Game;
 
-/// <summary>An outfielder's way to the ball.</summary>
+/// <summary>An outfielder's chase after the ball.</summary>
 public sealed partial class FielderController
 {
     private const string RunForwards = "TriggerRunFromIdle";
 
     private const float RunningSpeedToBoundary = 7;
 
-    /// <summary>The ball counts as met this near to the meeting point, metres.</summary>
+    /// <summary>The ball counts as reached within this many metres of the meeting point.</summary>
     private const float TakeRange = 0.2f;
 
     private const float TakeRangeInReplay = 0.5f;
 
-    /// <summary>m/s from which a close man takes a bounced ball where he stands.</summary>
+    /// <summary>Above this speed, in m/s, a close fielder takes a bounced ball without running.</summary>
     private const float FastBounced = 20;
 
     public override bool ActivateFielder(
@@ -26,7 +26,7 @@ public sealed partial class FielderController
             if (replay.getFielderActivationData(Name) is { } recorded)
             {
                 intersectionData.CopyFrom(recorded);
-                // The record may be of a second chase, on a shorter path.
+                // The recorded index may come from a second chase along a shorter path.
                 intersectionData.index = Math.Min(intersectionData.index, data.Count - 1);
                 if (replay.getFielderData(Name) is { isActivated: false })
                 {
@@ -102,7 +102,7 @@ public sealed partial class FielderController
         var isBackUp = !meetingInfo.isIntersectionAtBoundary && (isBowlerFielding || meetingInfo.priority > 1);
         if (isBackUp && distance <= StopShortAsBackUp)
         {
-            // He leaves the ball, and his place beside it, to the man who takes it.
+            // Leave the ball, and the space around it, to the fielder who is taking it.
             PlaySettleAnimation();
             return;
         }
@@ -147,7 +147,7 @@ public sealed partial class FielderController
         }
     }
 
-    /// <summary>With time to spare he keeps his eyes on the ball and goes backwards or sideways.</summary>
+    /// <summary>With time to spare, the fielder runs backwards or sideways to keep his eyes on the ball.</summary>
     private static (string Trigger, float Speed) ChooseRun(float turn, float distance, float timeAvailable, bool isInFlight)
     {
         var hasTime = timeAvailable > distance / kDefaultBackRunningSpeed;
@@ -163,7 +163,7 @@ public sealed partial class FielderController
         moveAndTakeSequence = World.Sequences.Start(
             MoveOverSecondsAndplayCatchAnim(end, trigger, perfectTime, timeAvailable, mirror, isGridCatch), Segment.Physics, SequenceTag);
 
-    /// <summary>The bowler has left his stumps for the ball: this man stands in for him there.</summary>
+    /// <summary>Sends this fielder to cover the bowler's stumps while the bowler is fielding the ball.</summary>
     public IEnumerator<Wait> MoveToStumpsAndRotate(Vector3 intersectionPoint, float delay)
     {
         mb_IsRunningTowardsStumps = true;

@@ -2,12 +2,12 @@ namespace Sulvaret.Game;
 
 public sealed partial class FielderController
 {
-    /// <summary>"DeepMidWicket2" is DEEP MID WICKET.</summary>
+    /// <summary>Turns "DeepMidWicket2" into DEEP MID WICKET.</summary>
     internal static string Spell(string place) =>
         string.Concat(place.TrimEnd('1', '2', '3', '4', '5').Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? " " + letter : letter.ToString()))
             .ToUpperInvariant();
 
-    /// <summary>Places in the field, which are also the row numbers of the field table. The number in a name tells depths apart.</summary>
+    /// <summary>Fielding positions, which are also row numbers in the field table. A numeric suffix distinguishes depths.</summary>
     public enum FielderType
     {
         None = -1,

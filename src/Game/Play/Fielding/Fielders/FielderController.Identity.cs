@@ -1,14 +1,14 @@
 namespace Sulvaret.Game;
 
-/// <summary>The player whom an outfielder shows.</summary>
+/// <summary>The player that an outfielder represents.</summary>
 public sealed partial class FielderController
 {
-    /// <summary>None until the fielding side is known. Whoever draws him dresses him by it.</summary>
+    /// <summary>Null until the fielding side is known. Determines the figure's appearance.</summary>
     public FielderStats? m_FielderStats;
 
     public void SetFielderAttributes(PlayerDataBase.PlayerDetails playerDetail) => m_FielderStats = new FielderStats(playerDetail);
 
-    /// <summary>The player whom a man in the field shows.</summary>
+    /// <summary>The identity and looks of a player in the field.</summary>
     public class FielderStats(PlayerDataBase.PlayerDetails player)
     {
         public int ID = player.ID;

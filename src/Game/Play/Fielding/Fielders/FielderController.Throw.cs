@@ -9,18 +9,18 @@ public sealed partial class FielderController : IAnimationEventReceiver
     private const float UmpireAfterCatch = 1.4f;
     private const float SignalWithoutThrow = 0.5f;
 
-    /// <summary>The numbers that his motions report.</summary>
+    /// <summary>Event IDs raised by the fielder's animations.</summary>
     public enum AnimationEvent
     {
         kNone = -1,
         kThrowBall,
     }
 
-    /// <summary>He throws himself at the ball.</summary>
+    /// <summary>True while the fielder is diving or sliding.</summary>
     private bool IsStretched => m_AnimatorController.State.Name is var take
         && (take.Contains("Dive", StringComparison.Ordinal) || take.Contains("Slide", StringComparison.Ordinal));
 
-    /// <summary>The ball is in his hand; a catch dismisses the striker unless the delivery forbids it.</summary>
+    /// <summary>Takes the ball. A catch dismisses the striker unless the delivery rules it out.</summary>
     public override void catchTheBall()
     {
         var match = GamePlay;
@@ -79,7 +79,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
         GamePlay.m_FieldingManager.OnBallCollection(Object);
     }
 
-    /// <summary>Once the take has played, he turns to where the ball goes next and lets it go, or the delivery ends with him.</summary>
+    /// <summary>After the take, turns the fielder towards his target and throws, or ends the delivery.</summary>
     private void TurnAndThrow()
     {
         if (m_AnimatorController.NormalisedTime <= TakeIsOver)
@@ -133,7 +133,7 @@ public sealed partial class FielderController : IAnimationEventReceiver
 
     void IAnimationEventReceiver.OnAnimationFinishedWithParam(int parameter) => OnAnimationEvent(parameter);
 
-    /// <summary>The throw leaves his hand.</summary>
+    /// <summary>Releases the throw.</summary>
     public void OnAnimationEvent(int eventId)
     {
         if (eventId != (int)AnimationEvent.kThrowBall)
@@ -152,14 +152,14 @@ public sealed partial class FielderController : IAnimationEventReceiver
         replay.SetRunOutData(start, m_ThrowType);
     }
 
-    /// <summary>A celebration throws the ball up.</summary>
+    /// <summary>Throws the ball up during a celebration.</summary>
     public void OnAnimationFinished()
     {
         GamePlay.m_BallController.OnCelebrationJumpAnim(VisibleHandBall.Transform.Position);
         HideHandBalls();
     }
 
-    /// <summary>Another actor has the ball.</summary>
+    /// <summary>Stops the chase because someone else has the ball.</summary>
     public void StopBallChase(bool isSender)
     {
         if (mb_IsRunningTowardsStumps)

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>One of the nine outfielders: where he stands, and what each physics step asks of him.</summary>
+/// <summary>One of the nine outfielders: his position and his per-step update.</summary>
 public sealed partial class FielderController : FielderControllerBase, IFixedTickable
 {
     private const float IdleAfterReset = 5;
@@ -14,22 +14,22 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
 
     public Vector3 m_InitialPosition;
 
-    /// <summary>The place he holds in this field; a replay may show him in another for a while.</summary>
+    /// <summary>The fielder's position in the current field. A replay may temporarily show him in another.</summary>
     private FielderType placedType = FielderType.None;
 
-    /// <summary>In [0, 1]: all of this delivery's choices of his come from it, so that a replay repeats them.</summary>
+    /// <summary>A random number in [0, 1] that drives all this fielder's choices for the delivery, so that a replay repeats them.</summary>
     public float randomGuid;
 
-    /// <summary>The capsule on his spine; on only while a close fielder shields himself.</summary>
+    /// <summary>The capsule on the spine. Only enabled while a close fielder is protecting himself.</summary>
     public Collider bodyCollider = null!;
 
-    /// <summary>The frame of his catch grid, and what a finger picks while the field is set by hand.</summary>
+    /// <summary>The bounds of the catch grid, also used to pick the fielder when the field is set by hand.</summary>
     public BoxCollider ColliderCube { get; private set; } = null!;
 
-    /// <summary>He was sent for the ball this delivery and may still take it.</summary>
+    /// <summary>True if the fielder was sent for the ball on this delivery and may still take it.</summary>
     public bool isActivated;
 
-    /// <summary>He stands in at the bowler's stumps, whoever has the ball.</summary>
+    /// <summary>True if the fielder is covering the bowler's stumps, regardless of who has the ball.</summary>
     private bool mb_IsRunningTowardsStumps;
 
     public bool isEnabled => Object.IsActiveInHierarchy;
@@ -59,7 +59,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         FaceRestingPoint();
     }
 
-    /// <summary>Puts him on a place of the field, where he stands before each delivery.</summary>
+    /// <summary>Sets the fielding position he takes up before each delivery.</summary>
     public void SetInitialParameters(Vector3 position, FielderType type)
     {
         SetInitialParameters(position);
@@ -73,7 +73,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         m_InitialPosition = position;
     }
 
-    /// <param name="random">His recorded random number.</param>
+    /// <param name="random">The fielder's recorded random number.</param>
     public void setFielderDataForReplay(Vector3 position, FielderType type, float random)
     {
         Transform.Position = position;
@@ -85,7 +85,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         randomGuid = random;
     }
 
-    /// <summary>For the next delivery; whatever he was doing ends.</summary>
+    /// <summary>Stops whatever the fielder is doing and resets him for the next delivery.</summary>
     public void Reset()
     {
         isActivated = false;

@@ -1,38 +1,40 @@
 namespace Sulvaret.Game;
 
-/// <summary>Running to the meeting point, so as to be there in time for the take.</summary>
+/// <summary>Running to the meeting point in time for the take.</summary>
 public abstract partial class FielderControllerBase
 {
     // Metres before the meeting point.
     private const float StopShortOfBoundary = 4;
     protected const float StopShortAsBackUp = 12;
 
-    /// <summary>He stands still for a wait longer than this, seconds, and takes a little longer over a shorter one.</summary>
+    /// <summary>For a wait longer than this many seconds the fielder stands still; a shorter one just slows the take.</summary>
     private const float LongWait = 0.2f;
 
     private Vector3 waitingPlace;
 
-    /// <summary>Trigger of the take that he plays after waiting for the ball.</summary>
+    /// <summary>The animation trigger for the take that follows a wait.</summary>
     private string waitingTake = "";
 
-    /// <summary>Stops all that he has begun for this ball.</summary>
+    /// <summary>Tag used to stop all of this fielder's sequences for the ball.</summary>
     internal abstract string SequenceTag { get; }
 
     protected abstract string TriggerOf(int animation);
 
-    /// <summary>Where he runs to.</summary>
+    /// <summary>The point the fielder is running to.</summary>
     protected Vector3 ChaseGoal =>
         m_FielderState == FielderState.ReachIntersectionEarlyWithNormalSpeed ? waitingPlace : m_IntersectionPoint;
 
-    /// <summary>He gets there early and has the ball come into his hands, which are before his body.</summary>
+    /// <summary>
+    /// Places an early fielder just behind the meeting point, so that the ball arrives in his hands rather than at his body.
+    /// </summary>
     protected void WaitBehind(in Ball.SimulatedBallData meeting)
     {
         var way = meeting.vel with { Y = 0 };
         waitingPlace = m_IntersectionPoint + (way.Length() > 0.1f ? Vector3.Normalize(way) * HandsAhead : default);
     }
 
-    /// <summary>Runs him to a place and starts the take in time for the ball.</summary>
-    /// <param name="timeAvailable">Seconds until the ball is at the meeting point.</param>
+    /// <summary>Runs the fielder to a point and starts the take in time for the ball.</summary>
+    /// <param name="timeAvailable">Seconds until the ball reaches the meeting point.</param>
     protected IEnumerator<Wait> MoveOverSecondsAndplayCatchAnim(
         Vector3 endPos, string trigger, float perfectTime, float timeAvailable, bool mirrorAnim, bool isGridCatch)
     {
@@ -63,7 +65,7 @@ public abstract partial class FielderControllerBase
         BeginTake(trigger, perfectTime, left, isGridCatch);
     }
 
-    /// <summary>He is on his way to take the ball, or taking it; a take that found no ball is over soon after.</summary>
+    /// <summary>True while the fielder is running to the ball or taking it. A missed take times out shortly afterwards.</summary>
     internal bool IsGoingForBall =>
         moveAndTakeSequence is { IsRunning: true }
         || ballMoveSequence is { IsRunning: true }
@@ -73,12 +75,12 @@ public abstract partial class FielderControllerBase
     protected SequenceHandle? moveAndTakeSequence;
     protected SequenceHandle? ballMoveSequence;
 
-    /// <summary>Degrees from where he looks to the meeting point; left is negative.</summary>
+    /// <summary>Degrees from the fielder's heading to the meeting point; left is negative.</summary>
     protected float TurnTowardsMeeting =>
         Turn.Between(Turn.Heading(Transform.Forward), Turn.Heading(m_IntersectionPoint - Transform.Position));
 
-    /// <summary>Runs so that he arrives with the ball: flat out, or slower if he would be a little early.</summary>
-    /// <param name="late">Seconds that he would come after the ball.</param>
+    /// <summary>Paces the run to arrive with the ball: flat out, or slower if the fielder would be slightly early.</summary>
+    /// <param name="late">Seconds the fielder would arrive after the ball.</param>
     protected void KeepPace(float late, float distance, FieldingManager.IntersectionInfo meeting)
     {
         mf_CurrentRunningSpeed = kDefaultRunningSpeed;
@@ -99,8 +101,8 @@ public abstract partial class FielderControllerBase
         BeginTake(trigger, perfectTime, MathF.Min(perfectTime, timeToReach), false);
     }
 
-    /// <summary>One physics step of the running that no take has taken over.</summary>
-    /// <returns>False when he has arrived early and waits now.</returns>
+    /// <summary>Runs one physics step of the chase, unless a take has taken over.</summary>
+    /// <returns>False if the fielder has arrived early and is now waiting.</returns>
     protected bool Chase()
     {
         var distance = GroundDistanceTo(ChaseGoal);
@@ -121,7 +123,7 @@ public abstract partial class FielderControllerBase
                     Segment.Physics, SequenceTag);
                 return false;
             case FielderState.ReachIntersectionOnTime or FielderState.ReachIntersectionOnTimeWithSlowSpeed:
-                // The take itself carries him.
+                // The take moves the fielder itself.
                 return true;
         }
         RunTowards(ChaseGoal, mf_CurrentRunningSpeed);

@@ -1,24 +1,24 @@
 namespace Sulvaret.Game;
 
-/// <summary>Playing the take so that the hands are there with the ball.</summary>
+/// <summary>Times the take so that the hands meet the ball.</summary>
 public abstract partial class FielderControllerBase
 {
-    /// <summary>Seconds after the meeting in which the ball may still come into the hands.</summary>
+    /// <summary>Seconds after the planned meeting during which the ball can still be taken.</summary>
     private const float TakeTolerance = 0.4f;
 
-    // How far the speed of a motion is bent to the time that there is.
+    // Limits on how much a take animation is slowed down or sped up to fit the time available.
     private const float SlowestTake = 0.5f;
     private const float FastestTake = 3;
 
     private Vector3 lastBallPosition;
 
-    /// <summary>Seconds from the start of the take until his hands meet the ball.</summary>
+    /// <summary>Seconds from the start of the take until the hands meet the ball.</summary>
     public float perfectAnimTime;
 
-    /// <summary>Game time after which the ball can no longer be in reach of the take.</summary>
+    /// <summary>Game time after which the take can no longer reach the ball.</summary>
     private double takeEnd;
 
-    /// <summary>Plays a take whose hands have to be at the ball after <paramref name="left"/> seconds.</summary>
+    /// <summary>Plays a take timed to meet the ball in <paramref name="left"/> seconds.</summary>
     protected virtual void BeginTake(string trigger, float perfectTime, float left, bool isGridCatch)
     {
         mb_IsFielderRunning = false;
@@ -32,7 +32,9 @@ public abstract partial class FielderControllerBase
         }
     }
 
-    /// <summary>Fits the motion's speed to the time that is left; with none left it starts where the hands have the ball.</summary>
+    /// <summary>
+    /// Fits the animation's speed to the time left. With no time left, it starts at the frame where the hands meet the ball.
+    /// </summary>
     protected void PlayTake(string trigger, float perfectTime, float left)
     {
         perfectAnimTime = MathF.Max(0, left);
@@ -67,7 +69,7 @@ public abstract partial class FielderControllerBase
         }
     }
 
-    /// <summary>The last bit of the ball's way, which ends as his hand is there.</summary>
+    /// <summary>Moves the ball the last short distance, arriving together with the hand.</summary>
     protected void MoveBallToHand()
     {
         mb_CheckBallIntersectionDistance = false;
@@ -79,7 +81,7 @@ public abstract partial class FielderControllerBase
             Segment.Physics, SequenceTag);
     }
 
-    /// <summary>A catch cannot miss: the ball comes to the meeting point as the hands get there.</summary>
+    /// <summary>Moves the ball to the meeting point just as the hands get there, so that a catch can't miss.</summary>
     private void MoveBallIntoHands()
     {
         var replay = ReplayManager.Instance;
@@ -93,8 +95,8 @@ public abstract partial class FielderControllerBase
     protected void WatchBallFromHere() => lastBallPosition = GamePlay.m_BallController.Transform.Position;
 
     /// <summary>
-    /// Whether the ball he watches for has come near the meeting point. A hard ball covers more than the range in one
-    /// physics step: what counts is the way it came.
+    /// True if the ball has come within range of the meeting point. Tests the whole segment since the last step, because a fast
+    /// ball can skip over the range in one step.
     /// </summary>
     protected bool HasBallCome(float range)
     {

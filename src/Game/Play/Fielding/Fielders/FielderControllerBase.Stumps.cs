@@ -1,22 +1,22 @@
 namespace Sulvaret.Game;
 
-/// <summary>What keeper and bowler do at their stumps.</summary>
+/// <summary>Behaviour at the stumps, shared by the keeper and the bowler.</summary>
 public abstract partial class FielderControllerBase
 {
     private const float BailHeight = 0.7f;
     private const float RunningSpeedToStumps = 6;
 
-    /// <summary>Seconds for a hand with the ball in it to reach the bails.</summary>
+    /// <summary>Seconds for the hand holding the ball to reach the bails.</summary>
     private const float HandToStumps = 0.3f;
 
-    /// <summary>Seconds from the start of his take at the stumps to the ball in his hands.</summary>
+    /// <summary>Seconds from the start of a take at the stumps until the ball is in hand.</summary>
     public float GetTimeToCollectAroundStumps => 0.162f;
 
-    /// <summary>Where a throw to his hands is aimed.</summary>
+    /// <summary>The aim point for a throw to this player's hands.</summary>
     public Vector3 GetTargetPositionForBallCollect() =>
         (m_AnimatorController.GetBool("MirrorAnimation") ? targetLeftObjForBallCollect : targetRightObjForBallCollect)!.Position;
 
-    /// <summary>He turns to the umpire now.</summary>
+    /// <summary>True at the point in the appeal where the player turns to the umpire.</summary>
     protected bool IsLateInAppeal =>
         m_AnimatorController.State.Name is "StumpingAppeal" or "AroundStump_Stumping" && m_AnimatorController.NormalisedTime > 0.8f;
 
@@ -26,8 +26,8 @@ public abstract partial class FielderControllerBase
         rightHandBallObject.Touch.Enabled = isTouching;
     }
 
-    /// <summary>Runs him to a place beside a set of stumps, where he turns to them and waits for the ball.</summary>
-    /// <param name="settle">Number of the motion that he arrives with.</param>
+    /// <summary>Runs the player to a spot beside the stumps, where he turns to face them and waits for the ball.</summary>
+    /// <param name="settle">Index of the animation to play on arrival.</param>
     protected IEnumerator<Wait> RunToStumps(Vector3 stumps, Vector3 place, int settle)
     {
         Figure.Face(place);

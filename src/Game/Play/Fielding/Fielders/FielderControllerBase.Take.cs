@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>What every actor does with the ball in his hands.</summary>
+/// <summary>What any fielder does once he has the ball.</summary>
 public abstract partial class FielderControllerBase
 {
     protected static GamePlayController GamePlay => GamePlayController.Instance;
 
-    /// <summary>The first take of a delivery; a second one changes nothing.</summary>
+    /// <summary>Puts the ball in the fielder's hand. Only the first call in a delivery has any effect.</summary>
     public virtual void SetHandsBallObjectActive(HandType type)
     {
         if (mb_BallCaught)
@@ -14,7 +14,7 @@ public abstract partial class FielderControllerBase
         }
         mb_BallCaught = true;
         mb_DoSmoothRotateAndThrow = true;
-        // His hands kept time with the ball; from here on he is quick again.
+        // The take was timed to the ball; return to normal speed.
         m_AnimatorController.Speed = 1;
         GamePlay.Flow.RestartWatchdog();
         var replay = ReplayManager.Instance;
@@ -33,7 +33,7 @@ public abstract partial class FielderControllerBase
         }
     }
 
-    /// <summary>A take for both hands ends in the one that its motion throws with.</summary>
+    /// <summary>A two-handed take ends with the ball in the animation's throwing hand.</summary>
     protected bool IsTakenInLeftHand => isAnimMirrored ? m_HandType != HandType.kRight : m_HandType == HandType.kLeft;
 
     public void SetThrowType()
@@ -46,11 +46,11 @@ public abstract partial class FielderControllerBase
         }
     }
 
-    /// <summary>Whether a throw follows the take: while they run, and from outside the inner circle always.</summary>
+    /// <summary>True if the take is followed by a throw: while the batsmen are running, and always from outside the circle.</summary>
     public bool CanThrowBall() =>
         GamePlay.m_BatsmanController.IsBatsmanRunning() || IsRunOutReplay || Transform.Position.Length() >= Defines.k30YardCircleDistance;
 
-    /// <summary>Turns him to a place over the next physics steps.</summary>
+    /// <summary>Turns the fielder towards a point over the next few physics steps.</summary>
     public IEnumerator<Wait> DoSmoothRotate(Vector3 toPosition)
     {
         do

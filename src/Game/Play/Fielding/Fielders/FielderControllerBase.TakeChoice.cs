@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Which take suits a ball: by its height, the way he runs and the time he has.</summary>
+/// <summary>Chooses a take from the ball's height, the direction of the run and the time available.</summary>
 public abstract partial class FielderControllerBase
 {
     /// <summary>m/s.</summary>
@@ -9,7 +9,7 @@ public abstract partial class FielderControllerBase
     /// <summary>Seconds.</summary>
     private const float TooLateToCatch = 0.15f;
 
-    /// <summary>The take of a man who is at the meeting point before the ball; none when the height has no such motion.</summary>
+    /// <summary>The take for a fielder who reaches the meeting point before the ball; null if there is none for that height.</summary>
     protected GameDataReader.FielderAnimationData? ChooseWaitingTake(float height, float random)
     {
         var takes = RunningTakes.Current;
@@ -27,9 +27,9 @@ public abstract partial class FielderControllerBase
         ChooseHand(take.handType, angle);
     }
 
-    /// <summary>The take of a man who arrives with the ball; none when the table has nothing for it.</summary>
-    /// <param name="angle">Degrees that he turned to run; left is negative.</param>
-    /// <param name="isLongestFirst">If time is short, prefer the longest motion that fits, not the first in the list.</param>
+    /// <summary>The take for a fielder who arrives with the ball; null if the table has none.</summary>
+    /// <param name="angle">Degrees the fielder turned to start his run; left is negative.</param>
+    /// <param name="isLongestFirst">If time is short, prefer the longest animation that fits rather than the first in the list.</param>
     protected GameDataReader.FielderAnimationData? ChooseRunningTake(
         in Ball.SimulatedBallData meeting, float angle, float random, float timeAvailable, bool isLongestFirst)
     {
@@ -104,8 +104,8 @@ public abstract partial class FielderControllerBase
     }
 
     /// <summary>
-    /// When he can be at the ball: with it, or later if it is too far. Nobody catches what he is late for; a ball that
-    /// lies still waits for him.
+    /// Seconds until the fielder can take the ball: when it arrives, or later if he is too far away. Being late rules out a
+    /// catch, but a stationary ball can still be picked up.
     /// </summary>
     protected float FindTakeTime(float distance, GameDataReader.FielderAnimationData? take, float timeAvailable)
     {
@@ -118,7 +118,7 @@ public abstract partial class FielderControllerBase
         return MathF.Max(timeAvailable, earliest);
     }
 
-    /// <summary>Seconds after which a take can have the ball, run and motion together.</summary>
+    /// <summary>The minimum time for a take in seconds, including the run and the animation.</summary>
     internal static float FindEarliestTake(float distance, GameDataReader.FielderAnimationData? take) =>
         (MathF.Max(0, distance - (take?.distanceOffset ?? 0)) / FastestRun) + (take?.perfectFrameTime ?? 0);
 }

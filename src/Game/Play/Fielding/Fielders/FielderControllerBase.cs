@@ -3,17 +3,17 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Everyone who can take the ball in the field: the nine outfielders, the wicket-keeper and the bowler.</summary>
+/// <summary>Base class for everyone who fields the ball: the nine outfielders, the wicket-keeper and the bowler.</summary>
 public abstract partial class FielderControllerBase : Component
 {
     public const float kDefaultRunningSpeed = 8;
-    // Square root of metres to metres a second; reaches full speed after some five metres.
+    // A short run's speed is this times the square root of its length in metres, up to full speed.
     private const float QuickestStart = 2.9f;
 
     public const float kDefaultSideRunningSpeed = 4;
     public const float kDefaultBackRunningSpeed = 4;
 
-    /// <summary>Running time less ball time below this: he is early and waits.</summary>
+    /// <summary>If running time minus ball time is below this, the fielder is early and waits.</summary>
     public const float kMaxIntersectionTimeDiff = -0.6f;
 
     public const float kAngleRangeForStraightAnims = 15;
@@ -21,13 +21,13 @@ public abstract partial class FielderControllerBase : Component
     public const float kMaxAngleForSideRun = 120;
     public const float kAngleRangeForBackAnims = 120;
 
-    /// <summary>Metres before his body at which a man takes a ball.</summary>
+    /// <summary>How far in front of his body a fielder takes the ball, in metres.</summary>
     public const float HandsAhead = 0.48f;
 
-    /// <summary>The highest ball that hands reach.</summary>
+    /// <summary>The highest ball a fielder can reach.</summary>
     public const float kMaxBallReachHeightAbovehead = 2.5f;
 
-    /// <summary>Metres from the middle: nearer than this he may take a ball where he stands, and gets ready each ball.</summary>
+    /// <summary>A fielder within this many metres of the middle gets ready for every ball and can take one without running.</summary>
     public const float kCloseRange = Defines.k30YardCircleDistance + 10;
 
     /// <summary>Marks the meeting point; its sphere probes the catch grid.</summary>
@@ -36,19 +36,19 @@ public abstract partial class FielderControllerBase : Component
     public HandBall leftHandBallObject = null!;
     public HandBall rightHandBallObject = null!;
 
-    /// <summary>Where a throw to his hands is aimed; the left one while his motions are mirrored.</summary>
+    /// <summary>Aim points for a throw to the hands. The left one is used while animations are mirrored.</summary>
     public SceneObject? targetRightObjForBallCollect;
 
     public SceneObject? targetLeftObjForBallCollect;
 
     public float mf_CurrentRunningSpeed;
 
-    /// <summary>The place where he meets the ball, metres.</summary>
+    /// <summary>Where the fielder meets the ball, in metres.</summary>
     public Vector3 m_IntersectionPoint;
 
     public FielderState m_FielderState;
 
-    /// <summary>Seconds between his early arrival and the ball's.</summary>
+    /// <summary>Seconds by which the fielder arrives before the ball.</summary>
     public float mf_EarlyIntersectionTimeDifference;
 
     public float mf_EarlyIntersectionAnimPerfectTime;
@@ -57,37 +57,37 @@ public abstract partial class FielderControllerBase : Component
     /// <summary>The hand that takes the ball.</summary>
     public HandType m_HandType;
 
-    /// <summary>What he faces while nothing happens.</summary>
+    /// <summary>What the fielder faces when idle.</summary>
     public Transform? m_LookAtObject;
 
-    /// <summary>Watch each physics step for the ball to come to the meeting point.</summary>
+    /// <summary>True to check on every physics step whether the ball has reached the meeting point.</summary>
     public bool mb_CheckBallIntersectionDistance;
 
-    /// <summary>He has the ball: turn to where it goes next, then throw or end the delivery.</summary>
+    /// <summary>True once the fielder has the ball and should turn to his target, then throw or end the delivery.</summary>
     public bool mb_DoSmoothRotateAndThrow;
 
     public Ball.ThrowType m_ThrowType;
 
-    /// <summary>The ball is met before it bounces.</summary>
+    /// <summary>True if the fielder meets the ball before it bounces.</summary>
     public bool mb_IsCatch;
 
-    /// <summary>A fair catch: celebrate instead of throwing.</summary>
+    /// <summary>True after a fair catch, to celebrate instead of throwing.</summary>
     public bool mb_PlayCelebrationAnim;
 
-    /// <summary>The ball is in his hand this delivery.</summary>
+    /// <summary>True once the fielder has taken the ball on this delivery.</summary>
     public bool mb_BallCaught;
 
     public Animator m_AnimatorController = null!;
 
     private readonly Sprint sprint = new();
 
-    /// <summary>What his animator plays, and where his hands are in it.</summary>
+    /// <summary>The actor's animations and their hand tracks.</summary>
     public ActorMotions Motions = null!;
 
     public FieldingManager.IntersectionInfo? IntersectionData;
     public int FirstBounceIndex;
 
-    /// <summary>The chosen take plays with left and right swapped.</summary>
+    /// <summary>True if the chosen take plays mirrored.</summary>
     public bool isAnimMirrored;
 
     public enum HandType
@@ -107,29 +107,29 @@ public abstract partial class FielderControllerBase : Component
         StopFollowingIntersection,
     }
 
-    /// <summary>The man himself, whom motions turn and move; the keeper's is a child of his object.</summary>
+    /// <summary>The transform that animations turn and move. For the keeper it is a child of this object.</summary>
     protected virtual Transform Figure => Transform;
 
-    /// <summary>Each physics step turns him by this times the step's length of the way that is left.</summary>
+    /// <summary>Each physics step turns the figure through this rate times the step length, as a fraction of the remaining angle.</summary>
     protected virtual float TurnRate => 50;
 
     protected SphereCollider IntersectionProbe => objectForIntersection.RequireComponent<SphereCollider>();
 
     public void TriggerAnimation(string trigger) => m_AnimatorController.SetTrigger(trigger);
 
-    /// <summary>The animator's trigger of each motion but "none", by its number: "Trigger" and the name without the k.</summary>
+    /// <summary>The animator trigger for each enum value except kNone, by index: "Trigger" plus the name without its k.</summary>
     protected static string[] NameTriggers<T>()
         where T : struct, Enum =>
         [.. Enum.GetNames<T>().Where(name => name != "kNone").Select(name => "Trigger" + (name[0] == 'k' ? name[1..] : name))];
 
-    /// <summary>Sends him to the ball at a sample of its path.</summary>
-    /// <param name="intersectionData">Names the sample and his part in it.</param>
+    /// <summary>Sends the fielder to meet the ball at a sample of its path.</summary>
+    /// <param name="intersectionData">The sample, and the fielder's role in the chase.</param>
     /// <param name="data">The path, owned by the ball.</param>
-    /// <returns>Whether he goes.</returns>
+    /// <returns>True if the fielder goes for the ball.</returns>
     public abstract bool ActivateFielder(
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding);
 
-    /// <summary>The ball has been moved into his hands.</summary>
+    /// <summary>Called once the ball has been moved into the fielder's hands.</summary>
     public abstract void catchTheBall();
 
     protected void ShowBallInHand(bool isLeft)
@@ -144,7 +144,7 @@ public abstract partial class FielderControllerBase : Component
         rightHandBallObject.IsShown = false;
     }
 
-    /// <summary>Each physics step, his hands go with his motion, or to the place where they have to be.</summary>
+    /// <summary>Called every physics step to move the hands with the animation, or to their target.</summary>
     protected void MoveHands()
     {
         if (!leftHandBallObject.IsNeeded && !rightHandBallObject.IsNeeded)
@@ -156,10 +156,10 @@ public abstract partial class FielderControllerBase : Component
         rightHandBallObject.Follow(right);
     }
 
-    /// <summary>The ball that he visibly holds; the right hand's when there is none.</summary>
+    /// <summary>The ball shown in the fielder's hand; the right hand's if neither is shown.</summary>
     protected HandBall VisibleHandBall => leftHandBallObject.IsShown ? leftHandBallObject : rightHandBallObject;
 
-    /// <summary>One physics step of a turn that slows down as it ends.</summary>
+    /// <summary>Runs one physics step of a turn that eases out.</summary>
     protected void TurnTowards(Vector3 place)
     {
         var way = place - Figure.Position;
@@ -173,11 +173,11 @@ public abstract partial class FielderControllerBase : Component
 
     protected float GroundDistanceTo(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(Figure.Position, place);
 
-    /// <summary>One physics step of his run to a place.</summary>
-    /// <param name="speed">Of the whole run, metres a second.</param>
+    /// <summary>Runs one physics step towards a point.</summary>
+    /// <param name="speed">The run's average speed, in metres per second.</param>
     protected void RunTowards(Vector3 place, float speed) =>
         Figure.Position = sprint.Advance(Figure.Position, place, speed, World.Clock);
 
-    /// <summary>The speed of a run that nothing has timed: a few steps take longer.</summary>
+    /// <summary>The speed for a run with no deadline. Short runs are slower.</summary>
     protected float SpeedOver(Vector3 place, float speed) => MathF.Min(speed, MathF.Sqrt(GroundDistanceTo(place)) * QuickestStart);
 }

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Builds the nine outfielders with those who send and place them.</summary>
+/// <summary>Builds the nine outfielders and the components that place and send them.</summary>
 public static class FielderRig
 {
     private static readonly Vector3 CatchGridSize = new(4.2f, 2.5f, 1.2f);

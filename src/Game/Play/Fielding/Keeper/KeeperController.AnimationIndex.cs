@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class KeeperController
 {
-    /// <summary>The keeper's motions; his take table and records of a delivery hold the numbers.</summary>
+    /// <summary>The keeper's animations. His take table and delivery records store these numbers.</summary>
     public enum AnimationIndex
     {
         kNone = -1,

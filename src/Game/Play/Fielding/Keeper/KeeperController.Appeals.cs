@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>The keeper's appeals, and what the umpires are asked after them.</summary>
+/// <summary>The keeper's appeals and the umpires' decisions on them.</summary>
 public sealed partial class KeeperController
 {
-    /// <summary>Seconds from the appeal to the question.</summary>
+    /// <summary>Seconds from the appeal until the umpire is asked.</summary>
     private const float AppealDecision = 1;
 
     private const float SignalAfterAppeal = 1.1f;
@@ -31,7 +31,7 @@ public sealed partial class KeeperController
         match.m_FieldingManager.PlayAppealAnimation();
     }
 
-    /// <summary>Late in the appeal he turns to the umpire at square leg.</summary>
+    /// <summary>Turns the keeper towards the square-leg umpire, late in the appeal.</summary>
     private IEnumerator<Wait> RotateTowardsUmpireOnAppeal()
     {
         while (!IsLateInAppeal)
@@ -52,7 +52,7 @@ public sealed partial class KeeperController
     private void StartAppealDecision() =>
         World.Sequences.Start(OnStumpingAppeal(AppealDecision), Segment.Frame, AppealTag);
 
-    /// <summary>What the umpire is asked after an appeal, by what lies behind it.</summary>
+    /// <summary>Asks the umpire for the decision that matches the kind of appeal.</summary>
     private IEnumerator<Wait> OnStumpingAppeal(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -123,7 +123,7 @@ public sealed partial class KeeperController
         Ask(signals, BatsmanController.BattingStatus.kStumped, SignalAfterAppeal);
     }
 
-    /// <param name="signals">None off a no-ball, which nobody can be out to.</param>
+    /// <param name="signals">Null for a no-ball, which is signalled instead of the decision.</param>
     private static void Ask(List<UmpireController.UmpireSignal>? signals, BatsmanController.BattingStatus outType, float delay) =>
         GamePlay.m_UmpireController.SetUmpireSignals(
             signals ?? [UmpireController.UmpireSignal.kNoBall, UmpireController.UmpireSignal.kFreehit],

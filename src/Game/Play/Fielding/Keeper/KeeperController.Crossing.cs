@@ -1,15 +1,15 @@
 namespace Sulvaret.Game;
 
-// A ball that passes too wide for a dive has him run across first.
+// The keeper runs across first when a ball is too wide for a dive.
 public sealed partial class KeeperController
 {
-    /// <summary>Metres to either side that he takes from where he stands; the table of takes ends a little further out.</summary>
+    /// <summary>How far the keeper can reach to either side without running, in metres. The take table extends slightly further.</summary>
     private const float ReachOfDive = 2.1f;
 
-    /// <summary>m/s across, on average, from standing.</summary>
+    /// <summary>Average sideways speed from a standing start, in m/s.</summary>
     private const float CrossingSpeed = 2.8f;
 
-    /// <summary>Seconds until he sees where the ball goes.</summary>
+    /// <summary>Seconds the keeper takes to read the ball's line.</summary>
     private const float Reaction = 0.2f;
 
     private float crossing;
@@ -17,7 +17,7 @@ public sealed partial class KeeperController
     private double crossingStart;
     private float crossingTime;
 
-    /// <summary>Sets off for a ball beyond his dive; the grid of his takes then lies where he will be.</summary>
+    /// <summary>Starts running for a ball beyond diving range, and moves the take grid to where the keeper will be.</summary>
     private void CrossTowards(float x, float time)
     {
         StopCrossing();
@@ -34,7 +34,7 @@ public sealed partial class KeeperController
         PlayAnimation(AnimationIndex.Walk);
     }
 
-    /// <summary>Something has changed the ball's way: he goes on from where he has got to.</summary>
+    /// <summary>Stops the keeper where he is, because the ball has been deflected.</summary>
     private void StopCrossing()
     {
         if (crossing != 0)

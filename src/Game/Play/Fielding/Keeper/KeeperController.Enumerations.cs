@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class KeeperController
 {
-    /// <summary>The points below his "SpawnPoints": stances by kind of bowler, then places round the stumps.</summary>
+    /// <summary>The points under the keeper's "SpawnPoints": stances for each kind of bowler, then positions round the stumps.</summary>
     public enum ReferencePosition
     {
         kNone = -1,
@@ -20,7 +20,7 @@ public sealed partial class KeeperController
         kStumpingPosition,
     }
 
-    /// <summary>The numbers that his motions report.</summary>
+    /// <summary>Event IDs raised by the keeper's animations.</summary>
     public enum AnimationEvent
     {
         kNone,

@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 /// <summary>The player who keeps wicket.</summary>
 public sealed partial class KeeperController
 {
-    /// <summary>None until the fielding side is known. Whoever draws him dresses him by it.</summary>
+    /// <summary>Null until the fielding side is known. Determines the figure's appearance.</summary>
     public KeeperStats? m_KeeperStats;
 
     public void SetKeeperAttributes(PlayerDataBase.PlayerDetails playerDetail) => m_KeeperStats = new KeeperStats(playerDetail);

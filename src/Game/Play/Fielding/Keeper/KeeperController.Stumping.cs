@@ -2,21 +2,21 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>Stumpings: whether one is on, and how he reaches the stumps with the ball in his glove.</summary>
+/// <summary>Stumpings: whether one is possible, and how the keeper reaches the stumps with the ball.</summary>
 public sealed partial class KeeperController : IAnimationEventReceiver
 {
-    // Metres to the side of the stumps, up to which he breaks the wicket with each of the motions.
+    // How far to the side of the stumps each stumping animation can reach, in metres.
     private const float ReachStraight = 0.169f;
     private const float ReachDiagonal = 0.7f;
     private const float ReachStretched = 1.9f;
 
-    /// <summary>Metres a second to the stumps with the ball.</summary>
+    /// <summary>The keeper's speed towards the stumps with the ball, in metres per second.</summary>
     private const float StumpingSpeed = 4;
 
-    /// <summary>Where he breaks the wicket from, metres.</summary>
+    /// <summary>How far behind the stumps the keeper stands to break the wicket, in metres.</summary>
     private const float BehindStumps = 0.5f;
 
-    /// <summary>The striker's motions that carry him out of his ground.</summary>
+    /// <summary>The striker's animations that take him out of his ground.</summary>
     private static readonly HashSet<string> OutOfGround =
     [
         .. from shot in (string[])["26_{0}_AdvancedOffDrive", "27_{0}_AdvancedStraightDrive", "28_{0}_AdvancedOnDrive"]
@@ -27,7 +27,7 @@ public sealed partial class KeeperController : IAnimationEventReceiver
         "09_AdvancedLofted_Legside", "SettleToCreaseFast", "SettleToCreaseSlow",
     ];
 
-    /// <summary>Whether a stumping can be on: the striker came down the pitch to a spinner.</summary>
+    /// <summary>True if a stumping is possible: the striker has come down the pitch to a spinner.</summary>
     public bool IsBatsmanOutOfCrease() =>
         GamePlay.m_BowlerController.IsSpinner && OutOfGround.Contains(GamePlay.m_BatsmanController.GetAnimatorController(true).State.Name);
 
@@ -58,7 +58,7 @@ public sealed partial class KeeperController : IAnimationEventReceiver
         }
     }
 
-    /// <summary>His take is over and the striker may be out of his ground.</summary>
+    /// <summary>Decides after the take whether to attempt a stumping.</summary>
     private void DecideOnStumping()
     {
         if (mb_IsStumpingEvent)

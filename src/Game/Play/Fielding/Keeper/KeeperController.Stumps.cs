@@ -2,7 +2,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The keeper at the striker's stumps: he comes for throws and breaks the wicket.</summary>
+/// <summary>The keeper at the striker's stumps: taking throws and breaking the wicket.</summary>
 public sealed partial class KeeperController : IChildContactReceiver
 {
     /// <summary>By sector, as seen from the keeper's end, which faces the opposite way to the bowler's.</summary>
@@ -25,7 +25,7 @@ public sealed partial class KeeperController : IChildContactReceiver
     public static ReferencePosition GetReferencePositionAroundStump(float shotAngleY) =>
         StumpSector.Of(shotAngleY) is var sector and >= 0 ? PlacesAroundStumps[(sector + 4) % 8] : ReferencePosition.kNone;
 
-    /// <summary>Sends him to the stumps to take a throw; once a delivery.</summary>
+    /// <summary>Sends the keeper to the stumps to take a throw, at most once per delivery.</summary>
     public void MoveToStumps(Vector3 intersectionPoint, float delay)
     {
         if (!hasMoveToStumpsBegun)
@@ -78,7 +78,7 @@ public sealed partial class KeeperController : IChildContactReceiver
         }
     }
 
-    /// <summary>They are running and he has the ball: he goes for the stumps and appeals.</summary>
+    /// <summary>Goes for the stumps and appeals, when the keeper has the ball while the batsmen are running.</summary>
     private void AttemptRunOut()
     {
         SetHandsTouching(true);
@@ -88,7 +88,7 @@ public sealed partial class KeeperController : IChildContactReceiver
         World.Sequences.Start(RotateTowardsUmpireOnAppeal(), Segment.Physics, SequenceTag);
     }
 
-    /// <summary>A glove touched something.</summary>
+    /// <summary>Called when a glove touches something.</summary>
     public void OnTriggerEnterParent(Collider other)
     {
         if (other.Object.Name != "Stumps_Batsman")
@@ -106,7 +106,7 @@ public sealed partial class KeeperController : IChildContactReceiver
         }
     }
 
-    /// <summary>The wicket at his end is broken, by a throw or by his glove.</summary>
+    /// <summary>Called when the wicket at the keeper's end is broken, by a throw or by his glove.</summary>
     public void OnStumpingEvent(bool bIsDirectThrow)
     {
         var match = GamePlay;
@@ -136,7 +136,7 @@ public sealed partial class KeeperController : IChildContactReceiver
         }
     }
 
-    /// <summary>Poses him as he stood when a fielder threw.</summary>
+    /// <summary>Poses the keeper as he was when the fielder threw.</summary>
     public void SeKeeperForReplay_RunOut(
         Vector3 position, Quaternion rotation, int animNameHash, float animNormalizedTime, string animName)
     {

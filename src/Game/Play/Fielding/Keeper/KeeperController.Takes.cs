@@ -11,13 +11,13 @@ public sealed partial class KeeperController
     private const float WideGlove = 0.4f;
     private const float WideGloveForSpin = 0.3f;
 
-    /// <summary>m/s: how far the gloves get towards an edge before it is past.</summary>
+    /// <summary>How fast the gloves can move towards an edge, in m/s.</summary>
     private const float GloveSpeed = 5;
     private const float EdgeIsPast = 0.3f;
     private const float SignalAfterTake = 1.3f;
 
-    /// <summary>Schedules his take of a ball that reaches him at a place after a time.</summary>
-    /// <returns>Whether he goes for an edge catch.</returns>
+    /// <summary>Schedules the keeper's take for a ball that reaches the given point after the given time.</summary>
+    /// <returns>True if the keeper goes for an edge catch.</returns>
     public bool ResolveKeeperAnimation(float time, Vector3 ballPos, bool isEdgeCatch, bool bIsOneBounce)
     {
         mb_CanCollectBall = false;
@@ -75,7 +75,7 @@ public sealed partial class KeeperController
         return gloves + (way * Math.Min(1, GloveSpeed * time / Math.Max(way.Length(), 0.001f)));
     }
 
-    /// <summary>Until the edge is past him.</summary>
+    /// <summary>True while the keeper is going for an edge that hasn't passed him yet.</summary>
     public bool IsGoingForEdge => mb_DoEdgeCatch && World.Clock.Time < rightHandBallObject.TargetTime + EdgeIsPast;
 
     private static bool IsForSlip(int cell) =>
@@ -97,7 +97,9 @@ public sealed partial class KeeperController
         m_AnimatorController.Play("Ready", 0.99f);
     }
 
-    /// <summary>Plays a motion after a wait; an appeal waits for him to have the ball and asks the umpire a second later.</summary>
+    /// <summary>
+    /// Plays an animation after a delay. An appeal waits until the keeper has the ball and asks the umpire a second later.
+    /// </summary>
     public IEnumerator<Wait> PlayAnimationWithDelay(AnimationIndex animation, float delay, float perfectTime)
     {
         var replay = ReplayManager.Instance;
@@ -135,7 +137,7 @@ public sealed partial class KeeperController
         PlayAnimation(animation);
     }
 
-    /// <summary>The ball is in his gloves; a second take in one delivery changes nothing.</summary>
+    /// <summary>Puts the ball in the keeper's gloves. Only the first call in a delivery has any effect.</summary>
     public void SetHandsBallObjectActive(HandType type, bool bIsBatsmanRunning, bool isThrowFromFielder)
     {
         if (mb_BallCaught)
@@ -175,12 +177,12 @@ public sealed partial class KeeperController
         }
         else
         {
-            // A stumping is on: the end of his take decides.
+            // A stumping is possible; it is decided when the take ends.
             SetHandsTouching(true);
         }
     }
 
-    /// <returns>Whether the take ends here; otherwise the ball is simply in his gloves.</returns>
+    /// <returns>True if the edge has been dealt with; false to treat it as an ordinary take.</returns>
     private bool TakeEdge(BowlerController bowler)
     {
         var match = GamePlay;
@@ -227,7 +229,7 @@ public sealed partial class KeeperController
         return true;
     }
 
-    /// <summary>Nothing more can happen: the delivery ends with the ball in his gloves.</summary>
+    /// <summary>Ends the delivery with the ball in the keeper's gloves, when nothing more can happen.</summary>
     private void Gather(BowlerController bowler, bool isThrowFromFielder)
     {
         if (isThrowFromFielder)
@@ -253,7 +255,7 @@ public sealed partial class KeeperController
         GamePlay.ShowUmpireSignalOnBallCollection(SignalAfterTake);
     }
 
-    /// <summary>The ball was moved into his gloves.</summary>
+    /// <summary>Called once the ball has been moved into the keeper's gloves.</summary>
     public override void catchTheBall()
     {
         var match = GamePlay;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>The wicket-keeper: where he stands and what each physics step asks of him.</summary>
+/// <summary>The wicket-keeper: his position and his per-step update.</summary>
 public sealed partial class KeeperController : FielderControllerBase, IFixedTickable
 {
     public const float kRunningSpeed = 7;
@@ -14,36 +14,36 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
 
     internal static readonly string[] AnimationTriggers = MakeTriggers();
 
-    /// <summary>The animated man; the component itself stays at the ground's centre.</summary>
+    /// <summary>The animated figure. The component itself stays at the centre of the ground.</summary>
     public SceneObject m_KeeperRoot = null!;
 
-    /// <summary>Places by <see cref="ReferencePosition"/>.</summary>
+    /// <summary>Positions indexed by <see cref="ReferencePosition"/>.</summary>
     public List<Transform> m_SpawnPositions = [];
 
-    /// <summary>The cells in which he takes the ball.</summary>
+    /// <summary>The grid of cells in which the keeper can take the ball.</summary>
     public VirtualGridOverlay m_GridComponent = null!;
 
-    /// <summary>A take is scheduled: the ball cannot run for byes.</summary>
+    /// <summary>True if a take is scheduled, so the ball can't run for byes.</summary>
     public bool mb_CanCollectBall;
 
     public bool mb_IsStumpingEvent;
 
-    /// <summary>The take is of an edge.</summary>
+    /// <summary>True if the take is for an edge.</summary>
     public bool mb_DoEdgeCatch;
 
-    /// <summary>The ball now arriving is a fielder's throw.</summary>
+    /// <summary>True if the incoming ball is a fielder's throw.</summary>
     public bool mb_IsThrowFromFielder;
 
-    /// <summary>On his way to the stumps, or turning there.</summary>
+    /// <summary>True while the keeper is running to the stumps or turning there.</summary>
     public bool mb_IsMovingTowardsStumps;
 
-    /// <summary>He has broken the wicket this delivery.</summary>
+    /// <summary>True if the keeper has broken the wicket on this delivery.</summary>
     public bool mb_IsStumped;
 
-    /// <summary>His glove has touched the stumps with the ball in it.</summary>
+    /// <summary>True once the glove holding the ball has touched the stumps.</summary>
     public bool mb_HasStumped;
 
-    /// <summary>In [0, 1): picks among the takes of a cell.</summary>
+    /// <summary>A random number in [0, 1) that picks among a cell's takes.</summary>
     public float randomiser;
 
     private bool isOneBounce;
@@ -74,7 +74,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
 
     protected override void OnStarted() => m_LookAtObject = GamePlay.m_StumpAtBatsman.Transform;
 
-    /// <summary>His stance: further back for faster bowlers, a little outside the off stump.</summary>
+    /// <summary>Places the keeper just outside off stump, further back for faster bowlers.</summary>
     public void SetInitialPosition()
     {
         m_KeeperRoot.Transform.Rotation = Turn.FromAngles(0, 180);
@@ -106,7 +106,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         }
     }
 
-    /// <summary>For the next delivery; whatever he was doing ends.</summary>
+    /// <summary>Stops whatever the keeper is doing and resets him for the next delivery.</summary>
     public void Reset()
     {
         World.Sequences.Stop(AppealTag);
@@ -157,7 +157,7 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         }
     }
 
-    /// <summary>Takes a ball that has come as far as he stands, or lets the batsmen run when an edge has beaten him.</summary>
+    /// <summary>Takes the ball when it reaches the keeper, or lets the batsmen run if an edge has beaten him.</summary>
     private void WatchBall()
     {
         var ball = GamePlay.m_BallController;
@@ -183,12 +183,12 @@ public sealed partial class KeeperController : FielderControllerBase, IFixedTick
         }
     }
 
-    /// <summary>The fielding manager never sends him.</summary>
+    /// <summary>The fielding manager never sends the keeper.</summary>
     public override bool ActivateFielder(
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding) =>
         false;
 
-    /// <summary>Another actor has the ball.</summary>
+    /// <summary>Stops the chase because someone else has the ball.</summary>
     public void stopBallChase()
     {
         mb_DoEdgeCatch = false;

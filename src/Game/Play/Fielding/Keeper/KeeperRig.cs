@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Builds the wicket-keeper, his places and the grid in which he takes the ball.</summary>
+/// <summary>Builds the wicket-keeper, his positions and his take grid.</summary>
 public static class KeeperRig
 {
     public static KeeperController Build(SceneObject parent)

@@ -2,18 +2,18 @@ using static Sulvaret.Game.FielderController.FielderType;
 
 namespace Sulvaret.Game;
 
-/// <summary>Says of a field what a batsman would look for: who waits behind him, and where there is room.</summary>
+/// <summary>Describes a field as a batsman would see it: how many slips there are and where the gaps are.</summary>
 public static class FieldDescription
 {
-    /// <summary>Metres from the middle of the pitch beyond which a man saves fours.</summary>
+    /// <summary>A fielder more than this many metres from the middle of the pitch is in the deep.</summary>
     private const float Deep = 45;
 
-    /// <summary>A side with no more men than these is open.</summary>
+    /// <summary>A side with this many fielders or fewer counts as open.</summary>
     private const int FewMen = 2;
 
     private static readonly string[] Numbers = ["NO", "ONE", "TWO", "THREE", "FOUR", "FIVE", "SIX", "SEVEN", "EIGHT", "NINE"];
 
-    /// <param name="places">As a right-hander's field: the off side lies below x = 0.</param>
+    /// <param name="places">Positions for a right-hander, so the off side is x &lt; 0.</param>
     public static string Of(IEnumerable<FieldingArrangementData> places)
     {
         var (slips, off, leg, deep) = (0, 0, 0, 0);

@@ -3,10 +3,10 @@ using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
-/// <summary>The places of the field and the preset fields made of them, shared by every match.</summary>
+/// <summary>The fielding positions and the preset fields built from them, shared by every match.</summary>
 public sealed class FieldTable
 {
-    /// <summary>The first presets of each mode have names, by which the player chooses them.</summary>
+    /// <summary>The first presets of each mode are named, and the player chooses from those.</summary>
     public const int NamedPresets = 6;
 
     /// <summary>How many preset fields of each kind there are.</summary>
@@ -30,7 +30,7 @@ public sealed class FieldTable
         return resources.Shared(path, () => new FieldTable(resources, path));
     }
 
-    /// <summary>The table of names that goes with a table of fields: one row for each mode.</summary>
+    /// <summary>The path of the name table for a field table. It has one row per mode.</summary>
     public static string NamesPathOf(string path) => path + "_Names";
 
     public static int CountPresets(int mode) => Modes[mode].Count;
@@ -38,8 +38,8 @@ public sealed class FieldTable
     /// <summary>The names of a mode's first presets; empty for a mode that does not exist.</summary>
     public IReadOnlyList<string> NamesOf(int mode) => names.ElementAtOrDefault(mode) ?? [];
 
-    /// <summary>The manned places of a preset in table order; none for a preset that there is not.</summary>
-    /// <param name="type">Its number within the mode, from 0.</param>
+    /// <summary>A preset's occupied positions in table order; empty if the preset doesn't exist.</summary>
+    /// <param name="type">The preset's zero-based index within the mode.</param>
     public IReadOnlyList<FieldingArrangementData> PresetOf(int type, int mode) =>
         mode >= 0 && mode < presets.Length && type >= 0 && type < presets[mode].Length ? presets[mode][type] : [];
 

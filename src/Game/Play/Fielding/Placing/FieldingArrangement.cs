@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The small map of the field on the match screen. Who bowls opens the choice of his field with it.</summary>
+/// <summary>The small field map on the match screen. When bowling, the player opens the field settings from it.</summary>
 public sealed class FieldingArrangement : Component, IFrameStep
 {
     [Child("Button_Change")]
@@ -13,7 +13,7 @@ public sealed class FieldingArrangement : Component, IFrameStep
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    /// <summary>Before the player has chosen where the ball pitches.</summary>
+    /// <summary>The field can only be changed before the player has chosen where the ball pitches.</summary>
     private static bool CanChange =>
         GameManager.Instance.IsPlayerBowling && !ReplayManager.Instance.isReplay
         && Match is { isMatchStarted: true, isReplayEnabled: false, mb_IsGamePaused: false }
@@ -23,7 +23,9 @@ public sealed class FieldingArrangement : Component, IFrameStep
 
     public void FrameStep() => change.Object.SetActive(CanChange);
 
-    /// <summary>Stops the match for the choice. On a free hit the field stays, unless another batsman faces it.</summary>
+    /// <summary>
+    /// Pauses the match and opens the field settings. On a free hit the field can only change if the striker has changed.
+    /// </summary>
     public void ShowFieldingSetting()
     {
         if (!CanChange)

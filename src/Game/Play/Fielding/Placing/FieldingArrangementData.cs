@@ -3,23 +3,23 @@ using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
-/// <summary>A place in the field, for a right-handed striker, with the presets that put a man there.</summary>
+/// <summary>A fielding position for a right-handed striker, and the presets that use it.</summary>
 public sealed record FieldingArrangementData
 {
     public string id { get; init; } = "";
 
-    /// <summary>Its <see cref="FielderController.FielderType"/>, which is its row as well.</summary>
+    /// <summary>The position's <see cref="FielderController.FielderType"/>, which is also its row number.</summary>
     public int index { get; init; }
 
-    /// <summary>Against pace, metres from the middle.</summary>
+    /// <summary>The position against pace, in metres from the middle.</summary>
     public Vector3Type _position { get; init; } = new();
 
     public Vector3Type _spinnerPosition { get; init; } = new();
 
-    /// <summary>In the field-setting view, where men are drawn larger.</summary>
+    /// <summary>The position in the field-setting view, where fielders are drawn larger.</summary>
     public Vector3Type _ui_position { get; init; } = new();
 
-    /// <summary>"Attacking1" to "Attacking37", "Normal1" to "Normal35" and "Defend1" to "Defend34": 1 where the preset has a man here.</summary>
+    /// <summary>"Attacking1" to "Attacking37", "Normal1" to "Normal35" and "Defend1" to "Defend34": 1 if that preset has a fielder here.</summary>
     [JsonExtensionData]
     public Dictionary<string, JsonElement> Presets { get; init; } = [];
 

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The computer captain: he changes the field for a new bowler, a new phase, edges and scoring shots.</summary>
+/// <summary>The computer captain, who changes the field for a new bowler, a new phase, edges and scoring shots.</summary>
 public sealed partial class PresetFieldingArrangement
 {
     private const int Attack = (int)PresetFieldingMode.kFieldingAttacking;
@@ -11,20 +11,20 @@ public sealed partial class PresetFieldingArrangement
     // Metres.
     private const float NearToShot = 10;
 
-    /// <summary>Edges in the over that had the last one; two of them bring the slips back.</summary>
+    /// <summary>Number of edges in the over of the most recent edge. Two bring the slips back.</summary>
     public int iContinueEdesInOver;
     private int overOfEdges;
 
     /// <summary>Where the last scoring shot went, on the ground.</summary>
     public Vector3 vBallPosition;
 
-    // What he has done in this innings already.
+    // The field changes already made in this innings.
     private int inningsOfMarks = -1;
     private bool hasSetNewBallField;
     private bool hasSetSpinnersField;
     private bool hasSetFieldAfterPowerplay;
 
-    /// <summary>He looks at the field for the bowler who comes on.</summary>
+    /// <summary>Reviews the field for a new bowler.</summary>
     public void SetFieldingByAI()
     {
         if (GamePlay.m_MatchInfo is not { } match)
@@ -82,7 +82,7 @@ public sealed partial class PresetFieldingArrangement
         overOfEdges = over;
     }
 
-    /// <summary>He answers a ball that ran for two or more.</summary>
+    /// <summary>Reacts to a shot that scored two or more.</summary>
     public void SetFieldingByAiBasedOnBatsmanShots(Vector3 ballPos, float ballAngle, bool isBoundary)
     {
         if (!GameManager.Instance.IsPlayerBowling && !GamePlay.m_BowlerController.mb_IsFreeHit
@@ -108,7 +108,7 @@ public sealed partial class PresetFieldingArrangement
         SetField(MathUtilities.getRandomFromRange(World.Random.Value, 0, FieldTable.CountPresets(mode)), mode);
     }
 
-    /// <summary>In a test match he has time to answer the shot: the first of the mode's main fields with a man where the ball went.</summary>
+    /// <summary>In a Test, plugs the gap: picks the first of the mode's main fields with a fielder where the ball went.</summary>
     private bool SetFieldingOnTestMatch(int fieldingMode)
     {
         for (var type = 0; IsTest && type < kMaxFildindType; type++)

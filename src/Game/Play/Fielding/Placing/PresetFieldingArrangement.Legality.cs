@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>The laws on placing men, and the powerplay.</summary>
+/// <summary>Fielding restrictions and the powerplay.</summary>
 public sealed partial class PresetFieldingArrangement
 {
-    /// <summary>Metres from the middle: beyond it a man counts as outside the circle.</summary>
+    /// <summary>A fielder more than this many metres from the middle is outside the circle.</summary>
     public const float k30YardCircleDistance = 38;
 
     private const int LeastOnOneSide = 2;
@@ -11,7 +11,7 @@ public sealed partial class PresetFieldingArrangement
     private const float EndOfPowerplay = 20;
     private const float StartOfLastOvers = 80;
 
-    /// <summary>1 powerplay, 2 middle overs, 3 afterwards; 0 for a length that has no rule.</summary>
+    /// <summary>1 for the powerplay, 2 for the middle overs, 3 after that; 0 for a match length with no rule.</summary>
     public int CalculatePowerPlay()
     {
         var balls = GamePlay.m_MatchInfo.CurrentInnings.TeamBallsFaced;
@@ -57,9 +57,9 @@ public sealed partial class PresetFieldingArrangement
         or >= FielderController.FielderType.ShortFineLeg1 and <= FielderController.FielderType.SquareLeg3
         or FielderController.FielderType.LegSlip1;
 
-    /// <summary>Moves a fielder to the free place nearest to where he was dropped, if the laws allow it.</summary>
-    /// <param name="position">A point of the field-setting view.</param>
-    /// <param name="reason">Why not, for the player to read.</param>
+    /// <summary>Moves a fielder to the free position nearest to where he was dropped, if the laws allow it.</summary>
+    /// <param name="position">A point in the field-setting view.</param>
+    /// <param name="reason">Why the move was refused, as text for the player.</param>
     public bool IsLegalPlaceMent(Vector3 position, int playerIndex, out string reason)
     {
         reason = "";
@@ -78,11 +78,11 @@ public sealed partial class PresetFieldingArrangement
         return true;
     }
 
-    /// <summary>Where a man would go who is dropped at a point of the view, and the law that is against it, if one is.</summary>
+    /// <summary>The position a fielder dropped at this point would take, and the law it would break, if any.</summary>
     public (int Place, string? Against)? WhereTo(Vector3 position, int player) =>
         FindNearestFreePlace(position) is { } place ? (place.index, FindBrokenLaw(place, player)) : null;
 
-    /// <summary>All that a man may take, clockwise round the ground, with the one that he holds.</summary>
+    /// <summary>Every position a fielder may take, including his current one, clockwise round the ground.</summary>
     public List<int> PlacesFor(int player)
     {
         List<int> open = [(int)fielderType[player]];
@@ -113,7 +113,7 @@ public sealed partial class PresetFieldingArrangement
 
     private string? FindBrokenLaw(FieldingArrangementData place, int player)
     {
-        // The law goes by the place against pace, whoever bowls.
+        // Restrictions are checked against the position for pace, even when a spinner is on.
         var target = Mirrored(place.position, SideOfStriker);
         if (!IsTest && target.Length() >= k30YardCircleDistance && playerDistance[player] <= k30YardCircleDistance)
         {

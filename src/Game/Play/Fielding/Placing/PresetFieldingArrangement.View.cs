@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The player sets his own field: what he sees and changes while the match stands still, and how it ends.</summary>
+/// <summary>Manual field setting: what the player sees and changes while the match is paused, and confirming or cancelling it.</summary>
 public sealed partial class PresetFieldingArrangement
 {
     /// <summary>How many fields of each mode the player can choose from; the rest are the computer captain's variations.</summary>
@@ -8,12 +8,12 @@ public sealed partial class PresetFieldingArrangement
 
     private (int Mode, int Type, int Category, FielderController.FielderType[] Places) fieldBefore;
 
-    /// <summary>What the phase of the innings lets him choose.</summary>
+    /// <summary>The modes available in this phase of the innings.</summary>
     public IReadOnlyList<string> OfferedModes => IsTest ? TestModeLabels : ModeLabels[..Math.Max(1, CalculatePowerPlay())];
 
     public IReadOnlyList<string> OfferedTypes => Table.NamesOf(m_iFieldingMode);
 
-    /// <summary>A place of the table as the field-setting view shows it.</summary>
+    /// <summary>A fielding position as shown in the field-setting view.</summary>
     public Vector3 PlaceInView(int place) => Mirrored(Table.Rows[Math.Max(0, place)].ui_position, SideOfStriker);
 
     public void RememberField() => fieldBefore = (m_iFieldingMode, m_iFieldingType, iCurrentFieldingCategary, [.. fielderType]);
@@ -30,7 +30,7 @@ public sealed partial class PresetFieldingArrangement
 
     public void SetFieldingType(int type) => ShowPreset(type, m_iFieldingMode);
 
-    /// <summary>The innings goes on with the field that he sees; men placed by hand are remembered one by one.</summary>
+    /// <summary>Confirms the field shown. A hand-set field is saved position by position.</summary>
     public void OnOkButtonClick()
     {
         KeepField(m_iFieldingMode, m_iFieldingType);
@@ -54,7 +54,7 @@ public sealed partial class PresetFieldingArrangement
         }
     }
 
-    /// <summary>Everybody goes back to where he was.</summary>
+    /// <summary>Cancels the changes and puts every fielder back.</summary>
     public void OnBackButtonClick()
     {
         (m_iFieldingMode, m_iFieldingType, iCurrentFieldingCategary) = (fieldBefore.Mode, fieldBefore.Type, fieldBefore.Category);

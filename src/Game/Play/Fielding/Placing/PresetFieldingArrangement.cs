@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The field: where the nine outfielders stand, from the packaged presets, from the player's own hand or from the
-/// computer captain, within the laws on placing them.
+/// The field: where the nine outfielders stand, whether set from a preset, by the player or by the computer captain, within the
+/// fielding restrictions.
 /// </summary>
 public sealed partial class PresetFieldingArrangement : Component
 {
@@ -19,13 +19,13 @@ public sealed partial class PresetFieldingArrangement : Component
     /// <summary>A <see cref="PresetFieldingMode"/>.</summary>
     public int m_iFieldingMode;
 
-    /// <summary>Number of the preset within its mode, from 0.</summary>
+    /// <summary>The preset's zero-based index within its mode.</summary>
     public int m_iFieldingType;
 
     /// <summary>A <see cref="FieldingMode"/>.</summary>
     public int iCurrentFieldingCategary;
 
-    /// <summary>The place that each fielder holds.</summary>
+    /// <summary>Each fielder's fielding position.</summary>
     public FielderController.FielderType[] fielderType = [];
 
     /// <summary>Where each fielder was last placed.</summary>
@@ -36,7 +36,9 @@ public sealed partial class PresetFieldingArrangement : Component
 
     private FieldTable? table;
 
-    /// <summary>The player's side has been given a field for this innings' new ball; what he changes then, stays.</summary>
+    /// <summary>
+    /// True once the player's side has been given its opening field for this innings, so that later changes aren't overwritten.
+    /// </summary>
     private bool hasOpeningField;
 
     public enum PresetFieldingMode
@@ -46,7 +48,7 @@ public sealed partial class PresetFieldingArrangement : Component
         kFieldingNormal,
     }
 
-    /// <summary>Who set the field.</summary>
+    /// <summary>How the field was set.</summary>
     public enum FieldingMode
     {
         kPresetFielding,
@@ -55,7 +57,7 @@ public sealed partial class PresetFieldingArrangement : Component
 
     public IReadOnlyList<FieldingArrangementData> m_FieldingArrangementData => Table.Rows;
 
-    /// <summary>The name that the player chose his field by or, when he is batting, a description of the field he faces.</summary>
+    /// <summary>The name of the field the player chose or, when batting, a description of the field being faced.</summary>
     public string FieldName => iCurrentFieldingCategary == (int)FieldingMode.kManualFielding ? "MANUAL"
         : GameManager.Instance.IsPlayerBowling && OfferedTypes.ElementAtOrDefault(m_iFieldingType) is { } name ? name
         : FieldDescription.Of(Table.PresetOf(m_iFieldingType, m_iFieldingMode));
@@ -64,12 +66,12 @@ public sealed partial class PresetFieldingArrangement : Component
 
     private static bool IsTest => GameManager.Instance.IsTestMatch;
 
-    /// <summary>Keeps the field that the player sets by hand for as long as it lasts; none in other matches.</summary>
+    /// <summary>The current cup, which stores the player's hand-set field between its matches; null outside a cup.</summary>
     private static TournamentFactory? Cup => GameManager.Instance.GameMode == Defines.GameMode.TOURNAMENT ? TournamentFactory.Instance : null;
 
     private FieldTable Table => table ??= FieldTable.Of(World.Resources, IsTest);
 
-    /// <summary>Key of a hand-set field's fielder, before his slot's number.</summary>
+    /// <summary>Preference key prefix for a hand-set field; the slot number is appended.</summary>
     private static string m_sPlayerPref => IsTest ? "PlayerPosTestMatch_" : "PlayerPos_";
 
     protected override void OnCreated() => m_Fielders = [.. Object.GetComponentsBelow<FielderController>().Take(kNumberOfFilder)];
@@ -85,7 +87,7 @@ public sealed partial class PresetFieldingArrangement : Component
 
     private void InitializeFielderPos() => fielderType = [.. m_Fielders.Select(fielder => fielder.m_FielderType)];
 
-    /// <summary>Brings back the field of the innings in progress.</summary>
+    /// <summary>Restores the field of the innings in progress.</summary>
     public void LoadGameMode()
     {
         var innings = GamePlay.m_MatchInfo.CurrentInnings;
@@ -98,7 +100,7 @@ public sealed partial class PresetFieldingArrangement : Component
         }
     }
 
-    /// <summary>Back to the first preset when an innings begins.</summary>
+    /// <summary>Returns to the first preset at the start of an innings.</summary>
     public void ResetVariables(bool isChangeInning)
     {
         if (!isChangeInning)
@@ -110,7 +112,7 @@ public sealed partial class PresetFieldingArrangement : Component
         KeepField(0, 0);
     }
 
-    /// <summary>The innings remembers its field, also when the game is left before the next ball.</summary>
+    /// <summary>Saves the field with the innings at once, in case the player quits before the next ball.</summary>
     private void KeepField(int mode, int type)
     {
         var match = GamePlay.m_MatchInfo;
@@ -122,9 +124,9 @@ public sealed partial class PresetFieldingArrangement : Component
         }
     }
 
-    /// <summary>Applies a preset. One with fewer than nine men moves only as many; one with more ignores the rest.</summary>
-    /// <param name="isAIPlay">For the innings; otherwise the player only looks at it.</param>
-    /// <param name="bSetAccourdingToHand">Mirrored for a left-handed striker.</param>
+    /// <summary>Applies a preset. If it has fewer than nine positions, only that many fielders move; any extra are ignored.</summary>
+    /// <param name="isAIPlay">True to apply it to the innings; false if the player is only previewing it.</param>
+    /// <param name="bSetAccourdingToHand">True to mirror the field for a left-handed striker.</param>
     public void SetFieldingArrangementOnGroundAndUi(int fieldingType, int fieldingMode, bool isAIPlay, bool bSetAccourdingToHand)
     {
         if (isAIPlay)
@@ -150,7 +152,7 @@ public sealed partial class PresetFieldingArrangement : Component
         }
     }
 
-    /// <summary>Puts the fielders in their places before a delivery: the striker's hand and the bowler's kind may have changed.</summary>
+    /// <summary>Repositions the fielders before a delivery, since the striker's handedness or the type of bowler may have changed.</summary>
     public void SetFieldingBasedOnBatsmanHand()
     {
         if (ReplayManager.Instance.isReplay)
@@ -162,7 +164,7 @@ public sealed partial class PresetFieldingArrangement : Component
             InitializeFielderPos();
         }
         var match = GamePlay.m_MatchInfo;
-        // Before the toss nobody knows who bowls first.
+        // Until the toss, it isn't known who bowls first.
         if (!hasOpeningField && GameManager.Instance.isTossScreenShown && match.CurrentInnings.TeamBallsFaced == 0 && GameManager.Instance.IsPlayerBowling)
         {
             hasOpeningField = true;
@@ -195,7 +197,7 @@ public sealed partial class PresetFieldingArrangement : Component
         m_Fielders[slot].SetInitialParameters(ground, fielderType[slot]);
     }
 
-    /// <summary>-1 for a left-hander, whose off and leg side are the other way round.</summary>
+    /// <summary>-1 for a left-hander, whose off and leg sides are swapped; otherwise 1.</summary>
     private static int SideOfStriker =>
         GamePlay.m_BatsmanController.m_BatsmanOnStrikeHandType == BatsmanController.BatsmanHand.kLeftHand ? -1 : 1;
 
@@ -212,7 +214,7 @@ public sealed partial class PresetFieldingArrangement : Component
         }
     }
 
-    /// <summary>In a cup an innings begins with the field that the player set by hand in an earlier match, if the powerplay allows it.</summary>
+    /// <summary>In a cup, starts the innings with the field the player set by hand in an earlier match, if the powerplay allows it.</summary>
     private bool TryKeepFieldOfCup()
     {
         if (Cup is null)
@@ -230,7 +232,7 @@ public sealed partial class PresetFieldingArrangement : Component
         return true;
     }
 
-    /// <summary>The places of the field that the player set last, as it is stored; below 0 what is missing.</summary>
+    /// <summary>The stored positions of the player's last hand-set field; negative for any that are missing.</summary>
     private int[] HandSetField()
     {
         var places = new int[kNumberOfFilder];
@@ -243,11 +245,11 @@ public sealed partial class PresetFieldingArrangement : Component
         return places;
     }
 
-    /// <summary>The field that the player placed by hand, if one is stored whole.</summary>
+    /// <summary>Applies the player's hand-set field if a complete one is stored.</summary>
     private bool TryApplyHandSetField()
     {
         var places = HandSetField();
-        // What was stored by another version or by hand must not put two men on one spot.
+        // Data from another version, or edited by hand, must not put two fielders on one spot.
         if (places.Distinct().Count() != places.Length || places.Any(place => place < 0 || place >= Table.Rows.Count))
         {
             return false;
