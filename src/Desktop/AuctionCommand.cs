@@ -7,12 +7,12 @@ using static Sulvaret.Game.AuctionBench;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Holds auctions without their room, and checks what every one of them must come to.</summary>
+/// <summary>Runs auctions headless and checks their outcomes.</summary>
 internal static class AuctionCommand
 {
     private const int UpperHalf = 4;
 
-    /// <summary>Fewer auctions say nothing of how good a player is.</summary>
+    /// <summary>Fewer auctions than this say nothing about how good a bidder is.</summary>
     private const int EnoughToJudge = 100;
     private static readonly Course SensibleToTheEnd = new(Bidder.Sensible, int.MaxValue);
 

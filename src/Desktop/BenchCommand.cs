@@ -3,7 +3,7 @@ using Serilog;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Measures a view: its frame time, whole and by stage, and how fast its physics runs.</summary>
+/// <summary>Benchmarks a view: frame time, overall and per stage, and physics speed.</summary>
 internal static class BenchCommand
 {
     private const int WarmUpFrames = 40;
@@ -50,7 +50,7 @@ internal static class BenchCommand
                 garbage[i] = GC.GetAllocatedBytesForCurrentThread() - allocated;
             }
         }
-        // Says more than the clock where other programs share the machine.
+        // CPU time is more reliable than wall-clock time on a shared machine.
         busy = (Environment.CpuUsage.TotalTime - busy) / frames;
         Array.Sort(garbage);
         Array.Sort(times);
@@ -77,8 +77,8 @@ internal static class BenchCommand
     }
 
     /// <summary>
-    /// Frames that hold up the picture: those that keep the machine busy for longer than the ones before them. The clock
-    /// would also find every frame in which another program was at work.
+    /// Lists stutters: frames that use more CPU time than those just before them. Wall-clock time would also flag
+    /// frames that other programs slowed down.
     /// </summary>
     private static void ListSlowFrames(Stage stage, int frames, float milliseconds)
     {

@@ -4,7 +4,7 @@ using Shot = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Plays one delivery at a batsman without a window, and tells its flight, what it touched and where it went.</summary>
+/// <summary>Simulates one delivery headless and prints its flight, what it touched and where it went.</summary>
 internal static class DeliveryCommand
 {
     public static int Run(IReadOnlyList<string> words)
@@ -53,7 +53,7 @@ internal static class DeliveryCommand
         return string.Join(", ", all.Where(touch => touch.Is).Select(touch => touch.Name));
     }
 
-    // The names of these kinds begin with a k that nobody needs to type.
+    // The enum names start with a "k", which the user may leave out.
     private static T Kind<T>(Options options, string name, T otherwise)
         where T : struct, Enum
     {

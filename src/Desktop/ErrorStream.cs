@@ -3,7 +3,7 @@ using Serilog.Events;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Shows warnings and errors to whoever started the program in a terminal.</summary>
+/// <summary>Writes log events to standard error.</summary>
 public sealed class ErrorStream : ILogEventSink
 {
     public void Emit(LogEvent logEvent) => Console.Error.WriteLine($"{logEvent.Level}: {logEvent.RenderMessage()}{(logEvent.Exception is { } cause ? "\n" + cause : "")}");

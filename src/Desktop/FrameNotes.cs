@@ -6,7 +6,7 @@ using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>What F3 shows: where the time of a frame goes, how much it draws, how much garbage it makes.</summary>
+/// <summary>The F3 overlay: frame time by stage, draw calls and allocations.</summary>
 internal sealed class FrameNotes(IResourceStore resources)
 {
     private const int TextSize = 15;
@@ -33,13 +33,13 @@ internal sealed class FrameNotes(IResourceStore resources)
         var garbage = GC.GetAllocatedBytesForCurrentThread();
         var made = garbage - lastGarbage;
         lastGarbage = garbage;
-        // Exact times make the frame slower: only while somebody reads them.
+        // Exact timing slows the frame down, so use it only while the overlay is shown.
         times.IsExact = IsShown;
         if (!IsShown)
         {
             return null;
         }
-        // Writing the notes makes garbage of its own: seldom enough not to hide the game's.
+        // Formatting the text allocates, so do it rarely enough not to mask the game's own allocations.
         if (frame++ % FramesBetweenTexts == 0)
         {
             lines.Clear();

@@ -6,7 +6,7 @@ using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Shows changed interface layouts in the running game. A faulty one is logged, and the last good one stays.</summary>
+/// <summary>Hot-reloads interface layouts. If one has an error, it is logged and the last good version stays.</summary>
 internal sealed class LayoutWatch : IDisposable
 {
     private readonly FileSystemWatcher watcher;

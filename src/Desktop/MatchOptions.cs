@@ -6,11 +6,11 @@ namespace Sulvaret.Desktop;
 /// <summary>The match that a command line asks for.</summary>
 internal static class MatchOptions
 {
-    /// <summary>What <see cref="Read"/> understands.</summary>
+    /// <summary>The options that <see cref="Read"/> accepts.</summary>
     public static readonly string[] Names = ["team", "against", "overs", "difficulty", "test!", "super-over!"];
 
-    /// <param name="world">Knows the teams.</param>
-    /// <param name="overs">Of an innings, unless the command line tells.</param>
+    /// <param name="world">Supplies the list of teams.</param>
+    /// <param name="overs">The default number of overs per innings.</param>
     public static QuickMatch Read(Options options, World world, int overs)
     {
         using var entry = world.Enter();

@@ -4,14 +4,16 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Counts over many matches: what a balance is judged by.</summary>
+/// <summary>Statistics over many matches, used to judge the game's balance.</summary>
 internal sealed class MatchTally
 {
     private static readonly JsonSerializerOptions Plain = new() { WriteIndented = true };
 
     private const int Phases = 4;
 
-    /// <summary>Metres from the middle stump: a ball further to leg misses everything, and is there to be hit.</summary>
+    /// <summary>
+    /// Metres from middle stump. A ball further down the leg side misses everything and is there to be hit.
+    /// </summary>
     private const float DownLeg = 0.4f;
 
     private readonly Lock gate = new();
@@ -44,10 +46,10 @@ internal sealed class MatchTally
     private int stalls;
     private double minutesOfPlay;
 
-    /// <summary>Of all matches together.</summary>
+    /// <summary>The total for all matches.</summary>
     public TimeSpan ProcessorTime { get; set; }
 
-    /// <param name="overs">Of an innings; a phase is a quarter of it.</param>
+    /// <param name="overs">Overs per innings. A phase is a quarter of an innings.</param>
     public void Add(SelfPlay match, IReadOnlyList<ScoredBall> record, int overs)
     {
         lock (gate)

@@ -2,16 +2,19 @@ using System.Globalization;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>"--name value" pairs of a command line, and the plain word where a command takes one.</summary>
+/// <summary>A command line's "--name value" pairs, and its positional argument if the command takes one.</summary>
 internal sealed class Options
 {
-    // The largest picture that every graphics driver makes.
+    // The largest image size that every graphics driver supports.
     private const int LargestSide = 8192;
     private const int SmallestSide = 64;
 
     private readonly Dictionary<string, string> values = [];
 
-    /// <param name="known">Names that take a value; those that end in "!" take none. An empty one stands for the plain word.</param>
+    /// <param name="known">
+    /// The accepted option names. A name ending in "!" is a flag with no value; an empty name allows a positional
+    /// argument.
+    /// </param>
     public Options(IReadOnlyList<string> words, params ReadOnlySpan<string> known)
     {
         for (var i = 0; i < words.Count; i++)

@@ -47,12 +47,15 @@ internal static class PlayCommand
 
     private static readonly string LogFolder = Path.Combine(Folder, "log");
 
-    /// <summary>A scene loads one part a frame, and in software a picture of the loading bar takes longer than most parts.</summary>
+    /// <summary>
+    /// Minimum time between loading bar redraws. A scene loads one step per frame, and in software drawing the bar
+    /// takes longer than most steps.
+    /// </summary>
     private static readonly TimeSpan BetweenBars = TimeSpan.FromSeconds(0.15);
 
     private static readonly TimeSpan LongestEnding = TimeSpan.FromSeconds(3);
 
-    // An unchanged picture is redrawn in case a texture arrived late: soon at first, then less and less often.
+    // An unchanged frame is redrawn in case a texture arrived late: soon at first, then less and less often.
     private static readonly TimeSpan FirstRedraw = TimeSpan.FromSeconds(0.5);
     private static readonly TimeSpan LongestRest = TimeSpan.FromSeconds(8);
 
@@ -65,7 +68,7 @@ internal static class PlayCommand
             ? Catalogue.Find(name) ?? throw new UsageException($"There is no view \"{name}\": tools/shot --list names them.")
             : null;
         FolderClaim? claim = null;
-        // A view sets up a match, and some a career: the player's own stay as they are.
+        // Views create their own match or career in memory, so they leave the player's saves alone.
         if (view is null && !TryClaimSaves(out claim))
         {
             return 1;
@@ -104,7 +107,7 @@ internal static class PlayCommand
         var resources = ContentFolder.Find();
         CheckNames(options, resources);
         var host = new WindowHost();
-        // To build the menu takes as long as to open the window: another core does it.
+        // Building the menu takes as long as opening the window, so do the two in parallel.
         var opening = Task.Run(() => Open(options, view, new WorldOptions
         {
             Resources = resources, Log = log, Painter = new SkiaPainter(), Host = host, IsLive = true, Seed = (ulong)Stopwatch.GetTimestamp(),
@@ -145,24 +148,26 @@ internal static class PlayCommand
     private static bool AsksForMatch(Options options) => options.Has("night") || Array.Exists(MatchOptions.Names, name => options.Has(name.TrimEnd('!')));
 
     /// <summary>
-    /// Plays an over beside the menu that nobody sees. The first match is then compiled and has read its tables, which
-    /// otherwise holds up its loading and, at whatever happens for the first time, the picture.
+    /// Plays a hidden one-over match in the background to warm up the JIT and load the data tables. Otherwise the first
+    /// real match loads slowly and stutters whenever something happens for the first time.
     /// </summary>
     private static async Task Rehearse(ContentFolder resources)
     {
-        // The menu has to be there first.
+        // Let the menu appear first.
         await Task.Delay(TimeSpan.FromSeconds(0.5)).ConfigureAwait(false);
         using var world = GameWorld.Create(new WorldOptions { Resources = resources });
         SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 1)).Finish();
     }
 
-    /// <returns>False when another game has the saves. One that cannot save at all is played nevertheless.</returns>
+    /// <returns>
+    /// False if another running game has locked the saves. A folder that cannot be written to only causes a warning.
+    /// </returns>
     private static bool TryClaimSaves(out FolderClaim? claim)
     {
         claim = null;
         try
         {
-            // Whoever starts it again at once may find the last game still ending.
+            // After a quick restart, the previous process may still be shutting down.
             var since = Stopwatch.GetTimestamp();
             while ((claim = FolderClaim.Take(Folder)) is null && Stopwatch.GetElapsedTime(since) < LongestEnding)
             {
@@ -181,7 +186,7 @@ internal static class PlayCommand
         return true;
     }
 
-    /// <summary>The game after its first frame.</summary>
+    /// <summary>Creates the world and runs its first frame.</summary>
     private static World Open(Options options, View? view, WorldOptions with)
     {
         GameWorld.Prepare(with.Resources);
@@ -270,6 +275,6 @@ internal static class PlayCommand
         return GameManager.Instance.IsLoading;
     }
 
-    /// <summary>None leaves the choice to the window, which knows what draws.</summary>
+    /// <summary>Null lets the window choose a quality to suit the GPU.</summary>
     private static GraphicsQuality? QualityOf(string? name) => name is null ? null : Stage.QualityOf(name);
 }

@@ -6,7 +6,7 @@ using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Plays seasons of cups by their rules alone, and tells what came of them.</summary>
+/// <summary>Simulates whole tournaments without playing the matches, and prints the results.</summary>
 internal static class SeasonCommand
 {
     public static int Run(IReadOnlyList<string> words, ILogger log)

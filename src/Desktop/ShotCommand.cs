@@ -5,13 +5,13 @@ using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>Draws a view into a picture file, without a screen.</summary>
+/// <summary>Renders a view to an image file without showing a window.</summary>
 internal static class ShotCommand
 {
     private const string Usage =
         "shot VIEW [--time SECONDS] [--size 1280x720] [--strip COUNT [--every SECONDS]] [--quality lean|medium|full|finest] [--seed N] [--setting KEY=N] [--device pointer|keyboard|gamepad] [--bare] --out FILE.png|jpg, or shot --list";
 
-    // Men get dressed, one a frame, and take their posture in a view's first moments.
+    // Seconds for a view to settle: figures are dressed one per frame and then move into their poses.
     private const float Settling = 0.5f;
 
     public static int Run(IReadOnlyList<string> words, ILogger log)

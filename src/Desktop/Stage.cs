@@ -10,7 +10,9 @@ using Sulvaret.Game;
 
 namespace Sulvaret.Desktop;
 
-/// <summary>A view without a screen, moved on in even steps: unless it is live, the same seed gives the same picture, byte for byte.</summary>
+/// <summary>
+/// Runs a view off screen with a fixed time step. Unless it is live, the same seed gives a byte-identical image.
+/// </summary>
 internal sealed class Stage : IDisposable
 {
     private const float FrameTime = 1f / 60;
@@ -24,7 +26,7 @@ internal sealed class Stage : IDisposable
         var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
-        // A picture shows what a graphics card draws, whatever draws it here.
+        // Screenshots should look as they would on a GPU, even when rendered in software.
         var shown = isLive ? quality : quality with { HasLongLens = quality.HasLongLens ?? true };
         Window = new GameWindow("Sulvaret", width, height, resources, log, shown, isHidden: true);
         World = GameWorld.Create(new WorldOptions { Resources = resources, Log = log, Painter = new SkiaPainter(), Seed = seed, IsLive = isLive });
@@ -39,7 +41,7 @@ internal sealed class Stage : IDisposable
             World.Input.LastDevice = device ?? World.Input.LastDevice;
         }
         World.Frame(0);
-        // Some views play up to their moment first.
+        // Some views have to play on until their moment arrives, so time is counted from here.
         openedAt = World.Clock.RealTime;
     }
 
@@ -47,7 +49,7 @@ internal sealed class Stage : IDisposable
 
     public World World { get; }
 
-    /// <summary>Seconds since the view was there.</summary>
+    /// <summary>Seconds since the view was ready.</summary>
     public double Time => World.Clock.RealTime - openedAt;
 
     public static GraphicsQuality QualityOf(string name) =>
@@ -61,13 +63,13 @@ internal sealed class Stage : IDisposable
             World.Frame(FrameTime);
             if (World.Graphics.Cameras.ToArray().Any(static camera => camera.Target is { HasMipmaps: true }))
             {
-                // Portraits are taken one after the other, each in a frame that is drawn.
+                // Portraits are rendered one per frame, so these frames have to be drawn.
                 Window.Draw(World);
             }
         }
     }
 
-    /// <param name="isBare">Without the interface.</param>
+    /// <param name="isBare">Hides the interface.</param>
     public byte[] Picture(bool isBare = false)
     {
         foreach (var canvas in isBare ? World.Scenes.FindAll<Canvas>() : [])

@@ -1,4 +1,4 @@
 namespace Sulvaret.Desktop;
 
-/// <summary>The command line asks for something that there is not.</summary>
+/// <summary>An invalid command line.</summary>
 public sealed class UsageException(string message) : Exception(message);

@@ -4,8 +4,8 @@ using SkiaSharp;
 
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>Small pictures that share a large texture, each painted once when it is first needed.</summary>
-/// <param name="hasColor">Otherwise it holds how much of each pixel is covered.</param>
+/// <summary>Small images packed into one large texture. Each is painted the first time it is needed.</summary>
+/// <param name="hasColor">True for RGBA; false stores coverage only.</param>
 internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
     where TKey : notnull
 {
@@ -17,7 +17,7 @@ internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
 
     public void Bind(int unit) => texture.Bind(unit);
 
-    /// <returns>False when the atlas is full: draw what is waiting, <see cref="Clear"/>, and ask again.</returns>
+    /// <returns>False if the atlas is full. Flush pending draws, call <see cref="Clear"/> and try again.</returns>
     public bool TryGet(TKey key, out AtlasEntry entry) => entries.TryGetValue(key, out entry) || TryPaint(key, out entry);
 
     public void Clear()
@@ -28,11 +28,11 @@ internal abstract class Atlas<TKey>(GL gl, bool hasColor) : IDisposable
 
     public void Dispose() => texture.Dispose();
 
-    /// <summary>Finds out what the picture looks like and has it added with <see cref="TryAdd"/>.</summary>
+    /// <summary>Paints the image for a key and adds it with <see cref="TryAdd"/>.</summary>
     protected abstract bool TryPaint(TKey key, out AtlasEntry entry);
 
-    /// <param name="offset">From the point at which it is drawn to its corner.</param>
-    /// <param name="stretch">How much larger it is drawn.</param>
+    /// <param name="offset">The offset of the image's corner from the point where it is drawn.</param>
+    /// <param name="stretch">The factor by which it is scaled up when drawn.</param>
     protected bool TryAdd(TKey key, int width, int height, Vector2 offset, float stretch, Action<SKCanvas> paint, out AtlasEntry entry)
     {
         entry = default;

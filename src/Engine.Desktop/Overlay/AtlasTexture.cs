@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Sulvaret.Engine.Desktop.Overlay;
 
 /// <summary>
-/// The large texture under an atlas. What is written waits until it is read, and goes over in one piece: some drivers take
-/// milliseconds for each, and a new screen has a hundred new letters.
+/// The texture behind an atlas. Writes are collected and uploaded together when it is next bound: some drivers take
+/// milliseconds per upload, and a new screen can need a hundred new glyphs.
 /// </summary>
 internal sealed class AtlasTexture : IDisposable
 {

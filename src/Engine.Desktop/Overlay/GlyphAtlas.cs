@@ -6,10 +6,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>Letters, each at exactly the size at which it is used: text stays sharp at 11 pixels.</summary>
+/// <summary>Glyphs rasterised at exactly the size they are used at, so text stays sharp even at 11 pixels.</summary>
 internal sealed class GlyphAtlas(GL gl) : Atlas<(Typeface Typeface, int Size, char Character)>(gl, hasColor: false)
 {
-    /// <summary>Pixels to the em; larger ones are stretched.</summary>
+    /// <summary>In pixels per em. Larger glyphs are scaled up from this size.</summary>
     private const int LargestLetter = 1000;
 
     protected override bool TryPaint((Typeface Typeface, int Size, char Character) key, out AtlasEntry entry)

@@ -6,7 +6,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>The rectangles of the interface on their way to the graphics processor.</summary>
+/// <summary>A batch of interface quads waiting to be sent to the GPU.</summary>
 internal sealed class OverlayQuads : IDisposable
 {
     private readonly GL gl;
@@ -28,19 +28,19 @@ internal sealed class OverlayQuads : IDisposable
         Describe();
     }
 
-    /// <summary>Those that wait to be drawn.</summary>
+    /// <summary>The number of quads in the batch.</summary>
     public int Count => vertices.Count / 4;
 
     /// <param name="turn">Degrees.</param>
-    /// <param name="corner">Its radius; of a ring, half of the sweep in radians.</param>
+    /// <param name="corner">The corner radius or, for a ring, half its sweep in radians.</param>
     /// <param name="line">Width of the outline; 0 fills the shape.</param>
-    /// <param name="from">Upper left corner in the texture.</param>
+    /// <param name="from">Texture coordinates of the top left corner.</param>
     public void Add(
         Area area, Color color, Vector4 clip, QuadKind kind, float turn = 0, float corner = 0, float line = 0, Vector2 from = default, Vector2 to = default)
     {
         var (half, centre) = (new Vector2(area.Width, area.Height) / 2, area.Centre);
         var (sin, cos) = turn == 0 ? (0, 1) : MathF.SinCos(turn * MathF.PI / 180);
-        // What has a smooth rim gets half a pixel more all round for it.
+        // Anti-aliased shapes need an extra half pixel all round.
         var rim = kind is QuadKind.Glyph or QuadKind.Icon ? 0 : 0.5f;
         foreach (var (x, y) in (ReadOnlySpan<(int, int)>)[(-1, -1), (1, -1), (1, 1), (-1, 1)])
         {
@@ -51,7 +51,7 @@ internal sealed class OverlayQuads : IDisposable
         }
     }
 
-    /// <summary>Draws all that wait with the shader in use.</summary>
+    /// <summary>Draws the batch with the current shader and empties it.</summary>
     public unsafe void Draw()
     {
         gl.BindVertexArray(array);

@@ -8,10 +8,10 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>Draws the interface's list of plates, letters and icons, nearly always in a single draw.</summary>
+/// <summary>Draws the interface's plates, text and icons, nearly always in a single draw call.</summary>
 internal sealed class OverlayRenderer : IDisposable
 {
-    /// <summary>Pixels from which a plate is worth a draw of its own with a simpler shader.</summary>
+    /// <summary>The area in pixels above which a plate is worth its own draw call with a simpler shader.</summary>
     private const float LargePlate = 40_000;
 
     private readonly GL gl;
@@ -145,7 +145,7 @@ internal sealed class OverlayRenderer : IDisposable
             return;
         }
         AtlasEntry entry;
-        // The fade of the whole image is not part of its picture: a fading badge is drawn once.
+        // Leave opacity out of the atlas key, so that a fading badge is only painted once.
         Rgba tint = item.Color with { A = 1 };
         while (!vectors.TryGet(new(item.Vector!, width, height, tint), out entry))
         {
@@ -164,7 +164,7 @@ internal sealed class OverlayRenderer : IDisposable
     private void AddPicture(in DrawItem item, Vector4 clip, Texture texture)
     {
         Flush();
-        // A camera's picture has its first row at the bottom.
+        // Render targets are stored bottom row first.
         var (from, to) = texture is TargetTexture ? (Vector2.UnitY, Vector2.UnitX) : (Vector2.Zero, Vector2.One);
         quads.Add(item.Area, item.Color, clip, QuadKind.Picture, item.Turn, item.Corner, from: from, to: to);
         Flush(pictureShader, texture);
@@ -188,7 +188,7 @@ internal sealed class OverlayRenderer : IDisposable
         return loaded;
     }
 
-    /// <param name="special">For the one piece that waits; none where any number of plates, letters and icons do.</param>
+    /// <param name="special">The shader for a single special quad; null for a batch of plates, glyphs and icons.</param>
     private void Flush(ShaderProgram? special = null, Texture? picture = null)
     {
         if (quads.Count == 0)

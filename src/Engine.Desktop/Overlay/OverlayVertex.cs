@@ -4,7 +4,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>A corner as content/Shaders/overlay.vert reads it.</summary>
+/// <summary>The vertex layout of content/Shaders/overlay.vert.</summary>
 [StructLayout(LayoutKind.Sequential, Pack = 1)]
 internal record struct OverlayVertex(
     Vector2 Position, Vector2 FromCentre, Vector2 HalfSize, Vector3 Shape, Vector2 Uv, Rgba Color, Vector4 Clip);

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>What a rectangle of the interface shows, numbered as content/Shaders/overlay.frag has it.</summary>
+/// <summary>What an interface quad shows. The values must match content/Shaders/overlay.frag.</summary>
 internal enum QuadKind
 {
     Plate,

@@ -1,9 +1,9 @@
 namespace Sulvaret.Engine.Desktop.Overlay;
 
-/// <summary>Finds room for small pictures in a large one, row by row.</summary>
+/// <summary>Packs small images into a large one, row by row.</summary>
 internal sealed class ShelfPacker(int size)
 {
-    // A clear pixel between neighbours, or they bleed into each other.
+    // An empty pixel between neighbours stops them bleeding into each other.
     private const int Gap = 1;
 
     private int x;
@@ -12,7 +12,7 @@ internal sealed class ShelfPacker(int size)
 
     public int Size { get; } = size;
 
-    /// <returns>False when nothing of that size fits any more.</returns>
+    /// <returns>False if there is no room left for that size.</returns>
     public bool TryPlace(int width, int height, out int left, out int top)
     {
         if (x + width + Gap > Size)

@@ -10,7 +10,7 @@ namespace Sulvaret.Engine.Desktop.Overlay;
 /// <summary>Icons and badges at every size in use.</summary>
 internal sealed class VectorAtlas(GL gl) : Atlas<VectorAtlas.Key>(gl, hasColor: true)
 {
-    /// <summary>What is larger fills a good part of a large screen, and is stretched: softness does not show there.</summary>
+    /// <summary>Larger images are scaled up from this size. They are so big that the softness does not show.</summary>
     private const int LongestSide = 1000;
 
     protected override bool TryPaint(Key key, out AtlasEntry entry)

@@ -2,12 +2,12 @@ using SkiaSharp;
 
 namespace Sulvaret.Engine.Desktop.Painting;
 
-/// <summary>Pictures as files: PNG, or JPEG where the name ends so.</summary>
+/// <summary>Reads and writes image files. Writes JPEG if the name ends in ".jpg", otherwise PNG.</summary>
 public static class PictureFile
 {
     private const int JpegQuality = 84;
 
-    /// <param name="pixels">4 bytes a pixel, rows from the top.</param>
+    /// <param name="pixels">4 bytes per pixel, top row first.</param>
     public static void Write(string file, int width, int height, byte[] pixels)
     {
         using var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Opaque));

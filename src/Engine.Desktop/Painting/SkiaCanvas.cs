@@ -41,7 +41,7 @@ internal sealed class SkiaCanvas(SKCanvas canvas) : ICanvas
         using var brush = Brush(paint);
         using var font = new SKFont(SkiaTypefaces.Get(typeface), size, stretch, slant)
         {
-            // Otherwise letters that are scaled up stand as far apart as whole pixels of their small size.
+            // Without these, scaled-up text would keep the whole-pixel spacing of its unscaled size.
             Subpixel = true, LinearMetrics = true, Hinting = SKFontHinting.None,
         };
         canvas.DrawText(text, at.X - (font.MeasureText(text) * anchor), at.Y, SKTextAlign.Left, font, brush);

@@ -23,7 +23,7 @@ public sealed class SkiaPainter : IPainter
         texture.Changed();
     }
 
-    /// <summary>Skia darkens half-clear pixels by their alpha; textures keep the full colour.</summary>
+    /// <summary>Converts Skia's premultiplied alpha to the straight alpha that textures use.</summary>
     private static void RestoreColors(Span<byte> pixels)
     {
         for (var i = 0; i < pixels.Length; i += 4)

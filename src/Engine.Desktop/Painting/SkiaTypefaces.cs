@@ -4,10 +4,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Engine.Desktop.Painting;
 
-/// <summary>Skia's own form of each typeface, made once.</summary>
+/// <summary>Caches the Skia version of each typeface.</summary>
 internal static class SkiaTypefaces
 {
-    // Keyed by the typeface itself and gone with it: a cache, not state.
+    // Entries are collected along with their typeface. This is only a cache, so it is safe as a static.
     private static readonly ConditionalWeakTable<Typeface, SKTypeface> Made = [];
 
     public static SKTypeface Get(Typeface typeface) => Made.GetValue(typeface, static from =>

@@ -2,7 +2,7 @@ using System.Diagnostics.CodeAnalysis;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>What the graphics processor holds for the scene's things; whatever nobody has asked for in a while is dropped.</summary>
+/// <summary>A cache of GPU resources that drops any entry that has not been used for a while.</summary>
 internal sealed class AgeingCache<TThing, TMade>(Action<TMade> drop)
     where TThing : class
 {

@@ -4,10 +4,10 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>The window's picture so far, small and out of focus, for menus to lie on.</summary>
+/// <summary>A small, blurred copy of the frame so far, used as a background for menus.</summary>
 internal sealed class Backdrop(GL gl, ShaderLibrary shaders, TextureCache textures, TargetPool targets, PictureFinisher finisher)
 {
-    // Whatever the window's shape: the picture is stretched back over it.
+    // The size is fixed whatever the window's shape, as the image is stretched back over the window.
     private const int Width = 160;
     private const int Height = 90;
 
@@ -28,7 +28,7 @@ internal sealed class Backdrop(GL gl, ShaderLibrary shaders, TextureCache textur
         return picture;
     }
 
-    /// <summary>By halves: one big step would skip most pixels, and the picture would flicker.</summary>
+    /// <summary>Halves the size repeatedly. One big step would skip most pixels and make the image flicker.</summary>
     private PictureTarget Shrink(int width, int height)
     {
         PictureTarget? last = null;

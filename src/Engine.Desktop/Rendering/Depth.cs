@@ -4,6 +4,6 @@ namespace Sulvaret.Engine.Desktop.Rendering;
 
 internal static class Depth
 {
-    /// <summary>Stretches a projection's depth from 0..1 to the -1..1 that OpenGL wants.</summary>
+    /// <summary>Maps a projection's depth from 0..1 to the -1..1 that OpenGL expects.</summary>
     public static readonly Matrix4x4 ToOpenGl = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 }

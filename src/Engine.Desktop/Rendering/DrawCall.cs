@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>One thing to draw, or several figures that share mesh and material.</summary>
+/// <summary>One mesh to draw, or several figures that share a mesh and material.</summary>
 /// <param name="FirstTexel">Where the figures' poses begin; unused for plain meshes.</param>
 internal readonly record struct DrawCall(
     GpuMesh Mesh, Material Material, Matrix4x4 Place, bool IsFigure, int Sequence, int FirstTexel = 0, int TexelsEach = 0, int Instances = 1)

@@ -5,10 +5,12 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Gathers the figures that share a body and a material into single draws, and sends all their poses at once.</summary>
+/// <summary>
+/// Batches figures that share a mesh and material into single draw calls, and uploads all their poses at once.
+/// </summary>
 internal sealed class FigureBatch : IDisposable
 {
-    // Turn, place with size, and texture layer; the bones follow.
+    // Rotation, position with scale, and texture layer. The bones follow.
     private const int HeadTexels = 3;
 
     private readonly GL gl;
@@ -35,7 +37,7 @@ internal sealed class FigureBatch : IDisposable
     public void Add(SkinnedRenderer figure, SkinnedMesh mesh, Vector3 position, Quaternion rotation) =>
         figures.Add(new Figure(figure, mesh, position, rotation));
 
-    /// <summary>Turns the figures added since the last call into draws.</summary>
+    /// <summary>Turns the figures added since the last flush into draw calls.</summary>
     public void Flush(List<DrawCall> draws)
     {
         for (var i = 0; i < figures.Count; i++)

@@ -5,7 +5,9 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>The shape of a standing man's long shadow: feet at the top of the texture, softer towards the head.</summary>
+/// <summary>
+/// The long shadow of a standing figure, with the feet at the top of the texture. It softens towards the head.
+/// </summary>
 internal static class FigureShadow
 {
     public static Texture Paint(IPainter painter)

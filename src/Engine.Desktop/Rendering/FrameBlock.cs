@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>The memory of the "Frame" block in content/Shaders/frame.glsl, which explains the fields.</summary>
+/// <summary>The layout of the "Frame" uniform block. The fields are documented in content/Shaders/frame.glsl.</summary>
 [StructLayout(LayoutKind.Sequential)]
 internal struct FrameBlock
 {

@@ -13,7 +13,9 @@ public sealed class FrameTimes
     private int at;
     private GL? gl;
 
-    /// <summary>Waits for the graphics processor after each stage. The times are then each stage's own, and the frame a little slower.</summary>
+    /// <summary>
+    /// Waits for the GPU after each stage. This gives accurate times per stage but slows the frame a little.
+    /// </summary>
     public bool IsExact { get; set; }
 
     public IReadOnlyList<Stage> Stages => stages;
@@ -30,7 +32,7 @@ public sealed class FrameTimes
         last = Stopwatch.GetTimestamp();
     }
 
-    /// <summary>Ends a stage; one that comes several times a frame, once a camera, adds up.</summary>
+    /// <summary>Ends a stage. If it runs several times in a frame (once per camera), the times are added up.</summary>
     internal void End(string stage)
     {
         if (IsExact)
@@ -73,10 +75,10 @@ public sealed class FrameTimes
     {
         public string Name { get; } = name;
 
-        /// <summary>Of a frame, smoothed.</summary>
+        /// <summary>Time per frame, smoothed.</summary>
         public double Milliseconds { get; internal set; }
 
-        /// <summary>Of the frame with the least of it: what other programs on the machine disturbed is left out.</summary>
+        /// <summary>The shortest time in any frame, which filters out interference from other programs.</summary>
         public double Least { get; set; } = double.PositiveInfinity;
 
         internal double Current { get; set; }

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>A mesh that is made anew for every camera's picture.</summary>
+/// <summary>A mesh that is rebuilt for every camera in every frame.</summary>
 internal sealed class FreshMesh(GL gl, Material material) : IDisposable
 {
     private readonly GpuMesh mesh = GpuMesh.CreateEmpty(gl);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>What a camera can see, to leave out what it cannot.</summary>
+/// <summary>A camera's view volume, used for culling.</summary>
 internal readonly struct Frustum(Matrix4x4 viewProjection)
 {
     private readonly Vector4 left = Side(viewProjection, new Vector4(1, 0, 0, 1));

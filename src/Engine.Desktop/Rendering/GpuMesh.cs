@@ -4,7 +4,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Vertices and triangles on the graphics processor.</summary>
+/// <summary>A mesh's vertex and index buffers on the GPU.</summary>
 internal sealed class GpuMesh : IDisposable
 {
     private readonly GL gl;
@@ -36,7 +36,7 @@ internal sealed class GpuMesh : IDisposable
         return made;
     }
 
-    /// <summary>A mesh whose vertices are written anew each frame.</summary>
+    /// <summary>Creates a mesh whose vertices are rewritten every frame.</summary>
     public static GpuMesh CreateEmpty(GL gl)
     {
         var made = new GpuMesh(gl, []);

@@ -4,11 +4,13 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Television's long lens: what lies far behind a camera's focus is soft, so that men stand out from the crowd.</summary>
-/// <param name="draw">Draws a whole picture with a shader that is in use.</param>
+/// <summary>
+/// The depth of field of a television long lens. It blurs the background so that players stand out from the crowd.
+/// </summary>
+/// <param name="draw">Draws a full-screen pass with the current shader.</param>
 internal sealed class LongLens(GL gl, ShaderLibrary shaders, TargetPool targets, Action<ShaderProgram, uint> draw)
 {
-    /// <summary>How fast things soften behind the focus; a longer lens softens faster.</summary>
+    /// <summary>How quickly the blur grows beyond the focus distance. It grows faster at higher zoom.</summary>
     private const float Opening = 1.2f;
 
     private const int Shrink = 4;
@@ -17,17 +19,20 @@ internal sealed class LongLens(GL gl, ShaderLibrary shaders, TargetPool targets,
     private uint depths;
     private uint blurred;
 
-    /// <summary>Makes the soft picture of the distance, at a quarter of the size. <see cref="Use"/> then hands it to the shader that lays it in.</summary>
+    /// <summary>
+    /// Renders the blurred background at quarter size. <see cref="Use"/> then passes it to the compositing shader.
+    /// </summary>
     public void Focus(Camera camera, PictureTarget picture)
     {
         depths = picture.ReadableDepth();
-        // From the depth buffer to 1 / metres, 1 / metres of what is sharp, and how fast the rest softens.
+        // X and Y convert a depth value to 1 / metres, Z is 1 / the focus distance, and W is how quickly the blur
+        // grows.
         var (near, far) = (1 / camera.NearPlane, 1 / camera.FarPlane);
         lens = new Vector4(near, far - near, 1 / camera.Focus, Opening / MathF.Tan(camera.FieldOfView * MathF.PI / 360));
         blurred = Pass("lens-blur", Pass("lens-far", picture.Texture, picture), picture);
     }
 
-    /// <param name="shader">It is in use.</param>
+    /// <param name="shader">Must be the current shader.</param>
     public void Use(ShaderProgram shader)
     {
         shader.Set("lens", lens);

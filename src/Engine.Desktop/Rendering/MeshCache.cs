@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Meshes on the graphics processor.</summary>
+/// <summary>Keeps meshes uploaded to the GPU.</summary>
 internal sealed class MeshCache(GL gl) : IDisposable
 {
     private readonly AgeingCache<object, GpuMesh> meshes = new(static mesh => mesh.Dispose());

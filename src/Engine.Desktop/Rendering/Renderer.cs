@@ -10,7 +10,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Draws a world's frame: every camera into its part of the window, then the interface over all.</summary>
+/// <summary>Draws a frame: each camera into its part of the window, then the interface on top.</summary>
 public sealed class Renderer : IDisposable
 {
     private readonly GL gl;
@@ -40,7 +40,7 @@ public sealed class Renderer : IDisposable
         {
             shaders.Switches.Add("DETAIL");
         }
-        // Software drawing has no sharpness at flat angles: take a finer copy of the texture instead.
+        // Without anisotropic filtering, bias towards a finer mipmap level instead.
         shaders.Switches.Add($"SHARPNESS {(quality.FlatAngleSharpness > 1 ? "0." : "-1.1")}");
         textures = new TextureCache(gl)
         {
@@ -57,18 +57,18 @@ public sealed class Renderer : IDisposable
 
     public FrameTimes Times { get; } = new();
 
-    /// <summary>Makes the scene's picture smaller than the quality wants it, down from 1.</summary>
+    /// <summary>A further scale on the quality preset's scene resolution, at most 1.</summary>
     public float SceneFit { get; set; } = 1;
 
-    /// <param name="width">Of the window, in pixels.</param>
-    /// <param name="notes">Drawn above the interface: the overlay with frame times.</param>
+    /// <param name="width">The window's width in pixels.</param>
+    /// <param name="notes">The frame time overlay, drawn above the interface.</param>
     public void Draw(World world, int width, int height, DrawList? notes = null)
     {
         Times.Begin(gl);
         textures.BeginFrame();
         meshes.BeginFrame();
         targets.BeginFrame();
-        // Software drawing takes ten times as long for it once it has begun with the frame.
+        // Upload textures first: a software renderer takes ten times as long once the frame is under way.
         textures.Keep(world.Graphics.Lasting);
         Times.End("textures");
         var window = new Vector2(width, height);
@@ -77,7 +77,7 @@ public sealed class Renderer : IDisposable
         cameras.Clear();
         cameras.AddRange(world.Graphics.Cameras);
         cameras.Sort(static (a, b) => a.Order.CompareTo(b.Order));
-        // Hides what the cameras before it would draw into the window.
+        // The last full-window camera hides anything that earlier cameras would draw to the window.
         var covering = cameras.FindLastIndex(static camera =>
             camera.Target is null && camera.Viewport == Viewport.Full && camera.Clear != ClearMode.DepthOnly);
         var standsStill = !quality.HasMovingSurroundings && covering >= 0 && HasLargePicture(width, height);
@@ -109,7 +109,7 @@ public sealed class Renderer : IDisposable
         Times.EndFrame();
     }
 
-    /// <summary>The window's picture: 4 bytes a pixel, rows from the top.</summary>
+    /// <summary>Reads back the window's pixels: 4 bytes each, top row first.</summary>
     public byte[] Read(int width, int height)
     {
         var pixels = new byte[width * height * 4];
@@ -134,7 +134,7 @@ public sealed class Renderer : IDisposable
 
     internal void Finish() => gl.Finish();
 
-    /// <summary>Whether a camera draws a picture for the interface that will lie over most of the window.</summary>
+    /// <summary>True if a camera renders to a texture large enough to cover most of the window.</summary>
     private bool HasLargePicture(int width, int height)
     {
         var most = width * height / 2;
@@ -174,7 +174,7 @@ public sealed class Renderer : IDisposable
         }
         else
         {
-            // Small pictures have no pixel to spare.
+            // Small views are always drawn at full resolution.
             var share = area.Width * area.Height * 3 > width * height ? quality.SceneShare * SceneFit : 1;
             var picture = targets.Take((int)MathF.Ceiling(area.Width * share), (int)MathF.Ceiling(area.Height * share), quality.EdgeSamples);
             picture.Bind();

@@ -6,7 +6,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Draws what one camera sees: shadows, opaque things, sky, then everything that lets light through.</summary>
+/// <summary>Draws what one camera sees: shadows, opaque objects, the sky and then transparent objects.</summary>
 internal sealed class SceneRenderer : IDisposable
 {
     private const float FarthestShadowCentre = 40;
@@ -48,7 +48,7 @@ internal sealed class SceneRenderer : IDisposable
         gl.FrontFace(FrontFaceDirection.CW);
     }
 
-    /// <summary>Gathers what there is to draw and draws the shadow map, which changes the bound framebuffer.</summary>
+    /// <summary>Collects the draw calls and renders the shadow map. This changes the bound framebuffer.</summary>
     public void Prepare(World world, Camera camera)
     {
         var scene = world.Graphics;
@@ -83,7 +83,7 @@ internal sealed class SceneRenderer : IDisposable
         }
         gl.ActiveTexture(TextureUnit.Texture0 + ShaderProgram.ShadowMapUnit);
         gl.BindTexture(TextureTarget.Texture2D, shadowMap.Texture);
-        // Whoever makes a new target before the picture binds its textures to the active unit.
+        // Go back to unit 0, because creating a render target binds its textures to the active unit.
         gl.ActiveTexture(TextureUnit.Texture0);
         times.End("shadows");
     }
@@ -110,7 +110,7 @@ internal sealed class SceneRenderer : IDisposable
         times.End("blended");
     }
 
-    /// <summary>Shadows are sharp round the point of the ground that the camera looks at.</summary>
+    /// <summary>The shadow map is centred on the point of the ground that the camera is looking at.</summary>
     private static Vector3 ShadowCentreOf(Camera camera)
     {
         var (eye, ahead) = (camera.Transform.Position, camera.Transform.Forward);
@@ -124,7 +124,7 @@ internal sealed class SceneRenderer : IDisposable
         var light = scene.Lighting;
         var at = camera.Transform;
         var slant = Vector3.Lerp(light.Horizon, light.Zenith, MathF.Sqrt(0.57f));
-        // Sun that comes by way of clouds and all that it lights.
+        // Indirect sunlight, scattered by clouds and lit surfaces.
         var scattered = light.SunColor * (0.11f * MathF.Max(0, light.SunDirection.Y));
         var block = new FrameBlock
         {
@@ -177,7 +177,7 @@ internal sealed class SceneRenderer : IDisposable
                     break;
                 case SkinnedRenderer { Mesh: { } body, Material: not null, Pose: not null } figure:
                     var (position, rotation) = scene.PlaceOf(figure);
-                    // Shadows reach into the picture from figures beside it.
+                    // Figures just outside the view can still cast shadows into it.
                     AddGroundShadow(scene, figure, position, eye, hasSunShadows && IsWithinMap(position, shadowCentre));
                     if (frustum.Sees(position + Vector3.UnitY, 1.6f))
                     {

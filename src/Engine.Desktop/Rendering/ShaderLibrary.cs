@@ -6,17 +6,20 @@ using Sulvaret.Engine.Resources;
 namespace Sulvaret.Engine.Desktop.Rendering;
 
 /// <summary>
-/// Shaders by name from content/Shaders. Words after the name switch parts of the source on: "ground PITCH".
+/// Loads shaders by name from content/Shaders. Words after the name become preprocessor defines, as in "ground PITCH".
 /// </summary>
 internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log) : IDisposable
 {
     private readonly Dictionary<(string Name, string Light), ShaderProgram?> programs = [];
 
-    /// <summary>Switches that every shader gets, one "NAME value" each.</summary>
+    /// <summary>Defines that every shader gets, each written as "NAME value".</summary>
     public List<string> Switches { get; } = [];
 
-    /// <summary>The shader, or none when it is missing or does not compile; the log then says why.</summary>
-    /// <param name="light">Switches for those lights that shine. Software works out every branch for every pixel: what is dark is left out.</param>
+    /// <summary>Returns the shader, or logs the reason and returns null if it is missing or does not compile.</summary>
+    /// <param name="light">
+    /// Defines for the lights that are on. Software renderers evaluate every branch for every pixel, so unused lights
+    /// are compiled out.
+    /// </param>
     public ShaderProgram? Find(string name, string light = "")
     {
         if (!programs.TryGetValue((name, light), out var program))
@@ -55,7 +58,7 @@ internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log
         {
             head.Append("#define ").Append(word).Append('\n');
         }
-        // A shader without corners of its own works on the whole screen.
+        // Without a vertex shader of its own, it is a full-screen pass.
         var corners = resources.ReadText($"Shaders/{words[0]}.vert") is null ? "screen.vert" : words[0] + ".vert";
         var program = gl.CreateProgram();
         try
@@ -79,7 +82,7 @@ internal sealed class ShaderLibrary(GL gl, IResourceStore resources, ILogger log
         gl.ShaderSource(shader, source);
         gl.CompileShader(shader);
         gl.AttachShader(program, shader);
-        // It goes with its program.
+        // OpenGL only frees it when the program is deleted.
         gl.DeleteShader(shader);
         if (gl.GetShader(shader, ShaderParameterName.CompileStatus) == 0)
         {

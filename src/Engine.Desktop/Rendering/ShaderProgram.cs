@@ -4,12 +4,12 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>A linked shader with its values by name.</summary>
+/// <summary>A linked shader program, with its uniforms looked up by name.</summary>
 internal sealed class ShaderProgram : IDisposable
 {
     private const int SharedUnits = 8;
 
-    // Bound once a camera, so that no material has to.
+    // These units are bound once per camera rather than per material.
     public const int ShadowMapUnit = SharedUnits;
     public const int GroundLightUnit = SharedUnits + 1;
     public const int BonesUnit = SharedUnits + 2;
@@ -67,7 +67,7 @@ internal sealed class ShaderProgram : IDisposable
         MainTextureUnit = UnitOf("mainTexture");
     }
 
-    /// <summary>Of the picture that it turns into another; -1 without one.</summary>
+    /// <summary>The texture unit of a post-processing shader's input image; -1 if it has none.</summary>
     public int MainTextureUnit { get; }
 
     public void Dispose() => gl.DeleteProgram(handle);
@@ -77,7 +77,7 @@ internal sealed class ShaderProgram : IDisposable
     public void Use(Material material, TextureCache textures)
     {
         Use();
-        // All of them: a shader remembers what the last material gave it.
+        // Set every uniform, or it would keep its value from the previous material.
         foreach (var (name, location) in values)
         {
             gl.Uniform4(location, name == "color" ? material.Color.ToVector() : material.Values.GetValueOrDefault(name));

@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>The scene's depth as the sun sees it, over a square of ground that follows the view.</summary>
+/// <summary>The scene's depth as seen from the sun, over a square of ground that follows the view.</summary>
 internal sealed class ShadowMap : IDisposable
 {
     /// <summary>Metres.</summary>

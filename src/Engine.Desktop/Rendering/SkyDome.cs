@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>The inside of a ball that carries the panorama.</summary>
+/// <summary>An inward-facing dome that carries the sky panorama.</summary>
 internal static class SkyDome
 {
     private const int Columns = 96;

@@ -4,15 +4,15 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Engine.Desktop.Rendering;
 
 /// <summary>
-/// What shows round a large picture that lies over the window, such as a framed replay. Two whole scenes a frame are too much
-/// for software drawing, so this one stands still until the large picture goes.
+/// A frozen copy of the scene around a large inset, such as a framed replay. Two full scenes per frame are too much for
+/// a software renderer, so the outer one is not redrawn until the inset has gone.
 /// </summary>
 internal sealed class Surroundings(GL gl, TargetPool targets)
 {
     private Camera? camera;
     private TargetTexture? picture;
 
-    /// <summary>Keeps what a camera has drawn into the window.</summary>
+    /// <summary>Stores what a camera has just drawn to the window.</summary>
     public void Keep(Camera drawn, int width, int height)
     {
         (camera, picture) = (drawn, new TargetTexture("surroundings", width, height));
@@ -21,7 +21,7 @@ internal sealed class Surroundings(GL gl, TargetPool targets)
         Copy(width, height);
     }
 
-    /// <returns>False when there is nothing of that camera to show.</returns>
+    /// <returns>False if there is no stored image for that camera.</returns>
     public bool Show(Camera wanted, int width, int height)
     {
         if (picture is null || camera != wanted || (picture.Width, picture.Height) != (width, height))

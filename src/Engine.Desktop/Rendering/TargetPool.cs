@@ -3,7 +3,9 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Pictures to draw into. Each is lent for the rest of the frame; those no longer needed are dropped.</summary>
+/// <summary>
+/// A pool of render targets. Each is lent until the end of the frame, and unused ones are eventually dropped.
+/// </summary>
 internal sealed class TargetPool(GL gl) : IDisposable
 {
     private const int FramesUntilDropped = 120;
@@ -50,7 +52,7 @@ internal sealed class TargetPool(GL gl) : IDisposable
         return Lend((new PictureTarget(gl, width, height, samples), samples));
     }
 
-    /// <summary>The picture behind a texture that cameras draw into. It lasts as long as anybody knows the texture.</summary>
+    /// <summary>The render target behind a texture. It lives as long as the texture is referenced.</summary>
     public PictureTarget For(TargetTexture texture)
     {
         foreach (var (owner, target) in owned)

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Engine.Desktop.Rendering;
 
-/// <summary>Textures on the graphics processor.</summary>
+/// <summary>Keeps textures uploaded to the GPU.</summary>
 internal sealed class TextureCache(GL gl) : IDisposable
 {
     private readonly AgeingCache<Texture, Entry> entries = new(entry => gl.DeleteTexture(entry.Handle));
@@ -12,13 +12,13 @@ internal sealed class TextureCache(GL gl) : IDisposable
     private readonly Texture white = new("white", 1, 1, 0, [255, 255, 255, 255]) { HasMipmaps = false };
     private readonly Texture whiteArray = new("white", 1, 1, 1, [255, 255, 255, 255]) { HasMipmaps = false };
 
-    /// <summary>How sharp textures seen at a flat angle get. In software drawing anything above 1 is ruinous.</summary>
+    /// <summary>The anisotropic filtering level. Anything above 1 is far too slow in software.</summary>
     public int FlatAngleSharpness { get; set; } = 1;
 
-    /// <summary>Hides the steps between a texture's sizes; costs software drawing as much as all else in a texture.</summary>
+    /// <summary>Enables trilinear filtering. In software this doubles the cost of sampling a texture.</summary>
     public bool BlendsMipmaps { get; init; } = true;
 
-    /// <summary>The same for textures that need it most.</summary>
+    /// <summary>Enables trilinear filtering for fine-grained textures, which need it most.</summary>
     public bool BlendsFineGrain { get; init; }
 
     public void Bind(int unit, Texture? texture, bool isArray)
@@ -30,7 +30,9 @@ internal sealed class TextureCache(GL gl) : IDisposable
 
     public void BeginFrame() => entries.BeginFrame();
 
-    /// <summary>Keeps textures that nothing may show just now, and takes over one that is new.</summary>
+    /// <summary>
+    /// Keeps the given textures alive even if nothing shows them, and uploads at most one that is new or changed.
+    /// </summary>
     public void Keep(List<Texture> lasting)
     {
         var hasTaken = false;
@@ -45,7 +47,7 @@ internal sealed class TextureCache(GL gl) : IDisposable
         }
     }
 
-    /// <summary>Gives a texture that cameras draw into its place on the graphics processor, which others keep.</summary>
+    /// <summary>Links a target texture to a GPU texture that is owned elsewhere.</summary>
     public void Adopt(TargetTexture texture, uint handle) => adopted.GetValue(texture, _ => new Entry { Handle = handle });
 
     private uint Get(Texture texture)
@@ -72,14 +74,15 @@ internal sealed class TextureCache(GL gl) : IDisposable
         var isFirst = entry.Version == 0;
         entry.Version = texture.Version;
         gl.BindTexture(target, entry.Handle);
-        // A driver makes room by them: set afterwards, it copies the whole texture once more.
+        // Set the filters first: drivers allocate storage based on them, and would otherwise copy the whole texture
+        // again.
         if (isFirst)
         {
             SetFilters(target, texture);
         }
         var (width, height) = (texture.Width, texture.Height);
         Upload(target, 0, texture.Pixels, width, height, texture.Layers);
-        // A picture that a camera has yet to draw has no pixels.
+        // A target texture that has not been rendered yet has no pixels.
         if (!texture.HasMipmaps || texture.Pixels.Length == 0)
         {
             return;

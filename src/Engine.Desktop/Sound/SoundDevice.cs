@@ -6,7 +6,7 @@ using Sulvaret.Engine.Audio;
 
 namespace Sulvaret.Engine.Desktop.Sound;
 
-/// <summary>Plays what a mixer mixes. A machine without a sound device is silent, and that is no error.</summary>
+/// <summary>Plays a mixer's output. Having no audio device is not an error; the game is just silent.</summary>
 public sealed unsafe class SoundDevice : IDisposable
 {
     private readonly GCHandle mixer;
@@ -29,7 +29,7 @@ public sealed unsafe class SoundDevice : IDisposable
         SDL3.SDL_ResumeAudioStreamDevice(stream);
     }
 
-    /// <summary>Called on the device's own thread whenever it runs low.</summary>
+    /// <summary>Called on the audio thread whenever the device needs more samples.</summary>
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
     private static void Fill(nint mixer, SDL_AudioStream* stream, int wantedBytes, int totalBytes)
     {

@@ -3,8 +3,8 @@ using System.Runtime.InteropServices;
 namespace Sulvaret.Engine.Desktop.Window;
 
 /// <summary>
-/// glibc hands the memory of each draw back to the kernel, and software drawing then runs at a third of its speed,
-/// at random. A large reserve at the top of the heap stops that.
+/// glibc returns each draw call's memory to the kernel, which can unpredictably cut software rendering to a third of
+/// its speed. A large reserve at the top of the heap prevents that.
 /// </summary>
 internal static partial class Allocator
 {
@@ -21,7 +21,7 @@ internal static partial class Allocator
             }
             catch (Exception missing) when (missing is DllNotFoundException or EntryPointNotFoundException)
             {
-                // Another C library, without this habit.
+                // Not glibc, so the problem does not arise.
             }
         }
     }

@@ -4,18 +4,18 @@ using SDL;
 namespace Sulvaret.Engine.Desktop.Window;
 
 /// <summary>
-/// Keeps a window to the frames a second that the game wants. Frames come evenly only as every n-th picture of the
-/// display, so the nearest such rate is taken; where the display does not hold frames back, a wait does.
+/// Limits a window to the game's target frame rate. Frames are only evenly paced at a whole fraction of the refresh
+/// rate, so the nearest such rate is used. Where vsync has no effect, it sleeps instead.
 /// </summary>
 internal sealed unsafe class FramePace(SDL_Window* window)
 {
-    // The display's own beat goes first: the wait ends a little before it.
+    // The sleep ends slightly early so that vsync sets the pace.
     private const double ShareOfFrame = 0.97;
 
     private int interval = -1;
     private long next;
 
-    /// <summary>Called after a frame was shown.</summary>
+    /// <summary>Call this after presenting a frame.</summary>
     public void Keep(int framesASecond)
     {
         var mode = SDL3.SDL_GetCurrentDisplayMode(SDL3.SDL_GetDisplayForWindow(window));
@@ -35,7 +35,7 @@ internal sealed unsafe class FramePace(SDL_Window* window)
         next = Math.Max(now, next) + (long)(Stopwatch.Frequency * ShareOfFrame / rate);
     }
 
-    /// <param name="refreshRate">The display's, or 0 when it is not known.</param>
+    /// <param name="refreshRate">The display's refresh rate, or 0 if unknown.</param>
     internal static int PicturesAFrame(float refreshRate, int framesASecond) =>
         Math.Max(1, (int)MathF.Round(refreshRate / framesASecond));
 }

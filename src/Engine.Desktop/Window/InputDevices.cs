@@ -4,7 +4,7 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Engine.Desktop.Window;
 
-/// <summary>Turns events of mouse, keyboard and gamepads into the game's own input.</summary>
+/// <summary>Translates mouse, keyboard and gamepad events into the game's input state.</summary>
 internal sealed unsafe class InputDevices : IDisposable
 {
     private const float TriggerPressed = 0.5f;
@@ -53,7 +53,7 @@ internal sealed unsafe class InputDevices : IDisposable
     private readonly Dictionary<SDL_JoystickID, nint> pads = [];
     private readonly HashSet<Key> pulled = [];
 
-    /// <summary>Pixels for each of the units in which the window system reports the pointer.</summary>
+    /// <summary>Pixels per unit of the window system's pointer coordinates.</summary>
     public float PixelDensity { get; set; } = 1;
 
     public void Pass(in SDL_Event happened, InputState input)
@@ -74,10 +74,10 @@ internal sealed unsafe class InputDevices : IDisposable
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.TurnWheel(happened.wheel.y);
                 break;
-            // A key held down is one press: whoever wants it repeated knows how fast.
+            // Ignore the system's key repeat. Code that wants repeats sets its own rate.
             case SDL_EventType.SDL_EVENT_KEY_DOWN when !happened.key.repeat:
                 input.PressKey(KeyOf(happened.key.scancode));
-                // Keys that write have the letter itself as their code.
+                // A printable key's key code is its character.
                 if ((uint)happened.key.key is > ' ' - 1 and < char.MaxValue and var letter && !char.IsControl((char)letter))
                 {
                     input.Type((char)letter);
@@ -164,7 +164,7 @@ internal sealed unsafe class InputDevices : IDisposable
         }
     }
 
-    /// <summary>A trigger tells each step of its way, and only one of them is the press.</summary>
+    /// <summary>A trigger reports every bit of its travel, so only crossing the threshold counts as a press.</summary>
     private void MoveTrigger(Key key, float value, InputState input)
     {
         if (value <= TriggerPressed)

@@ -1,15 +1,15 @@
 namespace Sulvaret.Engine.Desktop.Window;
 
 /// <summary>
-/// Has the scene drawn smaller while the machine cannot show 30 pictures a second, and larger again as soon as it can. Most
-/// frames count, not their mean: one that takes a second to load says nothing.
+/// Dynamic resolution: lowers the scene's resolution while the machine cannot manage 30 frames per second, and raises
+/// it again when it can. It counts slow frames instead of averaging, so one long loading frame does no harm.
 /// </summary>
 internal sealed class SceneFit
 {
-    // Not quite 30: a display that shows every second of its pictures is a little late now and then.
+    // Slightly under 30 frames per second, because a display at half its refresh rate is occasionally a little late.
     private const double Longest = 1.0 / 28;
 
-    // Seconds and frames that a verdict takes, and how many good ones in a row it takes to grow.
+    // The minimum seconds and frames per measurement, and the good measurements in a row needed to scale back up.
     private const double Watched = 1;
     private const int FewestFrames = 8;
     private const int CalmBeforeGrowth = 3;
@@ -23,18 +23,18 @@ internal sealed class SceneFit
     private int calm;
     private double watched;
 
-    /// <summary>Width and height against what the quality wants.</summary>
+    /// <summary>The scale on the quality preset's width and height.</summary>
     public float Share => Shares[at];
 
     public void Reset() => (at, frames, slow, roomy, calm, watched) = (0, 0, 0, 0, 0, 0);
 
-    /// <param name="seconds">That it took to draw and show a frame with a scene.</param>
+    /// <param name="seconds">The time taken to draw and present a frame with a scene.</param>
     public void Add(double seconds)
     {
         frames++;
         watched += seconds;
         slow += seconds > Longest ? 1 : 0;
-        // At worst the whole frame grows with the picture's area.
+        // At worst, frame time grows in proportion to the pixel count.
         var growth = at > 0 ? Shares[at - 1] / Shares[at] : 1;
         roomy += seconds * growth * growth < Longest ? 1 : 0;
         if (frames < FewestFrames || watched < Watched)

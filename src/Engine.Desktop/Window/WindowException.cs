@@ -1,4 +1,4 @@
 namespace Sulvaret.Engine.Desktop.Window;
 
-/// <summary>This computer, as it is set up, cannot show the game.</summary>
+/// <summary>The window or its graphics context could not be created on this computer.</summary>
 public sealed class WindowException(string message) : Exception(message);

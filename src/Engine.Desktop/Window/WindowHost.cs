@@ -3,7 +3,9 @@ using Sulvaret.Engine.Host;
 
 namespace Sulvaret.Engine.Desktop.Window;
 
-/// <summary>The computer of a window. It may be there before the window is, for a world that gets ready meanwhile.</summary>
+/// <summary>
+/// Host services for a windowed game. It can exist before the window does, so that the world can load in the meantime.
+/// </summary>
 public sealed class WindowHost : IHostServices
 {
     internal InputDevices Devices { get; } = new();

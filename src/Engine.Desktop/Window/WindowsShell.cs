@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Sulvaret.Engine.Desktop.Window;
 
-/// <summary>What a windowed program must ask of Windows itself. Does nothing on other systems.</summary>
+/// <summary>Calls that a windowed program has to make to Windows directly. They do nothing on other systems.</summary>
 public static partial class WindowsShell
 {
     private const int ParentProcess = -1;

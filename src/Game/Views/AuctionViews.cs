@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The auction as the player finds it.</summary>
+/// <summary>Views of the auction's screens.</summary>
 internal static class AuctionViews
 {
     private const int Club = 18;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What television lays over a match or shows beside it, each from the moment in which it comes.</summary>
+/// <summary>Broadcast graphics and inserts, each from the moment it appears.</summary>
 internal static class BroadcastViews
 {
     public static IEnumerable<View> All =>

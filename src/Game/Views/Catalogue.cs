@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>All views by name. Add yours with one line; tools/shot then draws it.</summary>
+/// <summary>All views by name. A view added here can be drawn with tools/shot.</summary>
 public static class Catalogue
 {
     public static readonly IReadOnlyList<View> Views =

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The controls that all screens are made of, filled with the sides and players of the game.</summary>
+/// <summary>A gallery of the interface controls, filled with the game's teams and players.</summary>
 internal static class ControlViews
 {
     private const int Players = 100;

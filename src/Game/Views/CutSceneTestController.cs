@@ -3,7 +3,7 @@ using static Sulvaret.Game.CutScenesController;
 
 namespace Sulvaret.Game;
 
-/// <summary>Plays the scenes of the table one after another, without what they mean for a match.</summary>
+/// <summary>Plays the cutscenes one after another, without their effects on the match.</summary>
 internal sealed class CutSceneTestController : Component, IAnimationEventReceiver
 {
     private const CutSceneID Last = CutSceneID.KPlayersDrinkBoundary;
@@ -15,12 +15,12 @@ internal sealed class CutSceneTestController : Component, IAnimationEventReceive
 
     public CutSceneID CurrentCutSceneID { get; private set; }
 
-    /// <param name="end">The last scene; any of the table can be looked at alone.</param>
+    /// <param name="end">The last scene to play. Pass the same scene as the first to see it alone.</param>
     public static CutSceneTestController Start(GamePlayController match, CutSceneID first = 0, CutSceneID end = Last)
     {
         var tour = new SceneObject("Tour", match.Object).AddComponent<CutSceneTestController>();
         tour.eye = CutSceneCamera.Build(tour.Object);
-        // The match stands still, whatever was about to happen.
+        // Freeze the match and cancel anything that was about to happen.
         match.Enabled = false;
         match.World.Sequences.StopAll();
         match.HideObjectsForCutScenes(bHideBatsman: true);
@@ -38,12 +38,12 @@ internal sealed class CutSceneTestController : Component, IAnimationEventReceive
         GamePlayController.Instance.m_StumpAtBowler.Object.SetActive(id != CutSceneID.KUmpireBailsOff);
         if (id == CutSceneID.kToss)
         {
-            // It waits for answers that nobody gives here.
+            // The toss waits for input that never comes here.
             CallLater(OnAnimationFinished, SecondsOfToss);
         }
     }
 
-    /// <summary>A scene's camera has come to the end of its way.</summary>
+    /// <summary>Called when a scene's camera reaches the end of its path.</summary>
     public void OnAnimationFinished()
     {
         if (CurrentCutSceneID < end)

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Works out the way of its body, draws it and takes the body along it.</summary>
+/// <summary>Predicts its body's trajectory, draws it and moves the body along it.</summary>
 internal sealed class DrawPath : Component, IPhysicsStep
 {
     private const int StepCount = 500;
@@ -12,7 +12,7 @@ internal sealed class DrawPath : Component, IPhysicsStep
     private List<Vector3> path = [];
     private int next;
 
-    /// <summary>Metres per second on top of the body's own.</summary>
+    /// <summary>Metres per second, added to the body's own velocity.</summary>
     public Vector3 addedVelocity { get; init; }
 
     protected override void OnStarted()

@@ -1,6 +1,8 @@
 namespace Sulvaret.Game;
 
-/// <summary>Moments of fielding, each reached by playing a match of the computer up to it. Another seed shows another one.</summary>
+/// <summary>
+/// Fielding moments, each reached by simulating a match until one happens. A different seed shows a different one.
+/// </summary>
 internal static class FieldingViews
 {
     private const float FrameTime = 1f / 25;
@@ -8,7 +10,7 @@ internal static class FieldingViews
     /// <summary>Some moments come once or twice in a match, or not at all.</summary>
     private const int MostMatches = 8;
 
-    // Frames: ten hours, more than any match takes.
+    // Ten hours in frames, which is longer than any match.
     private const int LongestMatch = 25 * 60 * 60 * 10;
 
     private static readonly Vector3 BeforeKeeper = new(3.5f, 1, -5.5f);
@@ -34,7 +36,7 @@ internal static class FieldingViews
         new("keeper-wide", "a fast ball so wide that the keeper has to run across", () =>
         {
             OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner);
-            // A person bats and lets it go.
+            // Switch to a human batting side, so that the striker leaves the ball.
             (GameManager.Instance.isComputerOnly, GameManager.Instance.isUserBatting) = (false, true);
             var match = GamePlayController.Instance;
             var mark = match.m_PitchCursor.Transform;
@@ -57,7 +59,7 @@ internal static class FieldingViews
                 : null)),
     ];
 
-    /// <summary>His hands are on their way, the ball is not there yet, and it would count.</summary>
+    /// <summary>True while a fielder is reaching for a catch that would count, before the ball arrives.</summary>
     private static bool IsCatching(FielderController fielder) =>
         fielder is { mb_IsCatch: true, mb_CheckBallIntersectionDistance: true, mb_BallCaught: false, perfectAnimTime: > 0.3f }
         && GamePlayController.Instance is { BallInPlay.IsCatchOn: true, m_BowlerController.mb_IsFreeHit: false };
@@ -76,7 +78,7 @@ internal static class FieldingViews
     private static SceneObject? Fielder(GamePlayController match, Func<FielderController, bool> isWanted) =>
         match.m_FieldingManager.m_Fielders.FirstOrDefault(isWanted)?.Object;
 
-    /// <summary>Sees him from before, so nobody may stand between.</summary>
+    /// <summary>Shows the keeper from the front, at a moment when no fielder is in the way.</summary>
     private static void OpenKeeper(Func<GamePlayController, bool> isThere) =>
         Open(match => isThere(match) && !IsAnybodyBefore(match) ? match.m_KeeperController.m_KeeperRoot : null, BeforeKeeper);
 
@@ -87,7 +89,7 @@ internal static class FieldingViews
             && Vector3.Distance(MathUtilities.ProjectPointOnLineSegment(keeper + (BeforeKeeper * 0.3f), keeper + BeforeKeeper, fielder.Transform.Position), fielder.Transform.Position) < 1.5f);
     }
 
-    /// <summary>From the side on which whoever waits for the ball does not stand before the stumps.</summary>
+    /// <summary>Shows the stumps from the side on which the player taking the throw does not block them.</summary>
     private static void OpenWicket(Func<GamePlayController, SceneObject?> find)
     {
         var stumps = PlayUpTo(find);
@@ -102,7 +104,7 @@ internal static class FieldingViews
         FigureViews.Accompany(_ => man, away, towardsMiddle);
     }
 
-    /// <param name="find">The man to look at, once the moment is there.</param>
+    /// <param name="find">Returns the object to look at once the moment has come, and null until then.</param>
     internal static SceneObject PlayUpTo(Func<GamePlayController, SceneObject?> find)
     {
         for (var played = 0; played < MostMatches; played++)

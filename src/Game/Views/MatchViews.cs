@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>A match under way, computer against computer, as a player sees it.</summary>
+/// <summary>Matches in progress, as a player sees them.</summary>
 internal static class MatchViews
 {
     public static readonly IReadOnlyList<View> All =
@@ -21,7 +21,7 @@ internal static class MatchViews
         new("match-rain", "a match in the over before rain stops it", OpenInRain),
     ];
 
-    /// <summary>Begins in the morning and goes on later in the day, as a match does that is played in one sitting.</summary>
+    /// <summary>Starts in the morning and jumps to a later session, as if the match were played in one sitting.</summary>
     private static void OpenAfterBreak(int session)
     {
         Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH);
@@ -47,7 +47,7 @@ internal static class MatchViews
         GameManager.Instance.EnterNets();
         NetsSetting.Player.Chosen = batsOrBowls;
         ScriptedMatch.AwaitLoad();
-        // Who plays, then with whom.
+        // Accept the defaults on both set-up pages.
         World.Current.Interface.Screens.Press("Btn_Next");
         World.Current.Interface.Screens.Press("Btn_Next");
         ScriptedMatch.AwaitControls();

@@ -3,7 +3,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>Replays, each reached by letting the computer play until one of its kind comes up.</summary>
+/// <summary>Replays, each reached by letting the computer play until one of that kind comes up.</summary>
 internal static class ReplayViews
 {
     private const float FrameTime = 1f / 30;

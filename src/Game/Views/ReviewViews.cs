@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Reviews, each reached by playing a match of the computer up to a decision that the player may doubt.</summary>
+/// <summary>Reviews, each reached by simulating a match until there is a decision that the player can challenge.</summary>
 internal static class ReviewViews
 {
     public static IEnumerable<View> All =>
@@ -26,7 +26,7 @@ internal static class ReviewViews
 
     private static void OpenOffer(bool isLegBefore) => FieldingViews.PlayUpTo(match =>
     {
-        // The player's side is the one that the decision goes against.
+        // Hand control to the player only when the decision goes against the player's side.
         var ball = match.m_BallController;
         var session = GameManager.Instance;
         session.isComputerOnly = !(isLegBefore

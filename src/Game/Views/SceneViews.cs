@@ -2,7 +2,7 @@ using static Sulvaret.Game.CutScenesController.CutSceneID;
 
 namespace Sulvaret.Game;
 
-/// <summary>Scenes and wipes of a match, each from its first frame on.</summary>
+/// <summary>A match's cutscenes and wipes, each from its first frame.</summary>
 internal static class SceneViews
 {
     private const float FrameTime = 1f / 30;
@@ -91,18 +91,18 @@ internal static class SceneViews
         new("scene-tour", "Scene after scene of the table; scene-38 shows that one alone", static () => Open(static match => CutSceneTestController.Start(match))),
         .. from wipe in Enum.GetValues<TransitionController.TransitionId>()
            where wipe is >= TransitionController.TransitionId.Four and <= TransitionController.TransitionId.FreeHit
-               // A plain cut, without a picture.
+               // This one is a plain cut with no graphic.
                && wipe != TransitionController.TransitionId.QVLogo
            select new View("wipe-" + wipe.ToString().ToLowerInvariant(), "A wipe", () => Open(match => match.transitionController.showTransition(wipe))),
     ];
 
-    /// <summary>Any scene by its number in the table.</summary>
+    /// <summary>Looks up any cutscene by number, as in "scene-12".</summary>
     public static View? Of(string name) =>
         name.StartsWith("scene-", StringComparison.Ordinal) && int.TryParse(name.AsSpan(6), out var id) && id is >= 0 and <= (int)KBusEntry_Perth
             ? new View(name, "A scene", () => OpenAlone((CutScenesController.CutSceneID)id))
             : null;
 
-    /// <summary>A bus arrives at its own ground.</summary>
+    /// <summary>Opens one cutscene by itself. A bus scene uses the ground that it belongs to.</summary>
     private static void OpenAlone(CutScenesController.CutSceneID scene) => Open(
         match => CutSceneTestController.Start(match, scene, scene),
         stadium: Math.Max(0, Array.FindIndex(Venue.All, venue => CutScenesController.BusEntryAt(venue) == scene)));
@@ -120,7 +120,7 @@ internal static class SceneViews
         match.m_CutScenesController.ShowCutScene(KBatsmanWalkout1);
     });
 
-    /// <summary>Plays up to the first run-up, then shows it.</summary>
+    /// <summary>Plays until the first run-up, then calls <paramref name="show"/>.</summary>
     private static void Open(Action<GamePlayController> show, int stadium = 0, bool night = false)
     {
         new QuickMatch("INDIA", "AUSTRALIA", 5) { IsComputerOnly = true, Stadium = stadium, IsNight = night }.Start();

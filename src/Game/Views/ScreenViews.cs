@@ -30,12 +30,12 @@ internal static class ScreenViews
         new("screen-lineup-test", "Line-up of both sides before a test match", static () => LineUp(
             new QuickMatch("ENGLAND", "WEST INDIES") { Type = Defines.MatchType.TEST_MATCH }.Setup, "SquadPortraits")),
         new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
-        // Who plays by himself is ready before he can be asked, and bowls straight.
+        // The scripted player never sees three lessons: it is ready before it can be prompted, and it bowls straight.
         .. from lesson in Lesson.OfBatting.Concat(Lesson.OfBowling)
            where lesson.Number is not (1 or 11 or 15)
            select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.WordsFor(InputDevice.Pointer), () =>
            {
-               // Of both ways to swipe the one that was chosen.
+               // If either swipe scheme is already chosen, keep it.
                var scheme = (ControlType)Setting.Controls.Chosen;
                Setting.Controls.Chosen = (int)(lesson.Controls.Length > 0 ? ControlType.PRO_JOYSTICK : scheme == ControlType.LEGACY_SWIPE ? scheme : ControlType.CLASSIC_SWIPE);
                Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand").Lesson == lesson, isBeginner: true);
@@ -249,7 +249,7 @@ internal static class ScreenViews
         }),
     ];
 
-    /// <summary>Plays the scene that asks for the steps of the toss, which a match leaves to its own screen.</summary>
+    /// <summary>Opens the cutscene version of the toss, in place of the toss screen that matches use.</summary>
     private static void OpenTossScene()
     {
         Play(toss: null, static _ => TossDecisionUI.isTossInProgress);
@@ -272,7 +272,7 @@ internal static class ScreenViews
         Play(toss, isThere);
     }
 
-    /// <summary>The chase of a match in which everybody has a long name and a high score.</summary>
+    /// <summary>Opens a run chase in which every player has a long name and a high score.</summary>
     private static void OpenLong(Action<GamePlayController> open)
     {
         Play(false, IsBowlingControlShown, team: "WEST INDIES", against: "NEW ZEALAND");

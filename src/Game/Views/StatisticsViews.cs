@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The graphics of a match, each in the middle of a chase.</summary>
+/// <summary>The match statistics graphics, each shown in the middle of a run chase.</summary>
 internal static class StatisticsViews
 {
     public static IEnumerable<View> All => StatisticsScreens.Rows.Where(static row => row.Answers!.Length == 0).Select(static row =>
@@ -12,7 +12,7 @@ internal static class StatisticsViews
         ScriptedMatch.Skip(SimulationType.SIMULATE_FULL_INNINGS);
         ScriptedMatch.PlayOn(static match => match.m_MatchInfo.currentInningsIndex == 1 && ScriptedMatch.IsPlayerBatting(match));
         ScriptedMatch.Skip(SimulationType.SIMULATE_FIVE_OVERS);
-        // The balls of an over that was played.
+        // Play most of an over for real, so that there are deliveries to show.
         ScriptedMatch.PlayOn(static match =>
             match.m_MatchInfo.CurrentInnings.TeamBallsFaced >= 35 && ScriptedMatch.IsPlayerBatting(match));
         GamePlayController.Instance.m_UIInGameHUD.OnPause();

@@ -3,7 +3,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>The pages of cups and tours, with cups that are under way.</summary>
+/// <summary>The screens for cups and tours, shown with tournaments in progress.</summary>
 internal static class TournamentViews
 {
     private static readonly (string Name, Action Make)[] Cups =

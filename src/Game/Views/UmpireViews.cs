@@ -27,7 +27,7 @@ internal static class UmpireViews
             BatsmanController.BattingStatus.kNone, UmpireController.UmpireType.kBowlingEnd, 0, isFromCutScene: true);
     }
 
-    /// <summary>Plays up to a throw at a wicket, which the umpires then leave to the third.</summary>
+    /// <summary>Plays until there is a throw at the stumps, and refers it to the third umpire.</summary>
     private static void AskThirdUmpire(bool isNight)
     {
         new QuickMatch("INDIA", "AUSTRALIA", 50) { IsComputerOnly = true, Stadium = 3 }.Start();
@@ -38,7 +38,7 @@ internal static class UmpireViews
             {
                 throw new InvalidOperationException("Nobody asked the third umpire.");
             }
-            // The umpires may have settled a throw already: then it is the next one.
+            // If the umpires have already ruled on this throw, wait for the next one.
             if (GamePlayController.Existing is { isMatchStarted: true, IsBallUnscored: true } match && !ReplayManager.Instance.isReplay
                 && ReplayManager.Instance.replayData.runOutData is { ballThrowType: not Ball.ThrowType.kNone } thrown && thrown != asked)
             {

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The grounds from the places where the match is watched, at every time of day.</summary>
+/// <summary>The grounds from the main camera positions, at every time of day.</summary>
 internal static class VenueViews
 {
     private static readonly (string Name, Vector3 Eye, Vector3 Target, float FieldOfView)[] Places =
@@ -28,7 +28,7 @@ internal static class VenueViews
            select Of($"{venue.Picture}-afternoon-high")! with { Shows = "a ground; also -morning, -evening, -dusk, -night and -" + string.Join(", -", Places.Select(place => place.Name)) },
     ];
 
-    /// <summary>A ground at an hour from a place, "capetown-dusk-boundary".</summary>
+    /// <summary>Parses a name of the form ground-time-position, such as "capetown-dusk-boundary".</summary>
     public static View? Of(string name)
     {
         if (name.Split('-') is not [var ground, var hour, var spot] || !Enum.TryParse<GameManager.StadiumMode>(hour, ignoreCase: true, out var mode))

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>A scene to look at by itself: for pictures, measurements and working on a look.</summary>
-/// <param name="Shows">What there is to see, in a few words.</param>
-/// <param name="Open">Builds the scene, with a camera, in the running world.</param>
+/// <summary>A scene that can be opened on its own, for screenshots, benchmarks and visual work.</summary>
+/// <param name="Shows">A short description.</param>
+/// <param name="Open">Builds the scene, including a camera, in the current world.</param>
 public sealed record View(string Name, string Shows, Action Open);

@@ -2,35 +2,38 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>Whole auctions without their room, led as the room leads them.</summary>
+/// <summary>Runs whole auctions headless, driving them just as the auction room does.</summary>
 public static class AuctionBench
 {
     private const int LowestGradeOfEleven = 3;
 
-    /// <summary>Of what he has for each place of his eleven that is still free, he pays so much for one man.</summary>
+    /// <summary>
+    /// The most that the sensible bidder pays for one player, as a multiple of the purse per unfilled place in the
+    /// eleven.
+    /// </summary>
     private const float BoldShare = 1.3f;
 
-    // Men of each role.
+    // The number of players wanted in each role.
     private static readonly int[] SensibleEleven = [5, 0, 1, 3, 2];
 
-    /// <summary>What a scripted player does.</summary>
+    /// <summary>How the scripted player bids.</summary>
     public enum Bidder
     {
-        /// <summary>The computer buys for him.</summary>
+        /// <summary>Lets the computer do the buying.</summary>
         Computer,
 
-        /// <summary>He spends his purse evenly on the men of his eleven, and buys the others at their base price.</summary>
+        /// <summary>Spreads the purse evenly over a playing eleven and buys the rest of the squad at base price.</summary>
         Sensible,
 
-        /// <summary>He never bids, and has the computer buy for him when the regular pools are through.</summary>
+        /// <summary>Never bids, and lets the computer buy once the regular pools are finished.</summary>
         Idle,
     }
 
-    /// <param name="WatchedSales">After so many, all others are skipped.</param>
+    /// <param name="WatchedSales">The number of sales to watch before skipping the rest.</param>
     public readonly record struct Course(Bidder Player, int WatchedSales);
 
-    /// <summary>Holds an auction from the retentions to the elevens; the manager has its outcome.</summary>
-    /// <returns>Bids and sales that were watched.</returns>
+    /// <summary>Runs an auction from retention to picking the elevens. The result is left in the auction manager.</summary>
+    /// <returns>The numbers of bids and sales that were watched.</returns>
     public static (int Bids, int Sales) Hold(World world, Course course)
     {
         var auction = AuctionManager.Instance;

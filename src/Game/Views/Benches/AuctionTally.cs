@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What came of auctions that were held in the same way, and what went wrong in them.</summary>
+/// <summary>Statistics and faults for a set of auctions that were all run the same way.</summary>
 public sealed class AuctionTally(string name)
 {
     private const int WidestGap = 12;
@@ -16,7 +16,7 @@ public sealed class AuctionTally(string name)
 
     public List<string> Faults { get; } = [];
 
-    /// <summary>Of the player's eleven among those of all clubs.</summary>
+    /// <summary>The average rank of the player's eleven among all the clubs.</summary>
     public double Place => places.Average();
 
     public void Add(AuctionManager auction, int watchedBids, int watchedSales)
@@ -63,7 +63,7 @@ public sealed class AuctionTally(string name)
         + $"  elevens {strengths.Min():F1}-{strengths.Max():F1}, apart {gaps.Average():F1}, at most {gaps.Max():F1}"
         + $"  the player's is number {Place:F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids a sale, {sales / gaps.Count} sales" : "")}";
 
-    /// <summary>What men of each grade fetched: how many went in an auction, for how much on average, and the middle half of the prices.</summary>
+    /// <summary>Prices by grade: the number sold per auction, the average price and the interquartile range.</summary>
     public string Prices() => string.Join("  ", bought.GroupBy(static man => man.attractivity).OrderBy(static grade => grade.Key).Select(grade =>
     {
         var prices = grade.Select(static man => man.soldAt).Order().ToList();

@@ -4,7 +4,7 @@ using DeliveryType = Sulvaret.Game.BowlerController.BowlingDeliveryType;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// One delivery of any kind at a striker who plays a given shot, with the whole field in its place: what the ball does can be watched
+/// Bowls a single delivery at a striker who plays a given shot, with a full field, so that the ball can be followed
 /// step by step.
 /// </summary>
 public sealed class DeliveryBench : IDisposable
@@ -24,7 +24,8 @@ public sealed class DeliveryBench : IDisposable
         {
             world.Frame(Clock.StepAtFullScale);
         }
-        // From here on a person bats, who does only what the bench says; nobody runs in by himself.
+        // Switch to a human batting side, so that the striker only does what the bench says, and cancel the automatic
+        // run-up.
         var session = GameManager.Instance;
         (session.isComputerOnly, session.isUserBatting) = (false, true);
         world.Sequences.StopAll();
@@ -41,7 +42,7 @@ public sealed class DeliveryBench : IDisposable
 
     public Ball Ball => Match.m_BallController;
 
-    /// <param name="X">Where it pitches, metres from the middle stump; the off side is negative.</param>
+    /// <param name="X">Where the ball pitches, in metres from middle stump. The off side is negative.</param>
     /// <param name="Z">Metres from the middle of the pitch towards the striker, whose stumps are at 10.</param>
     /// <param name="Speed">How full the speed bar is, 0 to 1.</param>
     /// <param name="Movement">Swing or spin, -1 to 1.</param>
@@ -55,7 +56,7 @@ public sealed class DeliveryBench : IDisposable
         public BatsmanController.BatsmanHand Striker { get; init; } = BatsmanController.BatsmanHand.kRightHand;
     }
 
-    /// <summary>Lets the ball go; <see cref="Steps"/> plays on from there.</summary>
+    /// <summary>Releases the ball. <see cref="Steps"/> continues from there.</summary>
     public void Release(Delivery delivery)
     {
         using var entry = world.Enter();
@@ -76,8 +77,8 @@ public sealed class DeliveryBench : IDisposable
     }
 
     /// <summary>Plays the ball to its end and yields after every physics step, with the game seconds since the release.</summary>
-    /// <param name="shot">None lets the ball come.</param>
-    /// <param name="early">Seconds that the shot begins before its ideal moment.</param>
+    /// <param name="shot">The shot to play; <c>kNone</c> leaves the ball.</param>
+    /// <param name="early">How many seconds before the ideal moment the shot starts.</param>
     public IEnumerable<float> Steps(BatsmanAnimationData.AnimationIndex shot = BatsmanAnimationData.AnimationIndex.kNone, float early = 0)
     {
         var start = world.Clock.Time;

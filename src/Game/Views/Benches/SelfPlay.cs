@@ -2,13 +2,13 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Game;
 
-/// <summary>Runs a match as fast as the processor allows: computer against computer, or against a scripted person.</summary>
+/// <summary>Runs a match as fast as possible: the computer against itself or against a scripted player.</summary>
 public sealed class SelfPlay
 {
-    // Nobody looks, so frames are long; physics steps are as fine as ever.
+    // Frames can be long because nothing is drawn. The physics step is unaffected.
     private const float FrameTime = 0.04f;
 
-    // A person's timing is as fine as the frames of his screen.
+    // A scripted player needs normal frames, because its timing is only as precise as the frame rate.
     private const float PlayersFrameTime = 1 / 60f;
 
     // Real seconds without a ball after which a match counts as stuck.
@@ -38,14 +38,16 @@ public sealed class SelfPlay
 
     public int WatchdogResets => match.Flow.LostEndings;
 
-    /// <summary>The match came to its end; otherwise it stood still for too long.</summary>
+    /// <summary>True if the match finished; false if it got stuck.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Minutes that the match has taken on the player's clock.</summary>
+    /// <summary>How long the match would have taken in real time.</summary>
     public double Minutes => world.Clock.RealTime / 60;
 
     /// <summary>Loads the match, ready for its first frame.</summary>
-    /// <param name="person">Plays the first side with the keyboard; without him the computer plays both.</param>
+    /// <param name="person">
+    /// The habits of a scripted keyboard player for the first side; null lets the computer play both.
+    /// </param>
     public static SelfPlay Start(World world, QuickMatch setUp, PlayerHabits? person = null)
     {
         using var entry = world.Enter();
@@ -69,7 +71,7 @@ public sealed class SelfPlay
         }
     }
 
-    /// <summary>Where everybody stands: the first thing to know of a match that stopped.</summary>
+    /// <summary>Describes the match's current state, for diagnosing one that got stuck.</summary>
     public string Describe()
     {
         using var entry = world.Enter();

@@ -2,10 +2,10 @@ using System.Globalization;
 
 namespace Sulvaret.Game;
 
-/// <summary>Plays whole cups by their rules alone, without a ball, and looks whether everything adds up.</summary>
+/// <summary>Simulates whole tournaments without playing a ball, and checks that the results add up.</summary>
 public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
 {
-    /// <summary>An auction takes longer than its season: so many are played with the men of one.</summary>
+    /// <summary>An auction takes longer than a season, so its squads are reused for this many seasons.</summary>
     private const int SeasonsOfAuction = 20;
 
     private readonly TournamentFactory cup = new();
@@ -16,10 +16,10 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
     private int mostFixtures;
     private int largestRecord;
 
-    /// <summary>What must never be, each told once.</summary>
+    /// <summary>The invariants that were broken, each listed once.</summary>
     public HashSet<string> Faults { get; } = [];
 
-    /// <param name="count">Seasons; the sides take turns in being the player's.</param>
+    /// <param name="count">The number of seasons. The sides take turns as the player's team.</param>
     public void Play(int count)
     {
         cup.setTournamentType(kind);
@@ -65,7 +65,9 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
 
     private bool IsAuctionLeague => cup.Kind == AuctionManager.League;
 
-    /// <summary>The player's match is drawn like the others. Not one that has been decided, or that nobody is in yet.</summary>
+    /// <summary>
+    /// Simulates the player's match like any other. It is a fault if the match is already decided or has no teams yet.
+    /// </summary>
     private bool Decide(TournamentFactory.Match match)
     {
         var isPlayable = match is { IsDecided: false, Team1: >= 0, Team2: >= 0 };

@@ -3,17 +3,17 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>How the scripted player places, chooses and speeds his deliveries.</summary>
+/// <summary>How the scripted player chooses the line, length, type and speed of deliveries.</summary>
 internal sealed class ScriptedBowling(ScriptedHands hands, bool hasPlan)
 {
     private const float NearStumps = 0.15f;
 
-    // Where and how fast a person means to bowl: metres, and the share of the speed bar. One press of a key moves a poor
-    // bowler's mark by more than a metre.
+    // The tolerance on length in metres, and the target position on the speed bar. The tolerance is wide because one
+    // key press moves a poor bowler's marker by more than a metre.
     private const float NearAim = 0.9f;
     private const float FastInYellow = 0.72f;
 
-    // One after the other, metres up the pitch from its middle.
+    // The lengths to cycle through, in metres from the middle of the pitch.
     private static readonly float[] Lengths = [7, 6.2f, 7.4f, 8.4f, 7, 5];
 
     public void Act(GamePlayController match)
@@ -28,7 +28,7 @@ internal sealed class ScriptedBowling(ScriptedHands hands, bool hasPlan)
         }
     }
 
-    /// <summary>At the stumps, with the first delivery offered and any legal speed.</summary>
+    /// <summary>Bowls at the stumps, with the first delivery on offer and any legal speed.</summary>
     private void BowlStraight(GamePlayController match)
     {
         var bowler = match.m_BowlerController;
@@ -49,7 +49,7 @@ internal sealed class ScriptedBowling(ScriptedHands hands, bool hasPlan)
         }
     }
 
-    /// <summary>At the stumps and well up to the bat, now and then a yorker or a shorter one, and as fast as is safe.</summary>
+    /// <summary>Bowls full and straight, as fast as is safe, with the occasional yorker or shorter ball.</summary>
     private void BowlToPlan(GamePlayController match)
     {
         var bowler = match.m_BowlerController;

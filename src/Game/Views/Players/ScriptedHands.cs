@@ -3,8 +3,8 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Turns what the scripted player wants to do into events of the device he holds.</summary>
-/// <param name="device">The one device that he has; without it he uses keys, and the pointer where asked to.</param>
+/// <summary>Turns the scripted player's actions into input events for its device.</summary>
+/// <param name="device">The only device to use; null uses the keyboard, and the pointer when asked to.</param>
 internal sealed class ScriptedHands(World world, InputDevice? device)
 {
     private readonly List<Key> held = [];
@@ -17,7 +17,7 @@ internal sealed class ScriptedHands(World world, InputDevice? device)
         held.Add(key);
     }
 
-    /// <summary>Pushes a stick of the match, or what stands for it on the device in hand.</summary>
+    /// <summary>Pushes one of the match's on-screen sticks, or its equivalent on the current device.</summary>
     public void Steer(Vector2 way, string stick)
     {
         switch (device)
@@ -36,7 +36,7 @@ internal sealed class ScriptedHands(World world, InputDevice? device)
         }
     }
 
-    /// <summary>Presses a button of the match if it can be pressed now.</summary>
+    /// <summary>Presses one of the match's buttons if it is available.</summary>
     public void Press(string path)
     {
         if (Find(path)?.GetComponent<Button>() is { CanBePressed: true } button)
@@ -74,6 +74,6 @@ internal sealed class ScriptedHands(World world, InputDevice? device)
         world.Input.ReleasePointer();
     }
 
-    /// <summary>A control of the match by its path.</summary>
+    /// <summary>Finds a match control by its path.</summary>
     public static SceneObject? Find(string control) => GamePlayController.Instance.m_UIInGameHUD.m_MainPanelHUD.FindChild(control);
 }

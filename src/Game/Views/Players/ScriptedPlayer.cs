@@ -4,18 +4,18 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Plays a match with nothing but key and pointer events: takes the first answer of every screen, bowls straight at a
-/// legal speed, and drives back past him when the ball is there. He waits for nothing that can be skipped.
+/// Plays a match purely through input events. It takes the first answer on every screen, bowls straight at a legal
+/// speed, drives back past the bowler and skips everything that can be skipped.
 /// </summary>
 internal sealed class ScriptedPlayer
 {
-    /// <summary>Frames between two actions, as a hand needs them.</summary>
+    /// <summary>Frames between actions, roughly a human pace.</summary>
     private const int Beat = 8;
 
     /// <summary>Frames to read a new screen.</summary>
     private const int Reading = 16;
 
-    /// <summary>How often the same answer is given before another is looked for.</summary>
+    /// <summary>How many times to repeat an answer before trying another.</summary>
     private const int Stubbornness = 3;
 
     private readonly World world;
@@ -30,8 +30,8 @@ internal sealed class ScriptedPlayer
     private SceneObject? screen;
     private int readFrom;
 
-    /// <param name="only">The one device that he has; without it he changes between keyboard and mouse.</param>
-    /// <param name="habits">With them he plays a real innings and bowls to a plan, by the keyboard.</param>
+    /// <param name="only">The only device to use; null alternates between keyboard and mouse.</param>
+    /// <param name="habits">If given, the player builds a proper innings and bowls to a plan, using the keyboard.</param>
     public ScriptedPlayer(World world, InputDevice? only = null, PlayerHabits? habits = null)
     {
         (this.world, this.only) = (world, only);
@@ -40,10 +40,10 @@ internal sealed class ScriptedPlayer
         strokes = habits is null ? null : new ScriptedStrokes(world, habits);
     }
 
-    /// <summary>Once a frame, before it runs.</summary>
+    /// <summary>Call this before each frame.</summary>
     public void Act()
     {
-        // A button counts as clicked only if the pointer is let go a frame later.
+        // A click only registers if the pointer is released in a later frame.
         if (frame % Beat == 3)
         {
             hands.LetGo();
@@ -84,7 +84,7 @@ internal sealed class ScriptedPlayer
 
     private void Answer(Button choice)
     {
-        // A key meant for the game may have moved the focus to a tab, which leads nowhere.
+        // A key meant for the match may have moved the focus to a tab, which is a dead end.
         sameChoices = choice == lastChoice ? sameChoices + 1 : 0;
         lastChoice = choice;
         var device = only ?? (answers++ % 2 == 0 ? InputDevice.Keyboard : InputDevice.Pointer);
@@ -104,7 +104,7 @@ internal sealed class ScriptedPlayer
 
     private void Bat(GamePlayController match)
     {
-        // A stroke takes about as long to come round as the ball from here to the crease.
+        // A shot takes about as long to play as the ball takes from this point to the crease.
         const float strokeBegins = -3;
         var ball = match.m_BallController;
         var isShotDue = ball.mb_IsBallReleased && !match.m_BatsmanController.mb_IsUserShotPlayed;
@@ -117,7 +117,7 @@ internal sealed class ScriptedPlayer
         }
         else if (isShotDue && ball.Transform.Position.Z > strokeBegins)
         {
-            // A mouse has set the direction before: it can do only one thing at a time.
+            // A mouse can only do one thing at a time, so it has already set the direction.
             if (only != InputDevice.Pointer)
             {
                 hands.Steer(-Vector2.UnitY, "BattingControls/JoyStick_Batting");

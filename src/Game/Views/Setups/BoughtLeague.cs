@@ -5,7 +5,7 @@ internal static class BoughtLeague
 {
     public const int Club = 20;
 
-    /// <summary>The player's club has its squad and its first match before it.</summary>
+    /// <summary>Enters the league with the player's squad bought and its first match still to play.</summary>
     public static MatchSetup Enter(int overs = 5)
     {
         GameManager.Instance.TakeUp(AuctionManager.League);
@@ -17,7 +17,7 @@ internal static class BoughtLeague
         return cup.getNextMatch()!;
     }
 
-    /// <summary>All clubs buy at once, and the season begins.</summary>
+    /// <summary>Lets the computer buy for every club, then starts the season.</summary>
     public static void BuyAll(TournamentFactory cup)
     {
         var auction = AuctionManager.Instance;
@@ -28,7 +28,7 @@ internal static class BoughtLeague
         cup.startTournament();
     }
 
-    /// <summary>Men are hurt, as after some matches.</summary>
+    /// <summary>Injures some players, as if a few matches had been played.</summary>
     public static void Injure(TeamInfo club, int men)
     {
         var auction = AuctionManager.Instance;

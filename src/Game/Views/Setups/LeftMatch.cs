@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Saves matches as if they had been begun and left, without playing them.</summary>
+/// <summary>Saves matches as if they had been started and left, without playing them.</summary>
 public static class LeftMatch
 {
     public static void Leave(this QuickMatch match, int runs = 0) => match.Setup.Leave(runs);

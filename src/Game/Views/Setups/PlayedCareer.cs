@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What somebody has who has played for long.</summary>
+/// <summary>Sets up the career of a long-time player.</summary>
 internal static class PlayedCareer
 {
     public static void Enter()

@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>Cups under way: the computer has played the player's matches too.</summary>
+/// <summary>Sets up tournaments in progress by simulating the player's matches as well.</summary>
 internal static class PlayedCup
 {
     private static TournamentFactory Cup => TournamentFactory.Instance;
 
-    /// <summary>Only the final is left.</summary>
+    /// <summary>Sets up a tournament with only the final left to play.</summary>
     public static void MakeFinal(Defines.TournamentType type, string team, int overs = 20)
     {
         Make(type, team, played: 0, overs: overs);
@@ -16,8 +16,8 @@ internal static class PlayedCup
         }
     }
 
-    /// <param name="played">How many matches of the player's side are over; all if there are fewer.</param>
-    /// <param name="wins">Every one; otherwise he loses now and then.</param>
+    /// <param name="played">How many of the player's matches to simulate, up to all of them.</param>
+    /// <param name="wins">True to win every match; otherwise the player loses now and then.</param>
     public static void Make(Defines.TournamentType type, string team, int played, bool wins = false, int overs = 20)
     {
         GameManager.Instance.TakeUp(MatchKind.OfCup(type));
@@ -57,7 +57,7 @@ internal static class PlayedCup
         Cup.startTournament();
     }
 
-    /// <summary>Loses every match that is left.</summary>
+    /// <summary>Loses all the remaining matches.</summary>
     public static void LoseAll()
     {
         while (!Cup.isTournamentFinished())
@@ -70,7 +70,7 @@ internal static class PlayedCup
     {
         var (own, other) = (Cup.getUserTeam(), match.OpponentOf(Cup.getUserTeam()));
         new ComputerMatches(Cup).Decide(match, isWon ? own : other, isWon ? other : own);
-        // A match that somebody has played knows more.
+        // Add the details that only a match that was really played would record.
         var batsFirst = match.winnerRuns % 2 == 0;
         (match.winnerInnings, match.loserInnings) = batsFirst ? (0, 1) : (1, 0);
         (match.winnerWickets, match.loserWickets) = (3 + (match.loserRuns % 4), 7 + (match.loserRuns % 4));

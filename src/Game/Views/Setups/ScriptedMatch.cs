@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>Brings the game to the moment that somebody wants to look at.</summary>
+/// <summary>Plays the game up to the moment that a view or test needs.</summary>
 internal static class ScriptedMatch
 {
     public const float FrameTime = 1f / 60;
 
     private const int LongestWait = 60 * 60 * 20;
 
-    /// <param name="toss">Whether the player bats first; none stops at the toss.</param>
+    /// <param name="toss">True if the player bats first; null stops at the toss.</param>
     public static void Play(
         bool? toss, Func<GamePlayController, bool> isThere, bool isBeginner = false, string team = "INDIA", string against = "PAKISTAN", int overs = 2)
     {
@@ -27,7 +27,7 @@ internal static class ScriptedMatch
         PlayOn(isThere);
     }
 
-    /// <summary>A scripted player leads the match on until it is where somebody wants to look at it.</summary>
+    /// <summary>Lets a scripted player continue the match until the condition is true.</summary>
     public static void PlayOn(Func<GamePlayController, bool> isThere)
     {
         var world = World.Current;
@@ -52,7 +52,7 @@ internal static class ScriptedMatch
 
     public static void AwaitLoad() => Await(static () => !GameManager.Instance.IsLoading);
 
-    /// <summary>Until the flight over the ground has ended.</summary>
+    /// <summary>Waits until the opening flyover has ended.</summary>
     public static void AwaitControls()
     {
         AwaitLoad();
