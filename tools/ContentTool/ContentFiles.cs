@@ -2,7 +2,7 @@ namespace Sulvaret.ContentTool;
 
 internal static class ContentFiles
 {
-    /// <summary>The checkout's content folder, wherever in the checkout the tool was started.</summary>
+    /// <summary>Finds the repository's content folder, wherever the tool was started from.</summary>
     public static string FindRoot()
     {
         for (var at = new DirectoryInfo(AppContext.BaseDirectory); at is not null; at = at.Parent)

@@ -26,7 +26,7 @@ internal static class Gear
         return SmoothMax(shell, 0.006f - (x * side), 0.006f);
     }
 
-    /// <summary>Lower ones that stay on the shin when he squats.</summary>
+    /// <summary>Shorter pads, which stay on the shins when the keeper squats.</summary>
     public static float KeeperPads(Vector3 point)
     {
         var stretched = point with { Y = point.Y < 0.34f ? point.Y : 0.34f + ((point.Y - 0.34f) * 1.32f) };

@@ -4,7 +4,9 @@ using static Sulvaret.Game.Ease;
 
 namespace Sulvaret.FigureMaker;
 
-/// <summary>Hair that stands off the common skull, and a full beard round the jaw. It rises from the skin inside the <see cref="Hairline"/>.</summary>
+/// <summary>
+/// Hairstyles that fit the shared skull, and a full beard. Hair rises from the skin inside the <see cref="Hairline"/>.
+/// </summary>
 internal static class Hair
 {
     /// <summary>Clipped at the sides.</summary>
@@ -38,7 +40,7 @@ internal static class Hair
         return SmoothMax(beard, -inside - 0.004f, 0.003f);
     }
 
-    /// <param name="top">Metres that it stands off the crown; likewise the sides.</param>
+    /// <param name="top">Thickness on the crown, in metres.</param>
     private static float Scalp(Vector3 point, float top, float sides, float roughness, float grain)
     {
         var inside = Hairline.Inside(point);

@@ -4,13 +4,16 @@ using static Sulvaret.Game.Ease;
 
 namespace Sulvaret.FigureMaker;
 
-/// <summary>A head and what moves in it: eyes, upper lids, and a laughing mouth that waits under the skin.</summary>
+/// <summary>
+/// A head and its moving parts: the eyes, the upper eyelids and an open mouth that stays hidden under the skin until
+/// needed.
+/// </summary>
 internal static class Heads
 {
     private const float EyeRadius = 0.0122f;
     private const float LidRadius = 0.0128f;
 
-    // Height of the line between the lips at the middle.
+    // The height of the line between the lips, at its centre.
     private const float Mouth = 1.6468f;
 
     public static Part[] Parts(HeadShape shape) =>
@@ -47,13 +50,13 @@ internal static class Heads
         return new("lid", point => (point - middle).Length() - LidRadius, middle - new Vector3(0.016f), middle + new Vector3(0.016f), 0.002f, 60)
         {
             Picture = static (point, _) => KitAtlas.Face(point, isFront: true), Weights = Weights.All((Bone)FaceBone.Lids),
-            // Above the opening, where the brow hides it until it comes down.
+            // The lid rests above the eye, hidden by the brow until it closes.
             IsHidden = point => MathF.Atan2(point.Y - middle.Y, point.Z - middle.Z) is < 0.44f or > 1.7f, Gloss = 0.22f, Shade = 0, NearDetail = 1,
         };
     }
 
-    /// <param name="above">Metres over the skin of a closed mouth.</param>
-    /// <param name="height">From the upper lip down.</param>
+    /// <param name="above">Metres above the skin of the closed mouth.</param>
+    /// <param name="height">Measured down from the upper lip.</param>
     private static Part InMouth(string name, HeadShape shape, float above, float height, Vector3 color)
     {
         return new(name, Distance, new(-0.03f, 1.62f, 0.05f), new(0.03f, 1.665f, 0.105f), 0.0016f, 44)

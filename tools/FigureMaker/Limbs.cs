@@ -20,7 +20,7 @@ internal static class Limbs
         return SmoothMin(upper, lower, 0.03f);
     }
 
-    /// <summary>A point as distances along the hand, towards the thumb and out of the palm.</summary>
+    /// <summary>Converts a point to hand space: along the hand, towards the thumb and out of the palm.</summary>
     public static Vector3 InHand(Vector3 point, int side)
     {
         point -= Skeleton.Joints[Skeleton.Hand(side)];

@@ -3,7 +3,7 @@ using Sulvaret.Game;
 
 namespace Sulvaret.FigureMaker;
 
-/// <summary>Turns parts into one mesh tied to the skeleton, with the shade that body and gear cast on each other.</summary>
+/// <summary>Combines parts into one skinned mesh, baking in the shade that the body and gear cast on each other.</summary>
 internal static class MeshBuilder
 {
     private const float FarDetail = 0.3f;
@@ -39,7 +39,7 @@ internal static class MeshBuilder
             shades[i] = 1 - ((1 - Shade(points[i], normals[i])) * part.Shade);
         });
 
-        // A point on the border between two pictures is there twice.
+        // A point on the seam between two texture regions is duplicated.
         var numbers = new Dictionary<(int, bool), int>();
         for (var i = 0; i < surface.Corners.Count; i += 3)
         {

@@ -1,7 +1,7 @@
 using Sulvaret.FigureMaker;
 using Sulvaret.Game;
 
-// Makes the cricketers' bodies and gear: all, or those named after the folder.
+// Generates the cricketers' bodies and gear. Arguments: the output folder, then optionally the models to make.
 var (folder, wanted) = (args[0], args[1..]);
 var models = Wardrobe.Models().Where(model => wanted.Length == 0 || wanted.Contains(model.Name)).ToList();
 if (models.Count < wanted.Length)

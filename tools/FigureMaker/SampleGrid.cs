@@ -37,7 +37,10 @@ internal sealed class SampleGrid
 
     public bool IsInside(int x, int y, int z) => values[At(x, y, z)] < 0;
 
-    /// <summary>The mean of the points where the edges of the cell above a corner cross the surface; none if none does.</summary>
+    /// <summary>
+    /// The mean of the points where a cell's edges cross the surface, or null if none do. The cell is given by its
+    /// lowest corner.
+    /// </summary>
     public Vector3? MeanCrossing(int x, int y, int z)
     {
         var sum = Vector3.Zero;

@@ -2,7 +2,7 @@ using Sulvaret.Game;
 
 namespace Sulvaret.FigureMaker;
 
-/// <summary>Distance functions, negative inside. All bodies and gear are made of these.</summary>
+/// <summary>Signed distance functions, negative inside. All bodies and gear are built from these.</summary>
 internal static class Shapes
 {
     public static float Ellipsoid(Vector3 point, Vector3 centre, Vector3 radii)
@@ -13,7 +13,7 @@ internal static class Shapes
         return slope < 1e-6f ? -MathF.Min(radii.X, MathF.Min(radii.Y, radii.Z)) : scaled * (scaled - 1) / slope;
     }
 
-    /// <summary>A rod with round ends whose radius changes along it.</summary>
+    /// <summary>A tapered rod with rounded ends.</summary>
     public static float Rod(Vector3 point, Vector3 from, Vector3 to, float radiusFrom, float radiusTo)
     {
         var way = to - from;
@@ -28,7 +28,7 @@ internal static class Shapes
         return Vector3.Max(away, Vector3.Zero).Length() + inside - rounding;
     }
 
-    /// <summary>Its length tells how far the field is from a true distance.</summary>
+    /// <summary>The field's gradient. Its length is 1 where the field is a true distance.</summary>
     public static Vector3 Gradient(Func<Vector3, float> field, Vector3 point, float step = 0.0025f)
     {
         var (x, y, z) = (new Vector3(step, 0, 0), new Vector3(0, step, 0), new Vector3(0, 0, step));

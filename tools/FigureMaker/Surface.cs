@@ -1,6 +1,8 @@
 namespace Sulvaret.FigureMaker;
 
-/// <summary>A triangle surface round a distance function: sampled finely, thinned out, and put back onto the function.</summary>
+/// <summary>
+/// A triangle mesh of a distance function's surface: sampled finely, simplified and projected back onto the surface.
+/// </summary>
 internal sealed class Surface
 {
     public List<Vector3> Points { get; private set; } = [];
@@ -20,8 +22,8 @@ internal sealed class Surface
         return surface;
     }
 
-    /// <summary>One point in each cell that the surface passes through.</summary>
-    /// <returns>The number of each cell's point; -1 for none.</returns>
+    /// <summary>Adds one point in each cell that the surface passes through.</summary>
+    /// <returns>The index of each cell's point, or -1 if it has none.</returns>
     private int[] AddPoints(SampleGrid samples)
     {
         var pointOf = new int[samples.Count];
@@ -43,7 +45,9 @@ internal sealed class Surface
         return pointOf;
     }
 
-    /// <summary>Where an edge between two samples crosses the surface, the four cells around it share a square.</summary>
+    /// <summary>
+    /// Where an edge between two samples crosses the surface, joins the four cells around it with a quad.
+    /// </summary>
     private void AddSquares(SampleGrid samples, int[] pointOf)
     {
         for (var z = 1; z < samples.CountZ - 1; z++)
@@ -84,7 +88,7 @@ internal sealed class Surface
                 : [a, b, d, b, c, d]);
     }
 
-    /// <summary>Moves every point onto the function.</summary>
+    /// <summary>Projects every point onto the surface.</summary>
     public void Settle(Func<Vector3, float> field)
     {
         const float longest = 0.01f;
@@ -106,7 +110,7 @@ internal sealed class Surface
         });
     }
 
-    /// <summary>Drops triangles of which nothing shows.</summary>
+    /// <summary>Removes triangles that are completely hidden.</summary>
     public void Drop(Func<Vector3, bool> isHidden)
     {
         var kept = new List<int>();

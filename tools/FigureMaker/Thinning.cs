@@ -1,8 +1,8 @@
 namespace Sulvaret.FigureMaker;
 
 /// <summary>
-/// Takes triangles out of a surface where that changes it least: edges collapse in the order of the error that their new
-/// point makes against the planes around it.
+/// Simplifies a mesh by collapsing edges, starting with those whose new vertex strays least from the surrounding
+/// planes.
 /// </summary>
 internal sealed class Thinning
 {
@@ -54,7 +54,7 @@ internal sealed class Thinning
                 edges[key] = edges.GetValueOrDefault(key) + 1;
             }
         }
-        // An open edge holds its line by a plane that stands on it.
+        // A boundary edge is held in place by an extra plane perpendicular to its triangle.
         foreach (var ((a, b), count) in edges)
         {
             if (count != 1)
@@ -108,7 +108,7 @@ internal sealed class Thinning
                 (best, least) = (point, error);
             }
         }
-        // Long edges go later, so that flat parts keep even triangles.
+        // Penalise long edges, so that flat areas keep evenly sized triangles.
         double length = Vector3.DistanceSquared(points[a], points[b]);
         queue.Enqueue(new Collapse(a, b, versions[a], versions[b], best), least + (length * length * 0.02) + (1e-12 * length));
     }
@@ -149,7 +149,7 @@ internal sealed class Thinning
         return found;
     }
 
-    /// <summary>Two points that share more neighbours than triangles would pinch the surface.</summary>
+    /// <summary>Joining two points that share more neighbours than triangles would pinch the surface.</summary>
     private bool KeepsShape(int a, int b)
     {
         var common = Neighbours(a);

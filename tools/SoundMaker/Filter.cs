@@ -1,6 +1,6 @@
 namespace Sulvaret.SoundMaker;
 
-/// <summary>A second-order filter, one sample at a time.</summary>
+/// <summary>A second-order filter that processes one sample at a time.</summary>
 internal sealed class Filter
 {
     private readonly float b0;
@@ -40,7 +40,7 @@ internal sealed class Filter
         return result;
     }
 
-    /// <summary>Lets another filter go on where this one stands, so that a change does not click.</summary>
+    /// <summary>Copies this filter's state to another, so that switching to it does not click.</summary>
     public void PassStateTo(Filter next) => (next.z1, next.z2) = (z1, z2);
 
     private static (float Cos, float Alpha) Turn(float frequency, float q)

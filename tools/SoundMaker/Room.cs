@@ -1,12 +1,12 @@
 namespace Sulvaret.SoundMaker;
 
 /// <summary>
-/// The ground answers every sound: first the stands, one after the other, then a dull cloud that dies away. Eight delay lines
-/// feed each other, so no tone of their own is left.
+/// The ground's reverb: separate echoes from the stands, then a dull, fading tail. Eight delay lines feed into each
+/// other so that none of them rings at its own pitch.
 /// </summary>
 internal sealed class Room
 {
-    // Samples, without common factors: about 45 to 130 ms.
+    // In samples, about 45 to 130 ms. The lengths have no common factors.
     private static readonly int[] Lengths = [1987, 2411, 2903, 3301, 3911, 4517, 5101, 5743];
 
     private readonly float[][] lines = Array.ConvertAll(Lengths, length => new float[length]);
@@ -14,7 +14,7 @@ internal sealed class Room
     private readonly float[] outputs = new float[Lengths.Length];
     private readonly float[] decays;
 
-    /// <param name="seconds">Until the answer has fallen to a thousandth.</param>
+    /// <param name="seconds">The time for the reverb to decay by 60 dB.</param>
     public Room(float seconds) =>
         decays = Array.ConvertAll(Lengths, length => MathF.Pow(0.001f, length / (seconds * Sound.Rate)));
 
@@ -26,7 +26,7 @@ internal sealed class Room
             outputs[i] = walls[i].Next(lines[i][at % lines[i].Length]) * decays[i];
             sum += outputs[i];
         }
-        // Each line hears all the others as much as itself, and nothing gets louder on the way.
+        // Mix every line into all the others without adding energy.
         var share = sum * 2 / lines.Length;
         for (var i = 0; i < lines.Length; i++)
         {

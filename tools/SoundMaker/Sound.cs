@@ -1,13 +1,13 @@
 namespace Sulvaret.SoundMaker;
 
-/// <summary>One channel of samples, and the few things every recipe does with them.</summary>
+/// <summary>A mono sample buffer, with the basic operations that the recipes need.</summary>
 internal sealed class Sound(float seconds)
 {
     public const int Rate = 44100;
 
     public float[] Samples { get; private init; } = new float[(int)(seconds * Rate)];
 
-    /// <summary>Adds another sound from a moment on; what runs over the end is dropped.</summary>
+    /// <summary>Mixes in another sound at a given time, dropping anything past the end.</summary>
     public Sound Add(Sound other, float at = 0, float gain = 1)
     {
         var start = (int)(at * Rate);
@@ -18,7 +18,7 @@ internal sealed class Sound(float seconds)
         return this;
     }
 
-    /// <summary>Multiplies by a curve over time in seconds.</summary>
+    /// <summary>Applies a gain curve, given as a function of time in seconds.</summary>
     public Sound Shape(Func<float, float> gain)
     {
         for (var i = 0; i < Samples.Length; i++)
@@ -39,7 +39,7 @@ internal sealed class Sound(float seconds)
 
     public Sound Copy() => new(0) { Samples = (float[])Samples.Clone() };
 
-    /// <summary>Adds another sound played faster or slower, and so higher or lower.</summary>
+    /// <summary>Mixes in another sound at a different speed, and therefore a different pitch.</summary>
     public void AddAt(Sound other, float at, float speed, float gain)
     {
         var start = (int)(at * Rate);
@@ -51,7 +51,7 @@ internal sealed class Sound(float seconds)
         }
     }
 
-    /// <summary>Adds what comes back from the stands.</summary>
+    /// <summary>Adds the reverb from the stands.</summary>
     public Sound Echo(float amount, float seconds = 1.1f)
     {
         var room = new Room(seconds);
@@ -63,7 +63,8 @@ internal sealed class Sound(float seconds)
     }
 
     /// <summary>
-    /// Brings the loudest third of a second to a level, as the ear judges lasting sounds, and rounds off what sticks out.
+    /// Normalises the loudest third of a second to a level, which approximates perceived loudness, and softens the
+    /// peaks.
     /// </summary>
     public Sound Level(float level, bool isLoop = false)
     {
@@ -86,7 +87,7 @@ internal sealed class Sound(float seconds)
         return Finish(Samples.Max(MathF.Abs), isLoop);
     }
 
-    /// <summary>Brings the loudest moment to a level and takes the ends down to silence.</summary>
+    /// <summary>Normalises the peak and, unless this is a loop, fades the ends to silence.</summary>
     public Sound Finish(float peak, bool isLoop = false)
     {
         if (!isLoop)
@@ -101,7 +102,7 @@ internal sealed class Sound(float seconds)
         return Shape(_ => gain);
     }
 
-    /// <summary>Cuts a loop whose end runs on into its beginning: the overlap is mixed at equal power.</summary>
+    /// <summary>Makes a seamless loop by overlapping the end and the start with an equal-power crossfade.</summary>
     public Sound Loop(float overlap)
     {
         var mixed = (int)(overlap * Rate);

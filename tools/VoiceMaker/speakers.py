@@ -12,7 +12,7 @@ SPEAKERS = {
         calm=dict(hertz=115, formant=.87, spread=1.25, rate=1.1),
         lively=dict(LIVELY, hertz=140, formant=.87, rate=1.1),
         excited=dict(EXCITED, hertz=180, formant=.87, rate=1.08))),
-    # His lines are chained, so they all share one pitch.
+    # The auctioneer's lines are joined together, so they all share one pitch.
     'auctioneer': ('awb', dict(
         auction=dict(hertz=138, spread=1.45, rate=1.05, rise=1.5, effort=4, hold=1.2, breath=.4))),
 }

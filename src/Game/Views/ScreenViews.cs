@@ -249,7 +249,7 @@ internal static class ScreenViews
         }),
     ];
 
-    /// <summary>Opens the cutscene version of the toss, in place of the toss screen that matches use.</summary>
+    /// <summary>Opens the toss with both captains, in place of the plain toss screen.</summary>
     private static void OpenTossScene()
     {
         Play(toss: null, static _ => TossDecisionUI.isTossInProgress);

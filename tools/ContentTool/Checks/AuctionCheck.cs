@@ -2,7 +2,9 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Whether the men for sale can fill all squads of the auction league, and whether every price can be said.</summary>
+/// <summary>
+/// Checks that the players on sale can fill every squad in the auction league, and that every price has a voice clip.
+/// </summary>
 internal sealed class AuctionCheck : IContentCheck
 {
     private const string Speech = "Speech/Lines";

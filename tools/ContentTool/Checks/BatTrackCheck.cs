@@ -3,16 +3,18 @@ using Sulvaret.Engine.Timing;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>The ball meets boxes that nobody sees: they must be where bat and pads are drawn, in every stroke of both hands.</summary>
+/// <summary>Checks that the invisible colliders match the drawn bat and pads in every shot, for both hands.</summary>
 internal sealed class BatTrackCheck : IContentCheck
 {
     private const float FarthestApart = 0.005f;
 
-    // Until then the posture before the stroke still shows; well before bat meets ball.
+    // Seconds for the previous pose to blend out. This is well before bat meets ball.
     private const float Settled = 0.2f;
     private const float GripToToe = 0.795f;
 
-    /// <summary>In the frame of the striker's object: one he need not reach for, one low outside the off stump and one at his ribs.</summary>
+    /// <summary>
+    /// In the striker's local space: a ball that needs no reach, a low one outside off stump and one at the ribs.
+    /// </summary>
     private static readonly Vector3?[] Balls = [null, new(0, 0.2f, 0.9f), new(0, 1.3f, 0.1f)];
 
     public void Run(ContentReport report)
@@ -66,7 +68,7 @@ internal sealed class BatTrackCheck : IContentCheck
         var worst = (Apart: 0f, Part: "");
         while (animator.State == stroke && animator.StateTime < stroke.Clip.Length)
         {
-            // A frame of exactly one step shows the step before it.
+            // With frames exactly one physics step long, the drawn pose is one step behind the colliders.
             var boxes = Boxes();
             var isSettled = animator.StateTime > Settled;
             Pass(world, Clock.StepAtFullScale);

@@ -25,7 +25,7 @@ internal sealed class BattingCheck : IContentCheck
         report.HasRows(Folder + "BatsmanAIShotWeightage", tables.m_BatsmanAIShotWeightage, 4);
     }
 
-    /// <summary>The row of the shot table that is read for a shot.</summary>
+    /// <summary>The row of the shot table that the game uses for a shot.</summary>
     private static int Read(int shot) => (int)((AnimationIndex)shot).GetBalancedEquivalentIndex();
 
     private static bool IsShot(int index) => index is >= 0 and < (int)AnimationIndex.kMaxShot;

@@ -6,10 +6,12 @@ internal sealed class BowlingCheck : IContentCheck
 {
     private const string Folder = GameDataReader.kGamePlayDataRootPath;
 
-    /// <summary>Above this the ball's arrival, which the keeper and the batsman rely on, is worked out wrongly.</summary>
+    /// <summary>
+    /// Above this speed, the predicted arrival of the ball, which the keeper and batsman rely on, is wrong.
+    /// </summary>
     private const float FastestFlight = 100;
 
-    /// <summary>Pitch points from here to the bowler's end rise over the batsman's shoulder.</summary>
+    /// <summary>A ball pitched shorter than this rises above the batsman's shoulder.</summary>
     private const float BouncerLength = 1;
 
     private const float MostBouncers = 0.03f;
@@ -39,7 +41,7 @@ internal sealed class BowlingCheck : IContentCheck
             var row = rows[index];
             var isSwinging = Array.IndexOf(Swinging, (BowlingDeliveryType)index) >= 0;
             report.Require(row.acceleration.Y is >= -12 and <= -3, Path, index, "the ball would float or drop like a stone");
-            // The bounce divides by the sideways acceleration: a small one throws the ball sideways by metres.
+            // The bounce divides by the sideways acceleration, so a small value throws the ball metres off line.
             report.Require(row.acceleration.X == 0 || MathF.Abs(row.acceleration.X) >= 8, Path, index, "a sideways acceleration between 0 and 8 throws the ball off the pitch");
             report.Require(!isSwinging || row.acceleration.X != 0, Path, index, "a swinging ball needs a sideways acceleration");
             report.Require(MathF.Abs(row.maxSwingOrSpin) > MathF.Abs(row.acceleration.X), Path, index, "the most swing lies below the sideways acceleration");

@@ -23,7 +23,7 @@ internal static class ContentCheck
         new InterfaceCheck(),
     ];
 
-    /// <summary>Every fault, each with its file and line; none when the content is sound.</summary>
+    /// <summary>Returns every fault with its file and line, or an empty list if there are none.</summary>
     public static IReadOnlyList<string> Run(IResourceStore resources, IEnumerable<IContentCheck> checks)
     {
         var report = new ContentReport(resources);

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Collects faults and knows in which line of its file a row stands.</summary>
+/// <summary>Collects faults and maps table rows to line numbers.</summary>
 internal sealed class ContentReport(IResourceStore resources)
 {
     private readonly List<string> faults = [];
@@ -11,7 +11,9 @@ internal sealed class ContentReport(IResourceStore resources)
 
     public IResourceStore Resources { get; } = resources;
 
-    /// <summary>The tables as the game reads them. Throws <see cref="InvalidDataException"/> while one cannot be read.</summary>
+    /// <summary>
+    /// The tables as the game reads them. Throws <see cref="InvalidDataException"/> if one cannot be read.
+    /// </summary>
     public GameDataReader Tables
     {
         get
@@ -26,7 +28,7 @@ internal sealed class ContentReport(IResourceStore resources)
 
     public void Fault(string text) => faults.Add(text);
 
-    /// <param name="row">Counted from 0.</param>
+    /// <param name="row">Zero-based.</param>
     public void Fault(string path, int row, string why) => Fault($"{Resources.NameOf(path)}:{LineOf(path, row)}: {why}");
 
     public void FaultInFile(string path, string why) => Fault($"{Resources.NameOf(path)}: {why}");
@@ -39,7 +41,9 @@ internal sealed class ContentReport(IResourceStore resources)
         }
     }
 
-    /// <summary>Says whether a table has the rows that it must have; one that has not is not worth a closer look.</summary>
+    /// <summary>
+    /// True if a table has the required number of rows. Otherwise reports a fault, and further checks can be skipped.
+    /// </summary>
     public bool HasRows<T>(string path, IReadOnlyList<T> rows, int count)
     {
         if (rows.Count != count)

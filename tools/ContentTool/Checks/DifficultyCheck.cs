@@ -44,7 +44,7 @@ internal sealed class DifficultyCheck : IContentCheck
         }
     }
 
-    /// <summary>Percentages of an innings by overs left and wickets lost.</summary>
+    /// <summary>Checks the table of resources remaining, in percent, by overs left and wickets lost.</summary>
     private static void CheckResources(ContentReport report)
     {
         var file = report.Resources.NameOf(ResourceTable);

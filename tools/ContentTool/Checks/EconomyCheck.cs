@@ -16,7 +16,7 @@ internal sealed class EconomyCheck : IContentCheck
             var level = levels[row];
             report.Require(level.LevelID == row, Levels, row, $"level {row} must stand here");
             report.Require(row == 0 ? level.XPRequired == 0 : level.XPRequired > levels[row - 1].XPRequired, Levels, row, "experience must begin at 0 and rise");
-            // What is owned already is not given again, so a second pack of tickets would be lost.
+            // Products that are already owned are not awarded again, so a repeated ticket pack would be lost.
             report.Require(level.RewardsSKU.All(rewards.Add), Levels, row, "a reward was given before");
             report.Require(level.ModesToUnlock.All(modes.Add), Levels, row, "a mode was opened before");
             report.Require(level.RewardsSKU.Count > 0 == row < levels.Count - 1, Levels, row, "every level but the last, which nobody leaves, must have a reward");

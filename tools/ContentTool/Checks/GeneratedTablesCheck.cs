@@ -1,6 +1,6 @@
 namespace Sulvaret.ContentTool;
 
-/// <summary>A made table must be what its description gives, or an edit of either is lost.</summary>
+/// <summary>Checks that generated tables match their sources, as an edit to either could otherwise be lost.</summary>
 internal sealed class GeneratedTablesCheck : IContentCheck
 {
     public void Run(ContentReport report)

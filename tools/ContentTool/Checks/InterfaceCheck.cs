@@ -2,7 +2,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Builds every layout, which finds what the code asks for and the layout lacks; every screen needs its answers, every side a badge.</summary>
+/// <summary>
+/// Builds every layout to find elements that the code needs but the layout lacks. Also checks that every screen has its
+/// answer buttons and every team has a badge.
+/// </summary>
 internal sealed class InterfaceCheck : IContentCheck
 {
     private static readonly string[] Shared = ["Styles", "Icons", "AccountStyles", "ElevenStyles", "Statistics/Styles", "Tournaments/Styles", "Trophies", "Auction/Styles", "Quiz/Styles"];
@@ -12,7 +15,7 @@ internal sealed class InterfaceCheck : IContentCheck
     {
         using var world = new World(new WorldOptions { Resources = report.Resources });
         using var entry = world.Enter();
-        // Nothing wakes below an object that is switched off: the screens need no match.
+        // Components do not start under an inactive object, so the screens can be built without a match.
         var ground = new SceneObject("ground");
         ground.SetActive(false);
         foreach (var path in report.Resources.List("Interface").Where(static path => path.EndsWith(".xml", StringComparison.Ordinal)).Distinct())
@@ -40,7 +43,7 @@ internal sealed class InterfaceCheck : IContentCheck
         }
     }
 
-    /// <summary>A screen without the button that leads on would hold up every match that plays by itself.</summary>
+    /// <summary>A screen whose answer button is missing would block any match that is played automatically.</summary>
     private static void CheckAnswers(ContentReport report, ScreenRow screen, SceneObject root)
     {
         foreach (var answer in screen.Answers ?? [])

@@ -1,18 +1,18 @@
 namespace Sulvaret.ContentTool;
 
 /// <summary>
-/// Solves every clip in small steps and finds what looks wrong: joints that jump, hands off the bat, limbs that miss their
-/// place, feet that slide and bodies in the ground.
+/// Steps through every clip looking for visual faults: joints that jump, hands off the bat, limbs that miss their
+/// targets, sliding feet and bodies that sink into the ground.
 /// </summary>
 internal sealed class MotionCheck : IContentCheck
 {
     private const float Step = 0.004f;
 
-    // Metres a second within one step; a quick release changes by 5.
+    // The largest change of speed in one step, in metres per second. A quick release changes by about 5.
     private const float LargestJump = 25;
     private const float LongestSlide = 0.02f;
 
-    // With the hips below this a man lies or slides, and his feet drag.
+    // With the hips below this height the figure is lying or sliding, so its feet may drag.
     private const float Upright = 0.6f;
 
     private const float LargestMiss = 0.125f;

@@ -1,6 +1,6 @@
 namespace Sulvaret.ContentTool;
 
-/// <summary>Scenes, lettering and the venues' times of day.</summary>
+/// <summary>Checks cutscenes, lettering and the venues' times of day.</summary>
 internal sealed class PresentationCheck : IContentCheck
 {
     private const string Scenes = "Data/GamePlay/Cutscenes";

@@ -4,12 +4,12 @@ internal sealed class QuizCheck : IContentCheck
 {
     private const string Path = QuizHandler.QuestionTable;
 
-    // What its page has room for.
+    // The longest texts that fit on the page.
     private const int LongestQuestion = 110;
     private const int LongestOption = 28;
     private const int LongestFact = 160;
 
-    /// <summary>So many of each group that innings differ.</summary>
+    /// <summary>The minimum number of questions in each group, so that innings vary.</summary>
     private static readonly (string Group, int Least)[] Groups = [("1", 60), ("2", 50), ("3", 50)];
 
     public void Run(ContentReport report)
@@ -37,7 +37,7 @@ internal sealed class QuizCheck : IContentCheck
             {
                 report.FaultInFile(Path, $"{count} questions in group {group} instead of {least} or more");
             }
-            // Whoever always presses the same key must not fare better.
+            // Always pressing the same key must not give an advantage.
             var fullest = rows.Where(row => row.Group == group).CountBy(static row => row.Answer).Max(static place => place.Value);
             if (fullest > (count / 4) + 3)
             {

@@ -2,12 +2,14 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Every motion that the match asks for by name is there, reports what the match waits for, and ends.</summary>
+/// <summary>
+/// Checks that every animation the match uses by name exists, raises the events that the match waits for, and ends.
+/// </summary>
 internal sealed class StatesCheck : IContentCheck
 {
     private const float LeastRunIntoCrease = 1.4f;
 
-    // Stand in the lists but are never played.
+    // These are in the lists but are never played.
     private static readonly string[] Unplayed = ["Trigger_MaxShot", "Max_Animations"];
 
     public void Run(ContentReport report)
@@ -42,7 +44,7 @@ internal sealed class StatesCheck : IContentCheck
         }
     }
 
-    /// <summary>The ball appears at a time of its own: the arm must be up then.</summary>
+    /// <summary>The ball is released on its own timer, so the arm must be at the top at that moment.</summary>
     private static void CheckReleases(ContentReport report, ActorMotions bowling)
     {
         const float oneStep = 0.008f;

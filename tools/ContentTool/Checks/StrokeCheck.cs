@@ -4,8 +4,8 @@ using BowlerType = Sulvaret.Game.BowlerController.BowlerType;
 namespace Sulvaret.ContentTool;
 
 /// <summary>
-/// Plays every shot in time at real deliveries that pass where it is wanted: the bat must be the first thing they touch. The
-/// tables are made with balls that fly level, which never rise into a front pad.
+/// Plays every shot, well timed, at real deliveries through its zone and checks that the ball hits the bat first. The
+/// tables are generated from balls that fly level, which never rise into the front pad.
 /// </summary>
 internal sealed class StrokeCheck : IContentCheck
 {

@@ -1,14 +1,14 @@
 namespace Sulvaret.ContentTool;
 
-/// <summary>How the keeper and the fielders take the ball.</summary>
+/// <summary>Checks the tables for how the keeper and fielders take the ball.</summary>
 internal sealed class TakesCheck : IContentCheck
 {
     private const string Folder = GameDataReader.kGamePlayDataRootPath;
 
-    /// <summary>Ids that the fielders strike from the ground pick-ups when the ball is slow or near.</summary>
+    /// <summary>The pick-ups that fielders rule out when the ball is slow or close.</summary>
     private static readonly int[] Struck = [6, 70];
 
-    /// <summary>A wait that the bowler refuses.</summary>
+    /// <summary>A take that the bowler never uses.</summary>
     private const int FrontDive = 7;
 
     public void Run(ContentReport report)
@@ -35,7 +35,7 @@ internal sealed class TakesCheck : IContentCheck
     private static void CheckBands(ContentReport report, IReadOnlyList<GameDataReader.FielderRunningAnimLayout> rows, int clips)
     {
         const string Path = Folder + "FielderRunningAnimLayout";
-        // A sample of the ball's path may lie a little below the ground.
+        // A sample of the ball's path can be slightly below the ground.
         var reached = -1f;
         for (var row = 0; row < rows.Count; row++)
         {
@@ -80,7 +80,7 @@ internal sealed class TakesCheck : IContentCheck
         }
     }
 
-    /// <summary>The time of a cell's first take is used whichever is played.</summary>
+    /// <summary>The timing of a cell's first take is used whichever take is played.</summary>
     private static void CheckCell<T>(ContentReport report, string path, int cell, IReadOnlyList<GameDataReader.AnimInfo> takes)
         where T : struct, Enum
     {

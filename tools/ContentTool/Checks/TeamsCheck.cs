@@ -9,7 +9,7 @@ internal sealed class TeamsCheck : IContentCheck
     private const string Teams = "Data/TeamsInfo";
     private const int SmallestSquad = 15;
 
-    /// <summary>Screens place the national sides by their number.</summary>
+    /// <summary>Screens position the national sides by ID, so this order is fixed.</summary>
     private static readonly string[] Nations =
     [
         "AUS", "ENG", "IND", "NZ", "PAK", "SA", "SL", "WI", "ZIM", "BAN", "AFG", "IRE", "SCO", "UAE", "NED", "HK", "NEP", "OMA",

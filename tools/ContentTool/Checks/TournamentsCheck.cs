@@ -36,7 +36,9 @@ internal sealed class TournamentsCheck : IContentCheck
         }
     }
 
-    /// <summary>What looks right may still leave a match that nobody gets into.</summary>
+    /// <summary>
+    /// A table can look right and still contain a match that no team qualifies for, so simulate a season.
+    /// </summary>
     private static void PlaySeasons(ContentReport report, IReadOnlyList<GameDataReader.TournamentConfig> rows)
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = report.Resources });

@@ -5,8 +5,8 @@ using Man = Sulvaret.Game.PlayerDataBase.PlayerDetails;
 namespace Sulvaret.ContentTool;
 
 /// <summary>
-/// Who is for sale in the auction league, and what its clubs want. The men are those of the clubs, the home side, the best of every
-/// other nation and some newcomers, each as he stands in his own squad.
+/// Generates the auction league's player list and the clubs' buying plans. The players come from the clubs, the home
+/// nation, the best of every other nation and some newcomers, with the ratings from their own squads.
 /// </summary>
 internal static class AuctionTables
 {
@@ -38,7 +38,7 @@ internal static class AuctionTables
         + "BowlingHand,BowlingType,BowlingSkill,BowlingMovement,BowlingAi,FieldingRating,HairType,FaceMap,FaceMesh,JerseyNum,"
         + "PlayerType,Category,BattingOrder,Pool,Attractivity,BasePrice,MinPrice,MaxPrice,RTM_TeamID,Fitness";
 
-    /// <summary>Everybody with the club that he played for last season, the best first.</summary>
+    /// <summary>All the players, best first, each with last season's club.</summary>
     private static List<Lot> Men(IResourceStore resources, IReadOnlyList<DesignTable.Row> clubs)
     {
         var teams = DataTable.Read<TeamInfo>(resources, "Data/TeamsInfo");
@@ -91,7 +91,7 @@ internal static class AuctionTables
         }
     }
 
-    /// <summary>Men who bat and bowl, and men who keep, are worth more than one of their skills.</summary>
+    /// <summary>All-rounders and keepers are worth more than their main rating alone.</summary>
     private static int Worth(Man man) => man.PlayerCategory switch
     {
         2 => man.Rating + (Math.Max(0, Math.Min(man.BattingRating, man.BowlingRating) - 60) / 3),
@@ -108,7 +108,7 @@ internal static class AuctionTables
         _ => Player_Category.PACE_BOWLER,
     };
 
-    /// <summary>From his place in his own squad; reserves, who stand behind its eleven, by what they do.</summary>
+    /// <summary>Based on the player's batting position in his own squad or, for reserves, on his role.</summary>
     private static Batting_Order OrderOf(Man man) => man.ODIBattingPosition switch
     {
         <= 2 => Batting_Order.OPENERS,
@@ -118,12 +118,12 @@ internal static class AuctionTables
         _ => man.PlayerCategory switch { 1 => Batting_Order.TOP_ORDER, 4 => Batting_Order.TAIL, _ => Batting_Order.MIDDLE_ORDER },
     };
 
-    /// <summary>Nobody's squad tells it, so it is spread evenly from 55 to 97.</summary>
+    /// <summary>The squad files have no fitness value, so spread it evenly from 55 to 97.</summary>
     private static int Fitness(Man man) => 55 + (man.ID * 17 % 43);
 
     private static string Plan(DesignTable.Row grade, int stars)
     {
-        // What is spent more on the first two grades is what the next three have less, so that the whole purse is planned.
+        // Any extra spent on the top two grades comes off the next three, so the plan still adds up to the whole purse.
         var change = Whole(grade, "Grade") switch { <= 1 => stars, <= 4 => -stars, _ => 0 };
         return $"{grade["Buy"]},{Whole(grade, "Budget") * (100 + change) / 100},{Whole(grade, "Most") * (100 + change) / 100}";
     }
@@ -148,7 +148,7 @@ internal static class AuctionTables
 
     private static int Whole(DesignTable.Row row, string column) => (int)row.Number(column);
 
-    /// <param name="Club">Where he played last season; -1 for none of the league's.</param>
-    /// <param name="IsCapped">He has played for his country.</param>
+    /// <param name="Club">Last season's club; -1 if it was not one of the league's.</param>
+    /// <param name="IsCapped">True if he has played for his country.</param>
     private readonly record struct Lot(Man Man, int Club, bool IsCapped);
 }

@@ -1,23 +1,23 @@
 namespace Sulvaret.ContentTool;
 
-/// <summary>What the computer's batsmen play at a ball through each cell of the striker's grid.</summary>
+/// <summary>Generates the shots that computer batsmen play at a ball through each cell of the striker's grid.</summary>
 internal static class BattingGrids
 {
-    /// <summary>Beyond this the list would say the same with more words.</summary>
+    /// <summary>A longer list would only repeat the same proportions.</summary>
     private const int LongestList = 40;
 
     private const int StepToOff = -1;
     private const int StepToLeg = -2;
 
-    /// <summary>A ball this far off his line is worth a step, metres.</summary>
+    /// <summary>The batsman steps across to a ball this far from his line, in metres.</summary>
     private const float StepDistance = 0.85f;
 
-    /// <summary>Share of his usual appetite for a shot that he would only edge.</summary>
+    /// <summary>Scales the weight of a shot that would only get an edge.</summary>
     private const float EdgedAppetite = 0.3f;
 
     private static readonly GridLayout Grid = GridLayout.Striker;
 
-    /// <summary>How much each batting style defends, strokes and lofts against the table's own measure.</summary>
+    /// <summary>Each batting style's multipliers for the weights of defensive shots, strokes and lofts.</summary>
     private static readonly (float Defensive, float Stroke, float Loft)[] Styles =
         [(1.6f, 0.9f, 0.3f), (1.2f, 1, 0.7f), (1, 1, 1), (0.6f, 1, 1.6f)];
 
@@ -73,7 +73,7 @@ internal static class BattingGrids
         {
             return [.. weights.Select(choice => choice.Shot)];
         }
-        // The smallest weights still get a place as long as they make up half an entry.
+        // A small weight still gets an entry as long as it rounds up to one.
         var scale = LongestList / total;
         var list = weights.SelectMany(choice => Enumerable.Repeat(choice.Shot, (int)MathF.Round(choice.Weight * scale))).ToList();
         if (x < GridLayout.StrikerX - StepDistance)

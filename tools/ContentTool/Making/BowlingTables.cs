@@ -2,7 +2,7 @@ using static Sulvaret.Game.BowlerController;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>The computer's bowling: which cell of the pitch he aims at, and what he bowls there.</summary>
+/// <summary>Generates the computer's bowling: which cell of the pitch to aim at, and what to bowl there.</summary>
 internal static class BowlingTables
 {
     private static readonly GridLayout Grid = GridLayout.Pitch;
@@ -13,7 +13,7 @@ internal static class BowlingTables
 
     private static readonly (string Ball, string Suffix)[] Tables = [("Limited", ""), ("New", "_Test40"), ("Old", "_Test80")];
 
-    // Metres from the middle stump: lines between the first two are all good, and so much further to either side is too far.
+    // Metres from middle stump. Any line between the first two is good; more than Room outside them is too wide.
     private const float WidestOfOff = -0.65f;
     private const float OffStumpLine = 0;
     private const float Room = 0.25f;
@@ -49,7 +49,7 @@ internal static class BowlingTables
         var row = new Dictionary<string, object> { ["bowlerTypeIndex"] = (int)type };
         foreach (var name in Cases)
         {
-            // From the other arm an off-spinner's ball turns away like a leg-spinner's, and the other way round.
+            // A left-armer's off spin turns away like leg spin, and vice versa.
             var plan = (type, name[0]) switch
             {
                 (BowlerType.kOffSpin, 'L') => PlanOf(BowlerType.kLegSpin),
@@ -89,7 +89,7 @@ internal static class BowlingTables
         var length = place.Z;
         foreach (var kind in Kinds)
         {
-            // A length that nobody aims at is bowled like the nearest one that somebody does.
+            // A length that no plan covers uses the nearest plan.
             var plan = plans[kind].MinBy(plan => MathF.Max(MathF.Max(plan.Number("From") - length, length - plan.Number("To")), 0))!;
             foreach (var name in Cases)
             {
@@ -99,7 +99,9 @@ internal static class BowlingTables
         return row;
     }
 
-    /// <param name="line">Where a delivery that pitches here passes the batsman: nobody bowls one on purpose that will be wide.</param>
+    /// <param name="line">
+    /// The line on which a delivery pitched here passes the batsman, so that nobody aims to bowl a wide.
+    /// </param>
     private static List<Dictionary<string, int>> Deliveries(DesignTable.Row plan, Func<string, float> line)
     {
         var choices = plan.List("Deliveries").Select(choice => choice.Split(':')).ToList();
@@ -116,7 +118,10 @@ internal static class BowlingTables
 
     private static float Astray(float line) => MathF.Max(0, MathF.Max(line - OffStumpLine, WidestOfOff - line));
 
-    /// <summary>Share of the usual weight that is left to a delivery which ends so much further astray than another would.</summary>
+    /// <summary>
+    /// The fraction of its weight that a delivery keeps when it ends this much further off line than the straightest
+    /// one.
+    /// </summary>
     private static float Sense(float furtherAstray) => Math.Clamp(1.4f - (furtherAstray / Room), 0, 1);
 
     private static bool Covers(DesignTable.Row plan, float length) => length >= plan.Number("From") && length < plan.Number("To");

@@ -2,18 +2,21 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>The player's shots by direction of his stick or swipe, kind of shot and length of the ball.</summary>
+/// <summary>Generates the player's shots by stick or swipe direction, kind of shot and length of the ball.</summary>
 internal static class ControlTables
 {
     private const int LongestList = 3;
 
-    /// <summary>Headings off the bat by direction: the stick points where the ball goes, seen from behind the bowler.</summary>
+    /// <summary>
+    /// The heading off the bat for each direction. The stick points where the ball should go, seen from behind the
+    /// bowler.
+    /// </summary>
     private static readonly float[] Headings = [180, 0, 45, 95, 145, 180, 212, 250, 305];
 
     /// <summary>Height at which a ball of each length reaches the striker, metres.</summary>
     private const float OverPitched = 0.25f, Good = 0.7f, Short = 1.25f;
 
-    // A swipe is coarser than a stick, so it may find a shot further round.
+    // A swipe is less precise than a stick, so it accepts shots further from its direction.
     public static IEnumerable<GeneratedTable> Make(IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches) =>
     [
         GeneratedTable.Json("Data/GamePlay/NOOB_Controls", Headings.Select((_, direction) => Row(shots, reaches, direction, 40))),
@@ -37,7 +40,7 @@ internal static class ControlTables
             OverPitchBallLoftAnims = Find(ShotType.Loft, OverPitched),
         };
 
-        // The nearest shot always counts, however far round it goes: no direction may leave the player without an answer.
+        // The nearest shot is always included, however far off it is, so that every direction has a shot.
         IReadOnlyList<int> Find(ShotType type, float height)
         {
             var near = shots

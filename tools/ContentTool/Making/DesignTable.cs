@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>A short table written by hand: "#" comments, a header, then one row a line.</summary>
+/// <summary>A short hand-written table: "#" comments, a header, then one row per line.</summary>
 internal sealed class DesignTable
 {
     private DesignTable(List<Row> rows) => Rows = rows;
@@ -57,7 +57,7 @@ internal sealed class DesignTable
         public T Value<T>(string column)
             where T : struct, Enum => Value<T>(column, this[column]);
 
-        /// <summary>The value of a name; the code's names begin with a "k" that the tables leave out.</summary>
+        /// <summary>Parses an enum name. The tables leave out the "k" prefix that the code uses.</summary>
         public T Value<T>(string column, string name)
             where T : struct, Enum =>
             Enum.TryParse<T>(name, out var value) || Enum.TryParse("k" + name, out value)

@@ -2,7 +2,9 @@ using static Sulvaret.Game.FielderController;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>The field table: every position with its places, and a column for each field that says who stands there.</summary>
+/// <summary>
+/// Generates the field table: every position's coordinates, and a column per field saying who stands there.
+/// </summary>
 internal static class FieldTables
 {
     public static IEnumerable<GeneratedTable> Make(IResourceStore resources)

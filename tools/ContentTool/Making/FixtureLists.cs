@@ -3,7 +3,7 @@ using static Sulvaret.Game.TournamentFactory;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Fixed lists for tournaments whose winners move on through several knock-out rounds.</summary>
+/// <summary>Generates the fixture lists for tournaments with several knockout rounds.</summary>
 internal static class FixtureLists
 {
     private const int NotKnown = -1;
@@ -17,7 +17,7 @@ internal static class FixtureLists
     {
         var size = tournament.teams.Count / tournament.noOfGroups;
         var groups = tournament.teams.Chunk(size).Select(Rounds).ToList();
-        // The groups take turns, so that the player's opponents of the other group are settled as he goes along.
+        // The groups alternate round by round, so that the other group progresses alongside the player's.
         for (var round = 0; round < groups[0].Count; round++)
         {
             for (var group = 0; group < groups.Count; group++)
@@ -38,7 +38,7 @@ internal static class FixtureLists
         }
     }
 
-    /// <summary>Everybody meets everybody: one team stays, the others move round it.</summary>
+    /// <summary>A round robin by the circle method: one team stays fixed and the others rotate around it.</summary>
     private static List<List<(int First, int Second)>> Rounds(int[] teams)
     {
         var seats = teams.ToList();

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Sulvaret.ContentTool;
 
-/// <param name="Path">Below the content folder.</param>
+/// <param name="Path">Relative to the content folder.</param>
 internal sealed record GeneratedTable(string Path, string Text)
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -13,7 +13,7 @@ internal sealed record GeneratedTable(string Path, string Text)
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
     };
 
-    /// <summary>A JSON array with one row a line, so that a change shows as the rows that it touched.</summary>
+    /// <summary>Writes a JSON array with one row per line, so that diffs show just the rows that changed.</summary>
     public static GeneratedTable Json<T>(string path, IEnumerable<T> rows)
     {
         var text = new StringBuilder("[\n");

@@ -1,6 +1,6 @@
 namespace Sulvaret.ContentTool;
 
-/// <summary>Every table that is made from a shorter description.</summary>
+/// <summary>All the tables that are generated from the sources in content/Design.</summary>
 internal static class GeneratedTables
 {
     public static IEnumerable<GeneratedTable> Make(IResourceStore resources)

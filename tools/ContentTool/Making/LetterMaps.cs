@@ -2,7 +2,9 @@ using static Sulvaret.Game.GameDataReader;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>Where each letter and figure lies on the lettering pictures: eight to a row, from the top left.</summary>
+/// <summary>
+/// Generates the position of each letter and digit in the lettering textures: eight per row, from the top left.
+/// </summary>
 internal static class LetterMaps
 {
     private const string Letters = " -ABCDEFGHIJKLMNOPQRSTUVWXYZ0123456789";
@@ -11,7 +13,7 @@ internal static class LetterMaps
 
     public static IEnumerable<GeneratedTable> Make()
     {
-        // A shirt's number has keys of its own: a single figure, and the left and right one of two.
+        // Shirt numbers have their own keys: "S" for a single digit, and "DL" and "DR" for the left and right of two.
         var shirt = Letters[..^10].Select(letter => Entry(letter.ToString(), letter))
             .Concat(new[] { "S", "DL", "DR" }.SelectMany(place => Letters[^10..].Select(figure => Entry(place + figure, figure))));
         var plain = Letters.Select(letter => Entry(letter.ToString(), letter)).ToList();

@@ -7,10 +7,10 @@ internal sealed record Shot
 {
     private static readonly string[] Styles = ["Defensive", "Radical", "Balanced", "Brute"];
 
-    /// <summary>The rows of the shot table that it fills: one for each batting style, or its own.</summary>
+    /// <summary>The rows that it fills in the shot table: one per batting style, or a single one.</summary>
     public required IReadOnlyList<int> Indices { get; init; }
 
-    /// <summary>The row that is read in play.</summary>
+    /// <summary>The row that is used in play.</summary>
     public required int Index { get; init; }
 
     public required BatsmanController.ShotType Type { get; init; }
@@ -21,15 +21,17 @@ internal sealed record Shot
 
     public required float Speed { get; init; }
 
-    /// <summary>Where the designer wants the shot played, metres from the middle stump and above the ground.</summary>
+    /// <summary>Where the shot is meant to be played, in metres from middle stump and above the ground.</summary>
     public required (float From, float To, float Low, float High) Zone { get; init; }
 
-    /// <summary>A bat swung across the line sends an early ball in front and a late one behind; a straight bat drags an early one to leg.</summary>
+    /// <summary>
+    /// A cross-bat shot goes straighter if early and finer if late. A straight bat drags an early one to leg.
+    /// </summary>
     public required bool IsCrossBat { get; init; }
 
     public required float Weight { get; init; }
 
-    /// <summary>He leaves his crease, so a miss may cost him a stumping.</summary>
+    /// <summary>True if the batsman leaves his crease, so that a miss risks a stumping.</summary>
     public required bool StepsOut { get; init; }
 
     public required IReadOnlyList<int> Guards { get; init; }
@@ -62,7 +64,7 @@ internal sealed record Shot
         };
     }
 
-    /// <summary>Whether the batsman of the middle style may be asked for it: some rows only fill the table.</summary>
+    /// <summary>True if the shot can come up in play. Some rows only pad out the table.</summary>
     public bool IsPlayed => Weight > 0 && Indices.Contains(Index);
 
     public bool Suits(float x, float height) =>

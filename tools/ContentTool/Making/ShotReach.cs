@@ -2,10 +2,12 @@ using System.Collections.Concurrent;
 
 namespace Sulvaret.ContentTool;
 
-/// <summary>What a shot's bat meets, found by playing the shot's motion at a ball through each cell where it is wanted.</summary>
+/// <summary>
+/// Where a shot's bat can reach, measured by playing its animation at a ball through each cell of its zone.
+/// </summary>
 internal sealed class ShotReach
 {
-    /// <summary>Nearer the end of the blade than this the ball goes off the edge.</summary>
+    /// <summary>Contact further than this from the centre of the blade is an edge.</summary>
     private const float Middle = 0.45f;
 
     private static readonly ConcurrentDictionary<IResourceStore, IReadOnlyDictionary<int, ShotReach>> Measured = new();
@@ -14,22 +16,22 @@ internal sealed class ShotReach
 
     private ShotReach(float contactTime, float[] contact) => (ContactTime, this.contact) = (contactTime, contact);
 
-    /// <summary>Seconds from the start of the motion to the moment when the ball should pass the striker.</summary>
+    /// <summary>Seconds from the start of the animation until the ball should pass the striker.</summary>
     public float ContactTime { get; }
 
-    /// <summary>Whether a well-timed shot meets a ball through this cell, counted from 0; off the edge counts.</summary>
+    /// <summary>True if a well-timed shot makes contact, even an edge, with a ball through this zero-based cell.</summary>
     public bool Touches(int cell) => !float.IsNaN(contact[cell]);
 
     public bool IsMiddled(int cell) => MathF.Abs(contact[cell]) <= Middle;
 
-    /// <summary>Whether the middle of the bat meets a ball at this height anywhere that the shot is wanted.</summary>
+    /// <summary>True if the shot middles a ball at this height anywhere in its zone.</summary>
     public bool Middles(float height)
     {
         var row = (int)MathF.Round((height - GridLayout.Striker.Start.Y) / GridLayout.Striker.Side);
         return Enumerable.Range(row * GridLayout.Striker.Columns, GridLayout.Striker.Columns).Any(IsMiddled);
     }
 
-    /// <summary>By row of the shot table.</summary>
+    /// <summary>The reach of every shot, keyed by its row in the shot table.</summary>
     public static IReadOnlyDictionary<int, ShotReach> MeasureAll(IResourceStore resources, IEnumerable<Shot> shots) =>
         Measured.GetOrAdd(resources, _ =>
         {
@@ -62,7 +64,8 @@ internal sealed class ShotReach
     }
 
     /// <summary>
-    /// A swing that crosses the line meets a fast ball later than a slow one, so its best start has room on both sides.
+    /// A swing across the line meets a fast ball later than a slow one, so pick the middle of the start times that
+    /// work.
     /// </summary>
     private static float BestStart(SwingBench bench, Shot shot, BatsmanAnimationData.AnimationIndex index)
     {

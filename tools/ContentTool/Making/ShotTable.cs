@@ -1,6 +1,6 @@
 namespace Sulvaret.ContentTool;
 
-/// <summary>What each shot does with the ball, worked out from its clean hit.</summary>
+/// <summary>Generates what each shot does to the ball, derived from the description of its clean hit.</summary>
 internal static class ShotTable
 {
     public static GeneratedTable Make(IResourceStore resources, IReadOnlyList<Shot> shots, IReadOnlyDictionary<int, ShotReach> reaches)
@@ -19,19 +19,19 @@ internal static class ShotTable
         return GeneratedTable.Json("Data/GamePlay/BatsmanShotData", rows);
     }
 
-    /// <summary>The men who keep the computer from playing a shot.</summary>
+    /// <summary>Generates the fielding positions that put the computer off each shot.</summary>
     public static GeneratedTable MakeGuards(IReadOnlyList<Shot> shots) => GeneratedTable.Json(
         "Data/GamePlay/AiShot_FieldCheck",
         shots.Where(shot => shot.Guards.Count > 0)
             .SelectMany(shot => shot.Indices.Select(index => new GameDataReader.BatsmanAIShotChecksField { shotIndex = index, fielderTypesIndex = shot.Guards }))
             .OrderBy(row => row.shotIndex));
 
-    /// <summary>Nobody steers a late ball finer than this: it would run to the keeper.</summary>
+    /// <summary>The finest angles for a late shot. Any finer and the ball would go to the keeper.</summary>
     private const float FinestOff = 312, FinestLeg = 45;
 
     private const float OutsideEdge = 343, InsideEdge = 42;
 
-    /// <summary>Seconds; for shots that nobody plays.</summary>
+    /// <summary>In seconds. The default for shots that are never played.</summary>
     private const float ContactTime = 0.42f;
 
     private static GameDataReader.BatsmanShotData Row(

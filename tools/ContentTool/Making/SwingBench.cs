@@ -5,17 +5,17 @@ using Sulvaret.Engine.Timing;
 namespace Sulvaret.ContentTool;
 
 /// <summary>
-/// A right-hander alone with one ball, to find out what a shot's bat reaches and when: the tables of shots are made and
-/// checked with it.
+/// A right-hander and a single ball, used to measure where and when a shot's bat makes contact. The shot tables are
+/// generated and checked with it.
 /// </summary>
 public sealed class SwingBench : IDisposable
 {
-    /// <summary>Metres per second along the pitch, between pace and spin.</summary>
+    /// <summary>Metres per second along the pitch, midway between pace and spin.</summary>
     private const float BallSpeed = 22;
     private const float StanceX = 0.23f;
     private const float StanceZ = 8.9f;
 
-    /// <summary>Seconds that are played before the ball passes the stance.</summary>
+    /// <summary>Seconds simulated before the ball passes the batsman.</summary>
     private const float LeadTime = 0.2f;
 
     private readonly World world;
@@ -35,7 +35,7 @@ public sealed class SwingBench : IDisposable
         var parts = rig.RequireComponent<BatRenderersRef>();
         parts.batRoot_R.Object.SetActive(false);
         parts.batRoot_L.Object.FindChild("bat_colliders_left_replay")!.SetActive(false);
-        // The widest bat, as the computer's batsmen and the best players have it.
+        // Use the widest bat, which computer batsmen and the best players have.
         parts.batRoot_L.Object.FindChild("bat_colliders_left")!.Transform.LocalScale =
             new Vector3(BatsmanController.kDifficultyBatColliderMaxXBound, 0.4f, 1.2f);
 
@@ -45,10 +45,13 @@ public sealed class SwingBench : IDisposable
         probe = at.AddComponent<Probe>();
     }
 
-    /// <summary>Plays a shot at a ball that passes the stance at a place.</summary>
-    /// <param name="x">From the middle stump, the off side negative.</param>
-    /// <param name="early">Seconds that the shot begins before its ideal moment.</param>
-    /// <returns>What the ball touches first, by name, and for a bat where on the blade, from -0.5 to 0.5; no name for nothing.</returns>
+    /// <summary>Plays a shot at a ball that passes the batsman at the given line and height.</summary>
+    /// <param name="x">Metres from middle stump. The off side is negative.</param>
+    /// <param name="early">How many seconds before the ideal moment the shot starts.</param>
+    /// <returns>
+    /// The name of what the ball touches first (null for a miss) and, for the bat, where across the blade, from -0.5 to
+    /// 0.5.
+    /// </returns>
     public (string? Touched, float Across) Play(BatsmanAnimationData.AnimationIndex shot, float x, float height, float early = 0)
     {
         using var entry = world.Enter();
@@ -71,7 +74,8 @@ public sealed class SwingBench : IDisposable
     }
 
     /// <summary>
-    /// Seconds from a shot's start to the moment when the ball would pass the stance, if the bat meets it as the motion means.
+    /// Seconds from the start of a shot until the ball would pass the batsman, given contact at the animation's hit
+    /// point.
     /// </summary>
     public float ContactTime(BatsmanAnimationData.AnimationIndex shot)
     {

@@ -1,9 +1,9 @@
 namespace Sulvaret.ContentTool;
 
-/// <summary>How the keeper and the standing fielders take a ball that passes them at some side and height.</summary>
+/// <summary>Generates how the keeper and standing fielders take a ball, by its sideways offset and height.</summary>
 internal static class TakeGrids
 {
-    /// <summary>The box in front of a fielder in which he takes a ball without running, metres.</summary>
+    /// <summary>The box within which a fielder can take a ball without running, in metres.</summary>
     private const float BoxWidth = 4.2f, BoxHeight = 2.5f;
 
     private const int BoxColumns = 21, BoxRows = 10;
@@ -15,7 +15,7 @@ internal static class TakeGrids
         {
             var centre = GridLayout.Keeper.Centre(cell);
             var take = Find(takes, MathF.Abs(centre.X), centre.Y);
-            // He looks at the bowler, so low x is his right.
+            // The keeper faces the bowler, so negative x is his right.
             var side = centre.X <= 0 ? "Right" : "Left";
             var clips = take?.List("Takes").Select(name => Clip<KeeperController.AnimationIndex>(take, name.Replace("*", side))) ?? [];
             return new GameDataReader.KeeperAnimationLayout
@@ -33,7 +33,7 @@ internal static class TakeGrids
         return GeneratedTable.Json("Data/GamePlay/FielderStaticGridAnimLayout", Enumerable.Range(0, BoxColumns * BoxRows).Select(cell =>
         {
             var (row, column) = Math.DivRem(cell, BoxColumns);
-            // Column 1 is at his right hand.
+            // Column 1 is on the fielder's right.
             var right = (0.5f - ((column + 0.5f) / BoxColumns)) * BoxWidth;
             var take = Find(takes, MathF.Abs(right), (row + 0.5f) / BoxRows * BoxHeight);
             return new GameDataReader.FielderStaticGridAnimLayout
