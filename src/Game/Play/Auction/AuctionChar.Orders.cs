@@ -9,20 +9,20 @@ public sealed partial class AuctionChar
         SoldWin,
         SoldLost,
         Unsold,
-        /// <summary>What the others at the table make of their bid.</summary>
+        /// <summary>The others at the table react to their bid.</summary>
         Auction,
         RTM,
         Bid,
         RTM_Cancel,
     }
 
-    /// <summary>What a bidder reports, by the numbers in his states.</summary>
+    /// <summary>Event IDs raised by a bidder's animation states.</summary>
     public enum AnimEventTag
     {
         KNone = -1,
-        /// <summary>Everybody sees the paddle: the bid counts.</summary>
+        /// <summary>The paddle is up and the bid counts.</summary>
         BidRaised,
-        /// <summary>The next bid may come.</summary>
+        /// <summary>The next bid can be made.</summary>
         BidFinished,
         RtmCardRaised,
         RtmCanceled,

@@ -2,14 +2,14 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>A man at a team's table. One of them has the paddle, and only he reports.</summary>
+/// <summary>A person at a team's table. Only the one with the paddle reports events.</summary>
 public sealed partial class AuctionChar : Component, IAnimationEventReceiver
 {
     private AuctionTable parentTable = null!;
     private Animator animator = null!;
     private bool isBidder;
 
-    /// <summary>How his last order ends, until he has got there.</summary>
+    /// <summary>The event that will end the current order; KNone once it has been reported.</summary>
     private AnimEventTag tagAboutToRecieve = AnimEventTag.KNone;
 
     internal bool IsAwaited => tagAboutToRecieve != AnimEventTag.KNone;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The auction as it is held in its hall: what the player can do in it, and what there is to show.</summary>
+/// <summary>The live auction in the hall: the player's actions and the state to display.</summary>
 public sealed class AuctionController : Component, IAfterFrameStep
 {
     /// <summary>Game seconds that the player has to use a right to match.</summary>
@@ -10,26 +10,26 @@ public sealed class AuctionController : Component, IAfterFrameStep
 
     public AuctionController() => Flow = new AuctionFlow(this);
 
-    /// <summary>The auction that is held now; there is one in its hall only.</summary>
+    /// <summary>The current auction. It only exists while the hall is loaded.</summary>
     public static AuctionController Instance => Registered.Value ?? throw new InvalidOperationException("No auction is held.");
 
-    /// <summary>The player must decide something before the next man comes.</summary>
+    /// <summary>Raised when the player must decide something before the next sale.</summary>
     public event Action<AuctionQuestion>? Asked;
 
-    /// <summary>The sale has begun, gone on or ended.</summary>
+    /// <summary>Raised when a sale starts, progresses or ends.</summary>
     public event Action? Changed;
 
     public AuctionFlow Flow { get; }
 
     public AuctionHall Hall { get; private set; } = null!;
 
-    /// <summary>The man under the hammer; none between the pools.</summary>
+    /// <summary>The current sale; null between pools.</summary>
     public AuctionSale? Sale { get; private set; }
 
-    /// <summary>The hammer has been heard: now everybody may know who has him.</summary>
+    /// <summary>True once the hammer has fallen and the buyer can be shown.</summary>
     public bool IsOutcomeTold { get; private set; }
 
-    /// <summary>The club that is being presented before the first sale; -1 for none.</summary>
+    /// <summary>The club being introduced before the first sale; -1 if none.</summary>
     public int Introduced { get; internal set; } = -1;
 
     public bool IsFast { get; private set; }
@@ -39,7 +39,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
     /// <summary>True while the player is being asked to match the winning bid.</summary>
     public bool isUserRtm { get; private set; }
 
-    /// <summary>Game seconds until that offer declines itself.</summary>
+    /// <summary>Game seconds until that offer is declined automatically.</summary>
     public float rtmTimeLeft { get; private set; }
 
     internal AuctioneerSpeech Speech { get; } = new();
@@ -55,10 +55,10 @@ public sealed class AuctionController : Component, IAfterFrameStep
         return room;
     }
 
-    /// <summary>The player's paddle; false when he cannot bid now, and the sale goes on.</summary>
+    /// <summary>Bids for the player. Returns false if the player can't bid now.</summary>
     public bool Bid() => Sale is not null && Flow.BidOfPlayer();
 
-    /// <summary>The player's answer to whether he matches the price.</summary>
+    /// <summary>Gives the player's answer to the right-to-match offer.</summary>
     public void AnswerCard(bool isUsed)
     {
         if (isUserRtm)
@@ -69,7 +69,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
         }
     }
 
-    /// <summary>The clubs keep their men, and pay for them.</summary>
+    /// <summary>Has the clubs retain their players and pay for them.</summary>
     public void Retain(IReadOnlyList<int> players, AiRetentionType others)
     {
         switch (others)
@@ -86,7 +86,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
         Flow.Report(AuctionEnding.RetentionDecided);
     }
 
-    /// <summary>Tells the outcome of the sale at once. The player does not bid on in it.</summary>
+    /// <summary>Skips to the outcome of the sale, with no further bids from the player.</summary>
     public void SkipPlayer()
     {
         if (Sale is not null)
@@ -95,7 +95,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
         }
     }
 
-    /// <summary>Sells the rest of the pool at once; its list then shows to whom.</summary>
+    /// <summary>Sells the rest of the pool at once. The pool's list then shows the buyers.</summary>
     public void SkipPool()
     {
         LeaveSale();
@@ -104,7 +104,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
         }
     }
 
-    /// <summary>Sells everybody who is left, and the season can begin. Whoever lacks men has the computer buy them.</summary>
+    /// <summary>Sells everyone left so that the season can start. If the player's squad is short, the computer fills it.</summary>
     public void SkipToTournament()
     {
         Auction.IsAutoBuying = !Auction.hasTeamMetMinimumRequirements(Auction.UserTeam);
@@ -121,10 +121,10 @@ public sealed class AuctionController : Component, IAfterFrameStep
         GoOn();
     }
 
-    /// <summary>The player has decided.</summary>
+    /// <summary>Continues after the player's decision.</summary>
     public void GoOn() => Flow.Report(AuctionEnding.ManAwaited);
 
-    /// <summary>Until the sale is over.</summary>
+    /// <summary>Sets fast-forward, which lasts until the end of the sale.</summary>
     public void EnableFastSpeedGamePlay(bool isFast)
     {
         const float fast = 1.5f;
@@ -233,7 +233,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
         Registered.Value = null;
     }
 
-    /// <summary>Whatever stands under the hammer is sold without the player.</summary>
+    /// <summary>Finishes the current sale without the player.</summary>
     private void LeaveSale()
     {
         if (Sale is { IsOver: false } sale)

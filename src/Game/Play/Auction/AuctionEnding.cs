@@ -1,6 +1,8 @@
 namespace Sulvaret.Game;
 
-/// <summary>What has ended in the auction. What follows it stands in the road of <see cref="AuctionFlow"/>.</summary>
+/// <summary>
+/// The things that can end during the auction. What follows each is defined in the transition table of <see cref="AuctionFlow"/>.
+/// </summary>
 public enum AuctionEnding
 {
     HallReached,
@@ -8,27 +10,27 @@ public enum AuctionEnding
     WelcomeOver,
     PoolRead,
 
-    /// <summary>The next man may come, if there is one.</summary>
+    /// <summary>Ready for the next player, if there is one.</summary>
     ManAwaited,
 
-    /// <summary>Everybody has seen who is on sale.</summary>
+    /// <summary>The player on sale has been presented.</summary>
     ManPresented,
 
-    /// <summary>Everybody has seen the paddle.</summary>
+    /// <summary>A raised paddle has been shown.</summary>
     BidSeen,
 
     /// <summary>Nobody is bidding, and the auctioneer has called the standing bid.</summary>
     BidCalled,
 
-    /// <summary>The auctioneer asks for more, and somebody has thought about it.</summary>
+    /// <summary>The auctioneer has asked for more, and a club has had time to reconsider.</summary>
     ThoughtAgain,
 
     HammerDown,
 
-    /// <summary>The club that he played for has been asked whether it matches the price.</summary>
+    /// <summary>The player's former club has been asked whether it will match the price.</summary>
     CardOffered,
 
-    /// <summary>It has shown its card, or left it on the table.</summary>
+    /// <summary>The club has raised its card or left it on the table.</summary>
     CardAnswered,
 
     OutcomeTold,

@@ -3,7 +3,7 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-// The steps of the road, and the questions that it asks.
+// The actions and conditions used by the transition table.
 public sealed partial class AuctionFlow
 {
     // Game seconds. A sale of six bids takes a quarter of a minute, one without a bid about half that.
@@ -21,7 +21,7 @@ public sealed partial class AuctionFlow
     // About one turn in twelve a rival hesitates, and the auctioneer asks for more.
     private const float HesitationChance = 0.08f;
 
-    /// <summary>From here on a side must know whom it lacks.</summary>
+    /// <summary>From this squad size on, warn the player about missing roles.</summary>
     private const int MenOfASide = 15;
 
     private readonly HashSet<AuctionQuestion> asked = [];
@@ -41,19 +41,19 @@ public sealed partial class AuctionFlow
 
     private static bool Always() => true;
 
-    /// <summary>The player has so many men, and among them too few keepers or bowlers.</summary>
+    /// <summary>True if the player's squad has reached this size but has too few keepers or bowlers.</summary>
     private static bool IsShortOfRoles(int men) =>
         Auction.getPlayerBaughtCount(Auction.UserTeam) >= men
         && Auction.GapsOf(Auction.UserTeam) is { Keepers: > 0 } or { Bowlers: > 0 } or { HomeBowlers: > 0 };
 
-    /// <summary>The hammer is about to fall, or has: the paddle comes too late.</summary>
+    /// <summary>Closes the bidding as the hammer falls.</summary>
     internal void Hammer()
     {
         Sale.Hammer();
         room.TellChange();
     }
 
-    /// <summary>The player's bid counts as he makes it. Whoever is raising his paddle at that moment has been beaten to it.</summary>
+    /// <summary>The player's bid counts immediately, beating any rival who is still raising a paddle.</summary>
     internal bool BidOfPlayer()
     {
         if (!Sale.Bid(Auction.UserTeam))
@@ -67,7 +67,7 @@ public sealed partial class AuctionFlow
         return true;
     }
 
-    /// <summary>A paddle is up, and another may answer it. One that has been beaten to the price is not seen.</summary>
+    /// <summary>Registers a raised paddle and lets the others respond. A paddle that was beaten to the price is ignored.</summary>
     internal void SeePaddle(int club)
     {
         if (club != raising)
@@ -82,7 +82,7 @@ public sealed partial class AuctionFlow
         ReportLater(BidSeen, room.World.Random.Range(ShortestPause, LongestPause), () => !room.Speech.IsBasePriceDue);
     }
 
-    /// <summary>The outcome is there at once, and is told in a moment.</summary>
+    /// <summary>Finishes the sale immediately and shows the outcome briefly.</summary>
     internal void SkipSale()
     {
         if (!Sale.IsOver)
@@ -101,7 +101,7 @@ public sealed partial class AuctionFlow
         }
     }
 
-    /// <summary>The hall has nothing more to do, and what it did is forgotten.</summary>
+    /// <summary>Stops all animation in the hall and discards any pending reports.</summary>
     internal void CutShort()
     {
         BeginTurn();
@@ -125,7 +125,7 @@ public sealed partial class AuctionFlow
 
     private void Open(string screen) => room.World.Interface.Screens.Open(screen);
 
-    /// <summary>The clubs are presented, the player's first, then table by table.</summary>
+    /// <summary>Introduces the clubs: the player's first, then table by table.</summary>
     private void Welcome()
     {
         BeginTurn();
@@ -218,7 +218,7 @@ public sealed partial class AuctionFlow
         }
     }
 
-    /// <summary>The gesture runs on into the hammer unless a paddle goes up.</summary>
+    /// <summary>Asks for more bids. The gesture runs on into the hammer unless a paddle goes up.</summary>
     private void AskForMore()
     {
         Sale.Call();
@@ -288,7 +288,7 @@ public sealed partial class AuctionFlow
         ReportLater(OutcomeTold, HammerSeen);
     }
 
-    /// <summary>Nobody wanted him: one table stands for all.</summary>
+    /// <summary>For an unsold player, one random table reacts on behalf of them all.</summary>
     private void Decline()
     {
         Hall.Tables[MathUtilities.getRandomFromList(room.World.Random.Value, Auction.TeamsInTournament)].playUnsold();

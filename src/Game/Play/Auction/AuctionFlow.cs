@@ -4,8 +4,8 @@ using static Sulvaret.Game.AuctionManager;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Leads the auction from one man to the next. Everybody else only reports what has ended; what follows stands in one table,
-/// the <see cref="Road"/>.
+/// Drives the auction from one sale to the next. Other classes only report what has ended; what follows is defined in one
+/// transition table, the <see cref="Road"/>.
 /// </summary>
 public sealed partial class AuctionFlow
 {
@@ -18,10 +18,10 @@ public sealed partial class AuctionFlow
         road = Road();
     }
 
-    /// <summary>Counts what the hall is busy with. What was begun under another number is over, and its end comes too late.</summary>
+    /// <summary>Identifies what the hall is currently doing. Endings from an earlier turn are ignored.</summary>
     public int Turn { get; private set; }
 
-    /// <summary>Something has ended: goes on with the first row of the road that fits.</summary>
+    /// <summary>Reports an ending and runs the first matching row of the table.</summary>
     public void Report(AuctionEnding ending)
     {
         foreach (var step in road)
@@ -61,7 +61,7 @@ public sealed partial class AuctionFlow
 
     private Step[] Road() =>
     [
-        // To the first man
+        // Up to the first sale
         new(HallReached, () => Auction.getAuctionState() <= Auction_State.Retentions, () => Open("AuctionRetention")),
         new(HallReached, () => Auction.getAuctionState() == Auction_State.Auction_Intro, Welcome),
         new(HallReached, Always, () => Report(ManAwaited)),
@@ -95,6 +95,6 @@ public sealed partial class AuctionFlow
         new(SaleOver, Always, () => Report(ManAwaited)),
     ];
 
-    /// <param name="When">Asked only, it changes nothing.</param>
+    /// <param name="When">The row's condition. It must have no side effects.</param>
     private readonly record struct Step(AuctionEnding Ended, Func<bool> When, Action Next);
 }

@@ -3,36 +3,36 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The auction's hall with everybody in it. It decides nothing: whoever leads the sale gives orders to the auctioneer and the
-/// tables, and hears from here how far they are. To each man his last order counts, and what it cut short reports no more.
-/// All of it goes by game time, so it stands still and hurries with it. The voice is not the hall's.
+/// The auction hall and everyone in it. It makes no decisions: the caller gives orders to the auctioneer and the tables, and is
+/// told here how they are progressing. A new order replaces the previous one, which then reports nothing. Everything runs on game
+/// time, so it pauses and speeds up with the game. Speech is handled elsewhere.
 /// </summary>
 public sealed class AuctionHall : Component, IPhysicsStep
 {
-    // Seconds after which an ending that was ordered must have been reported; the longest takes half of it.
+    // Watchdog timeout for an order, in seconds. The longest order takes half this.
     private const float Patience = 12;
 
     private readonly Dictionary<int, AuctionTable> tables = [];
     private HallArt? art;
     private float waited;
 
-    /// <summary>The auctioneer has got to an event of his motion.</summary>
+    /// <summary>Raised when the auctioneer's animation reaches an event.</summary>
     public event Action<Galvor.GalvorEvents>? AuctioneerReported;
 
-    /// <summary>A team's bidder has got to where somebody waited for him.</summary>
+    /// <summary>Raised when a team's bidder reaches an awaited animation event.</summary>
     public event Action<int, AuctionChar.AnimEventTag>? TableReported;
 
     public Galvor Galvor { get; private set; } = null!;
 
-    /// <summary>By team.</summary>
+    /// <summary>Keyed by team ID.</summary>
     public IReadOnlyDictionary<int, AuctionTable> Tables => tables;
 
-    /// <summary>Endings that got lost and were reported here instead; in a sound auction there are none.</summary>
+    /// <summary>Number of endings that the watchdog had to report. It should always be 0.</summary>
     public int LostEndings { get; private set; }
 
     internal HallCameras? Cameras { get; private set; }
 
-    /// <param name="teams">A table for each, from the left of the front row; at most eight.</param>
+    /// <param name="teams">Up to eight teams, seated from the left of the front row.</param>
     public static AuctionHall Open(IReadOnlyList<int> teams)
     {
         var hall = new SceneObject("Auction hall").AddComponent<AuctionHall>();
@@ -40,10 +40,12 @@ public sealed class AuctionHall : Component, IPhysicsStep
         return hall;
     }
 
-    /// <summary>Nobody is on sale: the screens show the auction's name.</summary>
+    /// <summary>Shows the auction's name on the screens while no one is on sale.</summary>
     public void ShowIdleBoards() => art?.ShowIdle();
 
-    /// <summary>Who is on sale stands on the screens, in the kit of the club that may match the price, or of his country.</summary>
+    /// <summary>
+    /// Shows the player on sale on the screens, in the kit of the club with the right to match, or otherwise of his country.
+    /// </summary>
     public void ShowPlayer(AuctionManager.PlayerInAuction player)
     {
         Cameras?.ForgetBids();
@@ -51,12 +53,12 @@ public sealed class AuctionHall : Component, IPhysicsStep
     }
 
     /// <param name="caption">Such as "BASE PRICE" or "SOLD".</param>
-    /// <param name="amount">In lakhs; 0 shows none.</param>
-    /// <param name="team">Whose it is; -1: nobody's.</param>
+    /// <param name="amount">In lakhs; 0 hides the amount.</param>
+    /// <param name="team">The bidding team, or -1 for none.</param>
     public void ShowPrice(string caption, int amount, int team = -1) =>
         art?.ShowPrice(caption, amount, team < 0 ? null : GameManager.Instance.GetTeamInfo(team));
 
-    /// <summary>Cuts everybody short: a sale is skipped, or another room begins.</summary>
+    /// <summary>Stops everyone's animations, for example when a sale is skipped.</summary>
     public void Idle()
     {
         Galvor.Idle();
@@ -93,7 +95,7 @@ public sealed class AuctionHall : Component, IPhysicsStep
 
     internal void BlurAudience(float by) => art?.BlurAudience(by);
 
-    /// <summary>Somebody has a new order, or has got on with his last one.</summary>
+    /// <summary>Restarts the watchdog when someone gets a new order or makes progress.</summary>
     internal void GoOn() => waited = 0;
 
     internal void Report(Galvor.GalvorEvents reached) => AuctioneerReported?.Invoke(reached);

@@ -3,14 +3,14 @@ namespace Sulvaret.Game;
 /// <summary>What the player must decide between two sales.</summary>
 public enum AuctionQuestion
 {
-    /// <summary>His side lacks a keeper or bowlers.</summary>
+    /// <summary>The player's squad lacks a keeper or bowlers.</summary>
     SquadShort,
 
-    /// <summary>It still does, though he has enough men.</summary>
+    /// <summary>The squad has reached the minimum size but still lacks them.</summary>
     SquadStillShort,
 
     SquadFull,
 
-    /// <summary>All pools are sold, or those whom nobody wanted have been offered once more.</summary>
+    /// <summary>All the pools are finished, or the unsold players have been offered again.</summary>
     RoundOver,
 }

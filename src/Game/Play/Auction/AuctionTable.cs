@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>A team's table. What its bidder reports comes from the hall.</summary>
+/// <summary>A team's table. Its bidder's events are reported through the hall.</summary>
 public sealed class AuctionTable
 {
     private readonly AuctionHall hall;
@@ -22,32 +22,35 @@ public sealed class AuctionTable
 
     internal bool IsAwaited => mainChar.IsAwaited;
 
-    /// <summary>Everybody looks up for the next man; reports nothing.</summary>
+    /// <summary>Everyone looks up at the next player. Reports nothing.</summary>
     public void announce() => Tell(AuctionChar.CharTriggers.Announce);
 
-    /// <summary>The paddle goes up: <see cref="AuctionChar.AnimEventTag.BidRaised"/> within .6 s, then <see cref="AuctionChar.AnimEventTag.BidFinished"/>.</summary>
+    /// <summary>
+    /// Raises the paddle. Reports <see cref="AuctionChar.AnimEventTag.BidRaised"/> within 0.6 s, then
+    /// <see cref="AuctionChar.AnimEventTag.BidFinished"/>.
+    /// </summary>
     public void Bid() => Do(AuctionChar.CharTriggers.Bid);
 
-    /// <summary>The card to match goes up: <see cref="AuctionChar.AnimEventTag.RtmCardRaised"/>.</summary>
+    /// <summary>Raises the right-to-match card. Reports <see cref="AuctionChar.AnimEventTag.RtmCardRaised"/>.</summary>
     public void Rtm() => Do(AuctionChar.CharTriggers.RTM);
 
-    /// <summary>The card stays on the table: <see cref="AuctionChar.AnimEventTag.RtmCanceled"/>.</summary>
+    /// <summary>Leaves the card on the table. Reports <see cref="AuctionChar.AnimEventTag.RtmCanceled"/>.</summary>
     public void RtmReject() => Do(AuctionChar.CharTriggers.RTM_Cancel);
 
-    /// <summary>They have him: <see cref="AuctionChar.AnimEventTag.SoldWinCelebrated"/>.</summary>
+    /// <summary>Celebrates a purchase. Reports <see cref="AuctionChar.AnimEventTag.SoldWinCelebrated"/>.</summary>
     public void celebrateWin()
     {
         Do(AuctionChar.CharTriggers.SoldWin);
         SoundManager.Instance.PlayGameSFX("fieldingClapping");
     }
 
-    /// <summary>They were beaten; it is seen behind the winner's joy and reports nothing.</summary>
+    /// <summary>Reacts to being outbid, in the background of the winner's celebration. Reports nothing.</summary>
     public void celebrateLost() => Tell(AuctionChar.CharTriggers.SoldLost);
 
-    /// <summary>Nobody wanted him: <see cref="AuctionChar.AnimEventTag.Unsold"/>.</summary>
+    /// <summary>Reacts to an unsold player. Reports <see cref="AuctionChar.AnimEventTag.Unsold"/>.</summary>
     public void playUnsold() => Do(AuctionChar.CharTriggers.Unsold);
 
-    /// <summary>Cuts everybody at the table short.</summary>
+    /// <summary>Stops the animations of everyone at the table.</summary>
     public void ResetAllTriggers()
     {
         foreach (var man in charactersOfTable)

@@ -10,7 +10,7 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
     private ActorFigure figure = null!;
     private GalvorEvents? awaited;
 
-    /// <summary>He has still to report how his last order ends.</summary>
+    /// <summary>True until the end of the current order has been reported.</summary>
     internal bool IsAwaited => awaited is not null;
 
     public void Idle()
@@ -22,7 +22,7 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
         }
     }
 
-    /// <summary>Welcomes everybody; reports nothing.</summary>
+    /// <summary>Welcomes everyone. Reports nothing.</summary>
     public void playIntro()
     {
         awaited = null;
@@ -30,7 +30,7 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
         hall.Cameras?.ShowWide();
     }
 
-    /// <summary>Presents the next man: reports <see cref="GalvorEvents.AnnouncePlayer_Audio"/>, then <see cref="GalvorEvents.Announce"/>.</summary>
+    /// <summary>Presents the next player. Reports <see cref="GalvorEvents.AnnouncePlayer_Audio"/>, then <see cref="GalvorEvents.Announce"/>.</summary>
     public void playAnnouncePlayer()
     {
         Do("Announce", GalvorEvents.Announce);
@@ -41,23 +41,26 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
     /// <param name="Dir">1 to his left, 2 ahead, 3 to his right.</param>
     public void playBid(int Dir) => animator.Play(Dir switch { 1 => "BidLeft", 3 => "BidRight", _ => "BidAhead" });
 
-    /// <summary>Any more bids? Going once, going twice, and the hammer falls, unless he is told otherwise: <see cref="GalvorEvents.Sold"/> or <see cref="GalvorEvents.Unsold"/>.</summary>
-    /// <param name="isSold">There is a bid.</param>
+    /// <summary>
+    /// Calls "going once, going twice" and brings the hammer down unless interrupted. Reports <see cref="GalvorEvents.Sold"/> or
+    /// <see cref="GalvorEvents.Unsold"/>.
+    /// </summary>
+    /// <param name="isSold">True if there is a bid.</param>
     public void askForBids(bool isSold) => Do(isSold ? "AskForBids" : "AskForAny", isSold ? GalvorEvents.Sold : GalvorEvents.Unsold);
 
-    /// <summary>Offers the right to match: <see cref="GalvorEvents.Rtm"/>.</summary>
+    /// <summary>Offers the right to match. Reports <see cref="GalvorEvents.Rtm"/>.</summary>
     public void AskForRtm() => Do("Rtm", GalvorEvents.Rtm);
 
-    /// <summary>The card was not used: <see cref="GalvorEvents.RtmCancel"/>.</summary>
+    /// <summary>Announces that the card wasn't used. Reports <see cref="GalvorEvents.RtmCancel"/>.</summary>
     public void playRtmCancel() => Do("RtmCancel", GalvorEvents.RtmCancel);
 
-    /// <summary>The card was used: <see cref="GalvorEvents.RtmAccept"/>.</summary>
+    /// <summary>Announces that the card was used. Reports <see cref="GalvorEvents.RtmAccept"/>.</summary>
     public void playRtmAccept() => Do("RtmAccept", GalvorEvents.RtmAccept);
 
-    /// <summary>Cuts to him.</summary>
+    /// <summary>Cuts to the auctioneer.</summary>
     public void enableCam() => hall.Cameras?.ShowAuctioneer();
 
-    /// <summary>The hammer has struck its block.</summary>
+    /// <summary>Called when the hammer strikes its block.</summary>
     void IAnimationEventReceiver.OnAnimationFinished() => SoundManager.Instance.PlayGameSFX("auc_hammer", forceToPlay: true);
 
     void IAnimationEventReceiver.OnAnimationFinishedWithParam(int parameter)
@@ -75,7 +78,7 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
         hall.Report(reached);
     }
 
-    /// <summary>His mouth speaks whatever is heard.</summary>
+    /// <summary>Moves the auctioneer's mouth with the speech that is playing.</summary>
     void IFrameStep.FrameStep() => figure.Voice = CommentaryManager.Instance.Loudness;
 
     internal static Galvor Enter(AuctionHall hall)
@@ -86,7 +89,7 @@ public sealed partial class Galvor : Component, IAnimationEventReceiver, IFrameS
         return galvor;
     }
 
-    /// <summary>A paddle is up there, and he has seen it, unless he has begun with something else.</summary>
+    /// <summary>Acknowledges a table's bid, unless the auctioneer is busy with something else.</summary>
     internal void TakeBid(int table)
     {
         if (!IsAwaited)

@@ -3,18 +3,18 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Television in the hall. It cuts for a reason: who is on sale, who speaks, who has bought. Men who bid against each other are in
-/// one picture, and it stays while they are.
+/// Directs the hall's camera. It only cuts for a reason: to the player on sale, the speaker or the buyer. Rival bidders share one
+/// shot, which is held while they keep bidding.
 /// </summary>
 internal sealed class HallCameras : Component, IFrameStep
 {
     private const int MostTables = 3;
 
-    // The man on sale and his price lie over the lower quarter: what matters lies so much of the picture's height over its middle.
+    // The player and price overlay covers the bottom quarter, so subjects sit above the centre. Fractions of the frame's height.
     private const float OverMiddle = 0.1f;
     private const float Strip = 0.27f;
 
-    // A man is seen whose chest is no smaller than this share of the picture, and who has room for his paddle.
+    // A bidder counts as visible if his chest fills this fraction of the frame and there is room for his paddle.
     private const float SmallestChest = 0.055f;
     private const float Edge = 0.06f;
 
@@ -23,37 +23,37 @@ internal sealed class HallCameras : Component, IFrameStep
     private static readonly HallShot Lectern = new(new(-3.1f, 1.9f, 3.6f), new(0, 2.18f, 9), 23);
     private static readonly HallShot Room = new(new(1.5f, 3.0f, 11.9f), new(0, 0.2f, 0), 52);
 
-    // Where cameras for several tables stand: before the lectern, at both ends of the stage, and behind the auctioneer.
+    // Camera positions for several tables: in front of the lectern, at both ends of the stage, and behind the auctioneer.
     private static readonly Vector3[] Eyes =
         [new(0.6f, 2.3f, 7.3f), new(-3.4f, 2.2f, 7.8f), new(3.4f, 2.2f, 7.8f), new(-7.6f, 2.1f, 9.4f), new(7.6f, 2.1f, 9.4f), new(1.5f, 2.9f, 11.9f), new(-1.5f, 2.9f, 11.9f)];
 
-    // Degrees. Beyond it men are small and bent.
+    // Degrees. Any wider and people look small and distorted.
     private const float Widest = 62;
 
     private AuctionHall hall = null!;
     private Camera camera = null!;
     private HallShot shot;
 
-    // Tables, whoever bid last at the end, and those for which the picture was made.
+    // The tables that have bid, most recent last, and the tables that the current shot was framed for.
     private readonly List<int> bidders = [];
     private readonly List<int> framed = [];
     private bool isForBids;
 
     public void ShowWide() => Cut(Wide);
 
-    /// <summary>Who is on sale, on the screen over the auctioneer.</summary>
+    /// <summary>Shows the player on sale, on the screen above the auctioneer.</summary>
     public void ShowScreen() => Cut(Screen);
 
     public void ShowAuctioneer() => Cut(Lectern);
 
-    /// <summary>All tables.</summary>
+    /// <summary>Shows all the tables.</summary>
     public void ShowRoom() => Cut(Room);
 
     public void ShowTable(int table) => Cut(HallShot.Of(table), table);
 
     public void ShowJoy(int table) => Cut(HallShot.Joy(table), table);
 
-    /// <summary>Somebody bids: only if he is not in the picture is there another, of him and those he bids against.</summary>
+    /// <summary>Shows a bid. Only cuts if the bidder isn't in view, and then to a shot of him and his rivals.</summary>
     public void ShowBid(int table)
     {
         bidders.Remove(table);
@@ -68,7 +68,7 @@ internal sealed class HallCameras : Component, IFrameStep
         isForBids = true;
     }
 
-    /// <summary>Cuts to those who bid last; false when no camera has them all.</summary>
+    /// <summary>Cuts to the most recent bidders. Returns false if no camera can see them all.</summary>
     private bool Frame(int most)
     {
         framed.Clear();
@@ -78,7 +78,7 @@ internal sealed class HallCameras : Component, IFrameStep
             ShowTable(framed[0]);
             return true;
         }
-        // Where even the farthest of them is largest.
+        // Pick the camera in which the furthest bidder appears largest.
         var best = Eyes.Where(eye => framed.TrueForAll(table => HallShot.Shows(table, eye)))
             .Select(eye => HallShot.Of(eye, framed, camera.Aspect))
             .Where(static shot => shot.FieldOfView < Widest)
@@ -88,7 +88,7 @@ internal sealed class HallCameras : Component, IFrameStep
         return best.Count > 0;
     }
 
-    /// <summary>Nobody has bid for the next man yet.</summary>
+    /// <summary>Clears the bidders for the next sale.</summary>
     public void ForgetBids() => bidders.Clear();
 
     void IFrameStep.FrameStep() => Aim();
@@ -106,14 +106,14 @@ internal sealed class HallCameras : Component, IFrameStep
         (shot, isForBids, camera.FieldOfView) = (next, false, next.FieldOfView);
         Aim();
         hall.BlurAudience(0.16f * Ease.Smooth(46, 31, next.FieldOfView));
-        // 25 men are in the room: only the table in the picture has its full bodies and throws shadows.
+        // There are 25 people in the room, so only the featured table gets full detail and shadows.
         foreach (var table in hall.Tables.Values)
         {
             table.SetDetail(table.tableNum == near, table.tableNum == near ? 25 : next.FieldOfView * 0.22f);
         }
     }
 
-    /// <summary>It is held by hand, and breathes.</summary>
+    /// <summary>Aims the camera with a slight handheld drift.</summary>
     private void Aim()
     {
         var drift = (float)Math.Sin(World.Clock.Time * 0.21) * 0.012f;

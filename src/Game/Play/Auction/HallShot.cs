@@ -1,24 +1,24 @@
 namespace Sulvaret.Game;
 
-/// <summary>A picture of the hall.</summary>
-/// <param name="FieldOfView">Degrees from the lower to the upper edge.</param>
+/// <summary>A camera shot of the hall.</summary>
+/// <param name="FieldOfView">Vertical, in degrees.</param>
 internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float FieldOfView)
 {
-    // Metres of a table that are to be seen, from its middle and over the floor.
+    // The part of a table to keep in view, in metres: its half width, and the lowest and highest points.
     private const float HalfTable = 1.55f;
     private const float Foot = 0.3f;
     private const float Paddle = 2.0f;
 
-    // Of the picture's height, between what is written over and under it.
+    // The fraction of the frame's height between the top and bottom captions.
     private const float Free = 0.72f;
 
-    // Degrees. Further aside, and the man next to him hides the bidder.
+    // Degrees. From any further to the side, the bidder is hidden by his neighbour.
     private const float MostAside = 50;
 
-    // From the auctioneer's middle: he hides whoever is behind him.
+    // A line of sight that passes within this distance of the auctioneer is blocked.
     private const float Hidden = 0.65f;
 
-    /// <summary>Whether a table's bidder is seen from there, and not only the man next to him or the auctioneer.</summary>
+    /// <summary>True if a table's bidder is visible from this point, not hidden by his neighbour or the auctioneer.</summary>
     public static bool Shows(int table, Vector3 eye)
     {
         var (ahead, way) = (HallPlan.Ahead(HallPlan.Table(table).Heading), (eye - HallPlan.Seat(table, HallPlan.BidderSeat)) with { Y = 0 });
@@ -31,17 +31,17 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
     public static HallShot Of(int table)
     {
         var (edge, heading, _) = HallPlan.Table(table);
-        // From the side away from the stage, whose edge would be in the picture.
+        // Shoot from the side away from the stage, to keep its edge out of the frame.
         var aside = MathF.Sign(heading) * (1.5f + MathF.Max(0, (MathF.Abs(heading) - 30) / 18));
         var ahead = HallPlan.Ahead(heading);
         return new(edge + (ahead * 4.5f) + (HallPlan.Right(heading) * aside) + new Vector3(0, 2.2f, 0), edge + (ahead * 0.1f) + new Vector3(0, 1.12f, 0), 37);
     }
 
-    /// <summary>Several tables, as close as they fit into a picture.</summary>
+    /// <summary>The tightest shot that fits several tables.</summary>
     public static HallShot Of(Vector3 eye, IReadOnlyList<int> tables, float aspect)
     {
         var middle = Vector3.Normalize(tables.Aggregate(Vector3.Zero, (sum, table) => sum + Vector3.Normalize(HallPlan.Table(table).Edge + Vector3.UnitY - eye)));
-        // Turned towards their middle, the camera sees them at other places of a wide picture: after a few turns they stay.
+        // Re-aiming shifts the tables within a wide-angle view, so iterate a few times until it settles.
         for (var turn = 0; ; turn++)
         {
             var across = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, middle));
@@ -56,7 +56,7 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
         }
     }
 
-    /// <summary>How far the tables reach in a picture, against its depth.</summary>
+    /// <summary>The tables' bounds in the view, as offsets divided by depth.</summary>
     private static (Vector2 Least, Vector2 Most) Extent(Vector3 eye, IReadOnlyList<int> tables, Vector3 middle, Vector3 across, Vector3 up)
     {
         var (least, most) = (new Vector2(float.MaxValue), new Vector2(float.MinValue));
@@ -73,7 +73,7 @@ internal readonly record struct HallShot(Vector3 Eye, Vector3 Target, float Fiel
         return (least, most);
     }
 
-    /// <summary>The buyer and his men, over the words that tell of it.</summary>
+    /// <summary>The buyer's table, framed above the caption that announces the sale.</summary>
     public static HallShot Joy(int table)
     {
         var (edge, heading, _) = HallPlan.Table(table);

@@ -4,10 +4,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>What stands on the grass: a side's badge, and beside it a line over a large one.</summary>
+/// <summary>The graphic painted on the grass: a side's badge, beside a caption and a large line of text.</summary>
 internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
 {
-    // Metres. It is seen at a flat angle, so everything on it is drawn high.
+    // Metres. The graphic is seen at a shallow angle, so everything on it is drawn tall.
     public const float Width = 27;
     public const float Length = 15;
 
@@ -15,10 +15,10 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
     private const float BadgeRoom = 8;
     private const float Margin = 1;
 
-    // Capitals are this share of a letter's size.
+    // Cap height as a fraction of the font size.
     private const float CapitalHeight = 0.7f;
 
-    /// <summary>Clubs have their badge on the colour of their shirts' lettering.</summary>
+    /// <summary>League clubs show their badge on the colour of their shirt lettering.</summary>
     private static bool IsLeague =>
         GameManager.Instance.Kind.Tournament is Defines.TournamentType.PREMIER_LEAGUE or Defines.TournamentType.AUCTION_PREMIER_LEAGUE;
 

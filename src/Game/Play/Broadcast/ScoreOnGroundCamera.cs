@@ -2,21 +2,21 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>A glance at what is written on the grass.</summary>
+/// <summary>A brief shot of the graphic on the grass.</summary>
 public sealed class ScoreOnGroundCamera : Component, IFrameStep
 {
     private const float ShownFor = 2;
 
-    // From the writing, in metres.
+    // Metres from the graphic.
     private const float Away = 31;
     private const float Height = 11.5f;
     private const float Drift = 4;
 
-    // Of the picture at one metre, and width over height at which the writing just fits.
+    // Half the view's height at a distance of one metre, and the aspect ratio at which the graphic just fits.
     private const float HalfHeight = 0.306f;
     private const float WidestNeeded = 16 / 9f;
 
-    /// <summary>Where a writing has room between the inner circle and the rope.</summary>
+    /// <summary>Spots where the graphic fits between the inner circle and the rope.</summary>
     private static readonly Vector3[] Places = [new(-46, 0, -14), new(46, 0, -14), new(-46, 0, 14), new(46, 0, 14), new(-46, 0, 0), new(46, 0, 0)];
 
     private Texture picture = null!;
@@ -43,7 +43,7 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
         {
             writing.Paint(painter, picture, World.Interface.Styles.Text("strong").Typeface);
         }
-        // Read by who looks across the field, from either end.
+        // Orient the text to be read from the camera's end of the ground.
         var way = LooksTowards;
         sheet.Material!.Set("size", new Vector4(way / GroundSheet.Width, way / GroundSheet.Length, place.X, place.Z));
         sheet.Transform.Position = place;
@@ -58,7 +58,7 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
         var share = glance.Share;
         Transform.Position = place + new Vector3(way * (share - 0.5f) * Drift, Height - share, -way * (Away - share));
         Transform.LookAt(place + new Vector3(0, 0, way * 7));
-        // A narrow window shows the whole width too.
+        // Widen the view in a narrow window so that the whole graphic still fits.
         camera.FieldOfView = 2 * MathF.Atan(HalfHeight * MathF.Max(1, WidestNeeded / camera.Aspect)) * 180 / MathF.PI;
     }
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Writes on the grass how a match of limited overs stands, now and then before the first ball of an over, and has it looked
-/// at for a moment. The bowler and the batsmen get ready meanwhile, and the first press leads back to them.
+/// Paints the state of a limited-overs match on the grass before some overs and briefly cuts to it. The bowler and batsmen get
+/// ready meanwhile, and any press cuts back to them.
 /// </summary>
 public sealed partial class ShowInfoOnGround : Component
 {
@@ -25,7 +25,7 @@ public sealed partial class ShowInfoOnGround : Component
 
     protected override void OnStarted() => Match.Scorer.BallScored += ResetVariables;
 
-    /// <summary>Shows what is due, if anything is. It changes nothing in the match.</summary>
+    /// <summary>Shows the graphic that is due, if any. Changes nothing in the match.</summary>
     public void ShowScoreOnGround()
     {
         if (!World.HasViewer || Session.IsNets || Session.IsTestMatch || World.Interface.Screens.IsAnythingOpen || Match.isReplayEnabled
@@ -75,7 +75,7 @@ public sealed partial class ShowInfoOnGround : Component
 
     private static string Rate(int runs, int balls) => (runs * 6f / balls).ToString("0.00", CultureInfo.InvariantCulture);
 
-    /// <summary>The rates come back every second over, all else after every over.</summary>
+    /// <summary>Lets the run rates be shown again every second over, and everything else every over.</summary>
     private void ResetVariables(ScoredBall ball)
     {
         if (!ball.EndsOver)

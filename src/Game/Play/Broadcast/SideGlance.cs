@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Lets a camera look at something other than play while everybody gets ready: until anything is pressed, the bowler runs in,
-/// or its time is up. Then its object goes off, and the match's own camera is seen again.
+/// Keeps a cutaway camera on while everyone gets ready, until something is pressed, the bowler runs in or its time is up. It then
+/// deactivates its object, revealing the match camera again.
 /// </summary>
 internal sealed class SideGlance(float seconds) : Component, IFrameStep
 {
@@ -12,7 +12,7 @@ internal sealed class SideGlance(float seconds) : Component, IFrameStep
 
     public float Seconds => (float)(World.Clock.Time - since);
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>Progress from 0 to 1.</summary>
     public float Share => Math.Clamp(Seconds / seconds, 0, 1);
 
     public void FrameStep()

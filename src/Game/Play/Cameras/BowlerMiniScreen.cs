@@ -2,14 +2,14 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The small picture of the bowler that a batting player sees.</summary>
+/// <summary>The inset view of the bowler shown to a batting player.</summary>
 public sealed class BowlerMiniScreen : Component
 {
     private const string CameraName = "BowlerMiniScreen_Camera";
 
     public SceneObject? cameraBowlerScreen;
 
-    /// <summary>From beside his run-up.</summary>
+    /// <summary>Builds the camera beside the bowler's run-up.</summary>
     public static void BuildCamera(SceneObject match)
     {
         var camera = PictureWindow.BuildCamera(match, CameraName, new Vector3(7, 1.8f, -24), new Vector3(0, 1, -30), 22);
@@ -23,7 +23,7 @@ public sealed class BowlerMiniScreen : Component
         {
             return;
         }
-        // The camera stands on the side from which he runs up.
+        // Put the camera on the side the bowler runs in from.
         var place = camera.Position;
         place.X = GamePlayController.Instance.m_BowlerController.IsOnLeft ? -MathF.Abs(place.X) : MathF.Abs(place.X);
         camera.Position = place;

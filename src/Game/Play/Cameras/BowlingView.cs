@@ -3,30 +3,30 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The view down the pitch through a long lens, which makes bowler and batsman both large. It holds all from the first rows
-/// of the stand down to whoever comes: it closes in with the bowler, and after the release with the ball.
+/// The view down the pitch through a long lens, which makes both bowler and batsman look large. It frames everything from the
+/// front rows of the stand down to the bowler, zooming in as he runs up and then with the ball.
 /// </summary>
 public sealed class BowlingView : Component, ILateTickable
 {
-    // Shares of the picture that the score bar and the timing meter cover.
+    // Fractions of the screen covered by the score bar and the timing meter.
     private const float Above = 0.14f;
     private const float Below = 0.07f;
 
     /// <summary>The bowler's end of the pitch.</summary>
     private const float Crease = 10.4f;
 
-    /// <summary>Lower, and the head of a bowler who waits would be in the way.</summary>
+    /// <summary>The nearest point shown while aiming. Any nearer and the waiting bowler's head would be in the way.</summary>
     private const float BowlersStumps = 8.5f;
 
     private const float Widest = 16;
     private const float ClosingTime = 0.3f;
 
-    /// <summary>Where a ball that comes may leave the picture below: no delivery bounces before.</summary>
+    /// <summary>The zoom stops following the ball here; no delivery bounces any shorter.</summary>
     private const float LastBounce = 1;
 
     private static readonly Vector3 FirstRows = new(0, 2.2f, 87);
 
-    /// <summary>Metres of ground round the bowler's feet that need not be seen, so that the batsman is larger.</summary>
+    /// <summary>Metres of ground around the bowler's feet that can be cropped to make the batsman larger.</summary>
     public float Spared;
 
     private Camera eye = null!;
@@ -46,7 +46,7 @@ public sealed class BowlingView : Component, ILateTickable
     public void LateTick() =>
         Frame(Damping.Step(eye.FieldOfView, FindAngle(), ref velocity, ClosingTime, World.Clock.FrameTime));
 
-    /// <summary>The stand keeps its place in the picture, however wide it is.</summary>
+    /// <summary>Keeps the stand at the same place on screen, whatever the field of view.</summary>
     private void Frame(float angle)
     {
         eye.FieldOfView = angle;
@@ -59,7 +59,7 @@ public sealed class BowlingView : Component, ILateTickable
         return MathF.Min(span / (1 - Above - Below), Widest);
     }
 
-    /// <summary>Along the pitch, the nearest point of the ground that must be seen.</summary>
+    /// <summary>The z of the nearest point on the ground that must be visible.</summary>
     private float FindNearest()
     {
         var match = GamePlayController.Instance;
@@ -68,7 +68,7 @@ public sealed class BowlingView : Component, ILateTickable
         {
             return Math.Clamp(match.m_BallController.Transform.Position.Z, -Crease, LastBounce);
         }
-        // Who aims looks at the pitch, from where he will see the ball land.
+        // While the player aims, frame the pitch rather than the bowler.
         var isAiming = GameManager.Instance.IsPlayerBowling && !bowler.IsRunningUp;
         return isAiming ? -BowlersStumps : Math.Clamp(bowler.Transform.Position.Z, Transform.Position.Z + 1, -Crease);
     }

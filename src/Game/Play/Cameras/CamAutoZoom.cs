@@ -11,7 +11,7 @@ public sealed class CamAutoZoom : Component, ILateTickable
 
     public SceneObject? target;
 
-    /// <summary>Half the size in metres to keep in the picture.</summary>
+    /// <summary>Half the size of the area to keep in view, in metres.</summary>
     public float m_BoundSize = 1;
     public float m_FovAdjustTime = 0.15f;
     public bool zoomEnabled;
@@ -28,7 +28,7 @@ public sealed class CamAutoZoom : Component, ILateTickable
         initialFieldOfView = camera.FieldOfView;
     }
 
-    /// <param name="isZoomedBefore">Frame it at once.</param>
+    /// <param name="isZoomedBefore">True to frame the target immediately.</param>
     public void setTarget(SceneObject target, bool isZoomedBefore)
     {
         this.target = target;
@@ -62,12 +62,12 @@ public sealed class CamAutoZoom : Component, ILateTickable
             : wanted;
     }
 
-    /// <summary>Half the height in metres that a picture of a high ball needs to tell where it will come down.</summary>
+    /// <summary>The half height, in metres, that a view of a high ball needs to show where it will land.</summary>
     internal static float RoomAround(Vector3 ball, float onTheGround) => onTheGround + (MathF.Max(0, ball.Y) * 0.5f);
 
-    /// <summary>Below a high ball, so that the ground stays in the picture.</summary>
+    /// <summary>An aim point below a high ball, so that the ground stays in view.</summary>
     internal static Vector3 MiddleOf(Vector3 ball) => ball with { Y = ball.Y * 0.62f };
 
-    /// <summary>Degrees under which a size is seen from a distance.</summary>
+    /// <summary>The angle, in degrees, that a size subtends at a distance.</summary>
     internal static float AngleOf(float size, float distance) => MathF.Atan2(size, distance) * 180 / MathF.PI;
 }

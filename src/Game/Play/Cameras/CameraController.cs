@@ -2,13 +2,13 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>Knows the views that look over the whole field, one from each side of the ground.</summary>
+/// <summary>Holds the views of the whole field, one from each side of the ground.</summary>
 public sealed class CameraController : Component
 {
     private ReplayCamType[] cameras = [];
 
-    /// <summary>The view in which a ball runs away from the viewer, into the gap that it was meant for.</summary>
-    /// <param name="way">Of the ball.</param>
+    /// <summary>The view in which the ball travels away from the camera, into the gap.</summary>
+    /// <param name="way">The ball's direction.</param>
     public ReplayCameraType Facing(Vector3 way) => cameras.MaxBy(camera => Vector3.Dot(camera.Transform.Forward with { Y = 0 }, way))!.type;
 
     protected override void OnStarted() => cameras =

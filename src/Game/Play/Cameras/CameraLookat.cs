@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>Turns its camera towards a target.</summary>
 public sealed class CameraLookat : Component, ILateTickable
 {
-    // Degrees. Until he hits the ball the striker faces the bowler, and sees the pitch down to where a good length bounces.
+    // Degrees. Until he hits the ball, the striker faces the bowler and can see the pitch down to a good length.
     private const float StrikerLooksDown = 13;
     private const float StrikerLooksAside = 3;
 
@@ -40,7 +40,7 @@ public sealed class CameraLookat : Component, ILateTickable
         eye = Object.RequireComponent<Camera>();
     }
 
-    /// <summary>Begins a shot: the target is in the middle of its first picture.</summary>
+    /// <summary>Starts a shot with the target centred in the first frame.</summary>
     public void Begin(Transform target)
     {
         currentTarget = target;
@@ -76,7 +76,7 @@ public sealed class CameraLookat : Component, ILateTickable
         Transform.Rotation = Quaternion.Slerp(Transform.Rotation, Turn.FromAngles(look), 1 - MathF.Exp(-World.Clock.FrameTime * m_Speed));
     }
 
-    /// <summary>When the striker looks behind him, his own shoulders would fill the picture.</summary>
+    /// <summary>Hides the striker's body when he looks behind him, or his shoulders would fill the view.</summary>
     private void HideStrikerBehind() =>
         GamePlayController.Instance.m_BatsmanController.ShowStriker(hasHead: false, hasBody: Transform.Angles.Y is >= 90 and <= 270);
 }

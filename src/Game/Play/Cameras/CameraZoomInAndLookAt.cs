@@ -3,15 +3,15 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Shows a ball in the field in one take: from wherever it was seen last the camera flies after it, on the side from which
-/// the play was watched, and looks outwards, to the man who runs for it and the rope.
+/// Follows a ball through the field in one take. The camera flies after it from the previous view, stays on the same side of the
+/// play, and looks outwards towards the chasing fielder and the rope.
 /// </summary>
 public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 {
     private const float Distance = 30;
     private const float Height = 5.5f;
 
-    // Of a man who has the ball and keeps it, and of a wicket at which men arrive.
+    // Framing for a fielder holding the ball, and for a wicket that the batsmen are running to.
     private const float ManDistance = 13;
     private const float ManHeight = 2.6f;
     private const float ManRoom = 2;
@@ -19,33 +19,33 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     private const float WicketHeight = 3.2f;
     private const float WicketRoom = 2.6f;
 
-    /// <summary>Metres towards the middle, to look past an umpire who stands on this side.</summary>
+    /// <summary>Metres to shift towards the middle to see past an umpire standing on this side.</summary>
     private const float PastUmpire = 9;
     private const float WayToWicketTime = 0.7f;
 
-    /// <summary>More height for each metre of the ball's.</summary>
+    /// <summary>Extra camera height per metre of the ball's height.</summary>
     private const float Climb = 0.5f;
 
     /// <summary>The camera stays inside the boards.</summary>
     private const float Radius = 80;
 
     /// <summary>
-    /// Share of the ball's bearing that the camera goes round it. With less it would not look outwards, with more it would
-    /// race round a ball that comes towards it.
+    /// How far the camera orbits the ball, as a fraction of the ball's bearing. Less and it wouldn't look outwards; more and it
+    /// would whip round a ball coming towards it.
     /// </summary>
     private const float Outwards = 0.5f;
 
-    /// <summary>Nearer to the middle than this a ball has no bearing worth following.</summary>
+    /// <summary>Within this distance of the middle, the ball's bearing is ignored.</summary>
     private const float Middle = 25;
     private const float FlightTime = 1.3f;
 
-    /// <summary>Metres of the field that a ball along the ground has above and below it.</summary>
+    /// <summary>Metres of field shown above and below a rolling ball.</summary>
     private const float GroundBallRoom = 6;
 
-    /// <summary>Who is too far away to be seen with the ball is left out: the ball must not become a dot.</summary>
+    /// <summary>Limits how far the view widens to include a fielder, so that the ball doesn't become a dot.</summary>
     private const float MostRoomForFielder = 8;
 
-    // A ball that climbs needs room at once.
+    // Widen quickly, because a rising ball needs room at once.
     private const float WideningTime = 0.2f;
     private const float NarrowingTime = 0.7f;
     private const float Narrowest = 5;
@@ -58,16 +58,18 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
     private Vector3 velocity;
     private SteadyHand hand = new(0.3f);
 
-    /// <summary>The view of the delivery still shows it all: an edge to the keeper needs no flight.</summary>
+    /// <summary>True while the delivery view still shows the ball. An edge to the keeper needs no camera move.</summary>
     private bool isWaiting;
 
-    /// <summary>Where the ball is thrown while men run there.</summary>
+    /// <summary>The wicket being thrown at while the batsmen are running.</summary>
     private Vector3? wicket;
 
-    /// <summary>Heading from the ball to where the play was watched from: 180 behind the bowler, 0 behind the striker.</summary>
+    /// <summary>Heading from the ball to the previous viewpoint: 180 behind the bowler, 0 behind the striker.</summary>
     private float home;
 
-    /// <summary>Of the ball, from where it goes straight away from the viewer; beyond 180 once it has come past the middle.</summary>
+    /// <summary>
+    /// The ball's bearing, where 0 is straight away from the viewer. It goes beyond 180 once the ball has come past the middle.
+    /// </summary>
     private float bearing;
 
     /// <summary>Fielders sent after the ball while this view was on.</summary>
@@ -77,8 +79,8 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 
     protected override void OnCreated() => camera = Object.RequireComponent<Camera>();
 
-    /// <summary>Begins a shot.</summary>
-    /// <param name="from">The view that it continues; none begins behind the bowler.</param>
+    /// <summary>Starts a shot.</summary>
+    /// <param name="from">The view to continue from; null starts behind the bowler.</param>
     public void Begin(SceneObject target, Camera? from)
     {
         this.target = target;
@@ -98,14 +100,14 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         hand = new SteadyHand(0.3f);
     }
 
-    /// <summary>Flies to the side of a wicket to see who is there first, ball or batsman.</summary>
+    /// <summary>Flies to the side of a wicket to show whether the ball or the batsman gets there first.</summary>
     public void WatchWicket(Vector3 stumps)
     {
         wicket = stumps;
         activatedFielders.Clear();
     }
 
-    /// <summary>The ball has left him: he need not be in the picture any more.</summary>
+    /// <summary>Stops framing the fielder once he has thrown the ball.</summary>
     public IEnumerator<Wait> setFielderThrowsBall(float delay)
     {
         yield return Wait.Seconds(delay);
@@ -142,7 +144,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 
     private bool IsWellInPicture(Vector3 ball)
     {
-        // Shares of the picture, and metres from the middle of the pitch.
+        // A fraction of the screen, and metres from the middle of the pitch.
         const float edge = 0.2f;
         const float far = 32;
         var place = camera.ToViewport(ball);
@@ -153,7 +155,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
 
     private Vector3 FindAim(Vector3 ball)
     {
-        // The last of a throw is seen from a still camera.
+        // Hold the camera still for the end of a throw.
         const float nearWicket = 5;
         return IsMan ? ball + Vector3.UnitY
             : wicket is { } stumps && Vector3.Distance(ball, stumps) < nearWicket ? stumps + Vector3.UnitY
@@ -180,7 +182,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         return place with { Y = Height + (MathF.Max(0, ball.Y) * Climb) };
     }
 
-    /// <summary>He watches a run-out from a few metres beside the wicket.</summary>
+    /// <summary>True if the umpire is in the way. He watches a run-out from a few metres beside the wicket.</summary>
     private static bool IsUmpireBefore(Vector3 stumps, int side)
     {
         const float near = 7;
@@ -197,7 +199,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         {
             return wanted;
         }
-        // Of two who run for it the nearer will have it; both in the picture would leave no ball to see.
+        // Frame only the nearest chaser. With both in view, the ball would be too small.
         var (nearest, distance) = (ball, float.MaxValue);
         foreach (var fielder in activatedFielders)
         {
@@ -210,7 +212,7 @@ public sealed class CameraZoomInAndLookAt : Component, ILateTickable
         return Math.Clamp(wanted, Narrowest, Widest);
     }
 
-    /// <summary>Wide enough to have a man just inside the picture.</summary>
+    /// <summary>The field of view that just includes a fielder.</summary>
     private float FieldOfViewWith(Vector3 man)
     {
         const float edge = 0.8f;

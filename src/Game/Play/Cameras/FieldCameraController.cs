@@ -3,8 +3,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Follows a ball over the field: shows the whole gap first, then turns to the ball, closes in on it along the pitch and
-/// narrows its view.
+/// Follows a ball across the field: shows the whole gap first, then turns to the ball, moves towards it along the pitch and zooms
+/// in.
 /// </summary>
 public sealed class FieldCameraController : Component, IAfterFrameStep
 {
@@ -12,7 +12,7 @@ public sealed class FieldCameraController : Component, IAfterFrameStep
     private const float NarrowingPerSecond = 30;
     private const float StandingRange = 10;
 
-    // Of the gap to the ball, each second.
+    // Fraction of the distance to the ball closed per second.
     private const float Closing = 0.6f;
 
     public Transform? Ball;

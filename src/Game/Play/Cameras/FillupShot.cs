@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
-/// <summary>What is shown while a wipe or a pause fills the time: the ground from afar, the striker or the bowler, by chance.</summary>
+/// <summary>A filler shot for a wipe or a pause, chosen at random: a distant view of the ground, the striker or the bowler.</summary>
 public sealed class FillupShot : Component, ILateTickable
 {
     private const float Length = 12;
     private const int ShotsFromAfar = 2;
 
-    // From where to where, and the point in the middle; for a man as seen from where he stands.
+    // Each shot's origin, then the camera's start, end and aim point relative to it.
     private static readonly (Func<Vector3> Place, Vector3 From, Vector3 To, Vector3 Aim)[] Shots =
     [
         (static () => Vector3.Zero, new(-52, 17, -46), new(-40, 15, -58), new(0, 0, 4)),
@@ -24,7 +24,7 @@ public sealed class FillupShot : Component, ILateTickable
 
     public void Begin()
     {
-        // Before the first ball the men have only just come, some still without their kit.
+        // Before the first ball, some of the players may not have their kit yet.
         var isUnderWay = Match.m_MatchInfo is { CurrentInnings.TeamBallsFaced: > 0 };
         shot = World.Random.Range(0, isUnderWay ? Shots.Length : ShotsFromAfar);
         seconds = 0;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Takes the colour out of a picture that only waits.</summary>
+/// <summary>Desaturates the view while play is waiting.</summary>
 public sealed class GrayscaleFX() : ImageEffect("grey")
 {
     public float GrayScaleAmount = 1;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Changes the whole picture of the camera on the same object while it is on.</summary>
+/// <summary>A full-screen effect for the camera on the same object, applied while enabled.</summary>
 public abstract class ImageEffect(string shader) : Component, IImageEffect
 {
     private readonly Material material = new(shader);
@@ -16,7 +16,7 @@ public abstract class ImageEffect(string shader) : Component, IImageEffect
         }
     }
 
-    /// <summary>The picture then stays as it is.</summary>
+    /// <summary>Disables the effect, leaving the image unchanged.</summary>
     void IImageEffect.OnShaderFailed() => Enabled = false;
 
     protected abstract void Write(Material material);

@@ -3,7 +3,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>Where the match's cameras stand. The ball travels towards +z; the boards are 85 m from the centre.</summary>
+/// <summary>Places the match's cameras. The ball travels towards +z; the boards are 85 m from the centre.</summary>
 public static class MatchCameras
 {
     private static readonly Vector3 Striker = new(0, 0.8f, 8.9f);
@@ -13,7 +13,7 @@ public static class MatchCameras
         var root = new SceneObject("ReplayCameras", match);
         root.AddComponent<TelevisionCuts>();
 
-        // These get their place and subject from the replay's director.
+        // The replay director positions and aims these.
         foreach (var type in (ReadOnlySpan<ReplayCameraType>)[
             ReplayCameraType.ReplayCam, ReplayCameraType.StumpCamBatting, ReplayCameraType.StumpCamBowling, ReplayCameraType.GoProCam,
             ReplayCameraType.SpiderCam, ReplayCameraType.LongOff, ReplayCameraType.WideMidWicket, ReplayCameraType.SideOnPoint,

@@ -3,16 +3,16 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A window in the interface through which a camera of its own looks at the match.</summary>
+/// <summary>A window in the interface that shows the match through its own camera.</summary>
 public sealed class PictureWindow : Graphic
 {
-    /// <summary>It must not have a viewport before its window has a place.</summary>
+    /// <summary>The window's camera. It must have no viewport until the window has been laid out.</summary>
     public Camera? Camera { get; set; }
 
-    // Over whatever the window itself shows.
+    // Drawn over the window's own contents.
     private const int Order = 100;
 
-    /// <summary>Places a camera that is off, and sees nothing, until a window uses it.</summary>
+    /// <summary>Creates a camera that stays inactive, with no viewport, until a window uses it.</summary>
     public static SceneObject BuildCamera(SceneObject parent, string name, Vector3 position, Vector3 aim, float fieldOfView)
     {
         var camera = new SceneObject(name, parent) { Position = position };

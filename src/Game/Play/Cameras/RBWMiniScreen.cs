@@ -2,14 +2,14 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The small picture of the running batsmen: its camera is on exactly while the picture is.</summary>
+/// <summary>The inset view of the running batsmen. Its camera is only active while the inset is shown.</summary>
 public sealed class RBWMiniScreen : Component
 {
     private const string CameraName = "RBW_Camera";
 
     public SceneObject? cameraRbwScreen;
 
-    /// <summary>From square of the wicket, so that both creases are in it, the striker's on the right as on the marks below.</summary>
+    /// <summary>Builds a side-on camera that shows both creases, with the striker's on the right to match the markers below.</summary>
     public static void BuildCamera(SceneObject match) =>
         PictureWindow.BuildCamera(match, CameraName, new Vector3(21, 10, 0), new Vector3(0, 0.6f, 0), 25);
 

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Tells which of the match's views its camera is.</summary>
+/// <summary>Identifies which of the match's views its camera provides.</summary>
 public sealed class ReplayCamType : Component
 {
     public Defines.ReplayCameraType type;

@@ -6,10 +6,10 @@ namespace Sulvaret.Game;
 // What each camera needs before it goes on air. In a replay, TelevisionCuts then places and aims it.
 public sealed partial class ReplayCameraController
 {
-    /// <summary>From the mark above his head to his eyes, a little before him.</summary>
+    /// <summary>Offset from the marker above the striker's head to just in front of his eyes.</summary>
     private static readonly Vector3 Eyes = new(0, -0.25f, -0.15f);
 
-    /// <param name="seen">The view of the delivery, if it was on until now.</param>
+    /// <param name="seen">The delivery view, if it was active until now.</param>
     private void Prepare(ReplayCameraType type, Camera? seen)
     {
         if (currentCamera is not { } camera)
@@ -31,7 +31,7 @@ public sealed partial class ReplayCameraController
                 LookAt(camera, Match.m_StumpAtBatsman.Transform);
                 break;
             case ReplayCameraType.BallCam:
-                // Its trail would hide the ball from right behind it.
+                // From directly behind, the trail would hide the ball.
                 ball.ShowTrailRenderer(false);
                 camera.RequireComponent<FollowCam>().Begin(ball.Transform);
                 LookAt(camera, ball.Transform);
@@ -64,7 +64,7 @@ public sealed partial class ReplayCameraController
         var lookat = camera.RequireComponent<CameraLookat>();
         lookat.Begin(StrikersParts.goProcamLookAt);
         lookat.m_Speed = CameraLookat.WaitingSpeed;
-        // After a pause the bowler may be about to run in already.
+        // After a pause, the bowler may already be about to run in.
         var isWaiting = Match.m_BowlerController.m_BowlerDeliveryState < BowlerController.BowlerDeliveryState.kReadyToBowl;
         camera.RequireComponent<SwipeToRotate>().Enabled = isWaiting;
         Match.m_BatsmanController.ShowCheckFieldButton(isWaiting && GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay);

@@ -9,7 +9,7 @@ public sealed partial class ReplayCameraController : Component
     private readonly List<ReplayCamType> cameras = [];
     private bool isGameplaycontrollerInitialized;
 
-    /// <summary>The camera switched on last, also after all were switched off.</summary>
+    /// <summary>The most recently activated camera, even if all are now off.</summary>
     public SceneObject? currentCamera;
     public ReplayCameraType currentCamType;
 
@@ -18,7 +18,7 @@ public sealed partial class ReplayCameraController : Component
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    /// <summary>The director of replays.</summary>
+    /// <summary>The replay director.</summary>
     public TelevisionCuts Cuts => field ??= Object.RequireComponent<TelevisionCuts>();
 
     /// <summary>Switches to a camera and prepares it for its shot.</summary>
@@ -61,7 +61,7 @@ public sealed partial class ReplayCameraController : Component
         Prepare(type, seen);
     }
 
-    /// <summary>The first time it waits a step, until the match has found all its actors.</summary>
+    /// <summary>Turns all the cameras off. The first call waits one step for the match to find its actors.</summary>
     public IEnumerator<Wait> DeActivateAll()
     {
         if (!isGameplaycontrollerInitialized)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Lets a camera ride on a player.</summary>
+/// <summary>Attaches a camera to a player.</summary>
 public sealed class RigController : Component, ILateTickable
 {
     public Transform? Rig;
@@ -9,7 +9,7 @@ public sealed class RigController : Component, ILateTickable
 
     public bool isEnabled => Object.IsActiveInHierarchy;
 
-    /// <param name="offset">From the rig to the camera, in the ground's directions.</param>
+    /// <param name="offset">From the rig to the camera, in world space.</param>
     public void Begin(Transform rig, Vector3 offset)
     {
         (Rig, this.offset) = (rig, offset);

@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The arrival at the ground: down from the sky over the stands, then slowly round. Screens are open meanwhile and the
-/// match may be paused, so it flies in real time.
+/// The opening flight: down from the sky over the stands, then slowly round the ground. It runs in real time, because screens are
+/// open and the match may be paused.
 /// </summary>
 public sealed class StadiumEntry : Component, IFrameStep
 {
@@ -11,7 +11,7 @@ public sealed class StadiumEntry : Component, IFrameStep
     private const float Radius = 83;
     private const float Height = 34;
 
-    // How much farther and higher the flight begins.
+    // How much further out and higher up the flight starts.
     private const float Away = 70;
     private const float Above = 75;
 

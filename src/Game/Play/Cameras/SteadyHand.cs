@@ -1,19 +1,22 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Turns a camera after a target as an operator does: it starts and stops softly, and what it follows never gets far from
-/// the middle of the picture. The same at any frame rate.
+/// Turns a camera to follow a target like a human operator: it eases in and out, and never lets the target stray far from the
+/// centre. Independent of the frame rate.
 /// </summary>
-/// <param name="seconds">About the time to catch up.</param>
+/// <param name="seconds">Roughly how long it takes to catch up.</param>
 internal struct SteadyHand(float seconds)
 {
-    /// <summary>Share of the picture's height by which the target may run ahead.</summary>
+    /// <summary>How far the target may get ahead, as a fraction of the frame's height.</summary>
     private const float Lead = 0.25f;
 
-    /// <summary>Seconds for the way to a new target.</summary>
+    /// <summary>Seconds to pan to a new target.</summary>
     private const float PanTime = 0.5f;
 
-    /// <summary>Pictures a second by which each axis may turn: a ball that flies past close by is let go, not jerked after.</summary>
+    /// <summary>
+    /// Maximum turn rate per axis, in fields of view per second. A ball flying close past is let go rather than chased with a
+    /// jerk.
+    /// </summary>
     private const float FastestTurn = 10;
 
     private Vector2 velocity;
@@ -27,7 +30,7 @@ internal struct SteadyHand(float seconds)
         camera.LookAt(target);
     }
 
-    /// <summary>The next target may be anywhere: the way there is a pan, not a cut.</summary>
+    /// <summary>Allows a smooth pan to a new target, however far away it is.</summary>
     public void Pan() => panLeft = PanTime;
 
     public void Follow(Transform camera, Vector3 target, float fieldOfView, float frameTime)
@@ -42,7 +45,7 @@ internal struct SteadyHand(float seconds)
             now.Y + Math.Clamp(Catch(Turn.Between(goal.Y, now.Y), ref velocity.Y, longest, frameTime), -most, most));
     }
 
-    /// <summary>Degrees to turn in this frame, of those that the camera lags behind.</summary>
+    /// <summary>Degrees to turn in this frame, given how far the camera lags behind.</summary>
     private readonly float Catch(float lag, ref float speed, float longest, float frameTime) =>
         Math.Clamp(Damping.Step(lag, 0, ref speed, seconds, frameTime), -longest, longest) - lag;
 }

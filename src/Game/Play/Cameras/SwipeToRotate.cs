@@ -3,8 +3,8 @@ using Sulvaret.Engine.Input;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Lets the player look round the field from the crease while he checks it: one swipe over the screen turns him once round,
-/// and so do arrow keys and stick.
+/// Lets the player look round the field from the crease with a swipe, the arrow keys or the stick. A swipe across the whole
+/// screen is one full turn.
 /// </summary>
 public sealed class SwipeToRotate : Component, IFrameStep
 {

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>A picture by heat: men bright, the ground dark, and a glow where a ball has rubbed.</summary>
+/// <summary>A thermal image: players bright, the ground dark, and a glow where the ball made contact.</summary>
 public sealed class ThermalVision() : ImageEffect("heat-picture")
 {
     public float _ColorAmplification = 0.6f;
@@ -14,7 +14,7 @@ public sealed class ThermalVision() : ImageEffect("heat-picture")
 
     protected override void OnEnabled()
     {
-        // What is warm says so itself.
+        // These shader variants output heat instead of colour.
         Shaders["figure"] = "figure HEAT WINDOW";
         Shaders["lit"] = "lit HEAT";
     }

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Dark corners, for a view of one small thing in the middle.</summary>
+/// <summary>Darkens the corners to draw attention to something small in the centre.</summary>
 public sealed class Vignette() : ImageEffect("vignette")
 {
     public float intensity { get; set; } = 0.5f;

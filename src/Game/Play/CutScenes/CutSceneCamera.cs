@@ -5,7 +5,7 @@ using static Sulvaret.Game.CutScenesController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The camera of the scenes, moved by its animator's state as the table of shots says; its clips report their end upwards.
+/// The cutscene camera. Its animator state selects a row of the shot table, and its clips report their end to the parent.
 /// </summary>
 public sealed class CutSceneCamera : Component, IAfterFrameStep
 {
@@ -16,12 +16,15 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
 
     private static GameDataReader Tables => GameDataReader.Instance;
 
-    /// <summary>What is on.</summary>
+    /// <summary>The scene being played.</summary>
     public CutSceneID Scene { get; private set; } = CutSceneID.kNone;
 
     public static CutSceneCamera Build(SceneObject director) => Build(director, "Camera_CutScene", menLayer: 0);
 
-    /// <summary>One for scenes that are seen while the men of the match get ready: these are left out, and nobody waits.</summary>
+    /// <summary>
+    /// Builds a camera for scenes shown while the match's players get ready. It hides those players, and the match doesn't wait
+    /// for it.
+    /// </summary>
     public static CutSceneCamera BuildBeforeBall(SceneObject director, float seconds)
     {
         var scenes = Build(director, "Camera_BeforeBall", ViewLayer.MenOfScene);
@@ -35,7 +38,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         var eye = new SceneObject(name, director);
         var scenes = eye.AddComponent<CutSceneCamera>();
         scenes.shots = Tables.SceneShots.ToDictionary(static shot => shot.Trigger);
-        // The last ball may still be on its way behind them, with its streak.
+        // Hide the last ball, which may still be moving in the background with its trail.
         scenes.camera = eye.AddComponent(new Camera { Layers = ViewLayer.AllBut(ViewLayer.BallInPlay) });
         scenes.animator = eye.AddComponent(new Animator { Controller = ControllerOf(Tables.SceneShots) });
         scenes.cast = SceneCast.Build(director, menLayer);
@@ -50,7 +53,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
         Object.SetActive(true);
         Scene = id;
         cast.Enter(id, row);
-        // At once: a trigger is heard a step later, and until then the last scene's place would be seen without its men.
+        // Play directly: a trigger takes effect a step later, which would briefly show the last scene's location empty.
         animator.Play(row.cutSceneCamAnimTrigger);
     }
 

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// What is seen before a ball if no scene of the match is due.
+// Chooses a brief cutaway before a ball when the match has no scene due.
 public sealed partial class CutScenesController
 {
     private readonly Dictionary<Glance, (int Ball, int Turn)> glances = [];
@@ -15,7 +15,7 @@ public sealed partial class CutScenesController
         var field = Match.fieldingArrangement.FieldName;
         var now = new Situation(Match, last, seen) { IsFieldNew = fieldSeen.Length > 0 && field != fieldSeen };
         fieldSeen = field;
-        // Whoever bowls wants to aim, and a beginner has enough to look at.
+        // A bowling player needs to aim, and a beginner has enough to look at.
         if (GameManager.Instance.IsPlayerBowling || FirstOvers.AreOn)
         {
             return CutSceneID.kNone;

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class CutScenesController
 {
-    /// <summary>Whom a figure of a scene stands for.</summary>
+    /// <summary>The role that a figure plays in a scene.</summary>
     public enum PlayerCutSceneType
     {
         BATSMAN_ON_STRIKE,

@@ -95,7 +95,7 @@ public sealed partial class CutScenesController
         }
     }
 
-    /// <param name="isBeforeUpdate">The batsman taunts the bowler; otherwise the captain talks to him.</param>
+    /// <param name="isBeforeUpdate">True for the batsman taunting the bowler; false for the captain talking to him.</param>
     public void showCutSceneMoreThanTwoBoundaries(bool isBeforeUpdate)
     {
         if (isBeforeUpdate)
@@ -121,7 +121,7 @@ public sealed partial class CutScenesController
             : Next(ref lastNewBatsmanWalkinCutScene, KBatsmanWalkIn1, KBatsmanWalkIn2, KBatsmanWalkIn3));
     }
 
-    /// <summary>What these runs off the striker's bat will reach.</summary>
+    /// <summary>The milestone that these runs off the striker's bat would bring up.</summary>
     internal Milestone MilestoneAfter(int runs)
     {
         if (Match.m_BowlerController.isInningsCompleted(runs != 0, runs))
@@ -138,7 +138,7 @@ public sealed partial class CutScenesController
             : Milestone.None;
     }
 
-    /// <summary>The scene of the milestone that these runs off the striker's bat will reach, if any. It shows nothing.</summary>
+    /// <summary>The scene for the milestone that these runs would bring up, if any. Doesn't play it.</summary>
     public CutSceneID getBatsmanCutScene(int runs) => MilestoneAfter(runs) switch
     {
         Milestone.Fifty => KBatsmanFifty,

@@ -4,8 +4,8 @@ using static Sulvaret.Game.BatsmanController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The cut-scene director: it plays the scene that it is asked for and reports its end. What the match does not wait for ends
-/// at once, and may be seen before the next ball.
+/// The cutscene director: plays the requested scene and reports its end. A scene that the match doesn't wait for ends at once,
+/// and may be shown before the next ball instead.
 /// </summary>
 public sealed partial class CutScenesController : Component, IAnimationEventReceiver, IFrameStep
 {
@@ -18,7 +18,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     public BattingStatus outType = BattingStatus.kNone;
     public UmpireController.UmpireType umpireType;
 
-    // Less than the computer takes to get ready.
+    // Shorter than the time the computer takes to get ready.
     private const float SecondsBeforeBall = 2.3f;
 
     private CutSceneCamera camera = null!;
@@ -28,13 +28,13 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     private bool isSkipping;
     private float secondsShown;
 
-    /// <summary>The match waits for the end of a scene.</summary>
+    /// <summary>True while the match is waiting for a scene to end.</summary>
     public bool IsPlaying => isWaiting && camera.Scene != CutSceneID.kNone;
 
-    /// <summary>The scene that is seen now, whether the match waits for it or not.</summary>
+    /// <summary>The scene on screen, whether or not the match is waiting for it.</summary>
     public CutSceneID InSight => camera.Scene != CutSceneID.kNone ? camera.Scene : cameraBeforeBall.Scene;
 
-    /// <summary>Whom this scene is about, if it honours somebody for a whole cup.</summary>
+    /// <summary>The winner being honoured, if this scene presents an award for a whole cup.</summary>
     public CupHonour? Honour { get; private set; }
 
     private static GamePlayController Match => GamePlayController.Instance;
@@ -48,7 +48,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         return director;
     }
 
-    /// <param name="honour">A player who is in neither side is not there to be honoured: the man of the match is.</param>
+    /// <param name="honour">If the honoured player is in neither side, the player of the match is honoured instead.</param>
     public void ShowCutScene(CutSceneID cutSceneId, CupHonour? honour = null)
     {
         if (cutSceneId == CutSceneID.kNone)
@@ -141,7 +141,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             case CutSceneID.KBatsmanPartnerShip1 or CutSceneID.KBatsmanPartnerShip2:
                 Match.m_MatchInfo.partnershipCutSceneLevel++;
                 break;
-            // Who has won is told whatever is being said of the last ball.
+            // Announcing the winner interrupts any commentary on the last ball.
             case CutSceneID.KBattingTeamWinA:
                 commentary.StopSound();
                 commentary.PlayCommentaryWithFIleName("comm_battingwins");
@@ -189,7 +189,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
     /// <inheritdoc cref="SceneCast.IsComplete"/>
     public bool IsCastComplete => camera.IsCastComplete;
 
-    /// <summary>The referee tosses the coin; <see cref="TossCoin.Duration"/> later all have seen how it lies.</summary>
+    /// <summary>Has the referee toss the coin. The result is visible after <see cref="TossCoin.Duration"/>.</summary>
     public void ThrowCoin(bool isHeads) => camera.ThrowCoin(isHeads);
 
     public void Skip()
@@ -199,7 +199,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         isSkipping = false;
     }
 
-    /// <summary>Everybody gets ready for the next ball: time for a look at what nobody had to wait for.</summary>
+    /// <summary>Shows a deferred scene or a cutaway while everyone gets ready for the next ball.</summary>
     internal void ShowBeforeBall()
     {
         if (!Match.Display.IsAside && World.HasViewer && !World.Interface.Screens.IsAnythingOpen && !GameManager.Instance.IsNets)
@@ -210,13 +210,13 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             {
                 cameraBeforeBall.Play(scene);
             }
-            // A scene that the match asked for had its side effects then.
+            // A deferred scene already ran its side effects when it was requested.
             RunSideEffects(glance);
         }
         dueBeforeBall = CutSceneID.kNone;
     }
 
-    /// <summary>A played scene has ended, or the toss, which ends with its last answer.</summary>
+    /// <summary>Called when a scene ends. The toss ends with its last answer instead.</summary>
     public void OnAnimationFinished()
     {
         if (isWaiting)
@@ -245,7 +245,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         Match.Flow.Report(Ending.SceneOver);
     }
 
-    /// <summary>The match's reset takes the scene off the ground.</summary>
+    /// <summary>Stops any scene when the match resets.</summary>
     public void Reset()
     {
         camera.Stop();

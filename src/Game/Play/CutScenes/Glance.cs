@@ -4,16 +4,16 @@ using static Sulvaret.Game.CutScenesController.CutSceneID;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What there is to look at while everybody gets ready for a ball. The first row that fits and has rested is shown. It costs
-/// the match neither time nor chance.
+/// A brief cutaway shown while everyone gets ready for a ball. The first row that fits and is off cooldown is shown. It takes no
+/// match time and uses no random numbers.
 /// </summary>
-/// <param name="Rest">Balls before it may be seen again.</param>
-/// <param name="Scenes">They take turns.</param>
+/// <param name="Rest">Balls before it can be shown again.</param>
+/// <param name="Scenes">Shown in rotation.</param>
 public sealed record Glance(int Rest, Func<Situation, bool> Fits, params CutSceneID[] Scenes)
 {
     private const int Over = 6;
 
-    /// <summary>Balls without any, except at the beginning of something.</summary>
+    /// <summary>The minimum number of balls between cutaways, except for special occasions.</summary>
     public const int Pause = 5;
 
     /// <summary>Breaks in play: these come before any other scene.</summary>

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What batsmen are cheered for.</summary>
+/// <summary>The batting milestones that are celebrated.</summary>
 internal enum Milestone
 {
     None,

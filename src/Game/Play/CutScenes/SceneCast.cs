@@ -4,15 +4,15 @@ using static Sulvaret.Game.CutScenesController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The men seen in a scene, as its row of the table names them. They come and go with it; the match's own men stay out of
-/// it, and without a viewer nobody comes.
+/// The figures in a scene, as listed in its table row. They are separate from the match's own figures, exist only for the scene,
+/// and aren't created without a viewer.
 /// </summary>
 public sealed class SceneCast : Component
 {
-    // Nobody stands still and only then begins when a camera cuts to him: he has been at it for 0.4 s.
+    // Pre-rolls the animations by 0.4 s, so that no one is seen starting from a standstill at the cut.
     private const int StepsBeforeSeen = 50;
 
-    /// <summary>Until a walking man has the same foot ahead again.</summary>
+    /// <summary>Physics steps in one full walk cycle.</summary>
     private const int StepsOfTwoPaces = 110;
 
     private static readonly string[] HoldingStates = ["Embrace", "SlapBack"];
@@ -23,7 +23,7 @@ public sealed class SceneCast : Component
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    /// <param name="menLayer">A <see cref="ViewLayer"/>; 0 for that of all men.</param>
+    /// <param name="menLayer">A <see cref="ViewLayer"/>; 0 for the layer that all figures use.</param>
     public static SceneCast Build(SceneObject director, int menLayer) => new SceneObject("Cast", director) { Layer = menLayer }.AddComponent<SceneCast>();
 
     public void Enter(CutSceneID scene, GameDataReader.CutSceneData row)
@@ -52,7 +52,7 @@ public sealed class SceneCast : Component
         AddProps(scene, men[0].Drawn);
     }
 
-    /// <summary>Where a place of the scene lies in the world.</summary>
+    /// <summary>Converts a point in the scene to world space.</summary>
     public Vector3 Point(Vector3 place) => Transform.Point(isMirrored ? place with { X = -place.X } : place);
 
     private void AddProps(CutSceneID scene, ActorFigure lead)
@@ -77,7 +77,7 @@ public sealed class SceneCast : Component
         }
     }
 
-    /// <summary>The distance nearest to a wished one at which a lens has any of the men sharp.</summary>
+    /// <summary>The focus distance closest to the requested one that keeps at least one figure sharp.</summary>
     public float FocusOnMen(Vector3 eye, float wished)
     {
         var (nearest, farthest) = (float.MaxValue, 0f);
@@ -89,7 +89,7 @@ public sealed class SceneCast : Component
         return farthest == 0 ? wished : Math.Clamp(wished, nearest, farthest);
     }
 
-    /// <summary>Nobody is still being painted: until then he is not seen.</summary>
+    /// <summary>True once every figure's outfit has been painted. A figure is invisible until then.</summary>
     public bool IsComplete => Object.GetComponentsBelow<ActorFigure>().TrueForAll(static man => man.IsDressed);
 
     public void ThrowCoin(bool isHeads) => coin?.Throw(isHeads);
@@ -103,7 +103,7 @@ public sealed class SceneCast : Component
         }
     }
 
-    /// <summary>Who meets somebody finds his shoulder and his hand, however tall either is.</summary>
+    /// <summary>Adjusts hand heights so that handshakes and embraces meet, whatever the two players' heights.</summary>
     private static void SuitHeights(List<(SceneModel.Figure Part, ActorFigure Drawn, float Size)> men)
     {
         foreach (var (part, drawn, size) in men)
@@ -135,7 +135,7 @@ public sealed class SceneCast : Component
         var animator = body.AddComponent<Animator>();
         animator.Controller = motions.Controller;
         var meets = Does(figure, HoldingStates) || Does(figure, HandInHandStates);
-        // The batsman's switches are set for a right-hander. He keeps his right hand free when he is about to meet somebody.
+        // The batsman's flags are defined for a right-hander. He keeps his right hand free when he is about to greet someone.
         animator.SetBool("IsMirror", !man.IsLeftHanded);
         animator.SetBool("IsMirrorRunner", !man.IsLeftHanded && !meets);
         animator.SetBool("MirrorAnimation", man.IsLeftHanded);
@@ -144,7 +144,7 @@ public sealed class SceneCast : Component
             new SceneObject(man.IsLeftHanded ? "LeftBallObject" : "RightBallObject", body).AddComponent(new HandBall { IsShown = true });
         }
         var drawn = body.AddComponent(new ActorFigure(motions));
-        // Who meets somebody does it as they both must.
+        // No individual habits for scripted or paired actions, which have to stay in sync.
         var habit = figure.Acts.Count > 0 || meets ? null : new Habit(AnimationState.HashOf(man.Name) ^ man.Number);
         drawn.Habit = habit;
         var shirt = ShirtPrint.Of(man.Name, man.Number);
@@ -163,7 +163,7 @@ public sealed class SceneCast : Component
         var steps = StepsBeforeSeen;
         if (figure is { Pace: > 0, Delay: 0 } && habit is not null)
         {
-            // He comes from farther back, so that nobody walks in step with the next.
+            // Start this figure further back, so that no one walks in step with his neighbour.
             var more = (int)(habit.Phase * StepsOfTwoPaces);
             var way = Vector3.Normalize(new Vector3(figure.GoalX - figure.X, 0, figure.GoalZ - figure.Z));
             body.Transform.Position = Point(new Vector3(figure.X, 0, figure.Z) - (way * (figure.Pace * more * World.Clock.PhysicsStepLength)));

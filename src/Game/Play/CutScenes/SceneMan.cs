@@ -2,7 +2,7 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>One of a scene's men: he runs to his place and then does one thing after another until the scene is over.</summary>
+/// <summary>A figure in a scene. He runs to his position, then plays his acts in order until the scene ends.</summary>
 internal sealed class SceneMan(Animator animator) : Component, IPhysicsStep
 {
     private const float Braking = 4.5f;
@@ -14,13 +14,13 @@ internal sealed class SceneMan(Animator animator) : Component, IPhysicsStep
 
     public required Vector3 Goal { get; init; }
 
-    /// <summary>Metres a second.</summary>
+    /// <summary>Metres per second.</summary>
     public required float Pace { get; init; }
 
-    /// <summary>Seconds before he sets off.</summary>
+    /// <summary>Seconds before the figure sets off.</summary>
     public float Delay { get; init; }
 
-    /// <summary>States of his animator with their seconds, from his arrival on.</summary>
+    /// <summary>The animator states to play on arrival, with their durations.</summary>
     public IReadOnlyList<SceneModel.Act> Acts { get; init; } = [];
 
     public void PhysicsStep()

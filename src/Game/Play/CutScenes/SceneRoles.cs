@@ -3,7 +3,7 @@ using static Sulvaret.Game.PlayerDataBase;
 
 namespace Sulvaret.Game;
 
-/// <summary>Gives the roles of one scene to the men of the match. Nobody appears twice.</summary>
+/// <summary>Casts the match's players in a scene's roles. No one appears twice.</summary>
 internal sealed class SceneRoles
 {
     private readonly GamePlayController match;
@@ -42,7 +42,7 @@ internal sealed class SceneRoles
             case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.kToss:
                 return Captain(isUsers: true);
             case PlayerCutSceneType.BATIING_TEAM_MEMBER when scene == CutSceneID.KPresentation:
-                // The best man, and then those who are glad for him.
+                // The player of the match, then those applauding him.
                 best ??= match.m_CutScenesController.Honour?.PlayerID ?? PlayerOfTheMatch.Of(match.m_MatchInfo).Player.ID;
                 var isBatting = match.m_MatchInfo.BattingSidePlayers.Exists(player => player.ID == best);
                 return Dress(Take(isBatting ? batting : fielding, best), Gear.Fielder, isBatting ? kits.Batting : kits.Fielding);
@@ -55,7 +55,7 @@ internal sealed class SceneRoles
             case PlayerCutSceneType.BATIING_TEAM_MEMBER:
                 return Dress(TakeMember(), Gear.Fielder, kits.Batting);
             default:
-                // Umpires and guests: nobody of either side.
+                // Umpires and guests, who belong to neither side.
                 var number = others++;
                 return new(new Outfit(Gear.Umpire, Kit.Umpire(kits.Batting.Main, kits.Fielding.Main), Face.Of(8 + (number * 31), number, number + 2)), "", -1);
         }
@@ -75,14 +75,14 @@ internal sealed class SceneRoles
         return Dress(PlayerDataBase.PlayerDetails.CaptainOf(side), Gear.Fielder, isUsers == GameManager.Instance.isUserBatting ? kits.Batting : kits.Fielding);
     }
 
-    /// <summary>Bowler and keeper have roles of their own, except in a row of all eleven.</summary>
+    /// <summary>The bowler and keeper have their own roles, except when all eleven line up.</summary>
     private PlayerDetails TakeFielder()
     {
         var isBusy = (PlayerDetails player) => player.ID == match.m_BowlerController.m_BowlerStats?.ID || player.ID == match.m_KeeperController.m_KeeperStats?.ID;
         return Take(fielding, scene == CutSceneID.KNationalAnthem ? null : fielding.Find(player => !isBusy(player)).ID);
     }
 
-    /// <summary>Who has won a cup, even if he bowled last.</summary>
+    /// <summary>A member of the cup-winning side, even if it bowled last.</summary>
     private CastMember Winner() =>
         match.m_CutScenesController.Honour is { } honour && honour.TeamID != match.m_MatchInfo.CurrentInnings.teamId_Batting
             ? Dress(Take(fielding, null), Gear.Fielder, kits.Fielding)
@@ -95,7 +95,7 @@ internal sealed class SceneRoles
         return Take(batting, scene == CutSceneID.KNationalAnthem ? null : batting.Find(player => !Array.Exists(pair, batsman => batsman?.ID == player.ID)).ID);
     }
 
-    /// <summary>That man, or the next one when he is not there.</summary>
+    /// <summary>Takes the player with that ID, or the next available one if he isn't in the list.</summary>
     private static PlayerDetails Take(List<PlayerDetails> side, int? id)
     {
         var place = Math.Max(0, side.FindIndex(player => player.ID == id));

@@ -3,10 +3,10 @@ using Sulvaret.Engine.Graphics.Painting;
 
 namespace Sulvaret.Game;
 
-/// <summary>The coin of the toss: up from the referee's hand, over and over, and towards the camera with the side that won.</summary>
+/// <summary>The toss coin. It spins up from the referee's hand and flies towards the camera, showing the winning side.</summary>
 public sealed class TossCoin : Component, IFrameStep
 {
-    /// <summary>Seconds from the throw until everybody knows.</summary>
+    /// <summary>Seconds from the throw until the result is clear.</summary>
     public const float Duration = 1.5f;
 
     private const float TimeInAir = 1.15f;
@@ -14,7 +14,7 @@ public sealed class TossCoin : Component, IFrameStep
     private const int HalfTurns = 10;
     private const float Rise = 0.55f;
 
-    // Larger than life, as its side must be made out.
+    // Larger than life, so that its face can be read.
     private const float Radius = 0.105f;
     private const float HalfThickness = 0.009f;
     private const int Sides = 72;
@@ -33,7 +33,7 @@ public sealed class TossCoin : Component, IFrameStep
 
     public static TossCoin Build(SceneObject cast) => new SceneObject("Coin", cast).AddComponent<TossCoin>();
 
-    /// <summary>In real time, as a screen is open meanwhile.</summary>
+    /// <summary>Throws the coin. It runs in real time, because a screen is open.</summary>
     public void Throw(bool isHeads)
     {
         (start, this.isHeads, disc.Enabled) = (World.Clock.RealTime, isHeads, true);
@@ -76,7 +76,7 @@ public sealed class TossCoin : Component, IFrameStep
         return faces;
     }
 
-    /// <summary>The sign of the button, struck into the metal: light from above left.</summary>
+    /// <summary>Embosses the button's icon into the metal, lit from the top left.</summary>
     private void PaintFace(ICanvas canvas, string icon, float left)
     {
         var image = World.Interface.Styles.Icon(icon);
@@ -92,7 +92,7 @@ public sealed class TossCoin : Component, IFrameStep
         }
     }
 
-    /// <summary>Heads look to -z, where the camera is.</summary>
+    /// <summary>Heads faces -z, towards the camera.</summary>
     private static Mesh Shape()
     {
         var mesh = new MeshDraft();

@@ -3,7 +3,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>What a cup is won for, on its stand: the drawing of its page in metal. All of it is turned on a lathe.</summary>
+/// <summary>A cup's trophy on its stand: a metal version of the drawing on the cup's page. Every part is a surface of revolution.</summary>
 internal static class Trophy
 {
     private const float StandHeight = 0.78f;
@@ -61,7 +61,7 @@ internal static class Trophy
         [
             new(Silver, [new(0, 0.02f), new(0.13f, 0.02f), new(0.13f, 0.02f), new(0.14f, 0.035f), new(0.22f, 0.03f), new(0.23f, 0), new(0.22f, -0.03f), new(0, -0.02f)], new(0, 0.31f, 0), new(-90, 0, 0)),
             new(Gold, Ball(0.035f), new(0, 0.31f, -0.02f)),
-            // A stone for each club.
+            // One gem for each club.
             .. TournamentFactory.Instance.getAllTeams().Select(static (team, i) => new Part(
                 ((Rgba)GameManager.Instance.GetTeamInfo(team)!.JerseyColorRGB).WithAlpha(0.9f), Ball(0.024f),
                 new Vector3(0.18f * MathF.Sin(MathF.Tau * (i + 0.5f) / 8), 0.31f + (0.18f * MathF.Cos(MathF.Tau * (i + 0.5f) / 8)), -0.03f))),

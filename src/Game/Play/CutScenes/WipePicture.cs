@@ -4,18 +4,18 @@ using static Sulvaret.Game.TransitionController;
 
 namespace Sulvaret.Game;
 
-/// <summary>Draws the running wipe: slanted bands in both sides' colours cross the picture, the news on the widest.</summary>
+/// <summary>Draws the current wipe: slanted bands in both sides' colours cross the screen, with the caption on the widest.</summary>
 public sealed class WipePicture : Graphic
 {
-    // Degrees by which the edges lean, and their run over one screen height.
+    // The edges' slant in degrees, and their horizontal run over one screen height.
     private const float Slant = 16;
     private static readonly float Run = MathF.Tan(Slant * MathF.PI / 180);
 
-    // Shares of the wipe's time. The picture behind changes half way.
+    // Fractions of the wipe's duration. The view behind it changes halfway.
     private const float EntryTime = 0.30f;
     private const float ExitBegins = 0.62f;
 
-    // Widths of the screen: the bands creep on while the news is read.
+    // In screen widths. The bands keep creeping along while the caption is read.
     private const float Creep = 0.03f;
     private const float NarrowBand = 0.16f;
     private const float Line = 0.012f;
@@ -50,7 +50,7 @@ public sealed class WipePicture : Graphic
         DrawBand(brush, area, shift - half - line - narrow, shift + half + line + narrow, other);
         DrawBand(brush, area, shift - half - line, shift + half + line, chalk);
         DrawBand(brush, area, shift - half, shift + half, isUmpires ? board : main);
-        // A little slower than the band that they lie on.
+        // The stripes move slightly slower than the band behind them.
         foreach (var (place, width) in (ReadOnlySpan<(float, float)>)[(-0.46f, 0.05f), (-0.37f, 0.02f), (0.40f, 0.07f)])
         {
             var left = (shift * 0.9f) + (area.Width * place);
@@ -59,17 +59,17 @@ public sealed class WipePicture : Graphic
         DrawNews(brush, area, shift, word, isUmpires ? [first, second] : [first]);
     }
 
-    /// <summary>Over the full height, its edges leaning to the right; places count from the middle of the picture.</summary>
+    /// <summary>Draws a full-height band leaning to the right. Positions are relative to the centre of the screen.</summary>
     private static void DrawBand(Brush brush, Area area, float left, float right, Color color)
     {
-        // Turned about its middle, a band is as wide as its edges are apart across the slant.
+        // The band is rotated about its centre, so measure its width perpendicular to the slant.
         var width = (right - left) * MathF.Cos(Slant * MathF.PI / 180);
         var height = (area.Height * 1.1f) + ((right - left) * 0.6f);
         var middle = area.Centre.X + ((left + right) / 2);
         brush.Plate(new Area(middle - (width / 2), area.Centre.Y - (height / 2), width, height), color, turn: Slant);
     }
 
-    /// <summary>The word in the middle, with a badge before it, or one on either side.</summary>
+    /// <summary>Draws the centred caption with a badge in front of it, or one on either side.</summary>
     private void DrawNews(Brush brush, Area area, float shift, string word, ReadOnlySpan<TeamInfo> teams)
     {
         var styles = World.Interface.Styles;
@@ -96,7 +96,7 @@ public sealed class WipePicture : Graphic
         return session.isUserBatting ? (own, other) : (other, own);
     }
 
-    /// <summary>Widths of the window to the right of its own place: below 0 before it comes, above 0 as it goes.</summary>
+    /// <summary>The wipe's horizontal offset in screen widths: negative as it enters, positive as it leaves.</summary>
     private static float PlaceAt(TransitionController wipe)
     {
         const float away = 1.75f;
@@ -106,10 +106,10 @@ public sealed class WipePicture : Graphic
         return creep - (away * MathF.Pow(1 - entry, 3)) + (away * exit * exit * exit);
     }
 
-    /// <summary>What follows these begins with their end, not in their middle.</summary>
+    /// <summary>True for wipes whose follow-up starts when they end rather than halfway through.</summary>
     private static bool EndsCovered(TransitionId id) => id is TransitionId.ThirdUmpire or TransitionId.FreeHit;
 
-    /// <summary>How he was out, in a word.</summary>
+    /// <summary>The caption for a dismissal.</summary>
     internal static string WordOf(BatsmanController.BattingStatus dismissal) => dismissal switch
     {
         BatsmanController.BattingStatus.kBowled => "BOWLED",
@@ -121,7 +121,7 @@ public sealed class WipePicture : Graphic
         _ => "WICKET",
     };
 
-    /// <summary>The short pause between two balls shows the ground and has no word.</summary>
+    /// <summary>The caption for a wipe; null for the short one between balls, which only shows the ground.</summary>
     private static string? WordOf(TransitionId id) => id switch
     {
         TransitionId.Four => ReplayManager.Instance.replayData.extraRunEvent == BowlerController.BowlerExtraRunEvent.kWideBall ? "5 WIDES" : "FOUR",

@@ -4,11 +4,11 @@ namespace Sulvaret.Game;
 public sealed class FieldingData
 {
     public string sceneObjectName = "";
-    /// <summary>Where he stood when the run-up began.</summary>
+    /// <summary>The fielder's position when the run-up started.</summary>
     public Vector3 position;
     public FielderController.FielderType type;
     public float randomiser;
-    /// <summary>He was sent after the ball.</summary>
+    /// <summary>True if the fielder was sent after the ball.</summary>
     public bool isActivated;
     public FieldingManager.IntersectionInfo intersectionData = new();
     /// <summary>Where the bowler meets the ball; not used for other fielders.</summary>

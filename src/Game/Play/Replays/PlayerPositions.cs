@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Where everybody stood at one moment of the live ball, so that its replay can find a clear line of sight in advance.</summary>
+/// <summary>Where everyone stood at one moment of the live ball, so that its replay can find a clear line of sight in advance.</summary>
 internal sealed class PlayerPositions(GamePlayController match)
 {
     /// <summary>Metres either side of a player that he may cover with a stride or an arm.</summary>

@@ -1,9 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// One delivery as it was bowled and played: every input, random draw and contact that decided it. A replay runs the
-/// delivery again and takes these values instead of new ones. Points are in world metres; a zero vector means that the
-/// contact never happened.
+/// A record of one delivery: every input, random value and contact that decided it. A replay runs the delivery again using these
+/// values instead of new ones. Points are in world space; a zero vector means the contact never happened.
 /// </summary>
 public sealed class ReplayData
 {
@@ -19,9 +18,9 @@ public sealed class ReplayData
     public Vector3 releasePoint;
     public Ball.BowlerType bowlerType;
     public BowlerController.BowlingDeliveryType bowlerSubType;
-    /// <summary>Fill of the bowler's speed bar, 0 to 1.</summary>
+    /// <summary>How full the bowler's speed bar was, 0 to 1.</summary>
     public float speedVariation;
-    /// <summary>A left-arm bowler.</summary>
+    /// <summary>True for a left-arm bowler.</summary>
     public bool inverseBallParams;
     public float spinOrSwingIncreaseFactor;
     public BowlerController.BowlerType bowlerStatsType;
@@ -31,7 +30,7 @@ public sealed class ReplayData
     public Vector3 bouncePoint;
     public Vector3 pitchCursorPosition;
     public int onStrikeIndex;
-    /// <summary>The two at the crease, by their slots; after a wicket another man has one of these.</summary>
+    /// <summary>The two batsmen by slot. After a wicket, one of the live slots holds someone else.</summary>
     public BatsmanController.BatsmanStats[] batsmen = [];
     public BatsmanController.BatsmanHand playerOnStrikeHand;
     public Vector3 onStrikeBatsmanPos;
@@ -64,15 +63,15 @@ public sealed class ReplayData
     public float ballAdjustmentTimeToBat;
     public Vector3 padCollisionPoint;
     public Vector3 padCollisionPointClosest;
-    /// <summary>Seconds from the event before it to the pad.</summary>
+    /// <summary>Seconds from the previous event to the pad.</summary>
     public float padCollisionDelay;
     public Vector3 wicketCollidedPoint;
-    /// <summary>Seconds from the event before it to the stumps.</summary>
+    /// <summary>Seconds from the previous event to the stumps.</summary>
     public float ballAdjustmentTimeToWickets;
     public Vector3 bodyCollisionPoint;
     public Vector3 velocityOffStriker;
     public Vector3 bodyCollisionNormal;
-    /// <summary>Seconds from the event before it to the body.</summary>
+    /// <summary>Seconds from the previous event to the body.</summary>
     public float ballCollisionTimeToBody;
     public Vector3 predictedPositionAtStummpsLBW;
     public KeeperController.AnimationIndex keeperAnimIndex;
@@ -85,16 +84,16 @@ public sealed class ReplayData
     public Vector3 keeperResolveEdgeBallPos;
     public bool hasKeeperCaughtBall;
     public List<FieldingData> fieldingData = [];
-    /// <summary>The ball in the hand that first held it.</summary>
+    /// <summary>The ball's position in the hand that first held it.</summary>
     public Vector3 catchPoint;
     public FieldingData? bowlerFieldingData;
     public Defines.ScoreEvent scoreEvent;
     public BatsmanController.BattingStatus outEvent;
-    /// <summary>The part of a run that the computer's batsmen took on trust.</summary>
+    /// <summary>The fraction of a run that the computer's batsmen gambled on.</summary>
     public float boldnessOfRun;
     public BowlerController.BowlerExtraRunEvent extraRunEvent;
     public RunOutData? runOutData;
-    /// <summary>A batsman was running when a throw reached the stumps.</summary>
+    /// <summary>True if a batsman was running when a throw reached the stumps.</summary>
     public bool hasStumped;
     public bool IsKeeperStumpingAnimPlayed;
     public bool IsBatsmanSettleAnimPlayed;
@@ -110,9 +109,11 @@ public sealed class ReplayData
     /// <summary>Null until the bails come off at either end.</summary>
     internal BrokenWicket? brokenWicket;
 
-    /// <summary>The sign of x on the off side of the batsman who faced this ball; by its replay the next one may be in.</summary>
+    /// <summary>
+    /// The sign of x on the off side for the batsman who faced this ball. The next batsman may be in by the time of the replay.
+    /// </summary>
     public float OffSide => playerOnStrikeHand == BatsmanController.BatsmanHand.kLeftHand ? 1 : -1;
 
-    /// <summary>Whether a recorded point stands for something that happened.</summary>
+    /// <summary>True if a recorded point was set, meaning that the contact happened.</summary>
     public static bool Has(Vector3 point) => point.LengthSquared() >= 1e-10f;
 }

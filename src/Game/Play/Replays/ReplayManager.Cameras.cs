@@ -4,7 +4,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>Which view shows a replay best, by what happened and where the ball went.</summary>
+/// <summary>Chooses the best view for a replay, based on what happened and where the ball went.</summary>
 public sealed partial class ReplayManager
 {
     private enum ShotGroup
@@ -108,7 +108,7 @@ public sealed partial class ReplayManager
 
     private static ShotGroup GroupOf(BatsmanAnimationData.AnimationIndex shot)
     {
-        // Each kind of shot exists once in each of the four batting styles, at the same place of its block.
+        // Each kind of shot appears once in each of the four batting styles, at the same offset within the style's block.
         const int kinds = BatsmanAnimationData.KindsInStyle;
         if (shot is < 0 or >= (BatsmanAnimationData.AnimationIndex)(4 * kinds) or kMidWicketFlick_Radical)
         {

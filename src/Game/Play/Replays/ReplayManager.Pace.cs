@@ -13,17 +13,17 @@ public sealed partial class ReplayManager
     private const float RollingScale = 1.05f;
     private const float SoaringScale = 1.7f;
 
-    /// <summary>As good as a still frame.</summary>
+    /// <summary>Effectively a still frame.</summary>
     private const float HeldScale = 0.002f;
 
     /// <summary>Seconds of the bowler's action that are shown.</summary>
     private const float SeenAction = 0.3f;
 
-    // Metres: in front of the striker, and around the catch.
+    // Slow-motion distances in metres: in front of the striker, and around the catch.
     private const float BeforeStriker = 1.8f;
     private const float RoundCatch = 4;
 
-    // Game seconds: of slow motion after a contact, before a six speeds up, of its descent, and after it has landed.
+    // Game seconds: slow motion after contact, the wait before a six speeds up, its descent, and the hold after it lands.
     private const float AfterContact = 0.18f;
     private const float BeforeSoaring = 0.5f;
     private const float Descent = 1;

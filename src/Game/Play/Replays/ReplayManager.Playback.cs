@@ -3,20 +3,20 @@ using static Sulvaret.Game.BatsmanController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Runs the recorded delivery again through the live actors. At each contact the ball is carried onto the recorded point in
-/// the recorded time, so that small differences cannot lead it elsewhere.
+/// Runs the recorded delivery again with the live actors. At each contact the ball is moved to the recorded point in the recorded
+/// time, so that small differences can't change the outcome.
 /// </summary>
 public sealed partial class ReplayManager
 {
     private const float PlaybackScale = 0.4f;
 
-    // Run buttons work a moment after the release.
+    // The run buttons only become active a moment after the release.
     private const float RunPressLag = 0.1f;
 
     private static GamePlayController Match => GamePlayController.Instance;
 
-    /// <summary>Opens the replay of the ball that was just scored with the wipe that fits it.</summary>
-    /// <returns>False when nothing of the ball is worth a replay.</returns>
+    /// <summary>Starts the replay of the ball just scored, with the matching wipe.</summary>
+    /// <returns>False if the ball isn't worth a replay.</returns>
     public bool initiateReplay()
     {
         var wipe = this switch
@@ -64,7 +64,7 @@ public sealed partial class ReplayManager
         match.m_UmpireController.Reset();
         enableReplayCamera();
         match.m_BallController.ShowTrailRenderer(false);
-        // The first pose may still move him; the second time he stands.
+        // The first pose can still move the striker, so place him twice.
         for (var i = 0; i < 2; i++)
         {
             batsmen.GetAnimatorController(isOnStrike: true).Play("Ready", 0.01f);
@@ -75,7 +75,7 @@ public sealed partial class ReplayManager
         LoggerUtil.Log($"[startReplay] onStrikeBatsmanPos: {batsmen.OnStrikeBatsmanPosition}");
     }
 
-    /// <summary>Only the throw is played again, from the moment the fielder let go.</summary>
+    /// <summary>Replays only the throw, from the moment the fielder released it.</summary>
     public IEnumerator<Wait> StartReplayForThirdUmpire()
     {
         yield return Wait.Step;
@@ -164,7 +164,7 @@ public sealed partial class ReplayManager
         }
     }
 
-    /// <summary>Leads the ball on to the wicket, if it was hit.</summary>
+    /// <summary>Moves the ball on to the wicket, if the wicket was hit.</summary>
     internal void MoveBallToStumps()
     {
         if (ReplayData.Has(replayData.wicketCollidedPoint))

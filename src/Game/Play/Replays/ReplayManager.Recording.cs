@@ -2,10 +2,12 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the actors report of a delivery. In a replay the same reports drive the ball on to the next contact.</summary>
+/// <summary>
+/// Records the events that the actors report during a delivery. In a replay, the same calls move the ball on to the next contact.
+/// </summary>
 public sealed partial class ReplayManager
 {
-    /// <summary>The run-up begins: a new record.</summary>
+    /// <summary>Starts a new record at the start of the run-up.</summary>
     public void setBowlingStarted()
     {
         var match = GamePlayController.Instance;
@@ -79,7 +81,7 @@ public sealed partial class ReplayManager
         }
     }
 
-    /// <summary>A shot begins; only the first of a delivery counts.</summary>
+    /// <summary>Records the start of a shot. Only the first in a delivery counts.</summary>
     public void setBattingData(BatsmanAnimationData.AnimationIndex shotIndex, float speed, int stateHash)
     {
         if (isReplay)
@@ -232,7 +234,7 @@ public sealed partial class ReplayManager
     public FieldingManager.IntersectionInfo? getFielderActivationData(string fielderName) =>
         getFielderData(fielderName)?.intersectionData;
 
-    /// <summary>A fielder lets go of a throw: everybody's pose, for the third umpire.</summary>
+    /// <summary>Records everyone's pose as a fielder releases a throw, for the third umpire.</summary>
     public void SetRunOutData(Vector3 throwStart, Ball.ThrowType throwType)
     {
         var match = GamePlayController.Instance;

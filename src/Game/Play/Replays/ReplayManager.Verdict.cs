@@ -2,16 +2,16 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the umpires saw of a close call, in case the replay cannot tell.</summary>
+/// <summary>Keeps the live verdict on a close call, in case the replay doesn't settle it.</summary>
 public sealed partial class ReplayManager
 {
-    /// <summary>The ball that the third umpire is asked about; the one in play is its replay.</summary>
+    /// <summary>The live ball that was referred to the third umpire, kept while its replay is in play.</summary>
     private BallInPlay? ballOnField;
 
-    /// <summary>Keeps the ball before the actors are reset for the replay.</summary>
+    /// <summary>Saves the live ball before the actors are reset for the replay.</summary>
     public void KeepVerdict() => ballOnField = Match.BallInPlay;
 
-    /// <summary>The replay is over: the ball itself is in play again, with what its replay has shown.</summary>
+    /// <summary>Restores the live ball after the replay, with the replay's verdict.</summary>
     public void RestoreBall()
     {
         if (ballOnField is { } ball)
@@ -22,14 +22,14 @@ public sealed partial class ReplayManager
         }
     }
 
-    /// <summary>Nothing is shown again any more: what happens from here on counts.</summary>
+    /// <summary>Ends the replay and returns to live play.</summary>
     internal void GoLive()
     {
         RestoreBall();
         isReplay = false;
     }
 
-    /// <summary>Gives the batting side the live decision again.</summary>
+    /// <summary>Reapplies the live decision to the batsmen. Returns true if it was out.</summary>
     public bool RestoreVerdict()
     {
         if (ballOnField is not { } ball)

@@ -1,21 +1,21 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Keeps the record of the delivery in progress and tells every actor whether it plays live or from that record. An
-/// actor that computes or draws something a replay must repeat stores it here while <see cref="isReplay"/> is false and
-/// takes it from here while it is true.
+/// Holds the record of the current delivery and tells the actors whether they are playing live or from that record. Any computed
+/// or random value that a replay must repeat is stored here while <see cref="isReplay"/> is false, and read from here while it is
+/// true.
 /// </summary>
 public sealed partial class ReplayManager : Manager<ReplayManager>
 {
-    /// <summary>A delivery is being replayed: nothing is scored, drawn or asked of the player.</summary>
+    /// <summary>True during a replay, when nothing is scored, no random numbers are drawn and the player gives no input.</summary>
     public bool isReplay;
     public ReplayData replayData = new();
     public ReplayType m_ReplayType;
 
-    /// <summary>The ball is shown, or about to be, so that the third umpire can decide it; it is still to be scored.</summary>
+    /// <summary>True if the ball is being, or is about to be, replayed for the third umpire. It has yet to be scored.</summary>
     public bool IsForThirdUmpire => m_ReplayType is ReplayType.kThirdUmpireRunOut or ReplayType.kThirdUmpireStumping;
 
-    // The four events of a delivery, each of which starts its clock.
+    // The four events of a delivery, each of which starts its own timer.
     public bool isBallReleased;
     public bool isBowlingStarted;
     public bool isShotAnimStarted;
@@ -25,22 +25,22 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
     public float timeFromShotAnimStarted;
     public float timeFromBallBounce;
 
-    /// <summary>Quarter of the field that the ball was hit to, 1 to 4; 0 before a replay camera asked.</summary>
+    /// <summary>The quarter of the field that the ball was hit to, 1 to 4; 0 until a replay camera is chosen.</summary>
     public int ballQuarter;
 
-    /// <summary>A scorecard that waits for the end of this ball's replay.</summary>
+    /// <summary>A scorecard deferred until the end of this ball's replay.</summary>
     public UIScoreCard.ScoreCardEvent scoreCardEvent = UIScoreCard.ScoreCardEvent.kNone;
 
-    // What a replay changes about the players at the crease, to be given back after it.
+    // Live player state that a replay overwrites, saved so that it can be restored.
     public int OnStrikeIndex;
     public BatsmanController.BatsmanHand batsmanOnStrikeHand;
     public BatsmanController.BatsmanHand batsmanNONStrikeHand;
     public BowlerController.BowlerStats? liveBowler;
 
-    /// <summary>Replaces the base's step: the manager goes with its match.</summary>
+    /// <summary>Skips the base implementation, so that the manager is destroyed with its match.</summary>
     protected override void OnCreated() => ResetInstance();
 
-    /// <summary>Forgets what earlier matches recorded.</summary>
+    /// <summary>Clears anything recorded in earlier matches.</summary>
     public void ResetInstance()
     {
         replayData.move_leftPressed_delay.Clear();
@@ -50,7 +50,7 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
         replayData.fieldingData.Clear();
     }
 
-    /// <summary>Back to live play with an empty record.</summary>
+    /// <summary>Returns to live play with an empty record.</summary>
     public void Reset()
     {
         var match = GamePlayController.Instance;
@@ -69,7 +69,7 @@ public sealed partial class ReplayManager : Manager<ReplayManager>
         World.Sequences.Stop(Name);
     }
 
-    /// <summary>Advances the record's clocks; the match coordinator calls it every physics step.</summary>
+    /// <summary>Advances the record's timers. The match coordinator calls this every physics step.</summary>
     public void FixedTick()
     {
         if (isReplay)

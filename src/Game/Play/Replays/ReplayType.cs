@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Why a replay runs; fours, sixes and wickets have no kind of their own.</summary>
+/// <summary>Why a replay is running. Fours, sixes and wickets have no type of their own.</summary>
 public enum ReplayType
 {
     kNone,

@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Everybody's place and motion when a fielder let go of a throw. Fielders are in the fielding manager's order, the
+/// Everyone's position and animation when a fielder released a throw. Fielders are in the fielding manager's order, and the
 /// striker comes before the non-striker.
 /// </summary>
 public sealed class RunOutData

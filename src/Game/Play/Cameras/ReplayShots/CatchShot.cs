@@ -7,7 +7,7 @@ internal sealed class CatchShot : IReplayShot
     private const float Distance = 9;
     private const float Height = 1.5f;
 
-    /// <summary>Degrees from the way the catcher faces, best first. Dead ahead, the ball would fly through the camera.</summary>
+    /// <summary>Degrees from the direction the catcher faces, best first. From dead ahead, the ball would fly through the camera.</summary>
     private static readonly float[] Angles = [30, -30, 55, -55];
 
     private readonly Transform catcher;
@@ -23,7 +23,7 @@ internal sealed class CatchShot : IReplayShot
         Place = Angles.Select(angle => hands with { Y = Height } + (GroundPlan.Outward(taken.Facing + angle) * Distance)).MinBy(place =>
             taken.Players.Obstruction(place, hands, except: catcher)
             + (GroundPlan.IsPastRope(place) ? 1 : 0)
-            // Other things being equal, a running fielder comes towards the viewer.
+            // Other things being equal, prefer a view that the fielder runs towards.
             - (0.1f * Vector3.Dot(heading, place - hands) / Distance));
     }
 

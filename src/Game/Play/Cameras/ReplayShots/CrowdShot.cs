@@ -16,10 +16,10 @@ internal sealed class CrowdShot : IReplayShot
     /// <summary>Rows to keep in front of and behind the aim, so that it is never on the edge of a tier.</summary>
     private const int RowsAround = 5;
 
-    /// <summary>The search stops at the first view with this share of its picture filled by spectators.</summary>
+    /// <summary>The search stops at the first view in which spectators fill this fraction of the frame.</summary>
     private const float FullEnough = 0.85f;
 
-    // Degrees, best first: round the ground to the seats, and between the line of sight and the ball's heading.
+    // Degrees to try, best first: shifts round the ground to find seats, and angles between the line of sight and the ball's heading.
     private static readonly float[] Shifts = [0, 2, -2, 4, -4, 7, -7, 12, -12, 24, -24];
     private static readonly float[] Angles = [20, -20, 45, -45];
 
@@ -43,7 +43,7 @@ internal sealed class CrowdShot : IReplayShot
             {
                 var eye = EyeAt(Angles[i]);
                 var framing = Framing.Both(eye, aim + Vector3.UnitY, landing, Room);
-                // A wider picture may hold more spectators, but the ball shrinks in it.
+                // A wider view may hold more spectators, but the ball gets smaller.
                 var score = CrowdShare(venue, eye, framing) - (0.02f * (framing.Room - Room));
                 if (score > best && !GroundPlan.IsPastRope(eye))
                 {
@@ -60,7 +60,7 @@ internal sealed class CrowdShot : IReplayShot
     /// <summary>Nothing stops the ball at the seats, so the camera must not follow it through them.</summary>
     public Framing Frame(Vector3 ball) => Framing.Both(Place, seats, ball.Y < landing.Y ? landing : ball, Room);
 
-    /// <summary>The share of a grid of rays across the picture that end among spectators.</summary>
+    /// <summary>The fraction of a grid of rays across the frame that end among spectators.</summary>
     private static float CrowdShare(VenueLook venue, Vector3 eye, Framing framing)
     {
         var right = GroundPlan.Right(Turn.Heading(framing.Aim - eye));
@@ -92,7 +92,7 @@ internal sealed class CrowdShot : IReplayShot
             }
             if (venue.SeatsAt(point) is > 0 and var height && point.Y < height + headHeight)
             {
-                // Well below the seats, the ray has met the wall of the stand.
+                // A ray well below the seats has hit the wall of the stand.
                 return point.Y > height - headHeight;
             }
         }

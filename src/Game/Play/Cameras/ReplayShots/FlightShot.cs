@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The ball on its way, from a distance, with enough of the ground below it to tell where it is going.</summary>
+/// <summary>The ball in flight from a distance, with enough ground below it to show where it is going.</summary>
 internal sealed class FlightShot(Vector3 place) : IReplayShot
 {
     public static readonly Vector3 WideMidWicket = new(70, 12, -24);
@@ -8,7 +8,7 @@ internal sealed class FlightShot(Vector3 place) : IReplayShot
     /// <summary>For a right-hander.</summary>
     public static readonly Vector3 LongOff = new(-30, 9, -74);
 
-    /// <summary>Metres above and below a ball along the ground.</summary>
+    /// <summary>Metres shown above and below a rolling ball.</summary>
     private const float GroundRoom = 6;
 
     public Vector3 Place => place;

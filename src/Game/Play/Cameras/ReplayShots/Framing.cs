@@ -1,15 +1,15 @@
 namespace Sulvaret.Game;
 
-/// <param name="Aim">The middle of the picture.</param>
-/// <param name="Room">The height of the picture at that point, in metres.</param>
+/// <param name="Aim">The point at the centre of the frame.</param>
+/// <param name="Room">The height of the frame at that point, in metres.</param>
 internal readonly record struct Framing(Vector3 Aim, float Room)
 {
-    /// <summary>Metres to aim lower in the replay of a wicket, where the batsman's name covers the bottom of the picture.</summary>
+    /// <summary>Metres to aim lower in a wicket replay, where the batsman's name covers the bottom of the screen.</summary>
     public const float AboveCaption = 0.25f;
 
     private const float Margin = 1.35f;
 
-    /// <summary>Keeps two points in the picture, however different their distances from the camera.</summary>
+    /// <summary>Keeps two points in the frame, however different their distances from the camera.</summary>
     /// <param name="leastRoom">Measured at the distance of <paramref name="subject"/>.</param>
     public static Framing Both(Vector3 eye, Vector3 subject, Vector3 other, float leastRoom)
     {

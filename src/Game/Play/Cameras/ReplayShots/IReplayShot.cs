@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>One shot of a replay: where the camera stands and what it keeps in the picture.</summary>
+/// <summary>One shot of a replay: where the camera is and what it frames.</summary>
 internal interface IReplayShot
 {
     /// <summary>The camera's position, read once at the cut.</summary>

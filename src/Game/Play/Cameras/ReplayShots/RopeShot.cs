@@ -1,12 +1,14 @@
 namespace Sulvaret.Game;
 
-/// <summary>From just beyond the rope where a four will cross it: the ball comes at the viewer, and so does whoever chases it.</summary>
+/// <summary>
+/// A view from just beyond the point where a four will cross the rope. The ball and any chasing fielder come towards the viewer.
+/// </summary>
 internal sealed class RopeShot : IReplayShot
 {
     private const float LeastRoom = 4.5f;
     private const float BeyondRope = GroundPlan.Rope + 1;
 
-    /// <summary>Metres from the camera. Any closer and the ball would shoot out of the picture.</summary>
+    /// <summary>Metres from the camera. Any closer and the ball would shoot out of the frame.</summary>
     private const float Closest = 6;
 
     public RopeShot(Vector3 ball, Vector3 velocity)
@@ -24,7 +26,7 @@ internal sealed class RopeShot : IReplayShot
     public Framing Frame(Vector3 ball)
     {
         var room = MathF.Max(LeastRoom, ball.Y * 1.5f);
-        // A ball along the ground sits low in the picture: there is nothing to see on the grass in front of it.
+        // Keep a rolling ball low in the frame, since there is nothing to see on the grass in front of it.
         var aim = ball with { Y = MathF.Max(room * 0.3f, ball.Y * 0.6f) };
         var chaser = NearestFielder(ball);
         var apart = Vector3.Distance(chaser, ball with { Y = 0 });

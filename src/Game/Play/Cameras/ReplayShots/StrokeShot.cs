@@ -2,7 +2,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>The striker, large in the picture, as the ball arrives and the shot is played.</summary>
+/// <summary>A close view of the striker as the ball arrives and the shot is played.</summary>
 internal sealed class StrokeShot : IReplayShot
 {
     // Metres. From a distance there is also room for the keeper and for where the ball pitches.

@@ -7,14 +7,14 @@ internal sealed class StumpsShot(Vector3 place, Framing framing) : IReplayShot
     private const float RunOutRoom = 4;
     private const float CreaseRoom = 3.8f;
 
-    // Metres from the pitch, and up, for a camera in line with the crease.
+    // Distance from the pitch and height, in metres, for a camera in line with the crease.
     private const float SideOnDistance = 7.4f;
     private const float SideOnHeight = 2.6f;
 
     public Vector3 Place => place;
 
     /// <summary>From the off side, because from the front the striker hides the stumps.</summary>
-    /// <param name="isSquare">From point rather than from cover.</param>
+    /// <param name="isSquare">True for a view from point rather than cover.</param>
     public static StumpsShot Bowled(ReplayData record, bool isSquare)
     {
         var aim = Vector3.Lerp(new Vector3(0, 0, GroundPlan.Stumps), record.onStrikeBatsmanPos, 0.3f) with { Y = 0.9f - Framing.AboveCaption };
@@ -27,7 +27,7 @@ internal sealed class StumpsShot(Vector3 place, Framing framing) : IReplayShot
         new(new Vector3(record.OffSide * 1.35f, 1.1f, 11.1f), new Framing(new Vector3(0, 1.15f, 5), 6.2f));
 
     /// <summary>From behind a wicket that a throw breaks, with the stranded batsman beyond it.</summary>
-    /// <param name="isLow">At the height of the stumps and almost in line with them, for a direct hit.</param>
+    /// <param name="isLow">True for a view at stump height and almost in line with them, for a direct hit.</param>
     public static StumpsShot RunOut(ReplayData record, BrokenWicket wicket, bool isLow)
     {
         var stumps = new Vector3(0, 0.4f, wicket.End * GroundPlan.Stumps);
@@ -35,7 +35,7 @@ internal sealed class StumpsShot(Vector3 place, Framing framing) : IReplayShot
         return new StumpsShot(place, Framing.Both(place, stumps, wicket.Batsman with { Y = 0.7f }, RunOutRoom));
     }
 
-    /// <summary>Along the popping crease, from the side on which nobody hides the wicket as it is broken.</summary>
+    /// <summary>Along the popping crease, from the side where no one hides the wicket as it is broken.</summary>
     /// <param name="end">1 for the striker's end, -1 for the bowler's.</param>
     /// <param name="usualSide">The sign of x to use if both sides are clear.</param>
     public static StumpsShot AlongCrease(ReplayData record, float end, float usualSide)
@@ -47,7 +47,7 @@ internal sealed class StumpsShot(Vector3 place, Framing framing) : IReplayShot
 
     public Framing Frame(Vector3 ball) => framing;
 
-    /// <summary>The given place, or its mirror image across the pitch if that has the clearer view.</summary>
+    /// <summary>The given position, or its mirror image across the pitch if that has a clearer view.</summary>
     private static Vector3 Clearest(ReplayData record, Vector3 stumps, Vector3 place)
     {
         var opposite = place with { X = -place.X };

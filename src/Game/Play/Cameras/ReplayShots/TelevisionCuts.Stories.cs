@@ -5,15 +5,15 @@ namespace Sulvaret.Game;
 // The cuts that follow the opening shot, one sequence for each kind of replay.
 public sealed partial class TelevisionCuts
 {
-    // Game seconds: on the striker after the contact, and on a shot between that and the last one.
+    // Game seconds: how long to stay on the striker after contact, and the length of the middle shot.
     private const float FollowThrough = 0.5f;
     private const float MiddleShot = 1.1f;
 
-    // Game seconds before the ball arrives at which the picture moves to where it is going.
+    // How many game seconds before the ball arrives to cut to its destination.
     private const float CatcherWaits = 1.5f;
     private const float WicketWaits = 0.7f;
 
-    /// <summary>The share of a sharp catch's flight that the picture stays on the striker.</summary>
+    /// <summary>The fraction of a sharp catch's flight for which the view stays on the striker.</summary>
     private const float SharpCatch = 0.4f;
 
     /// <summary>Degrees either side of straight that count as down the ground.</summary>
@@ -22,7 +22,7 @@ public sealed partial class TelevisionCuts
     /// <summary>Metres short of the striker; any closer and his legs hide the stumps from a camera that flies with the ball.</summary>
     private const float BeforeBat = 2.2f;
 
-    /// <summary>Metres from where the fielder will throw, within which the ball is in the picture of the throw.</summary>
+    /// <summary>The ball is visible in the throw shot once it is within this many metres of the thrower.</summary>
     private const float NearThrower = 12;
 
     private IEnumerator<Wait> FollowFour(ReplayCameraType opening)

@@ -4,8 +4,8 @@ using static Sulvaret.Game.Defines;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Directs a replay as television would: the chosen camera shows the shot, then the picture cuts to whatever decided the ball.
-/// Each camera's <see cref="CameraLookat"/> and <see cref="CamAutoZoom"/> follow a marker that the current shot moves.
+/// Directs a replay as television would: the chosen camera shows the shot, then the view cuts to whatever decided the ball. Each
+/// camera's <see cref="CameraLookat"/> and <see cref="CamAutoZoom"/> follow a marker that the current shot moves.
 /// </summary>
 public sealed partial class TelevisionCuts : Component, ILateTickable
 {
@@ -18,7 +18,7 @@ public sealed partial class TelevisionCuts : Component, ILateTickable
 
     public bool isEnabled => IsDirecting;
 
-    /// <summary>True while the picture is a replay's, which the ball and the fielders must leave alone.</summary>
+    /// <summary>True while a replay controls the camera, so the ball and the fielders must not switch it.</summary>
     public bool IsDirecting => onAir == Cameras.currentCamType && Replay.isReplay;
 
     private static GamePlayController Match => GamePlayController.Instance;
@@ -81,7 +81,7 @@ public sealed partial class TelevisionCuts : Component, ILateTickable
     }
 
     /// <summary>Puts a camera on air.</summary>
-    /// <param name="next">Null for a camera that finds its own place and subject.</param>
+    /// <param name="next">Null for a camera that positions and aims itself.</param>
     private void Cut(ReplayCameraType type, IReplayShot? next = null)
     {
         (onAir, shot) = (null, next);

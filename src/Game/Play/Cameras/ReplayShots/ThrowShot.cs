@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Over the shoulder of the fielder who throws, towards the wicket that he is aiming at.</summary>
+/// <summary>Over the thrower's shoulder, towards the wicket he is aiming at.</summary>
 internal sealed class ThrowShot : IReplayShot
 {
     // Metres from the throwing hand.
