@@ -11,7 +11,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
     public AuctionController() => Flow = new AuctionFlow(this);
 
     /// <summary>The current auction. It only exists while the hall is loaded.</summary>
-    public static AuctionController Instance => Registered.Value ?? throw new InvalidOperationException("No auction is held.");
+    public static AuctionController Instance => Registered.Value ?? throw new InvalidOperationException("No auction is in progress.");
 
     /// <summary>Raised when the player must decide something before the next sale.</summary>
     public event Action<AuctionQuestion>? Asked;

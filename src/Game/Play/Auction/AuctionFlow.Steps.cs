@@ -6,7 +6,7 @@ namespace Sulvaret.Game;
 // The actions and conditions used by the transition table.
 public sealed partial class AuctionFlow
 {
-    // Game seconds. A sale of six bids takes a quarter of a minute, one without a bid about half that.
+    // Game seconds. A sale with six bids takes about 15 seconds; one with no bids, about half that.
     private const float ShortestPause = 0.1f;
     private const float LongestPause = 0.25f;
     private const float ShortestThought = 0.5f;

@@ -32,7 +32,7 @@ public sealed partial class AuctionFlow
                 return;
             }
         }
-        room.World.Log.Error("Nothing follows {Ending}", ending);
+        room.World.Log.Error("No transition is defined for {Ending}", ending);
     }
 
     /// <param name="delay">Game seconds.</param>

@@ -82,7 +82,7 @@ public sealed class AuctionHall : Component, IPhysicsStep
         }
         waited = 0;
         LostEndings++;
-        World.Log.Warning("No one ended what {Who} was to do", late is null ? "the auctioneer" : $"table {late.teamId}");
+        World.Log.Warning("Timed out waiting for {Who}", late is null ? "the auctioneer" : $"table {late.teamId}");
         if (late is null)
         {
             Galvor.EndNow();

@@ -36,7 +36,9 @@ public static class ProjectilePathUtility
             addedSpeed, addedForce, rigidbody.Mass, rigidbody.Drag, radius, bounceFactor);
     }
 
-    /// <summary>The points of a bouncing flight, until it has no sideways speed left or <paramref name="stepCount"/> is reached.</summary>
+    /// <summary>
+    /// The points of a bouncing flight, until the ball has no sideways speed left or <paramref name="stepCount"/> is reached.
+    /// </summary>
     public static List<Vector3> CalculateMovement(
         Vector3 initialposition, Vector3 velocity, Vector3 acc, int stepCount, float timeBetweenStep,
         Vector3 addedSpeed, Vector3 addedForce, float mass, float drag, float radius, float bounceFactor)

@@ -78,7 +78,7 @@ public sealed partial class BowlerController : FielderControllerBase, IFixedTick
         return m_BowlerStats.bowlingHand == BowlerArm.kRight;
     }
 
-    /// <summary>Shows the ball in one of his hands.</summary>
+    /// <summary>Shows the ball in one of the bowler's hands.</summary>
     public void UpdateBallRenderer(bool isRightHand) => ShowBallInHand(!isRightHand);
 
     private static string[] MakeTriggers()

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Desaturates the view while play is waiting.</summary>
+/// <summary>Drains the colour from the view while the third umpire decides.</summary>
 public sealed class GrayscaleFX() : ImageEffect("grey")
 {
     public float GrayScaleAmount = 1;

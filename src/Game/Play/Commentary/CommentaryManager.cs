@@ -223,7 +223,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         {
             return AudioClip.FromVorbis(name, file);
         }
-        World.Log.Warning("There is no speech {Name}", name);
+        World.Log.Warning("There is no speech clip {Name}", name);
         return null;
     }
 }

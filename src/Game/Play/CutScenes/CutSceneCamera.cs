@@ -79,7 +79,7 @@ public sealed class CutSceneCamera : Component, IAfterFrameStep
             Transform.Position = cast.Point(Vector3.Lerp(shot.From.value, shot.To.value, share));
             var aim = cast.Point(Vector3.Lerp(shot.Aim.value, shot.LastAim.value, share));
             Transform.LookAt(aim);
-            // A blurred background would swallow the rain.
+            // Depth-of-field blur would hide the rain.
             camera.Focus = Scene == CutSceneID.KRain ? 0 : cast.FocusOnMen(Transform.Position, Vector3.Distance(Transform.Position, aim));
             camera.FieldOfView = shot.FieldOfView;
         }

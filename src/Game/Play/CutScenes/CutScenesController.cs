@@ -61,7 +61,8 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         Honour = honour?.PlayerID is { } best && !IsInMatch(best) ? null : honour;
         ClearTheField(cutSceneId);
         var use = GameDataReader.Instance.getCusceneDataOf((int)cutSceneId).Use;
-        // One press skips a whole chain of scenes, but never the toss; the trophy and the player of the series each take their own.
+        // One press skips a whole chain of scenes, but never the toss. The trophy and the player of the series each need their
+        // own press.
         var isPlayed = use == SceneUse.Awaited && (!isSkipping || cutSceneId == CutSceneID.kToss || Honour is not null);
         dueBeforeBall = use == SceneUse.BeforeBall ? cutSceneId : CutSceneID.kNone;
         if (isPlayed)
@@ -73,7 +74,7 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
         RunSideEffects(cutSceneId);
 
         isWaiting = isPlayed;
-        // A scene ignores presses in its first moments; the second half of a celebration must not swallow one again.
+        // A scene ignores presses at first. Don't restart that timer for the second half of a celebration.
         secondsShown = cutSceneId == CutSceneID.KHatTrick4 ? secondsShown : 0;
         if (!isWaiting)
         {

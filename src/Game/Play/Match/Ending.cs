@@ -19,7 +19,7 @@ public enum Ending
     WicketSpared,
     /// <summary>In the nets the player does not wait for the ball to come to rest.</summary>
     StrokeSeen,
-    /// <summary>The umpires need not signal what happened.</summary>
+    /// <summary>There is nothing for the umpires to signal.</summary>
     NothingToSignal,
     SignalsShown,
     AppealRejected,

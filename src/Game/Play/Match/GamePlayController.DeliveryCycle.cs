@@ -133,7 +133,7 @@ public sealed partial class GamePlayController
         }
         if (!IsBallUnscored)
         {
-            World.Log.Warning("The ball was scored before and is not scored again");
+            World.Log.Warning("The ball has already been scored");
             return;
         }
         IsBallUnscored = false;

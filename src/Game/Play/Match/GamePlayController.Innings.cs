@@ -58,7 +58,7 @@ public sealed partial class GamePlayController
             : null;
     }
 
-    /// <param name="followOn">The side that just batted bats again.</param>
+    /// <param name="followOn">True if the side that just batted bats again.</param>
     public void ChangeInnings(bool followOn)
     {
         var session = GameManager.Instance;

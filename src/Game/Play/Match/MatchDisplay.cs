@@ -38,8 +38,8 @@ public sealed class MatchDisplay
     }
 
     /// <summary>
-    /// True during a brief cutaway, with nothing drawn over it. The batting controls still work, so that the first press counts;
-    /// the bowling controls don't, because the player has to see to aim.
+    /// True during a cutaway, when the HUD is invisible. The batting controls still work, so that the first press counts; the
+    /// bowling controls don't, because the player has to see to aim.
     /// </summary>
     public bool IsAside { get; set; }
 

@@ -50,7 +50,7 @@ public sealed partial class MatchFlow
     /// <summary>Runs still needed, counting what the ball in play has earned so far; null unless a chase is being played live.</summary>
     internal int? RunsStillNeeded => match.IsBallUnscored && !Replay.isReplay && !Session.IsNets ? Info.RunsToWin - RunsOfBall : null;
 
-    /// <summary>True once the ball in play has earned enough, if only as a wide or a no-ball: nobody can be out any more.</summary>
+    /// <summary>True once the ball in play has earned the winning runs, even as a wide or a no-ball, so no one can be out.</summary>
     internal bool IsTargetReached => RunsStillNeeded <= 0;
 
     private bool IsBoundary => BoundaryRuns > 0;

@@ -93,7 +93,7 @@ public sealed partial class MatchFlow
         }
     }
 
-    /// <summary>Scores the ball and clears the ground for the next; its replay comes first if one is due.</summary>
+    /// <summary>Scores the ball and resets for the next, showing the replay first if one is due.</summary>
     private void EndBall(bool hasWipe) =>
         // During a third-umpire replay, the ball itself still has to be scored.
         match.ResetGamePlayCycle(bUpdateScore: true, hasWipe, forceUpdateScore: match.IsBallUnscored);

@@ -62,7 +62,7 @@ public sealed partial class MatchFlow
     {
         LostEndings++;
         match.World.Log.Warning(
-            "No one ended the {What}: ball {Ball}, scene {Scene}", awaited, match.m_BallController.m_CurrentBallState, Scene);
+            "Timed out waiting for the {What} to end: ball {Ball}, scene {Scene}", awaited, match.m_BallController.m_CurrentBallState, Scene);
         waited = 0;
         switch (awaited)
         {

@@ -57,7 +57,7 @@ public sealed partial class MatchFlow
                 return;
             }
         }
-        match.World.Log.Error("Nothing follows {Ending}", ending);
+        match.World.Log.Error("No transition is defined for {Ending}", ending);
     }
 
     /// <param name="turn">The <see cref="Turn"/> in which the thing that ended was started.</param>

@@ -29,7 +29,9 @@ public sealed partial class ReplayManager
     private const float Descent = 1;
     private const float AfterLanding = 0.12f;
 
-    /// <summary>Game seconds that the bails need to be visibly off. The batsmen run this much later, so the held frame has both.</summary>
+    /// <summary>
+    /// Game seconds for the bails to be visibly off. The batsmen are delayed by the same amount, so the frozen frame shows both.
+    /// </summary>
     private const float BailsLift = 0.05f;
 
     private float sinceCatch;
@@ -77,7 +79,7 @@ public sealed partial class ReplayManager
         }
     }
 
-    /// <summary>Runs the batsmen along their recorded track, and stops the picture on the frame that the third umpire judges.</summary>
+    /// <summary>Runs the batsmen along their recorded track, and freezes on the frame that the third umpire judges.</summary>
     private void HoldBrokenWicket(GamePlayController match)
     {
         var runners = m_ReplayType == ReplayType.kThirdUmpireRunOut ? replayData.runOutData?.Runners : null;
@@ -110,7 +112,7 @@ public sealed partial class ReplayManager
         };
     }
 
-    /// <summary>The middle of the flight is sped up, which pays for following the ball all the way down.</summary>
+    /// <summary>Speeds up the middle of the flight, which leaves time to follow the ball all the way down.</summary>
     private float PaceOfSix(Ball ball)
     {
         if (float.IsInfinity(landsAt))

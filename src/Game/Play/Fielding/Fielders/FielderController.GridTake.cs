@@ -14,7 +14,10 @@ public sealed partial class FielderController
     private const float LatestCloseCatch = -0.1f;
     private const float TooLateAtShortLeg = -0.04f;
 
-    /// <summary>While the computer bats, short leg holds no more catches once this many have been taken there or at silly point.</summary>
+    /// <summary>
+    /// While the computer bats, short leg drops everything once more than this many catches have been taken there or at silly
+    /// point.
+    /// </summary>
     private const int MostShortLegCatches = 1;
 
     private bool isMiss;

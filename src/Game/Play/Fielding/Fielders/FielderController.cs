@@ -59,7 +59,7 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
         FaceRestingPoint();
     }
 
-    /// <summary>Sets the fielding position he takes up before each delivery.</summary>
+    /// <summary>Assigns the fielding position that the fielder returns to before each delivery.</summary>
     public void SetInitialParameters(Vector3 position, FielderType type)
     {
         SetInitialParameters(position);

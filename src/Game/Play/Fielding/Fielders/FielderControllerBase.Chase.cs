@@ -93,7 +93,7 @@ public abstract partial class FielderControllerBase
         m_AnimatorController.SetFloat("RunningSpeed", Math.Clamp(mf_CurrentRunningSpeed / kDefaultRunningSpeed, 0.8f, 1));
     }
 
-    /// <summary>Waits for a ball that is still on its way, and takes it.</summary>
+    /// <summary>Waits for an incoming ball, then takes it.</summary>
     protected IEnumerator<Wait> WaitAndTake(float timeToReach, float perfectTime, string trigger)
     {
         yield return Wait.Seconds(timeToReach - perfectTime);

@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>The keeper at the striker's stumps: taking throws and breaking the wicket.</summary>
 public sealed partial class KeeperController : IChildContactReceiver
 {
-    /// <summary>By sector, as seen from the keeper's end, which faces the opposite way to the bowler's.</summary>
+    /// <summary>Positions by sector, as seen from the keeper's end, which faces the opposite way to the bowler's.</summary>
     private static readonly ReferencePosition[] PlacesAroundStumps =
     [
         ReferencePosition.kUp_PositionAroundStump,
