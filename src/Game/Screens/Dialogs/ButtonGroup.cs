@@ -2,18 +2,18 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Buttons that answer with their names. They lie in the layout, or are made from labels.</summary>
+/// <summary>A group of buttons that report their names when clicked. They come from the layout, or are created from labels.</summary>
 public sealed class ButtonGroup : Component
 {
     private readonly Dictionary<string, Button> buttonLookupDictionary = [];
 
-    /// <summary>The name of the button that was pressed.</summary>
+    /// <summary>Raised with the name of the button that was clicked.</summary>
     public event Action<string>? onButtonClicked;
 
-    /// <summary>Templates of the buttons: of the first one, which has the focus, and of all others.</summary>
+    /// <summary>Layout templates for the first button and for the rest.</summary>
     public (string First, string Others) Templates { get; set; } = ("MainAnswer", "Answer");
 
-    /// <summary>Replaces the buttons by one for each label.</summary>
+    /// <summary>Replaces the buttons with one for each label.</summary>
     public void PopulateButtons(string[] newButtons)
     {
         if (newButtons.Length == 0)
@@ -45,7 +45,6 @@ public sealed class ButtonGroup : Component
         }
     }
 
-    /// <summary>Gives a button the focus.</summary>
     public void HighlightButton(string buttonID)
     {
         if (buttonLookupDictionary.TryGetValue(buttonID, out var button))

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Asks the player short questions in one shared window. The answer is the label of the button that he presses.</summary>
+/// <summary>Asks the player short questions in one shared window. The answer is the label of the chosen button.</summary>
 public sealed class DialogManager : Manager<DialogManager>
 {
     private const string Screen = "Dialog";
@@ -9,8 +9,8 @@ public sealed class DialogManager : Manager<DialogManager>
 
     public bool IsDialogWindowOpen => World.Interface.Screens.IsOpen(Screen);
 
-    /// <param name="callback">Gets the label, or "CLOSE" for the close button and the back key.</param>
-    /// <param name="dialogOptions">The first one is the one that acts; the focus is on the last.</param>
+    /// <param name="callback">Called with the label, or with "CLOSE" for the close button and the back key.</param>
+    /// <param name="dialogOptions">The first option is the one that takes action; the last one has the focus.</param>
     public void ShowDialog(
         string title, string description, Action<string>? callback, bool hasCloseButton, bool hideOnOptionSelected, params string[] dialogOptions)
     {
@@ -19,7 +19,7 @@ public sealed class DialogManager : Manager<DialogManager>
         Window.Show();
     }
 
-    /// <summary>A question without options gets an "OK".</summary>
+    /// <summary>A dialog with no options gets an "OK" button.</summary>
     public void ShowDialog(DialogWindowData data, Action<string>? callback)
     {
         if (data.dialogOptions.Length == 0)
@@ -29,10 +29,10 @@ public sealed class DialogManager : Manager<DialogManager>
         ShowDialog(data.title, data.description, callback, data.hasCloseButton, data.hideOnOptionSelected, data.dialogOptions);
     }
 
-    /// <summary>Puts the question away unanswered.</summary>
+    /// <summary>Closes the dialog without an answer.</summary>
     public void HideDialog() => World.Interface.Screens.Close(Screen);
 
-    // Goes with its scene, as its window does.
+    // Skips the base call, so that this manager is destroyed with its scene, like its window.
     protected override void OnCreated()
     {
     }

@@ -22,7 +22,7 @@ public sealed class DialogWindow : Component, IBackReceiver
     private bool hideOnOptionSelected;
     private int questions;
 
-    /// <summary>The answer to the question that is shown.</summary>
+    /// <summary>Raised with the answer to the current question.</summary>
     public event Action<string>? onDialogOptionSelected;
 
     public bool IsDialogWindowOpen => Object.IsActiveSelf;
@@ -31,7 +31,7 @@ public sealed class DialogWindow : Component, IBackReceiver
 
     public void SetHasCloseButton(bool value) => closeButton.Object.SetActive(value);
 
-    /// <summary>Whoever waited for the answer to an earlier question is forgotten.</summary>
+    /// <summary>Sets up a new question and drops any listeners left from the previous one.</summary>
     public void InitializeDialog(string title, string description, bool hasCloseButton, bool hideOnOptionSelected, params string[] buttonIds)
     {
         questions++;
@@ -39,7 +39,7 @@ public sealed class DialogWindow : Component, IBackReceiver
         (this.title.Value, this.description.Value) = (title, description);
         this.hideOnOptionSelected = hideOnOptionSelected;
         SetHasCloseButton(hasCloseButton);
-        // The answer that acts lies at the right, under no finger that only meant to go on.
+        // The action button goes on the right, without the focus, so that a stray press of Enter can't trigger it.
         Object.RequireComponent<FocusScope>().First = buttonIds.Length > 0 ? buttonIds[^1] : closeButton.Name;
         if (buttonIds.Length == 0)
         {
@@ -61,7 +61,7 @@ public sealed class DialogWindow : Component, IBackReceiver
 
     public void Hide() => World.Interface.Screens.Close(this);
 
-    /// <summary>An answer may ask the next question, which then stays.</summary>
+    /// <summary>If the callback asks another question, the window stays open for it.</summary>
     public void DialogOptionClicked(string dialogButtonID) => Answer(dialogButtonID, hideOnOptionSelected);
 
     public void OnClose() => Answer(Closed, isHiding: true);

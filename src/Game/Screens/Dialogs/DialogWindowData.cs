@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a dialog says and offers.</summary>
+/// <summary>A dialog's text and buttons.</summary>
 public sealed class DialogWindowData
 {
     public string title = "TITLE";

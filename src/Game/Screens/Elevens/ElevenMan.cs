@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One of the eleven, with his place in the batting order.</summary>
+/// <summary>A row of the playing eleven, with the player's batting position.</summary>
 public sealed class ElevenMan : SquadMan
 {
     [Child("Number")]
@@ -26,7 +26,7 @@ public sealed class ElevenMan : SquadMan
     [Child("BowlingType")]
     private readonly Text bowlingType = null!;
 
-    /// <summary>The reserve who has the focus would take his place.</summary>
+    /// <summary>True if the focused reserve would replace this player.</summary>
     public bool WouldGo
     {
         set

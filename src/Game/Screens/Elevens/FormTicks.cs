@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A man's last matches as bars, the latest at the right; where there was none yet only its foot shows.</summary>
+/// <summary>A player's recent matches as bars, latest on the right. A slot with no match yet is drawn as a stub.</summary>
 public sealed class FormTicks : Graphic
 {
     private const float Gap = 4;

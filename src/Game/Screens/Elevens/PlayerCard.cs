@@ -3,10 +3,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All that there is to know of one man.</summary>
+/// <summary>The full details of one player.</summary>
 public sealed class PlayerCard : Component
 {
-    // More do not fit if he bats and bowls.
+    // No more will fit for a player who both bats and bowls.
     private const int MatchesInWords = 3;
 
     [Child("Head")]

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A man in a list of the squad.</summary>
+/// <summary>A player's row in the squad list.</summary>
 public class SquadMan : Component
 {
     [Child("Face")]
@@ -26,7 +26,7 @@ public class SquadMan : Component
     [Child("Marks/Overseas")]
     private readonly SceneObject overseas = null!;
 
-    /// <param name="isOverseas">He counts against the limit of his league.</param>
+    /// <param name="isOverseas">True if the player counts towards the league's overseas limit.</param>
     public void Show(PlayerDataBase.PlayerDetails player, bool isOverseas, string portrait, IReadOnlyList<PlayerDeed> matches)
     {
         overseas.SetActive(isOverseas);

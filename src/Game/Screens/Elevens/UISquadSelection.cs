@@ -3,14 +3,14 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The player picks the eleven of the <see cref="MatchSetup"/> that the page is opened with and their batting order. A press on a reserve brings him in where he
-/// suits best; a man of the eleven who is pressed first changes places with whoever is pressed next. Dragging does both.
+/// Picks the eleven and the batting order for the <see cref="MatchSetup"/> passed as the argument. Selecting a reserve brings him in at the most
+/// suitable position; selecting a member of the eleven and then anyone else swaps the two. Rows can also be dragged.
 /// </summary>
 public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrameStep
 {
     private const int Nobody = -1;
 
-    /// <summary>A press that strays no farther is no drag.</summary>
+    /// <summary>How far the pointer must move before a press becomes a drag.</summary>
     private const float DragBegins = 16;
 
     private const int InjuredOfALine = 2;
@@ -195,7 +195,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         Show();
     }
 
-    /// <summary>A man who is carried to another row changes places with whoever stands there.</summary>
+    /// <summary>Dragging a player onto another row swaps the two.</summary>
     private void Drag()
     {
         var pointer = World.Interface.PointerPlace;
@@ -231,7 +231,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
             return;
         }
         dragged.SetActive(false);
-        // A list that is longer than its place takes the pointer over to scroll.
+        // If the pointer is still down, the list has taken it over for scrolling, so this is not a drop.
         if (target != Nobody && target != from && !World.Input.IsPointerDown)
         {
             Swap(from, target);
@@ -272,7 +272,7 @@ public sealed class UISquadSelection : Component, IScreen, IBackReceiver, IFrame
         value.Color = World.Interface.Styles.Color(count < fewest || count > most ? "Ball" : "Chalk");
     }
 
-    /// <summary>The man who has the focus, and what a press on him would do.</summary>
+    /// <summary>Shows the focused player's card, and what selecting him would do.</summary>
     private void ShowSeen()
     {
         var man = eleven.Men[seen != Nobody ? seen : picked != Nobody ? picked : 0];

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The colours of an item of kit side by side, or its sign where it has none of its own.</summary>
+/// <summary>A kit item's colours side by side, or its icon if it has no colours.</summary>
 public sealed class KitColors : Graphic
 {
     private Color[] colors = [];

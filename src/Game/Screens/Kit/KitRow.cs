@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>An item of the catalogue: what it does, and whether it is worn, owned or how it comes.</summary>
+/// <summary>A catalogue item: its ratings, and whether it is equipped, owned or still to be bought.</summary>
 public sealed class KitRow : Component
 {
     private const int MostOfAttribute = 100;
@@ -19,7 +19,7 @@ public sealed class KitRow : Component
 
     public StoreData Item { get; private set; } = null!;
 
-    /// <summary>What the bars of a kind tell: only figures that play makes use of.</summary>
+    /// <summary>The rating bars for a kind of kit. Only attributes that affect play are listed.</summary>
     public static IReadOnlyList<(string Name, IAPAttributes Attribute)> BarsOf(IAPType kind) => kind switch
     {
         IAPType.Bats or IAPType.Gloves => [("POWER", IAPAttributes.ShotPower), ("REACH", IAPAttributes.BatCollision), ("TIMING", IAPAttributes.BatTiming)],
@@ -59,7 +59,7 @@ public sealed class KitRow : Component
         var store = StoreTransactionHandler.Instance;
         var isWorn = store.GetKitbagSelectedItem(Item.ProductType) == Item.SKU;
         Object.RequireComponent<Button>().IsChosen = isWorn;
-        // On the light row an empty bar of the dark rows' colour would look full.
+        // The equipped row is light, and the usual dark track would look like a full bar on it.
         var empty = World.Interface.Styles.Color(isWorn ? "SheetLine" : "Line");
         for (var i = 1; i <= 3; i++)
         {

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All kit that there is: the player puts on what he owns and buys what he does not. A batsman tries it on.</summary>
+/// <summary>The kit bag and shop: the player equips the kit he owns and buys the rest. A batsman models each item.</summary>
 public sealed class UIKitBag : Component, IScreen, IFrameStep
 {
     private static readonly (string Name, IAPType Kind)[] Kinds =
@@ -43,7 +43,7 @@ public sealed class UIKitBag : Component, IScreen, IFrameStep
         Show(IAPType.Bats);
     }
 
-    /// <summary>The batsman shows what the player looks at.</summary>
+    /// <summary>The batsman tries on the focused item.</summary>
     void IFrameStep.FrameStep()
     {
         if (World.Interface.Focus is { Object.IsDestroyed: false } focus && focus.Object.GetComponent<KitRow>() is { } row)

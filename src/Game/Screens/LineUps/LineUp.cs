@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Both elevens after the toss. The match goes on by itself, or at once when the player presses on.</summary>
+/// <summary>Shows both elevens after the toss. It closes after a few seconds, or sooner if the player continues.</summary>
 public abstract class LineUp : Component
 {
     [Child("Btn_Next")]
@@ -15,7 +15,7 @@ public abstract class LineUp : Component
 
     protected static MatchInfo Info => GamePlayController.Instance.m_MatchInfo;
 
-    /// <summary>Real seconds after which the match goes on by itself.</summary>
+    /// <summary>Real seconds until the screen closes by itself.</summary>
     protected virtual float ShownFor => 4;
 
     protected abstract void Show(LineUpSide user, LineUpSide opponent);

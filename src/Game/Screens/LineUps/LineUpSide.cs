@@ -3,13 +3,13 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One side as a line-up shows it.</summary>
-/// <param name="Color">Its own, or its second one where both sides are alike.</param>
+/// <summary>One side's details for a line-up screen.</summary>
+/// <param name="Color">The team's main colour, or its second colour if the two sides clash.</param>
 public sealed record LineUpSide(TeamInfo Team, Color Color, List<PlayerDataBase.PlayerDetails> Players)
 {
     public int CaptainID { get; } = PlayerDataBase.PlayerDetails.CaptainOf(Players).ID;
 
-    /// <summary>Its colour, badge and name on a head that has places for them.</summary>
+    /// <summary>Fills in a header with the team's colour, badge and name.</summary>
     public void WriteHead(SceneObject head)
     {
         head.RequireComponent<Image>().Color = Color;

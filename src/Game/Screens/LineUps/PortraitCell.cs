@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A man's face with his name, his part in the side and how good he is at it.</summary>
+/// <summary>A player's portrait, name, role and rating.</summary>
 public sealed class PortraitCell : Component
 {
     [Child("Face")]

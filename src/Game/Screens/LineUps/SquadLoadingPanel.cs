@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Before a test match and the last matches of a cup: every man with his face.</summary>
+/// <summary>The line-up with portraits, shown before a Test and before the last matches of a cup.</summary>
 public sealed class SquadLoadingPanel : LineUp
 {
     private const float DelayPerPlayer = 0.03f;
@@ -43,7 +43,7 @@ public sealed class SquadLoadingPanel : LineUp
     private void showTeamSquad(SceneObject place, LineUpSide side, int first)
     {
         side.WriteHead(place.FindChild("Row1/Head")!);
-        // Four to a row; the side's own cell is the first.
+        // Four cells to a row; the first cell of all is the team header.
         for (var i = 0; i < side.Players.Count; i++)
         {
             var row = place.FindChild("Row" + (1 + ((i + 1) / 4)))!;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Before the matches of a cup: the batting orders face each other and come in row by row.</summary>
+/// <summary>The line-up for cup matches: the two batting orders side by side, revealed row by row.</summary>
 public sealed class UISquadLoading : LineUp
 {
     private const float FirstRow = 0.1f;
@@ -16,7 +16,7 @@ public sealed class UISquadLoading : LineUp
     [Child("Rows")]
     private readonly SceneObject rows = null!;
 
-    /// <summary>Time to read the last row too.</summary>
+    /// <summary>Long enough to read the last row.</summary>
     protected override float ShownFor => 5;
 
     protected override void Show(LineUpSide user, LineUpSide opponent)

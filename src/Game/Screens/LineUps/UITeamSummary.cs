@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Before a quick match: two lists, there almost at once.</summary>
+/// <summary>The line-up for a quick match: two plain lists that appear almost at once.</summary>
 public sealed class UITeamSummary : LineUp
 {
     private const float DelayPerPlayer = 0.015f;
@@ -13,7 +13,7 @@ public sealed class UITeamSummary : LineUp
     [Child("Team2")]
     private readonly SceneObject _team2Description = null!;
 
-    /// <summary>Whoever plays quickly wants the ball, and has picked his men before.</summary>
+    /// <summary>Kept short: the player has just picked the eleven and wants to get on with the match.</summary>
     protected override float ShownFor => 1.5f;
 
     protected override void Show(LineUpSide user, LineUpSide opponent)

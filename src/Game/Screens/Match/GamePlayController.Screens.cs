@@ -1,17 +1,17 @@
 namespace Sulvaret.Game;
 
-/// <summary>What lies over the picture, for those who know screens.</summary>
+/// <summary>The match's references to its HUD, kept here because lower layers know nothing of screens.</summary>
 public sealed partial class GamePlayController
 {
     public UIInGameHUD m_UIInGameHUD = null!;
     public UIScoreBar m_UIScoreBar = null!;
 
-    /// <summary>The play is in sight, and the next ball has not come yet: there is time to be told something.</summary>
+    /// <summary>True while live play is on screen and there is still time to show a graphic before the next ball.</summary>
     internal bool IsNextBallAwaited
     {
         get
         {
-            // Game seconds before the ball leaves the hand. From then on there is something better to look at.
+            // Game seconds before release at which graphics must be out of the way.
             const float beforeBall = 0.8f;
             return isMatchStarted && !checkFieldEnabled && !Display.IsAside && !transitionController.isTransitionShowed
                 && !GameManager.Instance.IsNets && !ReplayManager.Instance.isReplay && !m_CutScenesController.IsPlaying

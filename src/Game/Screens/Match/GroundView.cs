@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Keeps the ground in sight behind a screen that opens while all match cameras are switched off.</summary>
+/// <summary>Keeps the ground visible behind a screen that opens while all the match cameras are off.</summary>
 public sealed class GroundView : Component, IFrameStep
 {
     // Switching the cameras off may take until the next frame.

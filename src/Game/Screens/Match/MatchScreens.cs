@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The screens that lead through a match, and those that the player opens in its pause.</summary>
+/// <summary>The screens of the match flow, and those opened from the pause menu.</summary>
 public static class MatchScreens
 {
     private static readonly string[] Next = ["Btn_Next"];

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Coins and tickets in the head of a screen where they are spent.</summary>
+/// <summary>The coin and ticket balances in the header of a screen where they can be spent.</summary>
 public sealed class Balances : WalletView
 {
     [Child("Coins")]

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Rolls the credits. They can be held and pulled, and begin again after their end.</summary>
+/// <summary>Scrolls the credits in a loop. The player can also drag them.</summary>
 public sealed class CreditsComponent : Component, IFrameStep
 {
     // Reference pixels a second.

@@ -1,18 +1,18 @@
 namespace Sulvaret.Game;
 
-/// <summary>A row of a menu, and what happens when the player goes in.</summary>
+/// <summary>A menu row and what selecting it does.</summary>
 public sealed record Door(string Name, Action Enter)
 {
-    /// <summary>A menu leaves out what is not there.</summary>
+    /// <summary>False leaves the row out of the menu.</summary>
     public bool IsThere { get; init; } = true;
 
-    /// <summary>A locked door is shown dimmed and cannot be selected.</summary>
+    /// <summary>A locked row is dimmed and cannot be selected.</summary>
     public bool IsLocked { get; init; }
 
-    /// <summary>What the player finds behind it, if the name alone does not say so.</summary>
+    /// <summary>Extra text beside the name, for when the name alone isn't enough.</summary>
     public string Note { get; init; } = "";
 
-    /// <summary>To a screen, which somebody may have yet to make.</summary>
+    /// <summary>A row that opens a screen. It is left out if no such screen is defined.</summary>
     public static Door To(string name, string screen, object? argument = null)
     {
         var screens = World.Current.Interface.Screens;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The rows of a menu, one for each door that is there; they take the place of earlier ones. A row's button has the door's name.</summary>
+/// <summary>Builds a menu's rows from a list of doors, replacing any existing rows. Each row's button is named after its door.</summary>
 public sealed class DoorList : Component
 {
     public void Show(string template, params IReadOnlyList<Door> doors)

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All controls on a page, and the ways to see them used.</summary>
+/// <summary>Lists the controls, and offers demonstrations and hints.</summary>
 public sealed class HelpScreen : Component, IScreen
 {
     [Child("Batting/Rows")]
@@ -34,7 +34,7 @@ public sealed class HelpScreen : Component, IScreen
 
     void IScreen.OnOpened(object? argument)
     {
-        // Nobody leaves a match for a lesson.
+        // Demonstrations load the nets, so they aren't offered during a match.
         var isInMenu = GamePlayController.Existing is null;
         batting.Object.SetActive(isInMenu);
         bowling.Object.SetActive(isInMenu);
@@ -44,7 +44,7 @@ public sealed class HelpScreen : Component, IScreen
         }
     }
 
-    /// <summary>Whether a row tells of a control that the chosen way to bat has.</summary>
+    /// <summary>True if a help row applies to the chosen batting controls.</summary>
     private static bool IsTrueOf(string row, ControlType way) => row switch
     {
         "Aim" or "Move" => way is ControlType.JOYSTICK or ControlType.PRO_JOYSTICK,

@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
-/// <summary>A step of a set-up that does something of its own when the player leaves it.</summary>
+/// <summary>A set-up step that needs to act when the player leaves it.</summary>
 public interface INavigationEvent
 {
-    /// <param name="tag">The way he leaves.</param>
+    /// <param name="tag">Whether the player is going forward or back.</param>
     void OnNavigationInputEvent(Defines.UINavigationType tag);
 }

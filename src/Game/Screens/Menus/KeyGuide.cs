@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Says at the foot of a screen which keys work it, on the device in hand.</summary>
+/// <summary>The key guide at the bottom of a screen, for the current input device.</summary>
 public sealed class KeyGuide : Component, IFrameStep
 {
     private Text text = null!;

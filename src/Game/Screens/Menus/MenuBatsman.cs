@@ -13,10 +13,10 @@ public sealed class MenuBatsman() : CutOutMan(stepOfSize: 360, fieldOfView: 16.5
     private static readonly Vector3 Aim = new(-0.25f, 1.22f, 0);
     private static readonly Vector3 FeetAim = Aim with { Y = 0.76f };
 
-    /// <summary>Whose kit he wears.</summary>
+    /// <summary>The team whose kit he wears.</summary>
     public TeamInfo? Team { get; set; }
 
-    /// <summary>Shows him with an item that the player need not own yet.</summary>
+    /// <summary>Previews an item, whether or not the player owns it.</summary>
     public void TryOn(StoreData item)
     {
         Dress(item);

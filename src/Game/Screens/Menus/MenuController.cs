@@ -4,8 +4,7 @@ using static Sulvaret.Game.Defines;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Leads through a set-up, a screen at a time. It tells each screen where the player goes; the steps behind him lie on the
-/// stack of screens.
+/// Steps through a set-up one screen at a time, telling each screen which way the player leaves it. Earlier steps stay on the screen stack.
 /// </summary>
 public sealed class MenuController : Component, IBackReceiver
 {
@@ -47,6 +46,6 @@ public sealed class MenuController : Component, IBackReceiver
         back.Clicked += () => OnButtonClick(UINavigationType.kBtnBack);
     }
 
-    /// <summary>A step of a set-up, by its screen, and the step after it.</summary>
+    /// <summary>A set-up step's screen, and the screen that follows it.</summary>
     private sealed record UIMenuItem(string Screen, string? Next);
 }

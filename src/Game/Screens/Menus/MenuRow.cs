@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A line of a menu. The one with the focus is larger, and an arrow says that it leads on.</summary>
+/// <summary>A menu row. The focused row is larger and shows an arrow.</summary>
 public sealed class MenuRow : Component, IFrameStep
 {
     private const float Height = 64;

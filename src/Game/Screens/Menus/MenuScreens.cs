@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The screens outside a match, and those that menu and match share.</summary>
+/// <summary>The screens outside a match, and those shared by the menus and the match.</summary>
 public static class MenuScreens
 {
     public static ScreenRow[] Rows =>

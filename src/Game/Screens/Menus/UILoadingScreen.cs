@@ -4,10 +4,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>What shows while a scene loads. It refuses the back key; the load goes on.</summary>
+/// <summary>The loading screen. It ignores the back key.</summary>
 public sealed class UILoadingScreen : Component
 {
-    // A scene counts as loaded at nine tenths; the rest is its switching on.
+    // Loading proper ends at 0.9; the rest is scene activation.
     private const float FullProgress = 0.9f;
 
     [Child("Screen/Foot/Bar")]
@@ -50,7 +50,7 @@ public sealed class UILoadingScreen : Component
         }
     }
 
-    /// <summary>Who is about to play, and where.</summary>
+    /// <summary>Shows the two teams and the venue.</summary>
     public void ShowMatch(TeamInfo team, TeamInfo opponent, Venue venue)
     {
         sides.SetActive(true);
@@ -75,6 +75,6 @@ public sealed class UILoadingScreen : Component
         World.Interface.Screens.Close(this);
     }
 
-    /// <summary>The load is over: the next one gets a screen of its own.</summary>
+    /// <summary>Destroys the screen when loading ends; the next load creates a new one.</summary>
     public void Remove() => Object.Destroy();
 }

@@ -3,10 +3,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Turns the pages of HELP. Each is a screen, so the pages turned so far lie under it on the stack of screens.</summary>
+/// <summary>Turns the pages of HELP. Each page is a screen, so earlier pages stay below it on the screen stack.</summary>
 public sealed class UIMenusController : Component, IFrameStep
 {
-    /// <summary>Screens, in their order.</summary>
+    /// <summary>The pages' screen names, in order.</summary>
     private static readonly string[] Pages = ["Help", "HelpMatch"];
 
     [Child("Button_Turn")]
@@ -35,7 +35,7 @@ public sealed class UIMenusController : Component, IFrameStep
         }
     }
 
-    /// <summary>The keys beside those that turn on turn back; on the first page they would close HELP.</summary>
+    /// <summary>Page Up and LB turn back, except on the first page, where that would close HELP.</summary>
     public void FrameStep()
     {
         if (Page > 0 && (World.Input.TakePress(Key.PageUp) || World.Input.TakePress(Key.PadLeftShoulder)))

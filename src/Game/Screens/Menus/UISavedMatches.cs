@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All matches that wait, each a row that takes it up.</summary>
+/// <summary>Lists the saved matches. Selecting a row resumes that match.</summary>
 public sealed class UISavedMatches : Component
 {
     [Child("Rows")]

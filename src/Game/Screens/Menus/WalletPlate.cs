@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Level, coins and tickets. The ring fills on the way to the next level.</summary>
+/// <summary>Level, coins and tickets. The ring shows progress to the next level.</summary>
 public sealed class WalletPlate : WalletView
 {
     [Child("Level/Ring")]

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Something on a screen that tells what the player owns, and changes with it.</summary>
+/// <summary>Base class for UI that shows the player's wallet and updates when it changes.</summary>
 public abstract class WalletView : Component
 {
     protected abstract void Show(EconomyHandler wallet);

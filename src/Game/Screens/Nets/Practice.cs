@@ -3,7 +3,7 @@ using static Sulvaret.Game.BowlerController;
 
 namespace Sulvaret.Game;
 
-/// <summary>Sends the men that the player chose into the nets.</summary>
+/// <summary>Sets up the nets with the chosen batsman and bowler.</summary>
 internal static class Practice
 {
     private static readonly BatsmanType[] Batsmen = [BatsmanType.Defensive, BatsmanType.Balanced, BatsmanType.Radical, BatsmanType.Brute];
@@ -12,7 +12,7 @@ internal static class Practice
     private static readonly BowlerArm[] BowlingArms = [BowlerArm.kLeft, BowlerArm.kRight];
     private static readonly BowlingSide[] BowlingSides = [BowlingSide.kOverTheWicket, BowlingSide.kRoundTheWicket];
 
-    /// <summary>Begins, or goes on with other players.</summary>
+    /// <summary>Starts practice, or restarts it with different players.</summary>
     public static void Begin()
     {
         var match = GamePlayController.Instance;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The pause of practice: other men with a few arrows, and the way out.</summary>
+/// <summary>The pause menu in the nets: change the batsman and bowler, or leave.</summary>
 public sealed class UINetsMatchSettings : Component, IScreen, IBackReceiver
 {
     [Child("Body/Rows")]
@@ -42,7 +42,7 @@ public sealed class UINetsMatchSettings : Component, IScreen, IBackReceiver
         }
     }
 
-    /// <summary>As in the pause of a match, the key that opened it closes it.</summary>
+    /// <summary>As with the match's pause menu, the key that opens it also closes it.</summary>
     bool IBackReceiver.OnBackKey()
     {
         next.Click();

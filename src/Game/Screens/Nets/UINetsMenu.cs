@@ -3,7 +3,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>The first step into the nets: does the player bat or bowl?</summary>
+/// <summary>The first step of the nets set-up: bat or bowl.</summary>
 public sealed class UINetsMenu : Component, INavigationEvent
 {
     [Child("Player")]

@@ -3,7 +3,7 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>The second step into the nets: who bats and who bowls there.</summary>
+/// <summary>The second step of the nets set-up: the types of batsman and bowler.</summary>
 public sealed class UINetsSetting : Component, INavigationEvent
 {
     [Child("Rows")]

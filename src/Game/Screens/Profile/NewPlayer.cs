@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Takes the name of somebody who wants to play too: typed, or by plates of letters for who has no keyboard in hand.</summary>
+/// <summary>Asks for a new player's name, which can be typed or entered with on-screen letters.</summary>
 public sealed class NewPlayer : Component, IScreen, IFrameStep
 {
     private const int LongestName = 14;
@@ -27,7 +27,7 @@ public sealed class NewPlayer : Component, IScreen, IFrameStep
 
     private string name = "";
 
-    /// <summary>What he is called who gives no name.</summary>
+    /// <summary>The default name, used if none is entered.</summary>
     private static string Nameless => $"PLAYER {LocalPlayers.Count + 1}";
 
     protected override void OnCreated()

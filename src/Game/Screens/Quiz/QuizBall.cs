@@ -2,13 +2,13 @@ using System.Globalization;
 
 namespace Sulvaret.Game;
 
-/// <summary>How a ball of the quiz went, as it is told after it.</summary>
+/// <summary>The outcome of one quiz question, for display afterwards.</summary>
 public sealed record QuizBall(string Question, string RightAnswer, string Fact, int Runs, bool IsTooLate)
 {
     public static QuizBall Of(QuizHandler.QuizQuiestionsData question, int runs, bool isTooLate) => new(
         question.Question, question.Options[int.Parse(question.Answer, CultureInfo.InvariantCulture) - 1], question.Fact, runs, isTooLate);
 
-    /// <summary>The words take turns.</summary>
+    /// <summary>The wording alternates from ball to ball.</summary>
     public string CallAt(int ball) => (Runs > 0, IsTooLate, ball % 2 == 0) switch
     {
         (true, _, true) => "WELL PLAYED",

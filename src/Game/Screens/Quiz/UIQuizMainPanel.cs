@@ -64,7 +64,7 @@ public sealed class UIQuizMainPanel : Component, IScreen, IBackReceiver, IFrameS
 
     void IFrameStep.FrameStep() => pause.Object.SetActive(state == QuizStates.kQuestionPanel && !question.IsClockRunning && !pausePanel.IsActiveSelf);
 
-    /// <summary>He may have been out when the game ended, and still has the choice to bat on.</summary>
+    /// <summary>If the game was closed just after a dismissal, reopen on the result so that the player can still bat on.</summary>
     void IScreen.OnOpened(object? argument) => switchPanel(IsInningsOver ? QuizStates.kResultPanel : QuizStates.kProfilePanel);
 
     protected override void OnCreated()

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>What the player has done in all his quizzes.</summary>
+/// <summary>The player's all-time quiz record.</summary>
 public sealed class UIQuizPlayerProfile : Component
 {
     [Child("Innings/Number")]

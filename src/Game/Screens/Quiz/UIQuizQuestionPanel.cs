@@ -11,7 +11,7 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
 {
     private const float CallTime = 1.8f;
 
-    /// <summary>Up to how many words a question takes how many seconds to read.</summary>
+    /// <summary>Reading time by question length: the first row with enough words applies.</summary>
     private static readonly (int Words, float Seconds)[] Reading = [(8, 4), (15, 6), (25, 9), (int.MaxValue, 12)];
 
     [Child("Ball")]
@@ -43,13 +43,13 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
     private Moment moment;
     private float seconds;
     private float readingTime;
-    /// <summary>The options were seen before, and their question is worth the least.</summary>
+    /// <summary>True if the player has already seen these answers, so the question scores the minimum.</summary>
     private bool isKnown;
 
-    /// <summary>The ball is over.</summary>
+    /// <summary>Raised when the ball has been scored.</summary>
     public event Action? Scored;
 
-    /// <summary>And has been looked at.</summary>
+    /// <summary>Raised when the player has finished looking at the outcome.</summary>
     public event Action? Ended;
 
     private enum Moment
@@ -59,7 +59,7 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
         Answered,
     }
 
-    /// <summary>None before the first one on this page.</summary>
+    /// <summary>Null until the first ball has been played on this page.</summary>
     public QuizBall? LastBall { get; private set; }
 
     /// <summary>True while the answers are up and their runs are ticking away.</summary>
@@ -187,7 +187,7 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
         }
     }
 
-    /// <param name="chosen">From 1; -1 when the time has run out.</param>
+    /// <param name="chosen">The chosen option, from 1, or -1 if time ran out.</param>
     private void End(int chosen)
     {
         var right = Quiz.getCurrentQuestionsAnswer();

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The end of a quiz's innings. It only tells: the innings was counted with its balls.</summary>
+/// <summary>The result of a quiz innings. Display only: the score was recorded ball by ball.</summary>
 public sealed class UIQuizResultPanel : Component
 {
     [Child("Sheet/Score")]

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class GameManager
 {
-    // Scenes report 0 to 1; the bar is full at 0.9 and the rest of a load is its switching on.
+    // Scenes report progress from 0 to 1, but the bar is full at 0.9; the rest is scene activation.
     private const float ProgressWhenLoaded = 0.9f;
 
     // Painting and lighting a ground takes most of the time.
@@ -12,10 +12,10 @@ public sealed partial class GameManager
 
     public UILoadingScreen? UILoadingScreen => m_UILoadingScreen;
 
-    /// <summary>A load is under way.</summary>
+    /// <summary>True while a scene is loading.</summary>
     public bool IsLoading { get; private set; }
 
-    /// <summary>Starts a load and returns at once. While one runs, others are not begun.</summary>
+    /// <summary>Starts loading a scene and returns at once. Ignored if a load is already running.</summary>
     public void LoadLevelAsync(Defines.SceneID sceneID, bool bIsLoginToMainMenu = false)
     {
         if (IsLoading)
@@ -31,12 +31,12 @@ public sealed partial class GameManager
         World.EngineSequences.Start(LoadOrReturn(sceneID));
     }
 
-    /// <summary>The loading bar, made hidden if there is none yet.</summary>
+    /// <summary>The loading screen, created hidden if it doesn't exist yet.</summary>
     public UILoadingScreen GetUILoadingScreen() => m_UILoadingScreen ??= World.Interface.Screens.Get<UILoadingScreen>("Loading");
 
     public void ShowLoadingScreen() => GetUILoadingScreen().SetActiveLoadingScreen();
 
-    /// <summary>A side of the match to come that cannot send out an eleven.</summary>
+    /// <summary>A team in the coming match that has fewer than eleven players, or null.</summary>
     private TeamInfo? FindIncompleteTeam()
     {
         var squads = new PlayerDataBase();
@@ -50,7 +50,7 @@ public sealed partial class GameManager
         return null;
     }
 
-    /// <summary>What cannot be loaded ends in the main menu.</summary>
+    /// <summary>Loads a scene, falling back to the main menu if that fails.</summary>
     private IEnumerator<Wait> LoadOrReturn(Defines.SceneID sceneID)
     {
         var load = World.EngineSequences.Start(OnLoadLevelAsync(sceneID));
@@ -65,7 +65,7 @@ public sealed partial class GameManager
         IsLoading = false;
     }
 
-    /// <summary>A scene that fails ends the whole load.</summary>
+    /// <summary>Aborts the whole load if one of its scenes failed.</summary>
     private static void Check(SequenceHandle scene)
     {
         if (scene.HasFailed)
@@ -79,7 +79,7 @@ public sealed partial class GameManager
         ShowLoadingScreen();
         if (sceneID != Defines.SceneID.GAMEPLAY)
         {
-            // What was left in its pause must not stop what comes, nor give it its own pace as its pause closes.
+            // Reset the time scale, or a match left while paused would freeze the next scene or pass on its own speed.
             timeScale = 1;
             SetTimeScale(1);
         }
@@ -106,7 +106,7 @@ public sealed partial class GameManager
             SoundManager.Instance.StopMainMenuSound();
             if (sceneID == Defines.SceneID.GAMEPLAY)
             {
-                // It was asked for while the menu's music still played.
+                // Start the crowd again: the first request came while the menu music was still playing.
                 SoundManager.Instance.PlaySoundOfCrowd();
             }
         }

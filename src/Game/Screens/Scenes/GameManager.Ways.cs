@@ -1,16 +1,16 @@
 namespace Sulvaret.Game;
 
-// The ways from one place of the game to another.
+// Navigation between the menus, matches and the nets.
 public sealed partial class GameManager
 {
-    /// <summary>Loads the ground and goes on where the match was left.</summary>
+    /// <summary>Loads the ground and resumes a saved match.</summary>
     public void Resume(WaitingMatch match)
     {
         TakeUp(match.Kind);
         LoadLevelAsync(Defines.SceneID.GAMEPLAY);
     }
 
-    /// <summary>Begins a match at once, in the place of one of its kind that waits, and loads the ground.</summary>
+    /// <summary>Starts a match without asking, replacing any saved match of the same kind, and loads the ground.</summary>
     public void Start(MatchSetup match)
     {
         Begin(match);
@@ -32,8 +32,8 @@ public sealed partial class GameManager
     }
 
     /// <summary>
-    /// Begins a match. The same fixture of a cup goes on where it was left; where another match of its kind waits, the player
-    /// says first what becomes of that.
+    /// Starts a match. A saved cup fixture is resumed; if any other match of the same kind is saved, the player is asked first whether to resume that
+    /// instead.
     /// </summary>
     public void Play(MatchSetup match)
     {
@@ -45,7 +45,7 @@ public sealed partial class GameManager
                 Resume(waiting);
                 return;
             }
-            // That of an earlier fixture is decided: a cup goes on only then.
+            // A save from an earlier fixture can be ignored: the cup only moves on once that match is decided.
             waiting = null;
         }
         if (waiting is null)
@@ -53,7 +53,7 @@ public sealed partial class GameManager
             Start(match);
             return;
         }
-        // The focus is on the last answer, which loses nothing.
+        // The last answer has the focus, and is the one that deletes nothing.
         DialogManager.Instance.ShowDialog(
             "RESUME", $"{waiting.Sides} IS SAVED AT {waiting.Score}. RESUME IT? IF NOT, IT WILL BE DELETED.".ToUpperInvariant(),
             answer =>
@@ -70,11 +70,11 @@ public sealed partial class GameManager
             hasCloseButton: true, hideOnOptionSelected: true, "NO", "YES");
     }
 
-    /// <summary>Back to the menu that the match was begun from.</summary>
+    /// <summary>Returns to the menu from which the match was started.</summary>
     public void LeaveMatch() =>
         LoadLevelAsync(GameMode == Defines.GameMode.TOURNAMENT ? Defines.SceneID.UI_TOURNAMENT_MENU : Defines.SceneID.MAIN_MENU);
 
-    /// <summary>Another player goes on where he left; the one before him finds everything as it is now.</summary>
+    /// <summary>Switches to another local player. Each player's progress is kept separately.</summary>
     public void ChangePlayer(int player)
     {
         playerAnalytics.Save();
@@ -90,7 +90,7 @@ public sealed partial class GameManager
         LoadLevelAsync(Defines.SceneID.MAIN_MENU);
     }
 
-    /// <summary>Practice keeps no record and leaves the saved match alone.</summary>
+    /// <summary>The nets record nothing and leave saved matches untouched.</summary>
     public void EnterNets()
     {
         IsShownInNets = false;
@@ -99,7 +99,7 @@ public sealed partial class GameManager
         LoadLevelAsync(Defines.SceneID.NETS);
     }
 
-    /// <summary>The game plays some balls in the nets, and then the player.</summary>
+    /// <summary>Opens the nets with a demonstration, after which the player takes over.</summary>
     public void ShowInNets(bool bats)
     {
         EnterNets();

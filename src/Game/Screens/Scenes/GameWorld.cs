@@ -3,12 +3,10 @@ using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// The whole game in a world: window, tests and balance runs all begin here and differ only in the options they hand over.
-/// </summary>
+/// <summary>Creates the game's world. The window, tests and balance runs all start here and differ only in the options they pass.</summary>
 public static class GameWorld
 {
-    /// <summary>The table of all screens, one line a subject.</summary>
+    /// <summary>The table of all screens, one line per subject.</summary>
     public static IEnumerable<ScreenRow> Screens =>
     [
         .. MenuScreens.Rows,
@@ -20,10 +18,12 @@ public static class GameWorld
         .. VideoScreens.Rows,
     ];
 
-    /// <summary>Reads and paints what the first screen shows, on another core while the window opens. Whoever needs it earlier waits for it.</summary>
+    /// <summary>
+    /// Preloads what the first screen needs on another thread while the window opens. Anything that needs it sooner blocks until it is ready.
+    /// </summary>
     public static void Prepare(IResourceStore resources) => Task.Run(() => (ActorMotions.Batsman(resources), Cloth.Heights));
 
-    /// <summary>A world in which the first scene has been loaded.</summary>
+    /// <summary>Creates a world with the first scene loaded.</summary>
     public static World Create(WorldOptions options)
     {
         var world = new World(options);

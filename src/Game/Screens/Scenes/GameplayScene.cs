@@ -1,19 +1,19 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Builds the match below the coordinator's object. Its members are ticked in their order here: batsmen, bowler, ball,
-/// fielders and keeper, umpires, then cameras and screens, which show what the others did.
+/// Builds the match under the controller's object. Components are ticked in the order they are added here: batsmen, bowler, ball, fielders and
+/// keeper, umpires, and finally the cameras and screens, which show what the others did.
 /// </summary>
 public static class GameplayScene
 {
     public static IEnumerable<float> Build(World world)
     {
-        // Nothing wakes before everybody is there.
+        // Keep the root inactive so that nothing starts until everything is built.
         var root = new SceneObject("GamePlayController");
         root.SetActive(false);
         var match = root.AddComponent<GamePlayController>();
 
-        // The actors look for their meters and buttons when they wake, so the screens wake first.
+        // The actors look up their meters and buttons when activated, so the HUD is built first.
         var screens = UIInGameHUD.Build(match);
         yield return 0.3f;
 

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The first scene: what must be there before anything else asks for it.</summary>
+/// <summary>The first scene. It creates the managers that everything else depends on.</summary>
 public static class LogoScene
 {
     public static IEnumerable<float> Build(World world)

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game;
 
-/// <summary>Places of the game that are one page over the menu's ground, each with the screen that opens there.</summary>
+/// <summary>Scenes that consist of a single page over the menu background, each with the screen it opens.</summary>
 public static class MenuPlaces
 {
     private static readonly (Defines.SceneID Scene, string Page)[] All =
@@ -26,7 +26,7 @@ public static class MenuPlaces
 
     private static IEnumerable<float> Build(World world, Defines.SceneID scene, string page)
     {
-        // Men and the globe on the pages would stand in the night of the ground that was left.
+        // Otherwise figures and the globe in the menus would keep the night lighting of the last ground.
         world.Graphics.Lighting = Day;
         world.Interface.Screens.Open(page);
         if (scene == Defines.SceneID.UI_TOURNAMENT_MENU)

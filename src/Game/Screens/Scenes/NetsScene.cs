@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Practice: the match's own batsman, bowler and ball between nets, without a field and without a score.</summary>
+/// <summary>The nets: the match's own batsman, bowler and ball, with no fielders and no score.</summary>
 public static class NetsScene
 {
     public static IEnumerable<float> Build(World world)
@@ -23,7 +23,7 @@ public static class NetsScene
         yield return 1;
     }
 
-    /// <summary>Whoever switches these on sees nothing of them: there is nobody else in the nets, and nothing to count.</summary>
+    /// <summary>Moves components that the nets don't use under an inactive parent, so they stay hidden even if match code activates them.</summary>
     private static void PutAway(GamePlayController match, ReadOnlySpan<Component> unused)
     {
         var store = new SceneObject("Unused", match.Object);

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The few settings that most players look for, and the door to all of them. It opens in the menu and in the pause.</summary>
+/// <summary>The most commonly used settings, with a button for the full list. Opened from the main menu and the pause menu.</summary>
 public sealed class GameSettings : Component, IScreen
 {
     [Child("Body")]

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One setting: its name over all its values.</summary>
+/// <summary>One setting: its name above a row of its values.</summary>
 public sealed class SettingBlock : Component
 {
     [Child("Label")]
@@ -13,12 +13,12 @@ public sealed class SettingBlock : Component
 
     private Setting setting = null!;
 
-    /// <summary>The player wants another value; whoever hears of it stores it.</summary>
+    /// <summary>Raised when the player picks a value. The listener is responsible for storing it.</summary>
     public event Action<int>? Changed;
 
     public Button Chosen => values.Object.Transform.Children[setting.Chosen].Object.RequireComponent<Button>();
 
-    /// <summary>Showing a setting changes nothing.</summary>
+    /// <summary>Shows a setting without changing it.</summary>
     public void Show(string name, Setting shown)
     {
         setting = shown;
@@ -27,9 +27,9 @@ public sealed class SettingBlock : Component
         values.Changed += value => Changed?.Invoke(value);
     }
 
-    /// <summary>Marks the value that is stored.</summary>
+    /// <summary>Highlights the stored value.</summary>
     public void ShowStored() => values.Offer(setting.Chosen);
 
-    /// <returns>The place of the value that a plate stands for; -1 for any other button.</returns>
+    /// <returns>The index of the value that a button represents, or -1 for any other button.</returns>
     public int ValueOf(Button plate) => values.Object.Transform.Children.IndexOf(plate.Transform);
 }

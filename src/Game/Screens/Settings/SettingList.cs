@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Settings with all their values, and beside them what the value with the focus looks like. Showing them changes nothing.</summary>
+/// <summary>A list of settings, with a preview of the focused value beside it. Previewing changes nothing.</summary>
 public sealed class SettingList : Component, IFrameStep
 {
     [Child("Rows")]
@@ -58,7 +58,9 @@ public sealed class SettingList : Component, IFrameStep
         }
     }
 
-    /// <summary>The picture of a value for the device in hand. Where device or value makes no difference to the eye, another one's stands for it.</summary>
+    /// <summary>
+    /// The preview of a value on the current device. Falls back to a shared picture where the device or the value makes no visible difference.
+    /// </summary>
     private string PictureOf(Setting setting, int value, InputDevice device)
     {
         var start = $"Interface/Settings/{setting.Key}-";
@@ -68,7 +70,7 @@ public sealed class SettingList : Component, IFrameStep
             ?? pictures.First(name => name.StartsWith(start, StringComparison.Ordinal));
     }
 
-    /// <summary>The player hears first when a picture is finer than suits the machine.</summary>
+    /// <summary>Asks for confirmation if the chosen quality is higher than is recommended for this computer.</summary>
     private static void Choose(SettingRow row, SettingBlock block, int value)
     {
         if (row.Setting != Setting.Quality || value <= (int)GameManager.GetRecommendedQualityLevel())

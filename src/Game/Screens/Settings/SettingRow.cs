@@ -3,8 +3,8 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Game;
 
-/// <summary>A setting as the player sees it, with what changes at once when he chooses another value.</summary>
-/// <param name="Guide">What it does, in his words. {0} stands for what aims on the device in hand, {1} for how a stroke is swiped with it.</param>
+/// <summary>A setting as shown to the player, and what to apply when it changes.</summary>
+/// <param name="Guide">The description for the player. {0} is the current device's aiming control, and {1} is how to swipe a shot with it.</param>
 public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, string Guide)
 {
     public static readonly SettingRow[] All =
@@ -51,13 +51,13 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         new(Setting.EventLog, SettingTab.Game, "EVENT LOG", "Logs your play to Events.txt, next to your saved games. The file contains no names and never leaves this computer."),
     ];
 
-    /// <summary>Gets the place of the new value. Without it whoever needs the setting reads it in time.</summary>
+    /// <summary>Called with the chosen index; null if the setting is read on demand.</summary>
     public Action<int>? Apply { get; init; }
 
-    /// <summary>It is one of the few that most players look for.</summary>
+    /// <summary>True for the few settings that appear on the first page.</summary>
     public bool IsOnFirstPage { get; init; }
 
-    /// <summary>Whether this computer can do it.</summary>
+    /// <summary>True if this computer supports the setting.</summary>
     public Func<bool> IsThere { get; init; } = static () => true;
 
     private static GameManager Session => GameManager.Instance;

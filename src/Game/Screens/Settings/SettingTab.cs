@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a setting is about.</summary>
+/// <summary>The tab on which a setting appears.</summary>
 public enum SettingTab
 {
     Controls,

@@ -2,7 +2,9 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The grounds as pictures side by side, at the hour of the match. The chosen one opens wide; a lock tells what opens the others.</summary>
+/// <summary>
+/// A row of ground pictures, by day or night to suit the match. The selected one widens, and locked ones show the level that unlocks them.
+/// </summary>
 public sealed class GroundChoice : Component, IFrameStep
 {
     private const float WidthWhenChosen = 3.4f;

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Random;
 
 namespace Sulvaret.Game;
 
-/// <summary>A piece of pitch from above with the crease at its left: bare and hard, cracked, or grown over.</summary>
+/// <summary>A strip of pitch seen from above, with the crease on the left: hard and bare, cracked, or grassy.</summary>
 public sealed class PitchSurface : Graphic
 {
     private const int Cracks = 7;
@@ -23,7 +23,7 @@ public sealed class PitchSurface : Graphic
 
     protected override void Draw(Brush brush, Area area)
     {
-        // The same stones every time.
+        // A fixed seed, so that the pattern is the same every frame.
         var random = new RandomSource(11);
         switch (type)
         {

@@ -7,17 +7,17 @@ namespace Sulvaret.Game;
 
 public sealed partial record QuickMatch
 {
-    /// <summary>Overs a side that the menu offers.</summary>
+    /// <summary>The innings lengths on offer, in overs.</summary>
     public static readonly ImmutableArray<int> Lengths = [2, 5, 10, 20, 50];
 
     private static readonly WorldLocal<QuickMatch> Offered = new();
 
-    // A newcomer should have a good chance in his first match.
+    // The default match, which a newcomer should have a good chance of winning.
     private static readonly QuickMatch First = new("INDIA", "PAKISTAN") { Difficulty = "EASY" };
 
     private static string Preference => LocalPlayers.OwnKey("QuickMatch");
 
-    /// <summary>The match that the menu begins: as the player last set it up.</summary>
+    /// <summary>The match that the menu will start, as the player last set it up.</summary>
     public static QuickMatch Chosen
     {
         get => Offered.Value ??= Read();
@@ -28,10 +28,10 @@ public sealed partial record QuickMatch
         }
     }
 
-    /// <summary>Another player has set up another.</summary>
+    /// <summary>Clears the cached set-up when the current player changes.</summary>
     public static void ForgetChosen() => Offered.Value = null;
 
-    /// <summary>"India v Australia, 5 overs, medium. Mumbai, under lights."</summary>
+    /// <summary>A summary such as "India v Australia, 5 overs, medium. Mumbai, under lights."</summary>
     [JsonIgnore]
     public string InWords
     {
@@ -40,7 +40,7 @@ public sealed partial record QuickMatch
             var length = Type == Defines.MatchType.TEST_MATCH ? "Test match" : Mode == Defines.GameMode.SUPER_OVER ? "super over" : $"{Overs} overs";
             return $"{Title(Team)} v {Title(Against)}, {length}, {Difficulty.ToLowerInvariant()}. {Title(Venue.At(Stadium).City)}, {(IsNight ? "under lights" : "daytime")}.";
 
-            // What is as short as UAE stands for several words.
+            // Names as short as UAE are abbreviations, so they stay in capitals.
             static string Title(string capitals) =>
                 capitals.Length <= 3 ? capitals : CultureInfo.InvariantCulture.TextInfo.ToTitleCase(capitals.ToLowerInvariant());
         }
@@ -58,7 +58,7 @@ public sealed partial record QuickMatch
         }
     }
 
-    /// <summary>Another version of the game may have had other tables: what is in none of today's gives way to what is offered first.</summary>
+    /// <summary>Replaces invalid values with the defaults, since the set-up may have been saved by a version with different tables.</summary>
     private QuickMatch Sound()
     {
         var session = GameManager.Instance;

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
-/// <summary>A match as the player sets it up in the menu or on the command line: by names.</summary>
+/// <summary>A match as set up in the menu or on the command line, with the teams given by name.</summary>
 /// <param name="Team">The player's side, by name or short name.</param>
 public sealed partial record QuickMatch(string Team, string Against, int Overs = 5)
 {
@@ -29,11 +29,10 @@ public sealed partial record QuickMatch(string Team, string Against, int Overs =
     [JsonIgnore]
     public int OversPerBowler => Math.Max(1, Overs / 5);
 
-    /// <summary>The player's men as he last picked them for such a match.</summary>
+    /// <summary>The eleven that the player last picked for this kind of match.</summary>
     [JsonIgnore]
     public PlayingEleven Eleven => PlayingEleven.Of(TeamOf(GameManager.Instance, Team), Kind);
 
-    /// <summary>The match to begin.</summary>
     [JsonIgnore]
     public MatchSetup Setup => new(Kind, IdOf(Team), IdOf(Against), new UIMatchSettings.Settings
     {

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One side of the choice of teams: the team that is chosen, large and with its ratings, and the others to pick from.</summary>
+/// <summary>One half of the team selection: the chosen team with its ratings, and the other teams to pick from.</summary>
 public sealed class TeamChoice : Component
 {
     private const int TeamsInRow = 9;
@@ -45,7 +45,7 @@ public sealed class TeamChoice : Component
 
     public event Action<TeamInfo>? Changed;
 
-    /// <summary>Each kind of side begins a row of its own.</summary>
+    /// <summary>Each type of team starts a new row.</summary>
     public void Offer(IReadOnlyList<TeamInfo> all)
     {
         teams = all;
@@ -75,7 +75,7 @@ public sealed class TeamChoice : Component
         more.Clicked += () => Step(1);
     }
 
-    /// <summary>Whether sides that are no nations are shown too.</summary>
+    /// <summary>Shows all teams, or only the international ones.</summary>
     public void ShowAll(bool isAll)
     {
         foreach (var row in rows.Transform.Children)
@@ -84,7 +84,7 @@ public sealed class TeamChoice : Component
         }
     }
 
-    /// <param name="isOpen">Whether a team can be had: not the other side's, for one.</param>
+    /// <param name="isOpen">True if a team can be picked; the other side's team can't, for example.</param>
     public void Show(TeamInfo team, Color color, Func<TeamInfo, bool> isOpen)
     {
         Object.RequireComponent<Image>().Color = color;
@@ -104,7 +104,7 @@ public sealed class TeamChoice : Component
         }
     }
 
-    /// <summary>To the next team that is shown and can be had.</summary>
+    /// <summary>Moves to the next team that is visible and available.</summary>
     private void Step(int step)
     {
         var next = chosen;

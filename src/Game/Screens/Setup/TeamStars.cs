@@ -2,14 +2,14 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>How good a side is all in all: up to five stars, in halves.</summary>
+/// <summary>A team's overall strength, as up to five stars in half-star steps.</summary>
 public sealed class TeamStars : Graphic
 {
     private const int Count = 5;
 
     private float stars;
 
-    /// <summary>The best sides of the world are rated about 90 of 100, those that have just come to the game about 55.</summary>
+    /// <summary>The best teams are rated about 90 out of 100, and the weakest about 55.</summary>
     public static float Of(TeamInfo team)
     {
         const float noStar = 40;

@@ -4,8 +4,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Sets up a match: the sides first, then its length, level, pitch, ground and hour. Everything is as it was last time, so
-/// the player can begin at once.
+/// Sets up a match: first the teams, then the length, difficulty, pitch, ground and time of day. The last choices are remembered, so the player can
+/// start at once.
 /// </summary>
 public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver, IFrameStep
 {
@@ -71,7 +71,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver,
 
         if (!StoreTransactionHandler.IsGroundOpen(Match.Stadium))
         {
-            // Somebody else on this computer has it.
+            // The ground was unlocked by another player on this computer.
             Match = Match with { Stadium = 0 };
         }
 
@@ -114,7 +114,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver,
     private bool HasSquad(TeamInfo team) =>
         SquadTable.Of(World, PlayerDataBase.kSquadDataRootPath + team.SquadFileName).Count >= Defines.MAX_PLAYERS_SQUAD;
 
-    /// <summary>Its plate among the lengths: behind the overs hang the test match and the super over.</summary>
+    /// <summary>The index of the match's length option. The Test and the super over come after the limited-overs lengths.</summary>
     private static int LengthOf(QuickMatch match) =>
         match.Mode == Defines.GameMode.SUPER_OVER ? QuickMatch.Lengths.Length + 1
         : match.Type == Defines.MatchType.TEST_MATCH ? QuickMatch.Lengths.Length
@@ -173,7 +173,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver,
         }
     }
 
-    /// <summary>The nations, or all sides.</summary>
+    /// <summary>Shows international teams only (0) or all teams (1).</summary>
     private void ShowPool(int chosen)
     {
         users.ShowAll(chosen == 1);

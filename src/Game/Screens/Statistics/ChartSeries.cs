@@ -3,5 +3,5 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>One innings in a chart, over by over.</summary>
-/// <param name="Length">In overs; the last one may be played in part.</param>
+/// <param name="Length">In overs; the last over may be incomplete.</param>
 public readonly record struct ChartSeries(IReadOnlyList<StatsManager.ManhattanData> Overs, float Length, Color Color);

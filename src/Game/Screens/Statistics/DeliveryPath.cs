@@ -1,21 +1,21 @@
 namespace Sulvaret.Game;
 
-/// <summary>Flies a delivery again from what was recorded of it: out of the hand, off the pitch and past the batsman.</summary>
+/// <summary>Reconstructs a delivery's path from its record: out of the hand, off the pitch and past the batsman.</summary>
 public static class DeliveryPath
 {
-    // Where the striker's wicket stands.
+    // The z position of the striker's stumps.
     private const float End = 10;
     private const float Ground = 0.05f;
     private const float Step = 0.016f;
 
-    // A ball off the pitch falls faster than one through the air, as in play.
+    // Gravity is stronger after the bounce, as it is in play.
     private const float PullAfterBounce = 2.5f;
 
     public static List<Vector3> Of(StatsManager.HawkEyeData ball)
     {
         var (from, velocity, pitch) = (ball.releasePoint, ball.initialVelocity, ball.pitchPointPosition with { Y = Ground });
         var flight = (pitch.Z - from.Z) / velocity.Z;
-        // Swing, drift and gravity are all that bends it away from where it set out for.
+        // Treat swing, drift and gravity as one constant acceleration that lands the ball where it pitched.
         var bend = (pitch - from - (velocity * flight)) / (flight * flight);
         List<Vector3> points = [from];
         for (var time = Step; time < flight && points[^1].Z < End; time += Step)

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Draws the ways of balls over the picture of a camera that fills the same place. They grow, all together.</summary>
+/// <summary>Draws ball paths over a camera's view of the same area. All the paths grow together.</summary>
 public sealed class FlightLines : Graphic
 {
     private const float Thickness = 5;
@@ -19,7 +19,7 @@ public sealed class FlightLines : Graphic
 
     public Camera? Camera { get; set; }
 
-    /// <summary>Lines on the ground, drawn thinly while the camera looks down on all of them.</summary>
+    /// <summary>Ground markings, drawn as thin lines when the camera looks steeply down.</summary>
     public IReadOnlyList<Vector3[]> Marks { get; set; } = [];
 
     public void Show(IReadOnlyList<Flight> paths, float seconds) => (flights, growingTime, start) = (paths, seconds, World.Clock.RealTime);
@@ -70,7 +70,7 @@ public sealed class FlightLines : Graphic
         }
     }
 
-    /// <param name="drawn">How long the line is before this piece of it.</param>
+    /// <param name="drawn">The length of the line before this segment.</param>
     private static void DrawDashes(Brush brush, Vector2 from, Vector2 to, float drawn, float thickness, Color color)
     {
         var length = Vector2.Distance(from, to);

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A chart with the overs of a match along its foot and runs up its side. It grows when it comes onto the screen.</summary>
+/// <summary>A chart with overs along the x axis and runs up the y axis. It animates in when shown.</summary>
 public abstract class OverChart : Graphic
 {
     protected const float GrowingTime = 0.5f;
@@ -26,10 +26,10 @@ public abstract class OverChart : Graphic
 
     protected Color Ink { get; private set; }
 
-    /// <summary>0 to 1 while it grows.</summary>
+    /// <summary>The animation's progress, from 0 to 1.</summary>
     protected float Growth => World.Interface.Motion.Progress(start, GrowingTime);
 
-    /// <summary>The innings in play, and the one before it.</summary>
+    /// <summary>Shows the current innings and the one before it.</summary>
     public void Show(MatchInfo match)
     {
         var styles = World.Interface.Styles;
@@ -61,7 +61,7 @@ public abstract class OverChart : Graphic
 
     protected override void OnEnabled() => start = World.Clock.RealTime;
 
-    /// <summary>The most runs that the chart has to show.</summary>
+    /// <summary>The highest run value that the chart must fit.</summary>
     protected abstract int FindHighest();
 
     protected abstract void DrawSeries(Brush brush, Area plot, float runsHigh);

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Both sides in one chart: the innings in play and the one before it.</summary>
+/// <summary>Both sides in one chart: the current innings and the one before it.</summary>
 public abstract class OversScreen : StatisticsScreen
 {
     [Child("Sheet/Chart")]

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>What two batsmen put on: a bar for each, growing apart from their total in the middle.</summary>
+/// <summary>A partnership as two bars, one per batsman, growing outwards from the total in the middle.</summary>
 public sealed class PartnershipBar : Graphic
 {
     private const float GrowingTime = 0.5f;
@@ -14,7 +14,7 @@ public sealed class PartnershipBar : Graphic
     private Color first;
     private Color second;
 
-    /// <summary>The runs of either man as shares of the longest bar.</summary>
+    /// <summary>Each batsman's runs as a fraction of the longest bar.</summary>
     public (float First, float Second) Shares { get; set; }
 
     protected override void OnCreated()

@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>One partnership of an innings.</summary>
 public sealed class PartnershipRow : Component
 {
-    // A side that has hardly begun has no long bars yet.
+    // The fewest runs that can fill a bar, so that tiny partnerships don't look big.
     private const float ShortestFullBar = 30;
 
     [Child("Wicket")]
@@ -32,7 +32,7 @@ public sealed class PartnershipRow : Component
     [Child("Bars")]
     private readonly PartnershipBar bars = null!;
 
-    /// <summary>Fills rows with the last partnerships of an innings, and hides those that are left.</summary>
+    /// <summary>Fills the rows with an innings' latest partnerships, and hides any spare rows.</summary>
     public static void Show(IReadOnlyList<PartnershipRow> rows, IReadOnlyList<StatsManager.partnerShipData> stands)
     {
         var longest = stands.Select(static pair => Math.Max(pair.firstPlayerRuns, pair.secondPlayerRuns)).Append(0).Max();

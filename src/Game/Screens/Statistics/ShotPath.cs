@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Flies a scoring shot again: to where a fielder met it, or past the rope.</summary>
+/// <summary>Reconstructs a scoring shot's path, to where it was fielded or past the rope.</summary>
 public static class ShotPath
 {
     private const float BeyondRope = 85;
@@ -9,7 +9,7 @@ public static class ShotPath
     private const float Lift = 0.6f;
     private const float Ground = 0.05f;
 
-    // Flown finely, drawn with fewer corners.
+    // The path is simulated in fine steps but drawn with fewer points.
     private const int StepsAPoint = 8;
     private const int MostSteps = 800;
 
@@ -20,7 +20,7 @@ public static class ShotPath
         var (place, velocity) = (shot.ballInitialPosition, shot.ballInitialVelocity);
         var end = shot.isBoundary ? BeyondRope : GroundPlan.FromMiddle(shot.ballFilderInteractionPoint);
         List<Vector3> points = [place];
-        // A ball that was slowed on its way may never get there by itself.
+        // Bounded, because the simulated ball may stop short of the recorded end point.
         for (var step = 1; step < MostSteps && GroundPlan.FromMiddle(place) <= end; step++)
         {
             if (place.Y < Ground)

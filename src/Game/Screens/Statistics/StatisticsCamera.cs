@@ -3,8 +3,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// An eye of its own over the ground of the match, in the greens of the boards so that coloured lines stand out. It flies
-/// from pose to pose in real time, while the match stands still.
+/// A separate camera over the ground, tinted dark green so that coloured lines stand out. It flies between poses in real time while the match is
+/// paused.
 /// </summary>
 public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
 {
@@ -17,7 +17,7 @@ public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
 
     Material IImageEffect.EffectMaterial { get; } = new Material("chart-ground");
 
-    /// <summary>Takes the place of the camera that shows the match, until its object is switched off.</summary>
+    /// <summary>Creates a camera that replaces the match camera for as long as its object is active.</summary>
     public static StatisticsCamera Make(string name)
     {
         var match = GamePlayController.Instance;

@@ -2,10 +2,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A graphic with its way out: back to the pause menu, or on with the match when it came between two overs.</summary>
+/// <summary>Base class for statistics screens. Closing one returns to the pause menu, or resumes the match if it was shown between overs.</summary>
 public abstract class StatisticsScreen : Component, IScreen, IFrameStep
 {
-    /// <summary>Real seconds after which the match goes on by itself.</summary>
+    /// <summary>Real seconds until the match resumes by itself.</summary>
     private const float LongestBreak = 4;
 
     [Child("Head/Tabs")]
@@ -57,7 +57,7 @@ public abstract class StatisticsScreen : Component, IScreen, IFrameStep
         };
     }
 
-    /// <summary>Shows the match as it stands.</summary>
+    /// <summary>Fills the screen from the current state of the match.</summary>
     protected abstract void Load();
 
     private void GoOn()

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The graphics of a broadcast, which the player may also look at in the pause of a match.</summary>
+/// <summary>The broadcast statistics screens, which can also be opened from the pause menu.</summary>
 public static class StatisticsScreens
 {
     public static ScreenRow[] Rows =>
@@ -13,7 +13,7 @@ public static class StatisticsScreens
 
     private static ScreenRow Graphic(string name) => new(name, "Statistics/" + name) { StopsPlay = true, Answers = [] };
 
-    /// <summary>The same graphic as television shows it, on the way from one over to the next.</summary>
+    /// <summary>The same screen, as shown automatically between overs.</summary>
     private static ScreenRow BetweenOvers(string name) =>
         new(name + "BetweenOvers", "Statistics/" + name) { StopsPlay = true, Back = BackRule.LeadsOn, Answers = ["Btn_Next"] };
 }

@@ -2,14 +2,14 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Leads from one graphic to the others. Each tab has the name of its screen.</summary>
+/// <summary>Switches between the statistics screens. Each tab is named after its screen.</summary>
 public sealed class StatisticsTabs : Component
 {
     private readonly List<Button> tabs = [];
 
     private static MatchInfo.InningsData Innings => MatchInfo.Current!.CurrentInnings;
 
-    /// <summary>The tab of the graphic that is shown.</summary>
+    /// <summary>The tab of the current screen.</summary>
     public Button? Shown => tabs.Find(static tab => tab.IsChosen);
 
     protected override void OnCreated()
@@ -22,7 +22,7 @@ public sealed class StatisticsTabs : Component
                 if (!tab.IsChosen)
                 {
                     World.Interface.Screens.Replace(tab.Name);
-                    // The arrows go on from the tab that was pressed.
+                    // Keep the focus on the selected tab, so that the arrow keys continue from there.
                     World.Interface.Focus = World.Interface.Screens.TopObject?.FindDescendant(tab.Name)?.GetComponent<Button>();
                 }
             };

@@ -1,4 +1,4 @@
 namespace Sulvaret.Game;
 
-/// <summary>How both totals grew.</summary>
+/// <summary>The worm: both sides' running totals.</summary>
 public sealed class UIAxisGraph : OversScreen;

@@ -3,13 +3,13 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The balls of the over side by side: where each pitched, what it did then, and what it brought.</summary>
+/// <summary>Ball tracking for the over: where each ball pitched, how it moved and what came of it.</summary>
 public sealed class UIHawkeye : StatisticsScreen
 {
     private const float SecondsAPose = 1.1f;
     private const float GrowingTime = 1.6f;
 
-    // With the bowler, past the pitch, and behind the striker's wicket.
+    // Camera poses: behind the bowler, side-on to the pitch, and behind the striker's stumps.
     private static readonly (Vector3, Quaternion)[] Way =
     [
         (new(0.4f, 3.2f, -17), Turn.FromAngles(8, 0)), (new(20, 6, 2), Turn.FromAngles(15, -90)), (new(0.3f, 4.5f, 17), Turn.FromAngles(23, -180)),
@@ -38,7 +38,7 @@ public sealed class UIHawkeye : StatisticsScreen
         }
         StatsManager.HawkEyeData[] balls = [.. Statistics.HawkEyeDataOver.Take(6).Where(static ball => ball is { ballNumber: > 0, initialVelocity.Z: > 0 })];
         lines.Show([.. balls.Select(ball => new Flight(DeliveryPath.Of(ball), ColorOf(ball), HasEdge(ball), IsDashed(ball)))], GrowingTime);
-        // The next one may have the ball already.
+        // Take the name from the record, because the next bowler may already be on.
         bowler.Value = balls.LastOrDefault()?.bowler.ToUpperInvariant() ?? "";
         for (var i = 0; i < rows.Transform.Children.Count; i++)
         {
@@ -61,7 +61,7 @@ public sealed class UIHawkeye : StatisticsScreen
         row.RequireComponent<Text>("Result").Value = ball.isWicketFallen ? "W" : ball.runsScored.ToString();
     }
 
-    /// <summary>Blue is lost on the dark ground without one, and a six looks like a single to red-green blind eyes.</summary>
+    /// <summary>Without an outline, blue is lost on the dark ground, and a six looks like a single to red-green colour-blind players.</summary>
     private static bool HasEdge(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 2 or 3 or > 4 };
 
     private static bool IsDashed(StatsManager.HawkEyeData ball) => ball is { isWicketFallen: false, runsScored: 4 };

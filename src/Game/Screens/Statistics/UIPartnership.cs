@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Every partnership of the innings in play, and what each of the two gave to it.</summary>
+/// <summary>Every partnership of the current innings, with each batsman's share.</summary>
 public sealed class UIPartnership : StatisticsScreen
 {
     private const float HeightOfRows = 680;

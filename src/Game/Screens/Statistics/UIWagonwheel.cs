@@ -10,7 +10,7 @@ public sealed class UIWagonwheel : StatisticsScreen
     private const float SecondsAPose = 0.9f;
     private const float GrowingTime = 1.2f;
 
-    // Low behind the bowler, half-way up, and straight above: the rope fits into the picture.
+    // Camera poses: low behind the bowler, halfway up, and directly overhead with the whole boundary in view.
     private static readonly (Vector3, Quaternion)[] Flight =
     [
         (new(0, 14, -78), Turn.FromAngles(14, 0)), (new(0, 120, -110), Turn.FromAngles(48, 0)), (new(0, 266, 0), Turn.FromAngles(89.9f, 0)),
@@ -78,7 +78,7 @@ public sealed class UIWagonwheel : StatisticsScreen
         LoadPlayerWagonwheel(0);
     }
 
-    /// <param name="playerPosition">0 for the whole side, else a place in the batting order from 1.</param>
+    /// <param name="playerPosition">0 for the whole side; otherwise a batting position, from 1.</param>
     public void LoadPlayerWagonwheel(int playerPosition)
     {
         for (var i = 0; i < players.Count; i++)

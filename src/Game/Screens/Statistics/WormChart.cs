@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The total of each side over by over: who is ahead, and where it turned.</summary>
+/// <summary>Each side's running total, over by over.</summary>
 public sealed class WormChart : OverChart
 {
     private const float Thickness = 8;

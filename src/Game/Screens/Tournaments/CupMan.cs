@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
-/// <summary>A man of a cup with the figure that he is ranked by.</summary>
-/// <param name="Player">None when he is in no squad any more.</param>
+/// <summary>A player in a cup ranking, with the figure he is ranked by.</summary>
+/// <param name="Player">Null if he is no longer in the squad.</param>
 public sealed record CupMan(string Name, TeamInfo Team, PlayerDataBase.PlayerDetails? Player, string Figure)
 {
     public static CupMan Of(TournamentFactory cup, TournamentFactory.PlayerStat man, string figure)

@@ -4,21 +4,21 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The world as the player wins it: his colour spreads from home to home of those he has beaten, and the next one faces him.</summary>
+/// <summary>The tour's globe. The countries that the player has beaten take his team's colour, and the globe turns to the next opponent.</summary>
 public sealed class Globe : Graphic, IFrameStep
 {
     private const string Picture = "globe";
 
-    // Pixels of the map, and the units in which its coast is drawn: tenths of a degree.
+    // The map's height in pixels, and in the coastline's units (tenths of a degree).
     private const int MapHeight = 2048;
     private const float UnitsOfCoast = 1800;
 
     private const int Bands = 64;
 
-    /// <summary>The angles of the table below count from this meridian, westwards.</summary>
+    /// <summary>Longitudes in the table below are measured westwards from this meridian.</summary>
     private const float Meridian = 0.25f;
 
-    /// <summary>Degrees over which a side's colour spreads.</summary>
+    /// <summary>The radius of a country's coloured area, in degrees.</summary>
     private const float Realm = 3.6f;
 
     private static readonly Vector3 Place = new(4000, 0, 600);
@@ -35,7 +35,7 @@ public sealed class Globe : Graphic, IFrameStep
         new(-1.16799f, 0.3045971f), new(-0.6639901f, 0.1995972f),
     ];
 
-    // Degrees east and north, where a badge stands.
+    // Each team's badge position, in degrees east and north.
     private static readonly Vector2[] Homes =
     [
         new(134, -25), new(-1.3f, 52), new(78.5f, 22), new(172, -42), new(69, 30), new(24, -30), new(80.8f, 7.5f), new(-61, 13), new(29.8f, -19),
@@ -52,7 +52,7 @@ public sealed class Globe : Graphic, IFrameStep
     private int next;
     private TeamInfo? seen;
 
-    /// <param name="opponents">In the order in which they are met; those before <paramref name="toPlay"/> are beaten.</param>
+    /// <param name="opponents">In playing order; those before <paramref name="toPlay"/> have been beaten.</param>
     public void Show(TeamInfo own, IReadOnlyList<TeamInfo> opponents, int toPlay)
     {
         (tour, next) = (opponents, toPlay);
@@ -78,14 +78,14 @@ public sealed class Globe : Graphic, IFrameStep
             void Colour(TeamInfo side, Color color)
             {
                 var home = Homes[side.m_TeamID];
-                // Towards the poles the map is drawn wider than the world.
+                // The map projection stretches horizontally towards the poles.
                 var size = new Vector2(Realm / MathF.Cos(home.Y * MathF.PI / 180), Realm) * 10;
                 canvas.Ellipse(new Vector2(180 + home.X, 90 - home.Y) * 10, size, new Paint(color));
             }
         });
     }
 
-    /// <summary>Its country is to face the player.</summary>
+    /// <summary>Turns the globe so that a team's country faces the player.</summary>
     public void TurnTo(TeamInfo side)
     {
         seen = side;
@@ -94,7 +94,7 @@ public sealed class Globe : Graphic, IFrameStep
 
     void IFrameStep.FrameStep()
     {
-        // Standing still, it keeps the picture that was taken last.
+        // While the globe is still, reuse the last rendered frame.
         shutter.IsTaken &= !orbit.IsMoving;
         (camera.Enabled, isSeen) = (isSeen && !shutter.IsTaken, false);
     }
@@ -141,7 +141,7 @@ public sealed class Globe : Graphic, IFrameStep
         {
             return;
         }
-        // The one that is looked at lies above the others.
+        // Draw the selected team last, on top of the others.
         foreach (var match in Enumerable.Range(0, tour.Count).OrderBy(match => tour[match] == seen))
         {
             DrawMark(brush, World.Interface.Styles, area, match);
@@ -154,7 +154,7 @@ public sealed class Globe : Graphic, IFrameStep
         var home = Homes[side.m_TeamID] * (MathF.PI / 180);
         var normal = Vector3.Transform(RotateGlobe.Direction(new Vector2(Meridian - home.X, home.Y)), stage.Transform.Rotation);
         var place = Place + normal;
-        // Beyond the edge it cannot be seen.
+        // Hidden behind the horizon.
         if (Vector3.Dot(normal, Vector3.Normalize(camera.Transform.Position - place)) < 0.12f)
         {
             return;

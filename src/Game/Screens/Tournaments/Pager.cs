@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Turns the pages of a list that is too long for one; hidden while everything fits.</summary>
+/// <summary>Pages through a long list. Hidden if everything fits on one page.</summary>
 public sealed class Pager : Component
 {
     [Child("Less")]
@@ -14,14 +14,14 @@ public sealed class Pager : Component
     private int size;
     private int count;
 
-    /// <summary>The first thing that is to be shown now.</summary>
+    /// <summary>Raised with the index of the first item to show.</summary>
     public event Action<int>? Changed;
 
     public int First { get; private set; }
 
-    /// <param name="number">Of all things there are.</param>
-    /// <param name="room">How many fit.</param>
-    /// <param name="seen">One that is to be among those that are shown first.</param>
+    /// <param name="number">The total number of items.</param>
+    /// <param name="room">How many items fit on a page.</param>
+    /// <param name="seen">The index of an item that must be visible at first.</param>
     public void Offer(int number, int room, int seen = 0)
     {
         (count, size) = (number, room);

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A man in a ranking: his place in it, face, name, side and figure. The player's own men are white.</summary>
+/// <summary>A row of a ranking: rank, portrait, name, team and figure. The user's own players get a white row.</summary>
 public sealed class RankedMan : Component
 {
     public void Show(int rank, CupMan man, bool isOwn, TeamFaces faces)

@@ -2,16 +2,16 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Portraits of men from several sides on one page. Each sits once, however often the page shows him.</summary>
+/// <summary>Portraits of players from several teams on one page. Each is rendered only once, however often it appears.</summary>
 public sealed class TeamFaces : Component
 {
     private readonly Dictionary<string, Outfit> sitters = [];
     private PortraitStudio? studio;
 
-    /// <summary>The portrait's name among the world's pictures.</summary>
+    /// <summary>The portrait's key in the world's pictures.</summary>
     public static string PictureOf(PlayerDataBase.PlayerDetails man, TeamInfo team) => $"face {team.m_TeamID} {man.ID}";
 
-    /// <summary>Hangs a man's portrait; it is taken with the next <see cref="Take"/>.</summary>
+    /// <summary>Assigns a player's portrait, which is rendered by the next <see cref="Take"/>.</summary>
     public void Hang(Portrait place, PlayerDataBase.PlayerDetails man, TeamInfo team)
     {
         place.Picture = PictureOf(man, team);

@@ -3,13 +3,13 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The knock-out matches from left to right, with lines along which their winners go on.</summary>
+/// <summary>The knockout bracket from left to right, with lines showing where each winner goes.</summary>
 public sealed class TournamentBracket : Graphic
 {
     private const float Gap = 60;
     private const float LineWidth = 4;
 
-    // Three columns have room for smaller lettering only.
+    // Cells narrower than this, as in a three-column bracket, need smaller text.
     private const float NarrowCell = 500;
 
     private static readonly Form Final = new(1, [new(0, 0.5f)]);
@@ -18,10 +18,10 @@ public sealed class TournamentBracket : Graphic
     private static readonly Form QuarterFinals = new(3,
         [new(0, 0.115f, 4), new(0, 0.372f, 4), new(0, 0.628f, 5), new(0, 0.885f, 5), new(1, 0.243f, 6), new(1, 0.757f, 6), new(2, 0.5f)]);
 
-    /// <summary>The first two sides have two chances.</summary>
+    /// <summary>The top two sides get two chances to reach the final.</summary>
     private static readonly Form Qualifier = new(3, [new(0, 0.21f, 3), new(0, 0.79f, 2), new(1, 0.79f, 3), new(2, 0.5f)]);
 
-    /// <summary>Whoever wins climbs to the next.</summary>
+    /// <summary>Each winner meets the next side up the table.</summary>
     private static readonly Form Ladder = new(3, [new(0, 0.82f, 1), new(1, 0.5f, 2), new(2, 0.18f)]);
 
     private readonly List<Element> cells = [];
@@ -53,7 +53,7 @@ public sealed class TournamentBracket : Graphic
         {
             var cell = Layouts.MakeCopy(width > NarrowCell ? "BracketCell" : "NarrowBracketCell", Object);
             cell.RequireComponent<TournamentFixtureEntry>().Show(course, match);
-            // Four below each other have no room for the line that says how a match ended; the scores do.
+            // With four matches in a column there is no room for the result line; the scores are enough.
             cell.FindChild("Says")!.SetActive(form != QuarterFinals);
             var element = cell.RequireComponent<Element>();
             var left = form.Columns == 1 ? room / 4 : place.Column * (width + Gap);
@@ -86,8 +86,8 @@ public sealed class TournamentBracket : Graphic
         }
     }
 
-    /// <param name="Middle">Its share of the height.</param>
-    /// <param name="Next">The match that its winner plays.</param>
+    /// <param name="Middle">The cell's vertical centre, as a fraction of the height.</param>
+    /// <param name="Next">The index of the match that the winner plays next.</param>
     private readonly record struct Place(int Column, float Middle, int? Next = null);
 
     private sealed record Form(int Columns, Place[] Places);

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All matches of a cup: a page a group with a column a round, and one for the knock-out stage. It opens at today.</summary>
+/// <summary>A cup's fixtures: a tab per group, with a column per round, and a tab for the knockouts. It opens at the current round.</summary>
 public sealed class TournamentFixture : Component, IScreen
 {
     private const int Columns = 5;
@@ -10,7 +10,7 @@ public sealed class TournamentFixture : Component, IScreen
     private const float Gap = 16;
     private const float CellHeight = 212;
 
-    /// <summary>Lower ones have no room for words.</summary>
+    /// <summary>Cells shorter than this have no room for the result line.</summary>
     private const float HeightWithWords = 190;
 
     [Child("Tabs")]
@@ -66,7 +66,7 @@ public sealed class TournamentFixture : Component, IScreen
         }
     }
 
-    /// <summary>The first round that is not over.</summary>
+    /// <summary>The index of the first unfinished round.</summary>
     private static int Today(List<List<TournamentFactory.Match>> all) => all.FindIndex(static round => round.Exists(static match => !match.IsDecided)) is >= 0 and var round ? round : all.Count;
 
     private void ShowRounds(int first)
@@ -79,7 +79,7 @@ public sealed class TournamentFixture : Component, IScreen
         {
             var column = Layouts.MakeCopy("FixtureRound", rounds);
             column.Write("Name", $"ROUND {i + 1}", World.Interface.Styles.Color(i == today ? "Yellow" : "Mute"));
-            // All matches of a round are seen at once.
+            // Shrink the cells so that the whole round fits.
             var height = MathF.Min(CellHeight, (Height / round.Count) - Gap);
             foreach (var match in round)
             {

@@ -3,10 +3,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A match among the fixtures. The player's own are white; a yellow edge marks his next one.</summary>
+/// <summary>One fixture. The player's own matches are white, and his next one has a yellow edge.</summary>
 public sealed class TournamentFixtureEntry : Component
 {
-    /// <summary>Where a side will come from takes more words than its name.</summary>
+    /// <summary>A placeholder for an undecided team is longer than a team name, so its text is smaller.</summary>
     private const float SeatScale = 0.7f;
 
     private static TournamentFactory Cup => TournamentFactory.Instance;
@@ -54,7 +54,7 @@ public sealed class TournamentFixtureEntry : Component
         }
     }
 
-    /// <summary>"143-7"; a side that is all out, or of whose wickets nobody knows, has its runs alone.</summary>
+    /// <summary>A score such as "143-7", or just the runs if the side was all out or its wickets weren't recorded.</summary>
     public static string ScoreOf(TournamentFactory.Match match, int side)
     {
         if (!match.IsDecided)

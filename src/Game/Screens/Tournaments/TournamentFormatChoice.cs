@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>How long the matches of a new cup last, and how good the others are.</summary>
+/// <summary>Chooses the match length and difficulty for a new cup.</summary>
 public sealed class TournamentFormatChoice : Component
 {
     public static readonly ImmutableArray<int> Lengths = [5, 10, 20, 50];
@@ -25,7 +25,7 @@ public sealed class TournamentFormatChoice : Component
     /// <summary>A fifth of the innings.</summary>
     private int Quota => Lengths[overs] / 5;
 
-    /// <summary>Begins with what suits the cup.</summary>
+    /// <summary>Shows the options, with defaults that suit the cup.</summary>
     public void Offer(TournamentFactory cup)
     {
         overs = 0;
@@ -57,7 +57,7 @@ public sealed class TournamentFormatChoice : Component
 
     private void ShowQuota() => quota.Value = Quota == 1 ? "ONE OVER PER BOWLER" : $"UP TO {Quota} OVERS PER BOWLER";
 
-    /// <summary>Who meets whom, and who goes on.</summary>
+    /// <summary>Describes the cup's format and how teams qualify.</summary>
     public static string WayOf(TournamentFactory tournament)
     {
         var cup = tournament.data!;

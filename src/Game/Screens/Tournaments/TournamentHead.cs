@@ -2,13 +2,13 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The head of a cup's pages: which cup, which page, and how far the cup has come.</summary>
+/// <summary>The header of a cup's pages: the cup, the page and the current stage.</summary>
 public sealed class TournamentHead : Component
 {
     [Child("Stages")]
     private readonly SceneObject stages = null!;
 
-    /// <param name="page">None for the cup's first one.</param>
+    /// <param name="page">The page's name; empty for the cup's main page.</param>
     public void Show(TournamentFactory cup, string page = "")
     {
         Object.RequireComponent<Image>("Trophy").Vector = World.Interface.Styles.Icon(cup.getTraphyTexture());

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A tour against everybody in turn. The globe turns to whomever the player looks at; the next opponent first.</summary>
+/// <summary>The main page of a tour against every team in turn. The globe turns to the focused team, or to the next opponent by default.</summary>
 public sealed class TournamentMainMenu_Crusade : Component, IFrameStep
 {
     private const int InRow = 9;
@@ -18,7 +18,7 @@ public sealed class TournamentMainMenu_Crusade : Component, IFrameStep
     private List<TournamentFactory.Match> fixtures = [];
     private List<TeamInfo> opponents = [];
 
-    /// <summary>On view, and to be played next.</summary>
+    /// <summary>The match on display, and the match to be played next.</summary>
     private int MatchIndex = -1;
     private int currentMatchIndex;
     private bool isNew;
@@ -43,7 +43,7 @@ public sealed class TournamentMainMenu_Crusade : Component, IFrameStep
         Object.RequireComponent<Button>("Btn_Eleven").Clicked += () => World.Interface.Screens.Open("PlayingEleven", Cup.getNextMatch());
     }
 
-    /// <summary>The globe is there only after the page.</summary>
+    /// <summary>Defers filling the page until the next frame step, because the globe is created after the page.</summary>
     protected override void OnEnabled() => isNew = true;
 
     private void ShowTour()

@@ -128,7 +128,7 @@ public sealed class TournamentResult : Component
         champion.Write("Says/Text", isWon ? "CHAMPIONS" : "ENDED YOUR TOUR");
     }
 
-    /// <summary>The player's matches as far as there is room, the last ones in any case.</summary>
+    /// <summary>Lists as many of the player's matches as will fit, keeping the latest.</summary>
     private void ShowRoad(List<TournamentFactory.Match> matches)
     {
         road.Clear();
@@ -164,7 +164,7 @@ public sealed class TournamentResult : Component
         tie.goesOn == TournamentFactory.NOT_DECIDED ? "A POINT EACH"
         : $"{(tie.goesOn == Team.m_TeamID ? "WON" : "LOST")} {(IsCrusade ? "THE TIE-BREAK" : "ON RUN RATE")}";
 
-    /// <summary>The final, if the player was in it; on a tour his clearest win.</summary>
+    /// <summary>The match to feature: the final if the player reached it, or his biggest win on a tour.</summary>
     private static TournamentFactory.Match? GreatMatch(List<TournamentFactory.Match> matches) =>
         IsCrusade ? Cup.getBestMatchOf(Team.m_TeamID)
         : matches[^1] == Cup.getFinalMatchData() ? matches[^1]

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One side of the next match, in its colour: its place in the table and its last results.</summary>
+/// <summary>One team in the next match, in its own colour, with its table position and recent results.</summary>
 public sealed class TournamentSide : Component
 {
     private const int Results = 5;
@@ -25,7 +25,7 @@ public sealed class TournamentSide : Component
         }
     }
 
-    /// <summary>W on white, L and T on dark: a letter and a lightness.</summary>
+    /// <summary>W on white, L and T on dark, so that results differ in both letter and brightness.</summary>
     public static void Mark(SceneObject chip, TournamentFactory.Match match, int team)
     {
         var styles = World.Current.Interface.Styles;

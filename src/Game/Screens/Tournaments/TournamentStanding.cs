@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The tables of all groups. A line stands under those who go on.</summary>
+/// <summary>The tables of all the groups, with a line under the qualifying places.</summary>
 public sealed class TournamentStanding : Component, IScreen
 {
     private const float Height = 684;

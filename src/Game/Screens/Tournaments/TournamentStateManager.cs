@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Leads from page to page of a cup. Where the player comes in follows from the cup's record alone.</summary>
+/// <summary>Navigates between a cup's pages. The page to open depends only on the cup's record.</summary>
 public static class TournamentStateManager
 {
     private static TournamentFactory Cup => TournamentFactory.Instance;
@@ -13,25 +13,25 @@ public static class TournamentStateManager
         : Cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade ? "TournamentCrusade"
         : "TournamentHub";
 
-    /// <summary>Where the session's cup goes on: the sides of the auction league have to be bought first.</summary>
+    /// <summary>The scene in which the current cup continues. The auction league starts with its auction.</summary>
     public static Defines.SceneID Place =>
         Cup.hasTournamentStarted() && Cup._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE && !AuctionManager.Instance.IsSeason
             ? Defines.SceneID.AUCTION_SCENE : Defines.SceneID.UI_TOURNAMENT_MENU;
 
-    /// <summary>Makes a cup the session's, and opens the page at which it stands.</summary>
+    /// <summary>Makes a cup the current one and opens the right page for its progress.</summary>
     public static void Enter(Defines.TournamentType cup)
     {
         Session.TakeUp(MatchKind.OfCup(cup));
         if (Cup.CurrentFixture is { IsDecided: true } && WaitingMatch.Of(Cup.Kind) is { } match)
         {
-            // The game was ended after its last ball: result, trophy and reward are still to be seen.
+            // The game was closed after the last ball, so the result, trophy and reward have yet to be shown.
             Session.Resume(match);
             return;
         }
         ShowCup();
     }
 
-    /// <summary>The same for the cup of the match that has just been left.</summary>
+    /// <summary>Opens the right page for the current cup, for example after leaving one of its matches.</summary>
     public static void ShowCup()
     {
         if (Session.Kind.Mode != Defines.GameMode.TOURNAMENT)
@@ -40,14 +40,14 @@ public static class TournamentStateManager
         }
         if (Cup.hasTournamentStarted())
         {
-            // The other sides play up to the player's next match.
+            // Simulate the other teams' fixtures up to the player's next match.
             Cup.startTournament();
         }
         OpenFirstPage();
     }
 
-    /// <summary>The side and all else is chosen: fixtures are drawn up, and the first match waits.</summary>
-    /// <param name="chooser">The page on which that was done.</param>
+    /// <summary>Draws up the fixtures once the set-up is complete, and opens the cup.</summary>
+    /// <param name="chooser">The set-up page to close.</param>
     public static void Begin(Component chooser)
     {
         Cup.startTournament();
@@ -65,7 +65,7 @@ public static class TournamentStateManager
         World.Current.Interface.Screens.Open(FirstPage);
     }
 
-    /// <summary>Goes on with the match that waits, or begins the next one.</summary>
+    /// <summary>Resumes the saved match, or starts the next one.</summary>
     public static void Play()
     {
         if (Cup.getNextMatch() is { } match)
@@ -74,7 +74,7 @@ public static class TournamentStateManager
         }
     }
 
-    /// <summary>The match that ended a crusade, once more.</summary>
+    /// <summary>Takes the rematch of the defeat that ended a crusade.</summary>
     public static void PlayAgain()
     {
         Cup.takeRematch();

@@ -18,12 +18,12 @@ public sealed partial class TournamentStatistics
         BEST_BOWLING_FIGURE,
     }
 
-    /// <summary>A ranking: who is in it in which order, and by what.</summary>
-    /// <param name="Caption">As its tab names it.</param>
+    /// <summary>A ranking: its players in order, and the figure they are ranked by.</summary>
+    /// <param name="Caption">The label of its tab.</param>
     /// <param name="Unit">What its figures count.</param>
     private sealed record Board(string Caption, string Unit, Func<TournamentFactory, List<PlayerStat>> Men, Func<PlayerStat, string> Figure)
     {
-        /// <summary>By <see cref="StatsSubCategories"/>.</summary>
+        /// <summary>Indexed by <see cref="StatsSubCategories"/>.</summary>
         public static readonly Board[] All =
         [
             new("MOST RUNS", "RUNS", static cup => cup.getMostRunsStats(), static man => $"{man.runsScored}"),

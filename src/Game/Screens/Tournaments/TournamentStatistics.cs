@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The leaders of a cup: nine rankings, the first man of each large.</summary>
+/// <summary>A cup's leaders: nine rankings, each with its top player shown large.</summary>
 public sealed partial class TournamentStatistics : Component, IScreen
 {
     private const int Most = 11;

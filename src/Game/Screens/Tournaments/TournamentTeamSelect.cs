@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The player takes a side into a new cup, and says how long its matches last.</summary>
+/// <summary>Chooses the player's team and the match format for a new cup.</summary>
 public sealed class TournamentTeamSelect : Component, IScreen
 {
     private const string UsualTeam = "INDIA";

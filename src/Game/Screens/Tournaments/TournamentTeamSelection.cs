@@ -2,10 +2,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The three sides of a series, each on a strip of its own. A side that another strip has is passed over.</summary>
+/// <summary>Chooses the three teams of a series, each on its own strip. A strip skips any team already chosen on another.</summary>
 public sealed class TournamentTeamSelection : Component, IScreen
 {
-    // Places in the list of all nations.
+    // The default teams, as indices into the list of nations.
     private static readonly int[] FirstOffered = [2, 0, 1];
 
     private readonly SnapStrip[] strips = new SnapStrip[3];
@@ -57,7 +57,7 @@ public sealed class TournamentTeamSelection : Component, IScreen
         var way = Math.Sign(place - chosen[strip]);
         if (way != 0 && chosen.Index().Any(other => other.Index != strip && other.Item == place))
         {
-            // At the end of the strip he stays where he was.
+            // If the strip ends here, go back to the previous choice.
             if (!strips[strip].Step(way))
             {
                 GameManager.Instance.showToastOnUiThread("CAN'T SELECT SAME TEAM.");

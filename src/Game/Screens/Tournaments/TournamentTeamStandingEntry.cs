@@ -3,10 +3,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A side's row of a table of teams. A row's template may leave out any of its figures.</summary>
+/// <summary>A team's row in a points table. The row's template may omit any of the figures.</summary>
 public sealed class TournamentTeamStandingEntry : Component
 {
-    /// <param name="moved">Places up since the last match.</param>
+    /// <param name="moved">Places gained since the last match; negative if lost.</param>
     public void Show(int place, TournamentFactory.TeamPerformance row, bool isOwn, int moved = 0)
     {
         var team = GameManager.Instance.GetTeamInfo(row.Team)!;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Where and when the next match of a cup is played.</summary>
+/// <summary>Chooses the ground and time of day for a cup's next match.</summary>
 public sealed class UIStadiumSelection : Component, IScreen
 {
     private int stadium;

@@ -2,7 +2,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>All cups, leagues and tours. Each keeps its place; the focus begins on the one that is under way, or else on the first for the player's level.</summary>
+/// <summary>
+/// Lists all the cups, leagues and tours in a fixed order. The focus starts on one in progress, or otherwise on the first that suits the player's
+/// level.
+/// </summary>
 public sealed partial class UITournament : Component, IBackReceiver, IFrameStep
 {
     private static readonly (string Row, Defines.TournamentType[] Cups)[] Groups =
@@ -44,13 +47,13 @@ public sealed partial class UITournament : Component, IBackReceiver, IFrameStep
         {
             plate.Show(cup);
         }
-        // Among equals the one that was played last.
+        // On a tie, prefer the one played last.
         var last = plates.GetValueOrDefault(TournamentFactory.Instance._tournamentType);
         var first = plates.Values.OrderBy(static plate => plate.IsUnderWay ? 0 : plate.IsAboveLevel ? 2 : 1).ThenByDescending(plate => plate == last).First();
         World.Interface.Focus = first.Object.RequireComponent<Button>();
     }
 
-    /// <summary>After a match there is no menu below.</summary>
+    /// <summary>After a match the main menu isn't on the stack, so it has to be loaded.</summary>
     private void GoBack()
     {
         World.Interface.Screens.Close(this);

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A cup in the list of all: its trophy, and how it stands. White while it has the focus, as a row of the main menu.</summary>
+/// <summary>One cup in the list, with its trophy and status. Like a main menu row, it turns white when focused.</summary>
 public sealed class UITournamentSubGroup : Component, IFrameStep
 {
     [Child("End")]
@@ -16,7 +16,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
 
     public bool IsUnderWay { get; private set; }
 
-    /// <summary>Meant for a higher level than the player's.</summary>
+    /// <summary>True if the cup is recommended for a higher level than the player's.</summary>
     public bool IsAboveLevel => LevelOf(type) > EconomyHandler.Instance.CurrentLevel;
 
     public bool HasFocus => World.Interface.Focus == button;
@@ -60,12 +60,12 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
         {
             return $"RESUME AT {waiting.Score}";
         }
-        // The one that has just been played makes room when the cup is opened.
+        // A match that has just been played remains the current one until the cup is opened again.
         return cup.getMatchDataToPlay() is { IsDecided: false } next && GameManager.Instance.GetTeamInfo(next.OpponentOf(cup.getUserTeam())) is { } other
             ? $"NEXT: v {other.m_DisplayName}" : "UNDER WAY";
     }
 
-    /// <summary>The level is only a hint: whoever wants to may play.</summary>
+    /// <summary>The level is only a recommendation; no cup is locked.</summary>
     private string NewOrLater() => IsAboveLevel ? $"BEST FROM LEVEL {LevelOf(type)}" : "NEW";
 
     private static int LevelOf(Defines.TournamentType cup) => EconomyHandler.Instance.GetTournamentUnlockLevelID(cup switch

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The figure of a side's badge, large and a little lighter than the field it lies on.</summary>
+/// <summary>The emblem of a team's badge, drawn large and slightly lighter than its background.</summary>
 public sealed class BadgeFigure : Graphic
 {
     private VectorImage? figure;

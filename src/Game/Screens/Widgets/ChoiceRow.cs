@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A row of a menu with one of several values: a press takes the next one, left and right go either way.</summary>
+/// <summary>A menu row that cycles through several values: selecting it moves to the next, and left and right go either way.</summary>
 public sealed class ChoiceRow : Component, IFrameStep
 {
     private Button button = null!;
@@ -46,7 +46,7 @@ public sealed class ChoiceRow : Component, IFrameStep
         button.Clicked += () => Turn(IsPointerOnBackArrow ? -1 : 1);
     }
 
-    /// <summary>The arrow that leads back lies right before the value.</summary>
+    /// <summary>The back arrow is just to the left of the value.</summary>
     private bool IsPointerOnBackArrow
     {
         get

@@ -2,14 +2,14 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Plates side by side, one for each value; a press on one chooses it.</summary>
+/// <summary>A row of buttons, one per value, of which one is selected.</summary>
 public sealed class ChoiceSet : Component
 {
     private readonly List<Button> plates = [];
 
     public event Action<int>? Changed;
 
-    /// <summary>Takes the plates that the layout holds, in order.</summary>
+    /// <summary>Uses the buttons already in the layout, in order.</summary>
     public void Offer(int chosen)
     {
         if (plates.Count == 0)
@@ -24,7 +24,7 @@ public sealed class ChoiceSet : Component
         Mark(chosen);
     }
 
-    /// <summary>Hangs up a plate for each name first, in the place of those that hang there.</summary>
+    /// <summary>Replaces the buttons with one for each name.</summary>
     public void Offer(IEnumerable<string> names, int chosen)
     {
         Object.Clear();

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Game;
 
-/// <summary>Holds the same words for each device, under its name, and shows those for the device in hand.</summary>
+/// <summary>Has a child for each input device, named after it, and shows only the current device's.</summary>
 public sealed class DeviceWords : Component, IFrameStep
 {
     private InputDevice? shownFor;

@@ -3,10 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// A list to choose from in the midst of play: its number keys press the rows that can be seen, and up, down and one
-/// button do it too. The row that the button takes is the light one.
-/// </summary>
+/// <summary>A list to choose from during play, by number key or with up, down and confirm. The highlighted row is the one that confirm selects.</summary>
 public sealed class NumberedRows : Component, IFrameStep
 {
     private const float StickPush = 0.6f;
@@ -18,7 +15,7 @@ public sealed class NumberedRows : Component, IFrameStep
     public void FrameStep()
     {
         FindRows();
-        // A screen over the match has the keys for itself.
+        // Ignore input while a screen is open over the match.
         if (rows.Count == 0 || World.Interface.Focus is not null)
         {
             return;
@@ -52,7 +49,7 @@ public sealed class NumberedRows : Component, IFrameStep
         }
     }
 
-    /// <summary>Whoever still holds the stick from aiming chooses nothing by it.</summary>
+    /// <summary>-1, 0 or 1. A stick still held from aiming doesn't move the selection.</summary>
     private int StepOf(InputState input)
     {
         var wasPushed = isStickPushed;

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A number on plates, one figure each, as a scoreboard has them. Places without a figure stay as blank plates.</summary>
+/// <summary>A number on scoreboard plates, one digit each. Unused leading plates are left blank.</summary>
 public sealed class PlateNumber : Graphic
 {
     private const int Places = 4;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The icon of a player's part in his side.</summary>
+/// <summary>The icon for a player's role.</summary>
 public static class PlayerTypeIcons
 {
     public static VectorImage Of(int playerCategory) => World.Current.Interface.Styles.Icon(playerCategory switch

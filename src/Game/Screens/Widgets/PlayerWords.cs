@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>How a man plays, in the words of the lists.</summary>
+/// <summary>Display names for a player's role and styles.</summary>
 public static class PlayerWords
 {
     public static string Role(PlayerDataBase.PlayerDetails player) => player.PlayerCategory switch

@@ -3,8 +3,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Draws the text beside it as figures on a scoreboard: of a new number only those that differ change, the last one first;
-/// the old ones drop out below while the new ones follow from above. Whatever holds it cuts them off.
+/// Draws the Text on the same object as rolling scoreboard digits. Only digits that change roll, last one first: the old digit drops out as the new
+/// one falls in from above. The parent is expected to clip them.
 /// </summary>
 public sealed class RollingFigures : Graphic
 {
@@ -19,7 +19,7 @@ public sealed class RollingFigures : Graphic
     protected override void OnCreated()
     {
         text = Object.RequireComponent<Text>();
-        // It keeps its place and is drawn here.
+        // The Text still takes part in layout, but is drawn here instead.
         text.Enabled = false;
     }
 
@@ -27,7 +27,7 @@ public sealed class RollingFigures : Graphic
     {
         if (text.Value != shown)
         {
-            // The first one is simply there.
+            // The first value appears without rolling.
             changedAt = shown.Length == 0 ? double.MinValue : World.Clock.RealTime;
             (before, shown) = (shown, text.Value);
         }
@@ -48,7 +48,7 @@ public sealed class RollingFigures : Graphic
         }
     }
 
-    /// <summary>Numbers grow on the left: figures belong together by their distance from the end.</summary>
+    /// <summary>Numbers grow to the left, so digits are matched by their distance from the end.</summary>
     private char OldFigureAt(int index) => before.Length >= shown.Length - index ? before[index + before.Length - shown.Length] : ' ';
 
     private int CountChanged()

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The seam of a ball: slanted stitches on both sides of a thread. On a slider it is sewn as far as the value.</summary>
+/// <summary>A cricket ball's seam: slanted stitches on both sides of a line. On a slider, it is stitched up to the current value.</summary>
 public sealed class Seam : Graphic
 {
     private const float Pitch = 16;

@@ -2,7 +2,6 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Shows a side's badge.</summary>
 public sealed class TeamBadge : Graphic
 {
     private Badge? badge;

@@ -12,7 +12,7 @@ public sealed class AuctionHallTests
     private static readonly int[] Clubs = [.. Enumerable.Range(18, 8)];
 
     [Fact]
-    public void A_watched_auction_shows_every_gesture_of_the_auctioneer_and_the_right_one_for_each_card()
+    public void A_watched_auction_shows_every_auctioneer_gesture_and_the_right_ones_for_each_right_to_match()
     {
         using var world = GameBench.Make(seed: 7);
         using var entered = world.Enter();
@@ -39,7 +39,7 @@ public sealed class AuctionHallTests
     }
 
     [Fact]
-    public void Whoever_bids_is_seen_and_two_rivals_stay_in_one_picture()
+    public void Every_bidder_is_visible_and_two_rivals_share_one_shot()
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore(), HasViewer = true, FailsFast = true });
         using var entered = world.Enter();
@@ -62,7 +62,7 @@ public sealed class AuctionHallTests
                 Assert.True(Vector3.Distance(place, camera.Transform.Position) < 0.2f && view == camera.FieldOfView, $"{one} against {other}: a cut for a bid");
                 Look(club, $"{one} against {other}");
             }
-            // He may have another picture made.
+            // A third bidder may cause a cut.
             hall.Tables[third].Bid();
             world.Frame(0);
             Look(third, $"{one} against {other} and {third}");

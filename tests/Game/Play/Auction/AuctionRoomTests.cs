@@ -11,7 +11,7 @@ namespace Sulvaret.Game.Tests.Auction;
 public sealed class AuctionRoomTests
 {
     [Fact]
-    public void Two_hundred_sales_with_bids_pauses_skips_and_cards_never_stall_and_the_saved_auction_is_the_one_that_was_seen()
+    public void Two_hundred_sales_with_random_input_never_stall_and_the_save_always_matches_the_screen()
     {
         var storage = new MemoryFileStore();
         using var world = GameBench.Make(storage, seed: 3);
@@ -76,7 +76,7 @@ public sealed class AuctionRoomTests
         Assert.True(kills > 10, $"killed only {kills} times");
         Assert.All(auction.TeamsInTournament, team => Assert.InRange(auction.getWalletBalanceOfTeam(team), 0, MAX_Cash));
 
-        // What was sold before the game was killed is sold when it starts again.
+        // Every sale completed before the game is killed must survive the restart.
         void Kill()
         {
             using var next = GameBench.Make(RememberingStore.Copy(storage));
@@ -91,7 +91,7 @@ public sealed class AuctionRoomTests
     }
 
     [Fact]
-    public void By_a_few_keys_a_player_comes_from_the_menu_to_a_star_of_his_own_and_on_to_his_first_match()
+    public void A_few_keys_take_the_player_from_the_menu_to_buying_a_star_and_on_to_the_first_match()
     {
         using var world = GameBench.Make(seed: 2);
         using var entered = world.Enter();
@@ -117,7 +117,7 @@ public sealed class AuctionRoomTests
         Assert.InRange(auction.SquadOf(auction.UserTeam).Last().attractivity, 0, 1);
 
         Press(Key.T);
-        // The first direction on a new screen is one that was still held.
+        // The first direction on a new screen is ignored as still held.
         Press(Key.Right);
         Press(Key.Right);
         Press(Key.Enter);
@@ -186,7 +186,7 @@ public sealed class AuctionRoomTests
     }
 
     [Fact]
-    public void An_auction_that_is_left_in_a_hurry_does_not_hurry_what_comes()
+    public void Leaving_an_auction_at_high_speed_resets_the_time_scale()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -17,7 +17,7 @@ public sealed class BallPathTests
     private static float FromCentre(Vector3 at) => MathF.Sqrt((at.X * at.X) + (at.Z * at.Z));
 
     [Fact]
-    public void A_ball_that_stops_inside_lies_still_long_before_the_samples_run_out()
+    public void A_ball_that_stops_inside_the_rope_comes_to_rest_long_before_the_samples_run_out()
     {
         var path = Hit(speed: 9, lift: 0);
 
@@ -31,11 +31,11 @@ public sealed class BallPathTests
     [Theory]
     // Over the rope after a bounce: the path ends at the boards.
     [InlineData(30, 8, false, 84, 87)]
-    // Over the boards in the air: it goes on to where it lands.
+    // Over the boards on the full: the path continues to where it lands.
     [InlineData(42, 30, true, 88, 121)]
-    // Out of the ground: what it reaches in the air counts as its landing.
+    // Out of the ground: the last point in the air counts as the landing.
     [InlineData(60, 35, true, 120, 123)]
-    public void A_ball_past_the_rope_tells_where_it_lands_and_where_it_passes_the_boards(
+    public void A_ball_past_the_rope_reports_where_it_lands_and_where_it_passes_the_boards(
         float speed, float lift, bool isSix, float nearest, float farthest)
     {
         var path = Hit(speed, lift);

@@ -12,13 +12,13 @@ public sealed class DeliveryTests
 
     [Theory]
     [InlineData(AnimationIndex.kStraightDrive_Radical, 0, 6.5f, "bat")]
-    // Nobody plays: full and straight hits the stumps, short goes over them, wide past them.
+    // With no shot played, a full straight ball hits the stumps, a short one goes over them and a wide one goes past.
     [InlineData(AnimationIndex.kLeave_Radical, 0, 6.5f, "stumps or pad")]
     [InlineData(AnimationIndex.kLeave_Radical, -0.25f, 3, "nothing")]
     [InlineData(AnimationIndex.kLeave_Radical, -0.6f, 6, "nothing")]
     // A late swing at a straight ball is no better than none.
     [InlineData(AnimationIndex.kStraightDrive_Radical, 0, 6.5f, "stumps or pad", -0.3f)]
-    public void A_ball_meets_what_is_in_its_way(AnimationIndex shot, float x, float z, string expected, float early = 0)
+    public void A_ball_hits_whatever_is_in_its_path(AnimationIndex shot, float x, float z, string expected, float early = 0)
     {
         using var bench = new DeliveryBench(GameBench.Resources);
         bench.Release(Straight(x, z));
@@ -36,13 +36,13 @@ public sealed class DeliveryTests
         Assert.Equal(expected, touched);
     }
 
-    /// <summary>With the mark as far aside as it goes a wide costs one run, not five.</summary>
+    /// <summary>With the pitch marker at its widest, a wide must cost one run, not five.</summary>
     [Theory]
     [InlineData(BowlerType.kFast, DeliveryType.kStraight, 0.85f, BatsmanHand.kRightHand, BowlingSide.kOverTheWicket)]
     [InlineData(BowlerType.kFast, DeliveryType.kOffCutter, 0.85f, BatsmanHand.kRightHand, BowlingSide.kOverTheWicket)]
     [InlineData(BowlerType.kMedium, DeliveryType.kLegCutter, -0.85f, BatsmanHand.kLeftHand, BowlingSide.kRoundTheWicket)]
     [InlineData(BowlerType.kOffSpin, DeliveryType.kOffSpin, 0.85f, BatsmanHand.kRightHand, BowlingSide.kOverTheWicket)]
-    public void The_keeper_gets_to_a_ball_at_the_edge_of_the_mark(
+    public void The_keeper_reaches_a_ball_aimed_as_wide_as_possible(
         BowlerType bowler, DeliveryType kind, float x, BatsmanHand striker, BowlingSide side)
     {
         const float longestDive = 2.3f;
@@ -60,7 +60,7 @@ public sealed class DeliveryTests
     [InlineData(BowlerType.kMedium, DeliveryType.kSlow)]
     [InlineData(BowlerType.kOffSpin, DeliveryType.kOffSpin)]
     [InlineData(BowlerType.kLegSpin, DeliveryType.kGoogly)]
-    public void The_ball_passes_the_batsman_when_and_where_it_was_foretold(BowlerType bowler, DeliveryType kind)
+    public void The_ball_passes_the_batsman_at_the_predicted_time_and_place(BowlerType bowler, DeliveryType kind)
     {
         using var bench = new DeliveryBench(GameBench.Resources);
         bench.Release(new DeliveryBench.Delivery(bowler, kind, -0.6f, 5));
@@ -81,7 +81,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void The_seen_ball_goes_the_way_that_the_fielders_were_told()
+    public void The_ball_follows_the_path_predicted_for_the_fielders()
     {
         using var bench = new DeliveryBench(GameBench.Resources);
         bench.Release(Straight(-0.5f, 6));
@@ -108,7 +108,7 @@ public sealed class DeliveryTests
     }
 
     [Fact]
-    public void Nobody_calls_a_run_while_the_ball_is_in_the_air_to_a_catcher()
+    public void No_run_is_called_while_the_ball_is_in_the_air_to_a_catcher()
     {
         using var bench = new DeliveryBench(GameBench.Resources);
         bench.Release(Straight(-0.1f, 6));
@@ -126,11 +126,11 @@ public sealed class DeliveryTests
     }
 
     [Theory]
-    // Seconds early, and whether the bat finds every ball
+    // Seconds early, and whether the bat hits every ball.
     [InlineData(0.05f, true)]
     [InlineData(-0.05f, true)]
     [InlineData(-0.1f, false)]
-    public void Whoever_is_roughly_in_time_finds_the_ball_and_nobody_else_relies_on_it(float early, bool findsAll)
+    public void Roughly_good_timing_always_hits_the_ball_and_worse_timing_sometimes_misses(float early, bool findsAll)
     {
         const int balls = 6;
         var found = 0;

@@ -8,12 +8,12 @@ using static Sulvaret.Game.BatsmanController.BatsmanHand;
 
 namespace Sulvaret.Game.Tests.Batting;
 
-/// <summary>The person bats with the devices as the window reports them.</summary>
+/// <summary>Batting through real input events.</summary>
 public sealed class PlayerBattingTests : IDisposable
 {
     private const float Frame = 0.008f;
 
-    /// <summary>Seconds before the ball arrives at which a shot is in time.</summary>
+    /// <summary>How many seconds before the ball arrives a well-timed shot is played.</summary>
     private const float InTime = 0.44f;
 
     private readonly World world = GameBench.Make(seed: 3);
@@ -68,7 +68,7 @@ public sealed class PlayerBattingTests : IDisposable
     [InlineData(ControlType.LEGACY_SWIPE, "mouse", kLeftHand)]
     [InlineData(ControlType.CLASSIC_SWIPE, "mouse", kRightHand)]
     [InlineData(ControlType.CLASSIC_SWIPE, "mouse", kLeftHand)]
-    public void Every_scheme_plays_one_shot_a_ball_towards_the_side_that_is_asked_for(
+    public void Every_control_scheme_plays_one_shot_per_ball_in_the_chosen_direction(
         ControlType scheme, string device, BatsmanController.BatsmanHand hand)
     {
         using var entered = world.Enter();
@@ -77,7 +77,7 @@ public sealed class PlayerBattingTests : IDisposable
         batsmen.m_BatsmanOnStrikeHandType = batsmen.GetOnStrikeBatsmanStats().battingHand = hand;
         batsmen.SetModelScaleAndPosition();
 
-        // Before the release a wish only selects. A good length on the side of the stroke suits every shot that may come.
+        // Before the release, input only selects the shot. A good length on the side being aimed at suits any shot that may be chosen.
         var bowler = match.m_BowlerController;
         while (!ball.mb_IsBallReleased)
         {
@@ -102,7 +102,7 @@ public sealed class PlayerBattingTests : IDisposable
                 Swipe(new Vector2(-200, 0));
                 break;
         }
-        // An arrow is a swipe once it is let go.
+        // An arrow key counts as a swipe when it is released.
         world.Frame(Frame);
         var shot = ball.m_CurrentShotIndex;
         Assert.InRange(shot, AnimationIndex.kAdvancedOffDrive_Radical, AnimationIndex.kMaxShot - 1);
@@ -120,12 +120,12 @@ public sealed class PlayerBattingTests : IDisposable
         var tip = (hand == kRightHand ? batsmen.batTipLeft : batsmen.batTipRight)[batsmen.mi_OnStrikeIndex];
         var blade = MathUtilities.ProjectPointOnLineSegment(tip.Position, (2 * tip.Parent!.Position) - tip.Position, ball.m_PositionFV);
         Assert.InRange(Vector3.Distance(blade, ball.m_PositionFV), 0, 0.12f);
-        // Seen from behind the bowler, left is left for both hands.
+        // Seen from behind the bowler, left means left for either batting hand.
         Assert.True(ball.m_VelocityFV.X < 0, $"{shot} went to {ball.m_VelocityFV}");
 
         if (device == "gamepad")
         {
-            // The button that hits also calls the run, but not for who presses it a little late.
+            // The shot button also calls a run, but a slightly late press must not.
             var waited = 0f;
             for (; !batsmen.m_StartRunButton!.CanBePressed; waited += Frame)
             {
@@ -147,7 +147,7 @@ public sealed class PlayerBattingTests : IDisposable
     [InlineData(-0.9f, 5, Key.Right, "OUT OF REACH: AIM LEFT")]
     [InlineData(0.5f, 5, Key.Left, "OUT OF REACH: AIM RIGHT")]
     [InlineData(-1.6f, 5, Key.Left, "OUT OF REACH: LEAVE IT")]
-    public void Who_misses_in_time_is_told_what_would_have_helped(float x, float length, Key way, string reason)
+    public void A_well_timed_miss_is_explained(float x, float length, Key way, string reason)
     {
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);
@@ -177,7 +177,7 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Fact]
-    public void Who_hits_when_the_keeper_has_the_ball_is_told_that_he_was_late()
+    public void A_shot_played_after_the_keeper_has_the_ball_is_reported_as_late()
     {
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);
@@ -194,7 +194,7 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Fact]
-    public void The_kind_of_stroke_may_be_chosen_before_his_buttons_are_there_and_holds_until_he_changes_it()
+    public void The_shot_type_can_be_chosen_before_its_buttons_appear_and_stays_until_changed()
     {
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);
@@ -235,7 +235,7 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Fact]
-    public void Who_is_ready_gets_the_ball_after_the_run_up_alone()
+    public void Pressing_ready_starts_the_run_up_at_once_unless_the_field_is_being_checked()
     {
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);
@@ -255,7 +255,7 @@ public sealed class PlayerBattingTests : IDisposable
     }
 
     [Fact]
-    public void Who_presses_again_sees_the_last_strides_of_a_run_up_and_the_ball_at_its_usual_pace()
+    public void A_second_press_skips_to_the_last_strides_of_the_run_up_at_normal_speed()
     {
         using var entered = world.Enter();
         var match = StartBatting(ControlType.PRO_JOYSTICK);

@@ -8,7 +8,7 @@ namespace Sulvaret.Game.Tests.Batting;
 public class RunningTests
 {
     [Fact]
-    public void A_run_is_counted_when_both_are_in_and_brings_them_to_the_other_end()
+    public void A_run_counts_when_both_batsmen_have_made_their_ground_at_the_other_end()
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
@@ -30,7 +30,7 @@ public class RunningTests
     }
 
     [Fact]
-    public void A_run_called_at_once_after_another_begins_when_they_have_turned_and_can_be_called_off_until_then()
+    public void A_run_called_straight_after_another_starts_after_the_turn_and_can_be_cancelled_until_then()
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
@@ -51,7 +51,7 @@ public class RunningTests
         {
             bench.Play(0.04f);
         }
-        // Called twice in a hurry it is still one run.
+        // Calling twice in quick succession still means one run.
         batsmen.OnRunButtonClick((int)kButtonStartRunning);
         bench.Play(0.1f);
         batsmen.OnRunButtonClick((int)kButtonStartRunning);
@@ -61,9 +61,9 @@ public class RunningTests
 
     [Theory]
     [InlineData(0.6f, true)]
-    // They have crossed: too late
+    // Too late: they have crossed.
     [InlineData(1.6f, false)]
-    public void Halfway_they_may_turn_back(float after, bool turns)
+    public void The_batsmen_can_turn_back_until_they_cross(float after, bool turns)
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
@@ -78,17 +78,17 @@ public class RunningTests
     }
 
     [Theory]
-    // Seconds into the run, the end where the wicket goes down, who is out, whether the third umpire must look
+    // Seconds into the run, the end where the wicket is broken, who is out, and whether it goes to the third umpire.
     [InlineData(0.6f, true, "striker", false)]
     [InlineData(0.6f, false, "non-striker", false)]
     [InlineData(1.9f, true, "non-striker", false)]
     [InlineData(1.9f, false, "striker", false)]
     [InlineData(2.2f, true, "non-striker", true)]
     [InlineData(2.2f, false, "striker", true)]
-    // Just in, and then well in
+    // Just in, and then comfortably in.
     [InlineData(2.5f, true, "nobody", true)]
     [InlineData(2.9f, true, "nobody", false)]
-    public void Whoever_lost_his_ground_is_run_out(float after, bool atStrikersEnd, string victim, bool isClose)
+    public void The_batsman_who_is_out_of_his_ground_is_run_out(float after, bool atStrikersEnd, string victim, bool isClose)
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
@@ -106,14 +106,14 @@ public class RunningTests
     }
 
     [Fact]
-    public void The_partner_calls_while_the_ball_is_further_away_than_the_other_end()
+    public void The_partner_calls_a_run_only_while_there_is_time_for_one()
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
         var run = batsmen.m_StartRunButton!;
         Assert.False(run.IsChosen);
 
-        // The ball is met by the boundary in four seconds, and has to come back from there.
+        // The ball is fielded near the boundary after four seconds, and then has to be thrown back.
         batsmen.InitiateAIRBW(new Game.Ball.SimulatedBallData(new Vector3(60, 0, 0), Vector3.Zero, 4), isFromKeeper: false, extraTime: 0);
         bench.Play(0.1f);
         Assert.True(run.IsChosen);
@@ -153,7 +153,7 @@ public class RunningTests
     });
 
     [Fact]
-    public void Nobody_runs_while_the_keeper_holds_an_edge_off_spin() => PlayerBench.UntilItHappens(static bench =>
+    public void No_run_is_offered_while_the_keeper_holds_an_edge_off_a_spinner() => PlayerBench.UntilItHappens(static bench =>
     {
         bench.Face(PlayerBench.Spin(-0.3f, 6), PlayerBench.CoverDrive);
         var wasOffered = false;
@@ -174,7 +174,7 @@ public class RunningTests
     {
         var bench = new ScoringBench(isPlayed: true);
         bench.Batsmen.Reset();
-        // The striker has taken his stance before any ball is hit.
+        // Let the striker take his stance first.
         bench.Play(1);
         return bench;
     }

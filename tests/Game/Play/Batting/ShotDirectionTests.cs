@@ -33,7 +33,7 @@ public sealed class ShotDirectionTests
     }
 
     [Fact]
-    public void The_hints_angle_leads_to_the_direction_it_is_drawn_for()
+    public void The_angle_drawn_for_a_direction_maps_back_to_that_direction()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -5,21 +5,21 @@ namespace Sulvaret.Game.Tests.Bowling;
 
 public class BowlingPlansTests
 {
-    // Every list holds one cell that names it: RO 1, LR 2, LO 3, RR 4.
+    // Each list holds a single cell that identifies it: RO 1, LR 2, LO 3, RR 4.
     private const string Cells =
         """{"GridData_RO":[{"cellIndex":1,"weight":1}],"GridData_LR":[{"cellIndex":2,"weight":1}],"GridData_LO":[{"cellIndex":3,"weight":1}],"GridData_RR":[{"cellIndex":4,"weight":1}]}""";
 
     [Theory]
     [InlineData(BowlerType.kOffSpin, BowlerArmAndSide.kRightArmOverTheWicket, true, 1)]
     [InlineData(BowlerType.kOffSpin, BowlerArmAndSide.kRightArmRoundTheWicket, true, 4)]
-    // To a left-hander a right-armer is a left-armer.
+    // For a left-hander, the bowler's arm is mirrored.
     [InlineData(BowlerType.kOffSpin, BowlerArmAndSide.kRightArmRoundTheWicket, false, 2)]
     [InlineData(BowlerType.kLegSpin, BowlerArmAndSide.kLeftArmOverTheWicket, false, 1)]
-    // Pace goes by the side that the ball comes from.
+    // For pace bowlers, only the side that the ball comes from matters.
     [InlineData(BowlerType.kFast, BowlerArmAndSide.kRightArmRoundTheWicket, true, 3)]
     [InlineData(BowlerType.kFast, BowlerArmAndSide.kRightArmRoundTheWicket, false, 1)]
     [InlineData(BowlerType.kMediumFast, BowlerArmAndSide.kLeftArmRoundTheWicket, true, 1)]
-    public void The_pitch_point_follows_arm_side_and_striker(BowlerType kind, BowlerArmAndSide armAndSide, bool isRightHander, int cell)
+    public void The_pitch_point_depends_on_the_bowlers_arm_and_side_and_the_strikers_hand(BowlerType kind, BowlerArmAndSide armAndSide, bool isRightHander, int cell)
     {
         var resources = new MemoryResources
         {

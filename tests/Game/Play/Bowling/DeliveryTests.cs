@@ -12,7 +12,7 @@ public sealed class DeliveryTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>A match at its first ball, with the person bowling.</summary>
+    /// <summary>Starts a match at its first ball, with the player bowling.</summary>
     private BowlerController StartBowling(int overs = 20)
     {
         var match = world.PlayToFirstBall(overs);
@@ -24,7 +24,7 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Theory]
-    // Where the player stops the bar, and whether he oversteps
+    // Where the player stops the speed meter, and whether that is a no-ball.
     [InlineData(0.5f, false)]
     [InlineData(0.9f, true)]
     public void The_player_takes_a_delivery_from_the_pitch_point_to_the_release(float speed, bool isNoBall)
@@ -52,7 +52,7 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Theory]
-    // Overs of the match, bouncers already warned, what the next one is
+    // Overs in the match, bouncer warnings so far, and how the next bouncer is called.
     [InlineData(20, 0, BowlerExtraRunEvent.kWideBall)]
     [InlineData(20, 1, BowlerExtraRunEvent.kNoBall)]
     [InlineData(50, 1, BowlerExtraRunEvent.kWideBall)]
@@ -71,7 +71,7 @@ public sealed class DeliveryTests : IDisposable
     }
 
     [Fact]
-    public void Swing_grows_on_its_own_side_and_only_reverse_swing_turns_over()
+    public void Swing_is_adjusted_within_its_own_direction_and_only_reverse_swing_flips_it()
     {
         using var entered = world.Enter();
         var bowler = StartBowling();

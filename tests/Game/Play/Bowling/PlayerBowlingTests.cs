@@ -7,7 +7,7 @@ using static Sulvaret.Game.BowlerController;
 
 namespace Sulvaret.Game.Tests.Bowling;
 
-/// <summary>The person bowls with the devices as the window reports them.</summary>
+/// <summary>Bowling through real input events.</summary>
 public sealed class PlayerBowlingTests : IDisposable
 {
     private const float Frame = 0.008f;
@@ -28,7 +28,7 @@ public sealed class PlayerBowlingTests : IDisposable
         {
             world.Frame(Frame);
         }
-        // What he aims with must not run away before he sees it.
+        // The pitch marker must not drift before the player can see it.
         Assert.InRange(Vector3.Distance(start, match.m_PitchCursor.Transform.Position), 0, 0.1f);
         world.PlayFor(0.1f);
         return bowler;
@@ -46,14 +46,14 @@ public sealed class PlayerBowlingTests : IDisposable
     }
 
     [Theory]
-    // Bowler, the delivery's key, the side to which the ball moves, and km/h
+    // The bowler, the delivery and its key, the direction of movement, and the speed range in km/h.
     [InlineData(BowlerType.kFast, BowlerArm.kRight, Key.D2, BowlingDeliveryType.kOutSwinger, -1, 130, 160)]
     [InlineData(BowlerType.kFast, BowlerArm.kLeft, Key.D2, BowlingDeliveryType.kOutSwinger, 1, 130, 160)]
     [InlineData(BowlerType.kMedium, BowlerArm.kRight, Key.D3, BowlingDeliveryType.kInSwinger, 1, 110, 130)]
     [InlineData(BowlerType.kOffSpin, BowlerArm.kRight, Key.D1, BowlingDeliveryType.kOffSpin, 1, 75, 100)]
     [InlineData(BowlerType.kOffSpin, BowlerArm.kLeft, Key.D1, BowlingDeliveryType.kOffSpin, -1, 75, 100)]
     [InlineData(BowlerType.kLegSpin, BowlerArm.kRight, Key.D1, BowlingDeliveryType.kLegSpin, -1, 75, 100)]
-    public void Keys_lead_from_the_pitch_point_to_a_ball_that_moves_as_asked(
+    public void A_delivery_bowled_by_keyboard_pitches_and_moves_as_chosen(
         BowlerType kind, BowlerArm arm, Key deliveryKey, BowlingDeliveryType delivery, int side, int slowest, int fastest)
     {
         using var entered = world.Enter();
@@ -96,7 +96,7 @@ public sealed class PlayerBowlingTests : IDisposable
     }
 
     [Fact]
-    public void The_mark_stays_where_the_player_let_it_go_also_for_the_next_ball()
+    public void The_pitch_marker_stays_where_the_player_left_it_even_for_the_next_ball()
     {
         using var entered = world.Enter();
         var bowler = StartBowling(BowlerType.kFast, BowlerArm.kRight);
@@ -113,14 +113,14 @@ public sealed class PlayerBowlingTests : IDisposable
 
     /// <summary>Holding a key a moment too long must not cost five wides with every ball.</summary>
     [Theory]
-    // The bowler, seconds of the Down key, the delivery, and how full the speed bar is
+    // The bowler, seconds that Down is held, the delivery's key, and how full the speed meter is.
     [InlineData(BowlerType.kFast, 0.33f, Key.D1, 0.6f)]
     [InlineData(BowlerType.kFast, 2, Key.D1, 0.82f)]
     [InlineData(BowlerType.kFast, 2, Key.D2, 0.82f)]
     [InlineData(BowlerType.kFast, 2, Key.D5, 0.3f)]
     [InlineData(BowlerType.kFastMedium, 2, Key.D3, 0.82f)]
     [InlineData(BowlerType.kMedium, 2, Key.D1, 0.82f)]
-    public void However_short_the_mark_is_put_the_keeper_takes_the_ball(BowlerType kind, float seconds, Key delivery, float speed)
+    public void The_keeper_takes_the_ball_however_short_it_is_pitched(BowlerType kind, float seconds, Key delivery, float speed)
     {
         using var entered = world.Enter();
         var bowler = StartBowling(kind, BowlerArm.kRight);
@@ -140,7 +140,7 @@ public sealed class PlayerBowlingTests : IDisposable
         var isTaken = false;
         for (var frame = 0; frame < 5000 && scored is null; frame++)
         {
-            // The striker stands well clear, so that the ball is the keeper's alone.
+            // Remove the striker, so that only the keeper can stop the ball.
             match.m_BatsmanController.OnStrikeBatsmanRig.SetActive(!match.m_BallController.mb_IsBallReleased);
             world.Frame(Frame);
             isTaken |= match.m_KeeperController.mb_BallCaught;
@@ -149,7 +149,7 @@ public sealed class PlayerBowlingTests : IDisposable
     }
 
     [Fact]
-    public void A_mark_left_too_short_for_this_bowler_is_crossed_out_until_it_has_moved_up()
+    public void A_marker_too_short_for_this_bowler_is_crossed_out_until_it_has_moved_up()
     {
         using var watched = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, FailsFast = true, HasViewer = true });
         using var entered = watched.Enter();

@@ -5,13 +5,13 @@ namespace Sulvaret.Game.Tests.Bowling;
 
 public sealed class RunUpWayTests
 {
-    // Shoulder to shoulder.
+    // The minimum distance in metres: shoulder to shoulder.
     private const float Room = 0.45f;
 
     private static readonly string[] RunUps = ["FastBowler", "MediumPacer", "OffSpinner", "LegSpinner"];
 
     [Fact]
-    public void A_bowler_runs_through_nobody()
+    public void A_bowler_never_runs_through_anyone()
     {
         using var world = GameBench.Make();
         new QuickMatch("INDIA", "AUSTRALIA") { IsComputerOnly = true }.StartIn(world);

@@ -6,7 +6,10 @@ public sealed class WatchedMatchTests
 {
     private const float FrameTime = 0.04f;
 
-    /// <summary>What television shows between the balls takes no chance from the match, and cameras move nobody. The match has no review: only a viewer waits for its pictures.</summary>
+    /// <summary>
+    /// Broadcast graphics must not consume the match's random numbers, and cameras must not move anyone. This seed has no review, because only a
+    /// watched match waits for one to be shown.
+    /// </summary>
     [Fact]
     public void A_match_is_the_same_whether_anybody_watches_or_not()
     {
@@ -15,9 +18,9 @@ public sealed class WatchedMatchTests
         Assert.Equal(played, watched);
         Assert.Empty(nothing);
         Assert.Empty(nobody);
-        // On the other overs who bowls them is seen, and after a wicket the next man.
+        // In the other overs the bowler is shown, and after a wicket the new batsman.
         Assert.Contains((0, 2), men);
-        // The toss, the rate after every odd over, and towards the end of a chase what is left of it.
+        // The grass shows the toss, the run rate after every odd over, and the runs needed near the end of a chase.
         Assert.Equal([(0, 0), (0, 1), (0, 3), (1, 1), (1, 3), (1, 4)], writings);
     }
 
@@ -28,7 +31,7 @@ public sealed class WatchedMatchTests
         using var entered = world.Enter();
         var coordinator = GamePlayController.Instance;
         var balls = new List<string>();
-        // For a viewer the toss waits until captains and umpire are painted.
+        // Time from the first ball, because in a watched match the toss waits for its figures to be painted.
         double? firstBall = null;
         match.BallScored += ball => balls.Add(
             $"{ball.Bowler} {ball.Speed} {ball.Shot} {ball.TotalRuns}-{ball.TotalWickets} at {world.Clock.RealTime - (firstBall ??= world.Clock.RealTime):F2}");
@@ -37,7 +40,7 @@ public sealed class WatchedMatchTests
         {
             for (var slot = 0; hasViewer && slot < 2; slot++)
             {
-                // Whoever came in while nobody saw him wears his own shirt too.
+                // A batsman whose walk-in wasn't shown must still wear his own shirt.
                 Assert.Equal(
                     ShirtPrint.LettersOf(batsmen.m_BatsmenStats[slot].name),
                     batsmen.m_BatsmanObjects[slot].GetComponentBelow<ActorFigure>()!.Worn?.Name);

@@ -11,9 +11,9 @@ public sealed class FramingTests
     [Theory]
     [InlineData(30)]
     [InlineData(144)]
-    public void The_ball_stays_in_the_picture_and_the_picture_does_not_jerk(int framesASecond)
+    public void The_ball_stays_in_shot_and_the_camera_does_not_jerk(int framesASecond)
     {
-        // Pictures a second, by which a view may turn: beyond it nobody sees where the ball went.
+        // The fastest allowed pan, in fields of view per second. Any faster and the ball can't be followed.
         const float fastestTurn = 15;
         using var world = GameBench.Make(seed: 4);
         world.Input.WindowSize = new Vector2(1280, 720);
@@ -37,7 +37,7 @@ public sealed class FramingTests
             seen++;
             if (cameras.Cuts.IsDirecting)
             {
-                // A replay cuts from player to player: the ball may be elsewhere, but no picture is without a subject.
+                // A replay cuts between players, so the ball may be out of shot, but every frame needs a subject.
                 if (!IsIn(place) && !ShowsMan(match, eye))
                 {
                     lost[cameras.currentCamType] = lost.GetValueOrDefault(cameras.currentCamType) + 1;
@@ -51,7 +51,7 @@ public sealed class FramingTests
             }
             if (last is not null && !ReplayManager.Instance.isReplay)
             {
-                // One take: a cut would leave the player to look for the ball.
+                // Live play is one continuous shot: after a cut the player would have to find the ball again.
                 Assert.True(
                     Vector3.Dot(Vector3.Transform(Vector3.UnitZ, rotation), camera.Transform.Forward) > 0.9f,
                     $"The view jumps to {cameras.currentCamType} while the ball is in play");
@@ -76,7 +76,7 @@ public sealed class FramingTests
 
     private static bool IsIn(Vector3 place) => place.Z >= 0 && place.X is >= 0 and <= 1 && place.Y is >= 0 and <= 1;
 
-    /// <summary>A man who takes up a quarter of the picture's height.</summary>
+    /// <summary>True if some player fills at least a quarter of the frame's height.</summary>
     private static bool ShowsMan(GamePlayController match, Camera eye) =>
         match.m_FieldingManager.m_Fielders.Select(static fielder => fielder.Transform.Position)
             .Append(match.m_KeeperController.RootPosition).Append(match.m_BowlerController.Transform.Position).Append(match.m_BatsmanController.OnStrikeBatsmanPosition)

@@ -9,7 +9,7 @@ public sealed class CommentaryTests
     private static readonly string[] Roles = ["bat", "ar", "wk", "fast", "spin"];
 
     [Fact]
-    public void Every_line_has_a_clip_as_long_as_its_words()
+    public void Every_line_has_a_clip_whose_length_fits_its_words()
     {
         using var world = GameBench.Make();
         using var entry = world.Enter();
@@ -49,7 +49,7 @@ public sealed class CommentaryTests
     }
 
     [Fact]
-    public void What_is_said_belongs_to_the_ball_and_nobody_speaks_over_another()
+    public void Commentary_matches_the_ball_and_lines_never_overlap()
     {
         using var world = GameBench.Make(seed: 9);
         var match = SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", 5));
@@ -65,7 +65,7 @@ public sealed class CommentaryTests
                     wrong.Add($"{line.Line.Words} is said over {said[^1].Line.Words}");
                 }
                 silentFrom = world.Clock.RealTime + AudioClip.FromVorbis("", world.Resources.ReadBytes("Speech/" + line.Line.Name)!).Length;
-                // What is asked for by the name of its clip has no other words.
+                // A line requested by clip name has no alternatives, so it may repeat.
                 if (line.Moment != line.Line.Name && said.FindLast(earlier => earlier.Moment == line.Moment)?.Line == line.Line && said.TakeLast(20).Any(earlier => earlier.Line == line.Line))
                 {
                     wrong.Add($"{line.Line.Words} is said again");
@@ -78,7 +78,7 @@ public sealed class CommentaryTests
         var before = default(ScoredBall);
         match.BallScored += ball =>
         {
-            // Replays of the ball before are left to the other man.
+            // Replays of the previous ball are described by the colour commentator.
             var replayed = said.Skip(sinceBall).FirstOrDefault(static line => line is { Line.Speaker: "colour", Moment: "Four" or "Six" or "Long_Six" });
             if (replayed is not null && before is { IsBoundary: false })
             {
@@ -95,7 +95,7 @@ public sealed class CommentaryTests
             }
             var isOut = moments.Any(static moment => moment is "AppealOut" or "ThirdUmpireOut" or "Stumped" or "ItsRunOut" or "EdgedOnStump"
                 || moment.StartsWith("Bowled") || moment.Contains("Caught") || moment.Contains("Taken") || moment.StartsWith("OUT"));
-            // The umpire's first word may have been another.
+            // A review may have overturned the decision that was called.
             if (ball.IsWicket && !isOut && !GamePlayController.Instance.Review.IsTaken)
             {
                 wrong.Add($"{ball.Ball}: out, and said {string.Join(", ", moments)}");
@@ -113,11 +113,11 @@ public sealed class CommentaryTests
         }
     }
 
-    /// <summary>With any run, once, and even if somebody was speaking.</summary>
+    /// <summary>Whatever kind of run brings it up, exactly once, and even if someone was speaking.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_fifty_is_told_with_the_run_that_brings_it(bool hasScene)
+    public void A_fifty_is_announced_when_it_is_reached(bool hasScene)
     {
         using var bench = new ScoringBench(isPlayed: true);
         var said = new List<string>();
@@ -140,7 +140,7 @@ public sealed class CommentaryTests
         }
     }
 
-    /// <summary>The commentators are busy when he gets there, and until after the next ball.</summary>
+    /// <summary>The commentators are busy from the moment he reaches fifty until after the next ball.</summary>
     [Theory]
     [InlineData(null, true)]
     [InlineData(BatsmanController.BattingStatus.kBowled, false)]
@@ -162,7 +162,7 @@ public sealed class CommentaryTests
         Assert.Equal(isMentioned, said.Contains("Fifty"));
     }
 
-    /// <summary>What is said of a match agrees with its score: neither the rate alone nor the wickets alone decide who is on top.</summary>
+    /// <summary>Small talk must agree with the score: neither the run rate nor the wickets alone decide who is on top.</summary>
     [Theory]
     [InlineData(226, 125, 8, 65, new[] { "ChaseGoesWell", "MidMatchMoreRR", "PlayedWell", "BowlerStride2ndInningRRMoreThan10" })]
     [InlineData(113, 90, 1, 84, new[] { "FieldingHappy", "TryCreate", "UpTheRate" })]
@@ -179,7 +179,7 @@ public sealed class CommentaryTests
     }
 
     [Fact]
-    public void The_switch_silences_at_once()
+    public void Switching_commentary_off_silences_it_at_once()
     {
         using var world = GameBench.Make();
         using var entry = world.Enter();

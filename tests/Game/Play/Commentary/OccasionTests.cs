@@ -58,7 +58,7 @@ public sealed class OccasionTests : IDisposable
     [InlineData(BatsmanController.BattingStatus.kRunOut, 19, new[] { "comm_riskyrun", "comm_riskyrun", "comm_riskyrun" })]
     [InlineData(BatsmanController.BattingStatus.kRunOut, 20, new[] { "comm_riskyrun", "comm_mixupendpartnership", "comm_mixupdangerous" })]
     [InlineData(BatsmanController.BattingStatus.kStumped, 0, new[] { "comm_thatlooksclosekepper" })]
-    public void The_third_umpire_s_replay_has_its_line_and_the_decision_is_still_heard(BatsmanController.BattingStatus appeal, int partnership, string[] lines)
+    public void The_third_umpires_replay_has_its_line_and_the_decision_is_still_heard(BatsmanController.BattingStatus appeal, int partnership, string[] lines)
     {
         var match = world.PlayToFirstBall();
         foreach (var line in lines)

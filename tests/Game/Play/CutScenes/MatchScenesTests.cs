@@ -8,9 +8,9 @@ public sealed class MatchScenesTests
 {
     private const float FrameTime = 0.04f;
 
-    /// <summary>The dismissed man is named before his last ball is scored, with the figures that it leaves him.</summary>
+    /// <summary>The caption appears before the batsman's last ball is scored, so its figures must already include that ball.</summary>
     [Fact]
-    public void Who_walks_off_is_told_as_he_is_then_scored()
+    public void The_walk_off_caption_matches_the_batsmans_final_figures()
     {
         using var world = GameBench.Make(seed: 5);
         var match = world.PlayToFirstBall(overs: 10);
@@ -37,7 +37,7 @@ public sealed class MatchScenesTests
     }
 
     [Fact]
-    public void One_press_leads_from_the_cheers_for_a_wicket_to_its_replay()
+    public void One_press_skips_from_a_wicket_celebration_to_the_replay()
     {
         using var world = GameBench.Make(seed: 2);
         var match = world.PlayToFirstBall(overs: 10);
@@ -55,9 +55,9 @@ public sealed class MatchScenesTests
         Assert.True(match.transitionController.isTransitionShowed);
     }
 
-    /// <summary>The best of a cup need not play in its final, and no later scene is about him.</summary>
+    /// <summary>A cup's best player may not be playing in the final, and his award must not carry over to later scenes.</summary>
     [Fact]
-    public void The_player_of_a_series_is_honoured_once_and_only_if_he_is_there()
+    public void The_player_of_the_series_is_honoured_once_and_only_if_present()
     {
         using var world = GameBench.Make();
         var match = world.PlayToFirstBall();
@@ -78,7 +78,7 @@ public sealed class MatchScenesTests
     [Theory]
     [InlineData(0, "MATCH WAS DRAW", new[] { KMatchEndPlayerGreet, KPresentation })]
     [InlineData(1, "INDIA", new[] { KFieldingTeamWin, KMatchEndPlayerGreet, KPresentation })]
-    public void A_match_closes_with_its_scenes(int lead, string told, CutScenesController.CutSceneID[] expected)
+    public void A_match_ends_with_the_right_closing_scenes(int lead, string told, CutScenesController.CutSceneID[] expected)
     {
         using var world = GameBench.Make(seed: 1);
         var match = world.PlayToFirstBall(overs: 5);

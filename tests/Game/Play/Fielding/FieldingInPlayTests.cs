@@ -5,19 +5,19 @@ namespace Sulvaret.Game.Tests.Fielding;
 
 public sealed class FieldingInPlayTests
 {
-    // Metres a second, with the lunge of a dive.
+    // Metres per second, allowing for the lunge of a dive.
     private const float FastestMan = 11;
 
     private const float FrameTime = 0.04f;
 
-    // Metres from his feet to the ball on the ground: a dive at full stretch.
+    // Metres along the ground from feet to ball, for a dive at full stretch.
     private const float FarthestReach = 1.8f;
 
     [Theory]
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Men_run_like_men_and_only_take_what_they_reach(int seed)
+    public void Fielders_move_at_human_speed_and_only_take_balls_within_reach(int seed)
     {
         using var world = GameBench.Make(seed: (ulong)seed);
         new QuickMatch("INDIA", "AUSTRALIA", 4) { IsComputerOnly = true }.StartIn(world);
@@ -37,7 +37,7 @@ public sealed class FieldingInPlayTests
                 var man = men[i] is KeeperController keeper ? keeper.RootPosition : men[i].Transform.Position;
                 if (isLive && wasLive)
                 {
-                    // A frame may take one physics step more than its time.
+                    // A frame can include one extra physics step.
                     var way = Vector3.Distance(man, feet[i]);
                     Assert.True(
                         way < FastestMan * (FrameTime + world.Clock.PhysicsStepLength),

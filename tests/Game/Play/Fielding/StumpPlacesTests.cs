@@ -7,7 +7,7 @@ namespace Sulvaret.Game.Tests.Fielding;
 public class StumpPlacesTests
 {
     [Theory]
-    // Where the ball is fielded; the receiver stands on the far side of the stumps from it.
+    // The position where the ball is fielded. The receiver stands on the opposite side of the stumps.
     [InlineData(0, -30, kUp_PositionAroundStump, AtBowlersEnd.kUp_PositionAroundStump)]
     [InlineData(0, 60, kDown_PositionAroundStump, AtBowlersEnd.kDown_PositionAroundStump)]
     [InlineData(60, 10, kLeft_PositionAroundStump, AtBowlersEnd.kLeft_PositionAroundStump)]
@@ -24,6 +24,6 @@ public class StumpPlacesTests
     }
 
     [Fact]
-    public void No_angle_is_no_place() =>
+    public void An_undefined_angle_gives_no_position() =>
         Assert.Equal(kNone, KeeperController.GetReferencePositionAroundStump(float.NaN));
 }

@@ -17,7 +17,7 @@ public sealed class AnyPlayerTests
     [InlineData(1)]
     [InlineData(2)]
     [InlineData(3)]
-    public void Somebody_who_presses_keys_at_random_is_led_to_a_result(int seed)
+    public void Random_key_presses_still_reach_a_result(int seed)
     {
         using var world = GameBench.Make(seed: (ulong)seed);
         new QuickMatch("INDIA", "AUSTRALIA", 2).StartIn(world);
@@ -32,7 +32,7 @@ public sealed class AnyPlayerTests
             Run(world, 10);
             if (GamePlayController.Existing is null)
             {
-                // He has left the match. The menu offers to go on with it.
+                // The keys left the match, so resume it as the menu would.
                 world.Resume(isComputerOnly: false);
             }
             Assert.True(world.Clock.RealTime < 3600, GamePlayController.Instance.Standstill());

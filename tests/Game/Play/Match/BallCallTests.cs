@@ -3,7 +3,7 @@ namespace Sulvaret.Game.Tests.Match;
 public sealed class BallCallTests
 {
     [Theory]
-    // Two bouncers that clear the keeper, and two half-volleys; at 0.85 on the speed bar the bowler oversteps.
+    // Two bouncers that clear the keeper, and two half-volleys. Above 0.85 on the speed meter the bowler oversteps.
     [InlineData(0.4f, 1, 0.6f, 0, 5, "5 WIDES")]
     [InlineData(-0.2f, 1, 0.6f, 0, 4, "4 BYES")]
     [InlineData(-0.2f, 7, 0.95f, 6, 1, "NO BALL + SIX")]
@@ -18,7 +18,7 @@ public sealed class BallCallTests
                 return false;
             }
             Assert.Equal(words, bench.Calls[0]);
-            // Every ball but a wide is one that the striker has faced.
+            // Every ball except a wide counts as faced.
             Assert.Equal(ball.IsWide ? 0 : 1, ball.StrikerBalls);
             return true;
         });
@@ -27,7 +27,7 @@ public sealed class BallCallTests
     [InlineData(2)]
     [InlineData(4)]
     [InlineData(6)]
-    public void What_is_called_at_once_is_what_the_books_say_in_the_end(int seed)
+    public void The_immediate_call_for_a_ball_agrees_with_how_it_is_scored(int seed)
     {
         using var world = GameBench.Make(seed: (ulong)seed);
         new QuickMatch("INDIA", "AUSTRALIA", 5) { IsComputerOnly = true }.StartIn(world);
@@ -38,9 +38,9 @@ public sealed class BallCallTests
         match.Display.Called += call =>
         {
             runs = call.Runs > 0 ? call.Runs : runs;
-            // The last word of an appeal counts.
+            // For an appeal, the last call counts.
             isWicket = call.IsWicket || (isWicket && call.Words != "NOT OUT");
-            // His decision has a screen of its own, and the score follows on it.
+            // The third umpire's decision has its own screen, so no call reports it.
             isOpen |= call.Words == "THIRD UMPIRE";
         };
         match.Scorer.BallScored += ball =>

@@ -3,7 +3,7 @@ namespace Sulvaret.Game.Tests.Match;
 public sealed class DaylightTests
 {
     [Fact]
-    public void The_day_moves_on_with_the_sessions_of_a_test_played_in_one_sitting()
+    public void The_light_changes_with_the_sessions_of_a_Test_played_in_one_sitting()
     {
         using var world = GameBench.Make();
         new QuickMatch("INDIA", "AUSTRALIA", 50) { Type = Defines.MatchType.TEST_MATCH, IsComputerOnly = true }.StartIn(world);

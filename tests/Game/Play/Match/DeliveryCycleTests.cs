@@ -12,7 +12,7 @@ public sealed class DeliveryCycleTests
 {
     private const float FrameTime = 0.04f;
 
-    // Longer than any scene, replay or decision. Real seconds.
+    // In real seconds; longer than any scene, replay or decision.
     private const double LongestWay = 150;
 
     private static readonly (UmpireSignal[] Signals, BattingStatus OutType, Action<GamePlayController> Prepare)[] Ends =
@@ -47,7 +47,7 @@ public sealed class DeliveryCycleTests
 
     [Theory]
     [MemberData(nameof(Seeds))]
-    public void Every_ball_is_scored_once_and_leads_on(int seed)
+    public void Every_ball_is_scored_once_and_play_moves_on(int seed)
     {
         using var world = GameBench.Make(seed: (ulong)seed);
         new QuickMatch("INDIA", "AUSTRALIA", 5) { IsComputerOnly = true }.StartIn(world);
@@ -80,7 +80,7 @@ public sealed class DeliveryCycleTests
     }
 
     [Fact]
-    public void An_ending_that_comes_after_its_ball_changes_nothing()
+    public void A_late_ending_from_an_earlier_ball_is_ignored()
     {
         using var world = GameBench.Make(seed: 1);
         var flow = world.PlayToFirstBall().Flow;
@@ -93,7 +93,7 @@ public sealed class DeliveryCycleTests
     }
 
     [Fact]
-    public void A_ball_that_nobody_ends_is_ended_and_scored()
+    public void The_watchdog_ends_and_scores_a_stuck_ball()
     {
         using var world = GameBench.Make(seed: 1);
         var match = world.PlayToFirstBall();
@@ -103,7 +103,7 @@ public sealed class DeliveryCycleTests
         {
             if (match.IsBallUnscored)
             {
-                // Throws, signals and pauses are all forgotten.
+                // Drop every pending throw, signal and delay.
                 world.Sequences.StopAll();
             }
             world.Frame(FrameTime);
@@ -112,7 +112,7 @@ public sealed class DeliveryCycleTests
         Assert.False(match.IsBallUnscored);
     }
 
-    /// <summary>Lets the ball go on for a while, then ends it by force; sometimes twice, with a pause, or not at all.</summary>
+    /// <summary>Lets the ball run for a while and then forces an ending: sometimes twice, sometimes with a pause, sometimes not at all.</summary>
     private static string Interrupt(World world, GamePlayController match, Random chance)
     {
         var end = chance.Next(-4, Ends.Length);

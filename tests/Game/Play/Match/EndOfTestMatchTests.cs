@@ -13,7 +13,7 @@ public sealed class EndOfTestMatchTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Theory]
-    // Balls of the innings before the last, and of the last: the match's overs need not end with the innings' overs.
+    // Balls in the earlier innings and in the last. An innings can end mid-over, so the match's overs and the innings' needn't line up.
     [InlineData(2640, 3)]
     [InlineData(2642, 0)]
     [InlineData(2645, 2)]

@@ -7,7 +7,7 @@ public class FiguresTests
 {
     public static TheoryData<string, Delivery, string, string> Balls => new()
     {
-        // What, the ball, the innings: runs/wickets/balls/extras, the striker: runs/balls, the bowler: runs/balls/wickets
+        // Description, delivery, innings (runs/wickets/balls/extras) and striker (runs/balls), and bowler (runs/balls/wickets).
         { "two off the bat", new(2), "2/0/1/0 2/1", "2/1/0" },
         { "wide", new(0) { IsWide = true, HitsBat = false }, "1/0/0/1 0/0", "1/0/0" },
         { "wide and two byes", new(2) { IsWide = true, IsBye = true, HitsBat = false }, "3/0/0/3 0/0", "3/0/0" },
@@ -24,7 +24,7 @@ public class FiguresTests
 
     [Theory]
     [MemberData(nameof(Balls))]
-    public void One_ball_is_worth_the_same_to_everybody(string what, Delivery ball, string batting, string bowling)
+    public void Each_kind_of_ball_is_credited_correctly_to_the_innings_the_striker_and_the_bowler(string what, Delivery ball, string batting, string bowling)
     {
         using var bench = new ScoringBench();
         var striker = bench.Batsmen.GetOnStrikeBatsmanStats();
@@ -39,7 +39,7 @@ public class FiguresTests
     }
 
     [Fact]
-    public void Ball_tracking_has_the_legal_balls_of_an_over_and_what_they_brought()
+    public void Ball_tracking_records_the_legal_balls_of_an_over_and_their_outcomes()
     {
         using var bench = new ScoringBench();
         foreach (var ball in (Delivery[])[new(4), new(0, kBowled), new(0) { IsWide = true, HitsBat = false }, new(0) { IsDead = true, HitsBat = false }, new(1)])
@@ -53,7 +53,7 @@ public class FiguresTests
     }
 
     [Fact]
-    public void The_strip_has_room_for_the_last_whole_balls_of_an_over()
+    public void The_strip_keeps_as_many_of_the_overs_latest_balls_as_fit()
     {
         using var bench = new ScoringBench();
         foreach (var ball in (string[])["6", "WB1", "WB", "0", "NB4", "WB", "1"])
@@ -63,7 +63,7 @@ public class FiguresTests
         Assert.Equal("WB 0 NB4 WB 1 ", bench.Innings.RunsInAOver);
     }
 
-    /// <summary>The player is asked for what he has to choose, and the card says why play stopped.</summary>
+    /// <summary>The player is asked for any new batsman or bowler, and the card says why play stopped.</summary>
     [Theory]
     [InlineData(true, false, 0, UIScoreCard.ScoreCardEvent.kNone, true, true)]
     [InlineData(true, true, 0, UIScoreCard.ScoreCardEvent.kWicketFallen, false, true)]
@@ -72,7 +72,7 @@ public class FiguresTests
     [InlineData(false, true, 0, UIScoreCard.ScoreCardEvent.kWicketFallen, true, true)]
     [InlineData(false, false, 5, UIScoreCard.ScoreCardEvent.kOverComplete, true, false)]
     [InlineData(false, true, 5, UIScoreCard.ScoreCardEvent.kOverComplete, true, false)]
-    public void Overs_and_wickets_lead_on(
+    public void Wickets_and_ends_of_overs_bring_up_the_right_card_and_choices(
         bool isUserBatting, bool isOut, int ballsBefore, UIScoreCard.ScoreCardEvent card, bool hasBatsman, bool hasBowler)
     {
         using var bench = new ScoringBench(isUserBatting: isUserBatting, isPlayed: true);

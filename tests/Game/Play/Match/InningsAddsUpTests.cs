@@ -9,7 +9,7 @@ public class InningsAddsUpTests
     private static readonly BatsmanController.BattingStatus[] Dismissals =
         [kBowled, kOutEdge, kCatchOut, kLBW, kRunOut, kStumped, kCaughtAndBowled];
 
-    /// <summary>Whatever happens ball by ball, every run, ball and wicket is found again in the men's records.</summary>
+    /// <summary>Whatever happens ball by ball, the players' figures must add up to the innings' totals.</summary>
     [Theory]
     [InlineData(1)]
     [InlineData(2)]

@@ -33,7 +33,7 @@ public class InningsEndTests
     [InlineData(121, 60, true)]
     [InlineData(100, 96, true)]
     [InlineData(151, 60, true)]
-    public void After_rain_the_revised_figure_is_the_one_to_beat(int runs, int balls, bool ends)
+    public void After_rain_the_revised_target_applies(int runs, int balls, bool ends)
     {
         using var bench = Chase(150);
         var rain = bench.Coordinator.m_RainController.m_DLPrefsData;
@@ -43,7 +43,7 @@ public class InningsEndTests
     }
 
     [Theory]
-    // Innings, its side's lead before it, its runs and wickets, overs bowled before, whether it is over, and who won
+    // The innings, the batting side's lead before it, its runs and wickets, overs bowled earlier, whether it is over, and the result.
     [InlineData(2, -200, 150, 10, 250, true, "ENGLAND WON BY AN INNINGS AND 50 RUNS")]
     [InlineData(2, -200, 250, 10, 250, true, "MATCH DRAWN")]
     [InlineData(3, -200, 201, 3, 300, true, "AUSTRALIA WON BY 7 WICKETS")]

@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Match;
 public sealed class ManyMatchesTests
 {
     [Fact]
-    public void Matches_side_by_side_have_the_results_they_have_alone()
+    public void Matches_run_in_parallel_give_the_same_results_as_when_run_alone()
     {
         const int count = 8;
         var together = new string[count];

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game.Tests.Match;
 
-/// <summary>Steps whole matches and tells where they are.</summary>
+/// <summary>Helpers that run whole matches and describe their state.</summary>
 internal static class MatchBench
 {
     private const float FrameTime = 0.04f;
@@ -17,7 +17,7 @@ internal static class MatchBench
         world.Load();
     }
 
-    /// <summary>Plays a match of computer against computer up to its first ball.</summary>
+    /// <summary>Plays a computer-versus-computer match up to its first ball.</summary>
     public static GamePlayController PlayToFirstBall(this World world, int overs = 20)
     {
         new QuickMatch("INDIA", "AUSTRALIA", overs) { IsComputerOnly = true }.StartIn(world);
@@ -28,14 +28,14 @@ internal static class MatchBench
         return world.Match();
     }
 
-    /// <summary>From here on a person plays for the side that bats, or for the one that bowls.</summary>
+    /// <summary>Hands the batting or the bowling side over to the player.</summary>
     public static void TakeOver(bool bats)
     {
         var session = GameManager.Instance;
         (session.isComputerOnly, session.isUserBatting) = (false, bats);
     }
 
-    /// <summary>Takes up the saved match, as the menus do.</summary>
+    /// <summary>Resumes the saved match, as the menus do.</summary>
     public static void Resume(this World world, bool isComputerOnly = true)
     {
         using var entered = world.Enter();
@@ -44,7 +44,7 @@ internal static class MatchBench
         world.Load();
     }
 
-    /// <summary>From the open pause menu.</summary>
+    /// <summary>Skips ahead from the pause menu, which must be open.</summary>
     /// <param name="span">The button for how much to skip.</param>
     public static void SkipAhead(this World world, string span)
     {
@@ -73,14 +73,14 @@ internal static class MatchBench
     public static bool IsMatchOver(this World world) =>
         world.Match() is { } match && Ceremony.Contains(match.m_CutScenesController.m_CurrentCutSceneID);
 
-    /// <summary>All that a player would miss if it came back different.</summary>
+    /// <summary>A summary of all the state that a player would notice changing.</summary>
     public static string Describe(this World world)
     {
         using var entered = world.Enter();
         var match = GamePlayController.Instance;
         var info = match.m_MatchInfo;
         var innings = info.CurrentInnings;
-        // A replay puts the men where they stood; their records know who faces next.
+        // A replay moves the batsmen back to where they stood, so use their records to see who is on strike.
         var pair = match.m_BatsmanController.m_BatsmenStats;
         var (striker, partner) = pair[1].batStatus == BatsmanController.BattingStatus.kOnStrikerEnd ? (pair[1], pair[0]) : (pair[0], pair[1]);
         return $"""
@@ -95,7 +95,7 @@ internal static class MatchBench
             """;
     }
 
-    /// <summary>Where the cycle stands, for messages about a match that does not go on.</summary>
+    /// <summary>The state of the ball cycle, for the failure message when a match stalls.</summary>
     public static string Standstill(this GamePlayController match) =>
         $"bowler {match.m_BowlerController.m_BowlerDeliveryState}, ball {match.m_BallController.m_CurrentBallState},"
         + $" scene {match.m_CutScenesController.m_CurrentCutSceneID}, wipe {match.transitionController.currentTransitionId},"

@@ -8,16 +8,16 @@ public sealed class MatchFrameTests
     private const float FrameTime = 1f / 60;
     private const int Frames = 600;
 
-    /// <summary>What every frame leaves behind adds up until the collector stops the picture. Events may leave some.</summary>
+    /// <summary>Per-frame allocations add up to garbage collection stutters. Frames with events may allocate.</summary>
     [Fact]
-    public void Most_frames_of_a_watched_match_make_no_garbage()
+    public void Most_frames_of_a_watched_match_allocate_nothing()
     {
-        // What the men do for the first time in a process is worked out then, and kept.
+        // Warm up first: motions are computed and cached on first use.
         Watch();
         Assert.Equal(0, Watch()[Frames * 3 / 4]);
     }
 
-    /// <returns>Bytes of each frame, from the least on.</returns>
+    /// <returns>Bytes allocated in each frame, in ascending order.</returns>
     private static long[] Watch()
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, HasViewer = true, FailsFast = true, Seed = 1 });

@@ -34,7 +34,7 @@ internal sealed class PlayerBench : IDisposable
         Match.Display.Called += call => Calls.Add(call.Words);
     }
 
-    /// <summary>Runs away to deep square leg for two.</summary>
+    /// <summary>A shot that runs away to deep square leg for two.</summary>
     public static Key[] Glance => [Key.D2, Key.S, Key.Right, Key.Up];
 
     public static Key[] CoverDrive => [Key.D2, Key.S, Key.Left];
@@ -78,7 +78,7 @@ internal sealed class PlayerBench : IDisposable
         (Info.CurrentInnings.TotalRuns, Info.CurrentInnings.TeamWickets, Info.CurrentInnings.teamId_Batting) = (101 - runsToWin, wicketsDown, Info.userTeam);
     }
 
-    /// <summary>Until the computer's bowler has a plan and stands at his mark.</summary>
+    /// <summary>Plays on until the computer's bowler has a plan and is at his mark.</summary>
     public void AwaitBowler()
     {
         ScriptedMatch.PlayOn(static match => match is { Display.CanPause: true, IsBallUnscored: false, m_BowlerController.CanBowlAtOnce: true, m_CutScenesController.IsPlaying: false }
@@ -93,8 +93,8 @@ internal sealed class PlayerBench : IDisposable
             && Batsmen.IsBatsmanReady());
     }
 
-    /// <summary>Calls for the next ball and plays it with these keys; returns as the stroke begins.</summary>
-    /// <param name="delivery">Its line is for a right-hander.</param>
+    /// <summary>Calls for the next ball and plays it with these keys; returns as the shot begins.</summary>
+    /// <param name="delivery">The ball to bowl, with its line given for a right-hander.</param>
     /// <param name="early">Seconds before the perfect moment.</param>
     /// <param name="atMark">Runs while the bowler waits at his mark.</param>
     public void Face(DeliveryBench.Delivery delivery, Key[] stroke, float early = 0, Action? atMark = null)
@@ -114,7 +114,7 @@ internal sealed class PlayerBench : IDisposable
         Tap([.. stroke.Select(key => !isMirrored ? key : key switch { Key.Left => Key.Right, Key.Right => Key.Left, _ => key })]);
     }
 
-    /// <summary>The first ball of a new match, seed after seed, until the attempt comes off.</summary>
+    /// <summary>Tries the first ball of a new match with one seed after another until the attempt succeeds.</summary>
     /// <param name="attempt">Plays and checks the ball; false if it did not turn out as the test needs it.</param>
     public static void UntilItHappens(Func<PlayerBench, bool> attempt, bool hasViewer = false)
     {

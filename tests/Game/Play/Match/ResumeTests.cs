@@ -7,9 +7,9 @@ namespace Sulvaret.Game.Tests.Match;
 
 public sealed class ResumeTests
 {
-    // At a large share of the frames of a match a ball is in flight, a replay runs or a card is open.
+    // Many of the random moments fall while a ball is in flight, a replay is running or a card is open.
     [Fact]
-    public void A_match_that_was_killed_at_any_moment_goes_on_where_it_was()
+    public void A_match_killed_at_any_moment_resumes_where_it_was()
     {
         var storage = new MemoryFileStore();
         using var world = GameBench.Make(storage, seed: 4);
@@ -27,7 +27,7 @@ public sealed class ResumeTests
             next.Resume();
             if (IsDecided(world))
             {
-                // Then it goes on after the ball; see below.
+                // A ball that is already decided is scored on resuming; see the next test.
                 continue;
             }
             Assert.Equal(world.Describe(), next.Describe());
@@ -36,7 +36,7 @@ public sealed class ResumeTests
         Assert.True(resumed > 10, $"only {resumed} moments were tried");
     }
 
-    /// <summary>Or a player could escape a wicket.</summary>
+    /// <summary>Otherwise a player could escape a wicket by quitting.</summary>
     [Theory]
     [InlineData(true, Hitting, true, 1, 1)]
     [InlineData(true, NotHitting, true, 0, 2)]
@@ -67,12 +67,12 @@ public sealed class ResumeTests
         Assert.Equal(wicketsLost == 0, info.isBatsmanSelected);
     }
 
-    // The match lies in several files. Killed between two of them, it must be the one before the frame or the one after.
+    // A match is saved in several files. If killed between two writes, it must resume from either before or after that frame.
     [Theory]
     [InlineData(6)]
     [InlineData(10)]
     [InlineData(11)]
-    public void A_match_that_was_killed_while_it_was_saved_is_whole(ulong seed)
+    public void A_match_killed_during_a_save_is_consistent(ulong seed)
     {
         var storage = new RememberingStore();
         using var world = GameBench.Make(storage, seed);
@@ -124,9 +124,9 @@ public sealed class ResumeTests
         Assert.True(GamePlayController.Instance.m_BowlerController.mb_IsFreeHit);
     }
 
-    /// <summary>The player is told of the overs that he has lost, and then it is dry.</summary>
+    /// <summary>On resuming, the player is told about the lost overs and the rain stops.</summary>
     [Fact]
-    public void A_match_that_was_left_in_the_rain_goes_on_after_it()
+    public void A_match_left_during_rain_resumes_after_it()
     {
         var storage = new MemoryFileStore();
         using (var world = GameBench.Make(storage, seed: 4))

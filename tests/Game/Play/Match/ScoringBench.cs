@@ -4,8 +4,8 @@ using Sulvaret.Engine.Scene;
 namespace Sulvaret.Game.Tests.Match;
 
 /// <summary>
-/// A match that is scored without being played: the real state, scorers and records, with balls made up by the test.
-/// The computer holds all the reins unless the test takes some.
+/// A match that is scored without being played: real state, scorers and records, with balls supplied by the test. The computer makes all decisions
+/// unless the test asks otherwise.
 /// </summary>
 public sealed class ScoringBench : IDisposable
 {
@@ -37,7 +37,7 @@ public sealed class ScoringBench : IDisposable
         world.Frame(0);
         Coordinator.InstantiateMatchInfo(bLoadOnlyPlayerDetails: false);
         Session.isMatchActive = true;
-        // A replay that is due keeps every scorecard waiting, where the test can see it.
+        // A pending replay holds back every scorecard, so the test can see which one was requested.
         Coordinator.isReplayEnabled = true;
         if (isPlayed)
         {
@@ -75,7 +75,7 @@ public sealed class ScoringBench : IDisposable
         }
     }
 
-    /// <summary>Scores one ball as a delivery's end does.</summary>
+    /// <summary>Scores one ball, as happens at the end of a delivery.</summary>
     public void Score(Delivery ball)
     {
         ReplayManager.Instance.scoreCardEvent = UIScoreCard.ScoreCardEvent.kNone;
@@ -101,7 +101,7 @@ public sealed class ScoringBench : IDisposable
         Bowler.UpdateScoreAndStats(Batsmen.UpdateScoreAndStats(runs, Bowler.GetExtraRunEvent(), Batsmen.m_BatsmanOutEvent));
     }
 
-    /// <summary>Lets the actors go on for some seconds.</summary>
+    /// <summary>Runs the world for some seconds.</summary>
     public void Play(float seconds)
     {
         const float frame = 0.016f;
@@ -123,7 +123,7 @@ public sealed class ScoringBench : IDisposable
         world.Dispose();
     }
 
-    /// <param name="Runs">Completed between the wickets, or the boundary's.</param>
+    /// <param name="Runs">Runs completed, or the value of the boundary.</param>
     public readonly record struct Delivery(int Runs = 0, BatsmanController.BattingStatus? Out = null)
     {
         public bool HitsBat { get; init; } = true;

@@ -7,7 +7,7 @@ public class StrikeTests
 {
     public static TheoryData<string, Delivery, int, bool> Balls => new()
     {
-        // What, the ball, balls bowled in the over before it, whether the striker changes places
+        // Description, delivery, balls already bowled in the over, and whether the strike changes.
         { "dot", new(0), 0, false },
         { "single", new(1), 0, true },
         { "two", new(2), 0, false },
@@ -20,7 +20,7 @@ public class StrikeTests
         { "leg bye", new(1) { IsLegBye = true, HitsBat = false }, 0, true },
         { "bowled: the newcomer faces", new(0, kBowled), 0, false },
         { "bowled off the last ball: his partner faces", new(0, kBowled), 5, true },
-        // Run out at the end that the victim had left or ran for, in the first run:
+        // Run-outs at the end that the batsman had left, or was running to:
         { "run out before crossing", new(0, kRunOut), 0, false },
         { "run out after crossing", new(0, kRunOut) { HasCrossed = true }, 0, true },
         { "run out before crossing, last ball", new(0, kRunOut), 5, true },
@@ -34,7 +34,7 @@ public class StrikeTests
 
     [Theory]
     [MemberData(nameof(Balls))]
-    public void The_right_man_faces_the_next_ball(string what, Delivery ball, int ballsBefore, bool changes)
+    public void The_right_batsman_faces_the_next_ball(string what, Delivery ball, int ballsBefore, bool changes)
     {
         using var bench = new ScoringBench();
         for (var i = 0; i < ballsBefore; i++)

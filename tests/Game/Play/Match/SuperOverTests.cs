@@ -12,7 +12,7 @@ public sealed class SuperOverTests
             world.PlayFor(900);
 
             Assert.True(world.IsMatchOver());
-            // The player may only choose the fourth man.
+            // The fourth player is the designated bowler.
             var eleven = world.Match().m_MatchInfo.userPlayerDetails;
             Assert.Equal(eleven.Max(static player => player.BowlingSkill), eleven[3].BowlingSkill);
             var first = world.Match().m_MatchInfo.inningsData[0];

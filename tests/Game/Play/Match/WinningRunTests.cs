@@ -49,7 +49,7 @@ public sealed class WinningRunTests
 
     /// <summary>The same ball is played twice: with runs still needed it is a stumping.</summary>
     [Fact]
-    public void Nobody_is_stumped_off_the_wide_that_wins()
+    public void Nobody_is_stumped_off_a_winning_wide()
     {
         var seed = Enumerable.Range(1, 100).First(static seed => ChargeAtWide(seed, runsToWin: 2) is { IsWide: true, IsWicket: true });
 
@@ -66,7 +66,7 @@ public sealed class WinningRunTests
 
     /// <summary>The side batting first has made 0, so the first run wins.</summary>
     [Fact]
-    public void The_computer_runs_one_when_one_wins()
+    public void The_computer_takes_only_a_single_when_one_run_wins()
     {
         var singles = 0;
         for (ulong seed = 1; seed <= 25; seed++)

@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Reviews;
 
 public sealed class BallTrackingTests
 {
-    /// <summary>Metres from the middle stump; the off side of a right-hander is below 0.</summary>
+    /// <summary>Metres from middle stump; a right-hander's off side is negative.</summary>
     [Theory]
     [InlineData(0f, 0f, 0f, 0.4f, InLine, InLine, Hitting, true, true)]
     [InlineData(-0.4f, -0.1f, 0f, 0.4f, OutsideOff, InLine, Hitting, true, true)]
@@ -17,7 +17,7 @@ public sealed class BallTrackingTests
     [InlineData(0f, 0f, 0f, 0.75f, InLine, InLine, UmpiresCall, true, false)]
     [InlineData(0f, 0.1f, 0.18f, 0.4f, InLine, InLine, NotHitting, false, false)]
     [InlineData(0f, 0f, 0f, 0.8f, InLine, InLine, NotHitting, false, false)]
-    public void Three_calls_decide_leg_before(
+    public void Pitching_impact_and_wickets_decide_lbw(
         float? pitched, float met, float passed, float height, TrackingCall pitching, TrackingCall impact, TrackingCall wickets, bool staysOut, bool becomesOut)
     {
         foreach (var isLeftHanded in (bool[])[false, true])
@@ -32,7 +32,7 @@ public sealed class BallTrackingTests
     }
 
     [Fact]
-    public void The_bat_saves_from_leg_before_and_convicts_of_a_catch()
+    public void An_edge_rules_out_lbw_and_confirms_a_catch()
     {
         var onPad = new ReviewEvidence { IsLegBefore = true, HasEdge = true, Impact = InLine, Wickets = Hitting };
         Assert.False(onPad.IsOut(wasGivenOut: true));

@@ -33,7 +33,7 @@ public sealed class PlayerReviewTests
     [InlineData(false, NotHitting, Answer.Take, false, 1)]
     [InlineData(false, UmpiresCall, Answer.TakeAndHurry, false, 2)]
     [InlineData(false, Hitting, Answer.Silence, false, 2)]
-    public void The_ball_is_scored_once_by_what_was_reviewed(bool isGivenOut, TrackingCall wickets, Answer answer, bool isWicket, int reviewsLeft)
+    public void A_reviewed_ball_is_scored_once_with_the_final_decision(bool isGivenOut, TrackingCall wickets, Answer answer, bool isWicket, int reviewsLeft)
     {
         using var world = GameBench.Make(seed: 2);
         var match = world.PlayToFirstBall();
@@ -45,7 +45,7 @@ public sealed class PlayerReviewTests
         OfferToPlayer(world, match, isGivenOut, wickets);
 
         var start = world.Clock.RealTime;
-        // Somebody has to play on after it.
+        // Let the computer play on afterwards.
         GameManager.Instance.isComputerOnly = true;
         Give(match.Review, answer);
         PlayUntil(world, match, () =>
@@ -69,7 +69,7 @@ public sealed class PlayerReviewTests
     }
 
     [Fact]
-    public void Nobody_is_asked_without_a_review_left()
+    public void No_review_is_offered_when_none_are_left()
     {
         using var world = GameBench.Make(seed: 2);
         var match = world.PlayToFirstBall();
@@ -84,7 +84,7 @@ public sealed class PlayerReviewTests
         Assert.Equal(1, match.m_MatchInfo.CurrentInnings.TeamWickets);
     }
 
-    /// <summary>The ball only passed the bat closely, and the keeper has it before a run can be completed.</summary>
+    /// <summary>The ball narrowly misses the bat, and the keeper has it before a run can be completed.</summary>
     [Theory]
     [InlineData(0.01f)]
     [InlineData(0.3f)]
@@ -143,7 +143,7 @@ public sealed class PlayerReviewTests
         Assert.True(match.Review.IsPlayersChoice);
     }
 
-    /// <summary>The umpire decides on the first ball, against the player's side.</summary>
+    /// <summary>Has the umpire decide against the player's side on the first ball.</summary>
     private static void Appeal(World world, GamePlayController match, bool isGivenOut, TrackingCall wickets)
     {
         PlayUntil(world, match, () => match.IsBallUnscored);

@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Reviews;
 
 public sealed class RecordedBallTests
 {
-    /// <summary>The tracked ball goes on from the pad as the same ball does when nobody stands in its way.</summary>
+    /// <summary>From the pad onwards, the tracked path must match the same ball bowled with nothing in its way.</summary>
     [Theory]
     [InlineData(BowlerType.kFast, BowlingDeliveryType.kInSwinger)]
     [InlineData(BowlerType.kOffSpin, BowlingDeliveryType.kOffSpin)]

@@ -37,7 +37,7 @@ public sealed class AuctionScreenTests
     [InlineData(Key.M, true)]
     [InlineData(Key.PadLeftShoulder, false)]
     [InlineData(Key.None, false)]
-    public void The_users_offer_survives_stray_presses_pause_and_laptop_until_it_is_answered_or_runs_out(Key answer, bool isMatched)
+    public void The_users_offer_survives_stray_presses_and_open_menus_until_it_is_answered_or_expires(Key answer, bool isMatched)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

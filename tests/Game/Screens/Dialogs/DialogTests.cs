@@ -24,7 +24,7 @@ public sealed class DialogTests : IDisposable
         world.Dispose();
     }
 
-    /// <summary>What the player presses, the answer that comes back, and whether the question is still there.</summary>
+    /// <summary>Each row ends with the key pressed, the answer received, and whether the dialog stays open.</summary>
     [Theory]
     [InlineData(true, true, Key.Enter, "NO", false)]
     [InlineData(true, false, Key.Enter, "NO", true)]
@@ -58,7 +58,7 @@ public sealed class DialogTests : IDisposable
     }
 
     [Fact]
-    public void Down_does_not_lead_from_no_to_yes_beside_it()
+    public void Down_does_not_move_the_focus_sideways_from_no_to_yes()
     {
         Dialogs.ShowDialog("EXIT GAME", "?", answers.Add, hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
         Press(Key.Down, Key.Enter);

@@ -35,21 +35,21 @@ public sealed class SquadSelectionTests : IDisposable
     [Theory]
     [InlineData(Key.Up, Key.Enter, Key.Escape)]
     [InlineData(Key.PadUp, Key.PadSouth, Key.PadEast)]
-    public void Keys_and_pad_bring_a_reserve_in_with_one_press_and_change_the_order_with_two(Key up, Key press, Key back)
+    public void Keyboard_and_gamepad_bring_in_a_reserve_with_one_press_and_swap_two_players_with_two(Key up, Key press, Key back)
     {
-        // From DONE to the last reserve, who comes in for the weaker all-rounder; a second press takes that back.
+        // Up from DONE is the last reserve, who replaces the weaker all-rounder; a second press undoes that.
         Press(up, press);
         Assert.Equal(Swapped(7, 15), Names());
         Press(press);
         Assert.Equal(usual, Names());
 
-        // Across to the eleven: this man changes places with the one above him.
+        // Move across to the eleven and swap this player with the one above.
         Press(up == Key.Up ? Key.Left : Key.PadLeft);
         var place = Array.IndexOf(usual, NameOf(world.Interface.Focus!));
         Press(press, up, press);
         Assert.Equal(Swapped(place, place - 1), Names());
 
-        // The back key lets go of a man first, then leaves. What was changed stays.
+        // Back first deselects the player, then leaves. Changes are kept.
         Press(press, back);
         Assert.True(world.Interface.Screens.IsOpen("PlayingEleven"));
         Press(back);
@@ -58,7 +58,7 @@ public sealed class SquadSelectionTests : IDisposable
     }
 
     [Fact]
-    public void A_man_is_dragged_to_his_place_and_a_side_without_a_keeper_does_not_go_out()
+    public void Dragging_swaps_players_and_an_eleven_without_a_keeper_is_refused()
     {
         Drag("Man3", "Man9");
         Assert.Equal(Swapped(2, 8), Names());
@@ -71,7 +71,7 @@ public sealed class SquadSelectionTests : IDisposable
         Assert.True(world.Interface.Screens.IsOpen("PlayingEleven"));
         Assert.Equal("SELECT AT LEAST ONE KEEPER AND 5 BOWLERS", Part("Text_Final11").RequireComponent<Text>().Value);
 
-        // The one who is remembered is the last who could play.
+        // The saved eleven is the last valid one.
         Assert.Equal(Swapped(2, 8), QuickMatch.Chosen.Eleven.Men.Select(static man => man.Name.ToUpperInvariant()));
         Click("Btn_Usual");
         Click("Btn_Next");

@@ -2,13 +2,13 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 
 public class LineUpTests
 {
-    /// <summary>One press leads on from each, to the anthem where two nations come from the toss.</summary>
+    /// <summary>One press moves on from each line-up to the national anthems.</summary>
     [Theory]
     [InlineData(Defines.GameMode.QUICK_MATCH, Defines.MatchType.NORMAL, TournamentFactory.TournamentStage.League, "TeamSummary")]
     [InlineData(Defines.GameMode.QUICK_MATCH, Defines.MatchType.TEST_MATCH, TournamentFactory.TournamentStage.League, "SquadPortraits")]
     [InlineData(Defines.GameMode.TOURNAMENT, Defines.MatchType.NORMAL, TournamentFactory.TournamentStage.League, "SquadLoading")]
     [InlineData(Defines.GameMode.TOURNAMENT, Defines.MatchType.NORMAL, TournamentFactory.TournamentStage.KnockOut, "SquadPortraits")]
-    public void Every_occasion_has_its_line_up(Defines.GameMode mode, Defines.MatchType type, TournamentFactory.TournamentStage stage, string expected)
+    public void Each_kind_of_match_shows_the_right_line_up(Defines.GameMode mode, Defines.MatchType type, TournamentFactory.TournamentStage stage, string expected)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

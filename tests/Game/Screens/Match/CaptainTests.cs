@@ -6,11 +6,11 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 
 public sealed class CaptainTests
 {
-    /// <summary>The player declares from the pause menu, bowls the others out cheaply, and says who bats then.</summary>
+    /// <summary>The player declares from the pause menu, bowls the opposition out cheaply, and chooses who bats next.</summary>
     [Theory]
     [InlineData("Btn_Bat", true)]
     [InlineData("Btn_Enforce", false)]
-    public void A_captain_declares_and_decides_about_the_follow_on(string answer, bool batsHimself)
+    public void The_captain_can_declare_and_then_enforce_or_waive_the_follow_on(string answer, bool batsHimself)
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();

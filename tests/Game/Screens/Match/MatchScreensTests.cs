@@ -8,7 +8,7 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 
 public class MatchScreensTests
 {
-    /// <summary>Where "next" leads from the scorecard: to a choice that the player has to make, or back into the match.</summary>
+    /// <summary>Closing the scorecard opens either a choice for the player or nothing, in which case play resumes.</summary>
     [Theory]
     [InlineData(true, kWicketFallen, "")]
     [InlineData(false, kWicketFallen, "")]
@@ -16,7 +16,7 @@ public class MatchScreensTests
     [InlineData(false, kOverComplete, "BowlerSelection")]
     [InlineData(true, kInningComplete, "InningsSummary")]
     [InlineData(false, kRainInterruption, "InningsSummary")]
-    public void The_scorecard_leads_on(bool isUserBatting, UIScoreCard.ScoreCardEvent reason, string expected)
+    public void Closing_the_scorecard_opens_the_right_next_screen(bool isUserBatting, UIScoreCard.ScoreCardEvent reason, string expected)
     {
         using var bench = new ScoringBench(isUserBatting: isUserBatting, isPlayed: true);
         bench.Score(new(1));
@@ -28,9 +28,9 @@ public class MatchScreensTests
         Assert.Equal(expected.Length > 0, bench.Coordinator.mb_IsGamePaused);
     }
 
-    /// <summary>Nobody who has moved the focus away from NEXT is held by the card.</summary>
+    /// <summary>The back key must work even after the focus has moved off the main button.</summary>
     [Fact]
-    public void The_back_key_leads_on_from_a_page_that_only_informs()
+    public void The_back_key_dismisses_an_information_page()
     {
         using var bench = new ScoringBench(isPlayed: true);
         bench.Score(new(1));
@@ -44,7 +44,7 @@ public class MatchScreensTests
     }
 
     [Fact]
-    public void After_a_wicket_the_card_names_the_next_man_and_the_player_may_want_another()
+    public void After_a_wicket_the_card_names_the_next_batsman_and_the_player_can_choose_another()
     {
         using var bench = new ScoringBench(isPlayed: true);
         bench.Score(new(1));
@@ -84,13 +84,13 @@ public class MatchScreensTests
         Assert.True(match.isBatsmanSelected);
     }
 
-    /// <summary>Level scores and the last wicket decide matches: one place names the winner for every screen.</summary>
+    /// <summary>Edge cases such as level scores and the last wicket. Every screen takes its result from MatchOutcome.</summary>
     [Theory]
     [InlineData(150, 151, 4, false, "ENGLAND WON BY 6 WICKETS")]
     [InlineData(150, 150, 4, false, "MATCH WAS DRAW")]
     [InlineData(150, 120, 10, false, "AUSTRALIA WON BY 30 RUNS")]
     [InlineData(12, 13, 1, true, "ENGLAND WON BY 1 WICKET")]
-    public void The_winner_and_the_margin(int first, int second, int wickets, bool isSuperOver, string expected)
+    public void The_result_names_the_winner_and_the_margin(int first, int second, int wickets, bool isSuperOver, string expected)
     {
         using var bench = new ScoringBench();
         BeginChase(bench, first, second, wickets, balls: 100);
@@ -98,9 +98,9 @@ public class MatchScreensTests
         Assert.Equal(expected, MatchOutcome.Of(bench.Match).Text);
     }
 
-    /// <summary>The strip's shared box says in turn what is left to do, and each of its ways is right.</summary>
+    /// <summary>The strip's shared box shows the chase in several forms, all of which must be right.</summary>
     [Fact]
-    public void The_chase_in_the_score_strip()
+    public void The_score_strip_shows_the_state_of_the_chase()
     {
         using var bench = new ScoringBench();
         BeginChase(bench, 150, 140, 3, balls: 108);
@@ -124,7 +124,7 @@ public class MatchScreensTests
     [InlineData(kStumped, "st 5", "b 7")]
     [InlineData(kRunOut, "", "RUN OUT")]
     [InlineData(kCaughtAndBowled, "", "c & b 7")]
-    public void How_a_batsman_got_out(BatsmanController.BattingStatus status, string fielder, string bowler)
+    public void The_scorecard_describes_each_kind_of_dismissal(BatsmanController.BattingStatus status, string fielder, string bowler)
     {
         using var bench = new ScoringBench();
         var innings = new InningsSheet(bench.Match, 0);
@@ -138,11 +138,11 @@ public class MatchScreensTests
             : text;
     }
 
-    /// <summary>Quota and rest can leave nobody, and somebody has to bowl the over.</summary>
+    /// <summary>The over quota and the ban on consecutive overs can rule everyone out, but someone has to bowl.</summary>
     [Theory]
     [InlineData(0, 1)]
     [InlineData(24, 6)]
-    public void Somebody_can_always_bowl(int ballsOfOthers, int fewestChoices)
+    public void There_is_always_a_bowler_to_choose(int ballsOfOthers, int fewestChoices)
     {
         using var bench = new ScoringBench(isUserBatting: false, isPlayed: true);
         var info = bench.Match;

@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 public sealed class UmpireSignalTests
 {
     [Fact]
-    public void A_signal_is_pictured_during_its_own_ball_and_never_after_it()
+    public void A_signals_pictogram_is_shown_during_its_own_ball_and_never_after_it()
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Seed = 3, FailsFast = true, HasViewer = true });
         using var entered = world.Enter();

@@ -9,7 +9,7 @@ namespace Sulvaret.Game.Tests.Menus;
 public sealed class GamePromotionTests
 {
     [Fact]
-    public void The_menu_presents_what_has_not_been_tried_until_nothing_is_left()
+    public void The_menu_promotes_untried_modes_until_none_are_left()
     {
         var storage = new MemoryFileStore();
         using (var world = Start(storage))
@@ -39,7 +39,7 @@ public sealed class GamePromotionTests
     }
 
     [Fact]
-    public void A_value_from_outside_leaves_a_tile_out()
+    public void A_remote_value_can_switch_a_tile_off()
     {
         var storage = new MemoryFileStore();
         storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes("""{ "Inhouse_Ad_1": false, "Inhouse_Ad_2": 3 }"""));
@@ -53,7 +53,7 @@ public sealed class GamePromotionTests
         Resources = GameBench.Resources, Storage = storage, FailsFast = true, HasViewer = true,
     });
 
-    /// <summary>What the tile shows when the menu opens; none without a tile.</summary>
+    /// <summary>The mode that the tile shows when the menu opens, or null if there is no tile.</summary>
     private static string? Presented(World world)
     {
         GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU);

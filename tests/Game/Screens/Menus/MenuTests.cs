@@ -16,20 +16,20 @@ public sealed class MenuTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void Keys_alone_change_the_settings_and_set_up_a_match_that_begins()
+    public void The_keyboard_alone_can_change_the_settings_and_start_a_match()
     {
         using var entered = world.Enter();
         world.Input.WindowSize = new Vector2(1280, 720);
         var session = GameManager.Instance;
         OpenMenu();
 
-        // Settings: another way to bat, then the camera below it.
+        // In the settings, change the batting controls and then the camera.
         Press(Key.Down, Key.Down, Key.Down, Key.Down, Key.Down, Key.Enter, Key.Left, Key.Enter, Key.Down, Key.Enter, Key.Escape);
         Assert.Equal(ControlType.LEGACY_SWIPE, GameManager.currentControlType);
         Assert.Equal((int)ControlType.LEGACY_SWIPE, world.Preferences.GetInt("GameControlls"));
         Assert.Equal(GameManager.BattingCam.Nets, session.BattingCamSelected);
 
-        // The match: past "play" to the second page, up to the last ground that is open, the night above it, and back.
+        // In the match set-up, go to the second page, pick the last unlocked ground and night, then go back.
         Press(Key.Up, Key.Up, Key.Up, Key.Up, Key.Up, Key.Enter, Key.Left, Key.Enter, Key.Up, Key.Enter, Key.Up, Key.Right, Key.Enter, Key.Escape);
         Assert.False(session.IsLoading);
         Press(Key.Enter);
@@ -40,7 +40,7 @@ public sealed class MenuTests : IDisposable
     [Theory]
     [InlineData(Defines.GameMode.QUICK_MATCH, Defines.MatchType.TEST_MATCH)]
     [InlineData(Defines.GameMode.SUPER_OVER, Defines.MatchType.NORMAL)]
-    public void A_match_that_was_left_and_the_one_last_set_up_are_there_when_the_game_starts_anew(Defines.GameMode mode, Defines.MatchType type)
+    public void A_saved_match_and_the_last_set_up_survive_a_restart(Defines.GameMode mode, Defines.MatchType type)
     {
         var storage = new MemoryFileStore();
         using (var before = GameBench.Make(storage))
@@ -57,7 +57,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void The_player_chooses_between_the_matches_that_wait()
+    public void The_player_can_choose_between_saved_matches()
     {
         using var entered = world.Enter();
         new QuickMatch("INDIA", "AUSTRALIA", 20).Leave();
@@ -65,7 +65,7 @@ public sealed class MenuTests : IDisposable
         var session = GameManager.Instance;
         OpenMenu();
 
-        // The one that was left last is the first.
+        // The most recently saved match is listed first.
         Press(Key.Enter, Key.Down, Key.Enter);
         Assert.True(session.IsLoading);
         Assert.Equal((false, 20), (session.IsTestMatch, session.matchSettings.overs));
@@ -75,7 +75,7 @@ public sealed class MenuTests : IDisposable
     [InlineData("YES", 50, true)]
     [InlineData("NO", 5, true)]
     [InlineData("Button_Close", 50, false)]
-    public void A_match_that_waits_is_replaced_only_when_the_player_says_so(string answer, int overs, bool isPlayed)
+    public void A_saved_match_is_replaced_only_when_the_player_confirms(string answer, int overs, bool isPlayed)
     {
         using var entered = world.Enter();
         new QuickMatch("PAKISTAN", "INDIA", 50).Leave();
@@ -93,7 +93,7 @@ public sealed class MenuTests : IDisposable
     [Theory]
     [InlineData(-40, 1)]
     [InlineData(440, 3)]
-    public void The_arrows_beside_a_value_lead_both_ways(float fromValue, int expected)
+    public void The_arrows_beside_a_value_step_both_ways(float fromValue, int expected)
     {
         using var entered = world.Enter();
         OpenMenu();
@@ -109,7 +109,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Somebody_else_types_his_name_and_the_first_one_stays()
+    public void A_new_player_can_type_a_name_and_the_first_player_is_kept()
     {
         using var entered = world.Enter();
         LocalPlayers.Name(0, "ANNA");
@@ -132,7 +132,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void A_gamepad_turns_tabs_walks_the_foot_in_its_row_and_is_missed_when_it_goes()
+    public void A_gamepad_switches_tabs_and_moves_along_the_footer_and_its_loss_is_reported()
     {
         using var entered = world.Enter();
         OpenMenu();
@@ -148,7 +148,7 @@ public sealed class MenuTests : IDisposable
         Press(Key.PadLeftShoulder, Key.PadLeftShoulder);
         Assert.Equal("Help", world.Interface.Screens.Top!.Name);
 
-        // From BACK on the page of the match, not up to the grounds.
+        // Right from BACK must stay in the footer rather than jump up to the grounds.
         world.Interface.Screens.Replace("MatchSettings");
         Frames(2);
         world.Interface.Focus = world.Interface.Screens.TopObject!.FindDescendant("Button_Back")!.RequireComponent<Button>();
@@ -171,7 +171,7 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
-    public void Who_bats_with_the_mouse_alone_is_offered_the_swipe_once()
+    public void A_player_who_bats_with_the_mouse_alone_is_offered_swiping_once()
     {
         using var entered = world.Enter();
         world.Input.MovePointer(Vector2.One);
@@ -196,7 +196,7 @@ public sealed class MenuTests : IDisposable
         {
             Frames(1);
         }
-        // A key that is down when a screen opens is not meant for it.
+        // Keys pressed in the frame in which a screen opens are ignored.
         Frames(1);
     }
 

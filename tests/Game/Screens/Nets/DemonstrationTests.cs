@@ -4,11 +4,11 @@ namespace Sulvaret.Game.Tests.Nets;
 
 public sealed class DemonstrationTests
 {
-    /// <summary>The game meets the ball, and bowls no no-balls, by the controls that a player has; then he has them.</summary>
+    /// <summary>Using only the player's controls, the demonstration hits every ball and bowls no no-balls, then hands over.</summary>
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public void The_game_shows_how_it_is_done_and_leaves_the_rest_to_the_player(bool bats)
+    public void The_demonstration_plays_three_balls_and_hands_over_to_the_player(bool bats)
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -37,7 +37,7 @@ public sealed class DemonstrationTests
     }
 
     [Fact]
-    public void Any_key_takes_over()
+    public void Any_key_ends_the_demonstration()
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();

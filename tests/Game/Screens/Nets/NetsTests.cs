@@ -21,7 +21,7 @@ public sealed class NetsTests
             world.Frame(0.02f);
         }
         NetsSetting.Player.Chosen = batsOrBowls;
-        // Bat or bowl, then the men; the way back leads through both.
+        // The set-up has two steps, and the back key returns from the second to the first.
         world.Interface.Screens.Press("Btn_Next");
         Assert.Equal("NetsMen", world.Interface.Screens.Top!.Name);
         world.Interface.Screens.Back();
@@ -31,7 +31,7 @@ public sealed class NetsTests
         Assert.False(world.Interface.Screens.IsAnythingOpen);
         var player = new ScriptedPlayer(world);
         Play(balls: 5);
-        // Other men after a pause.
+        // Change the bowler from the pause menu.
         world.Match().m_UIInGameHUD.OnPause();
         NetsSetting.Bowler.Chosen = 3;
         world.Interface.Screens.Press("Button_Next");

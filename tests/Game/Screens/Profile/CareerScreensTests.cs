@@ -17,7 +17,7 @@ public sealed class CareerScreensTests
         using var world = GameBench.Make();
         using var entered = world.Enter();
         var (wallet, store) = (EconomyHandler.Instance, StoreTransactionHandler.Instance);
-        // The bat of level 2 is already bought, and so are better gloves than those of level 3.
+        // The player already owns level 2's bat, and better gloves than level 3's.
         foreach (var item in new[] { store[ProductID.Bat1], store[ProductID.Gloves3] })
         {
             wallet.Coins = item.Price;
@@ -96,7 +96,7 @@ public sealed class CareerScreensTests
         Assert.Equal((offered, 0), (goals.GetGoalData(kind).Description, EconomyHandler.Instance.Coins));
     }
 
-    /// <summary>Plays a super over with the XP of level 4 still to be counted, and moves on from its result.</summary>
+    /// <summary>Plays a super over with enough XP for level 4 still to be counted, and moves on from its result.</summary>
     private static void GainFourLevels(World world)
     {
         EconomyHandler.Instance.XP = EconomyHandler.Instance.GameEconomyDatas[4].XPRequired;

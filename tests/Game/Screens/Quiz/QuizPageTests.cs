@@ -32,7 +32,7 @@ public sealed class QuizPageTests
     }
 
     [Fact]
-    public void A_question_whose_answers_were_seen_before_a_restart_scores_one_run_and_no_answer_is_out()
+    public void A_question_whose_answers_were_seen_before_a_restart_scores_one_run_and_running_out_of_time_is_out()
     {
         var storage = new MemoryFileStore();
         string question;

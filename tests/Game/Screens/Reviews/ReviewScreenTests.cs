@@ -10,13 +10,13 @@ public sealed class ReviewScreenTests
     private const float FrameTime = 0.04f;
 
     [Fact]
-    public void The_player_takes_a_review_and_goes_through_it_by_key()
+    public void The_player_can_take_a_review_and_step_through_it_by_keyboard()
     {
         using var world = GameBench.Make(seed: 2);
         var review = OpenOffer(world);
         using var entered = world.Enter();
 
-        // He may still be pressing the key that he has played the ball with.
+        // The player may still be pressing the key that played the shot.
         Press(world, Key.Space);
         Assert.Equal(ReviewStage.Offer, review.Stage);
         Wait(world, 0.7f);
@@ -36,7 +36,7 @@ public sealed class ReviewScreenTests
     }
 
     [Fact]
-    public void The_usual_key_leaves_it_at_the_umpire_s_word()
+    public void The_action_key_accepts_the_umpires_decision()
     {
         using var world = GameBench.Make(seed: 2);
         var review = OpenOffer(world);

@@ -11,7 +11,7 @@ public sealed class CupCourseTests
 
     private static TournamentFactory Cup => TournamentFactory.Instance;
 
-    /// <summary>Whatever the disk holds when the power fails, table, career, purse and goal tell of the same matches.</summary>
+    /// <summary>Wherever a power cut falls, the saved table, career, wallet and goal must all reflect the same matches.</summary>
     [Fact]
     public void A_cup_is_won_from_first_match_to_trophy_and_can_be_killed_at_any_moment()
     {
@@ -28,7 +28,7 @@ public sealed class CupCourseTests
         {
             session.Play(match with { IsComputerOnly = true });
             PlayOneMatch(world);
-            // Most of them between two balls; the last ones from the last ball to the way back.
+            // Sample the saves between balls, and keep every one from the last ball back to the menu.
             moments.AddRange(storage.Moments.Where((_, i) => i % 12 == 0 || i > storage.Moments.Count - 28));
             storage.Moments.Clear();
         }
@@ -39,7 +39,7 @@ public sealed class CupCourseTests
         var seen = moments.Select(Examine).ToList();
         Assert.Equal((5, EconomyHandler.Instance.XP), seen[^1]);
         Assert.Equal(seen.Order(), seen);
-        // One purse for each number of matches, and each match has filled it.
+        // There is exactly one XP total for each number of matches played, and every match adds to it.
         Assert.Equal([0, 1, 2, 3, 4, 5], seen.Distinct().Select(static moment => moment.Matches));
         Assert.Equal(6, seen.Select(static moment => moment.Exp).Distinct().Count());
 
@@ -48,7 +48,7 @@ public sealed class CupCourseTests
         Assert.Equal(5, EconomyHandler.Instance.Tickets);
     }
 
-    /// <summary>Plays on until the menus are there again. The player's side wins, however it bats.</summary>
+    /// <summary>Plays until the menus return. The score is rigged so that the player's side wins.</summary>
     private static void PlayOneMatch(World world)
     {
         var session = GameManager.Instance;
@@ -65,7 +65,7 @@ public sealed class CupCourseTests
         }
     }
 
-    /// <summary>The goal that runs is to win this cup.</summary>
+    /// <summary>Sets the active goal to winning this cup.</summary>
     private static void AskForCup()
     {
         GameGoals.GoalsConfig.Record.Save(new GameGoals.GoalsConfig
@@ -75,8 +75,8 @@ public sealed class CupCourseTests
         GameGoals.DestroyInstance();
     }
 
-    /// <summary>Starts the game on what a disk holds.</summary>
-    /// <returns>How many matches of the cup have been played, and what they have brought.</returns>
+    /// <summary>Starts the game from a saved state and checks it.</summary>
+    /// <returns>How many cup matches have been played, and the XP earned.</returns>
     private static (int Matches, int Exp) Examine(MemoryFileStore disk)
     {
         using var world = GameBench.Make(disk, seed: 3);

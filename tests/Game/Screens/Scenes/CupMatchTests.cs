@@ -14,7 +14,7 @@ public sealed class CupMatchTests
 
     [Theory]
     [MemberData(nameof(Cups))]
-    public void A_final_that_is_left_killed_and_taken_up_ends_with_its_winners_in_the_cups_menu(Defines.TournamentType cup)
+    public void A_final_that_is_left_then_killed_then_resumed_ends_on_the_cup_result_page(Defines.TournamentType cup)
     {
         var storage = new MemoryFileStore();
         MatchSetup final;
@@ -65,7 +65,7 @@ public sealed class CupMatchTests
         Assert.Equal("TournamentResult", next.Interface.Screens.Top?.Name);
     }
 
-    /// <summary>The cup is decided with its last ball; its ceremony is still to be seen.</summary>
+    /// <summary>The cup is decided by its last ball, before the ceremony is shown.</summary>
     [Fact]
     public void A_final_killed_after_its_last_ball_still_has_its_ceremony()
     {
@@ -91,11 +91,11 @@ public sealed class CupMatchTests
         Assert.False(GameManager.Instance.IsLoading);
     }
 
-    /// <summary>The same sides may meet again at once, and a power cut may have left the last match without its ceremony.</summary>
+    /// <summary>The same sides can meet twice in a row, and a power cut can leave the previous fixture's save behind.</summary>
     [Theory]
     [InlineData(3, 7)]
     [InlineData(4, 0)]
-    public void Only_its_own_fixture_takes_a_match_up_again(int fixture, int runs)
+    public void A_saved_match_is_resumed_only_for_its_own_fixture(int fixture, int runs)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -108,7 +108,7 @@ public sealed class CupMatchTests
     }
 
     [Fact]
-    public void What_cannot_be_loaded_ends_in_the_main_menu_and_a_match_can_still_be_played()
+    public void A_failed_load_returns_to_the_main_menu_and_a_match_can_still_be_played()
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, Storage = new MemoryFileStore() });
         using var entered = world.Enter();

@@ -9,7 +9,7 @@ public sealed class FinishedMatchTests
     public void Nothing_of_a_finished_match_stays_in_memory()
     {
         using var world = GameBench.Make();
-        // The first match leaves what the next ones share.
+        // The first match creates objects that later matches share.
         PlayOneAndLeave(world);
 
         var gone = PlayOneAndLeave(world);
@@ -20,7 +20,7 @@ public sealed class FinishedMatchTests
     }
 
     [Fact]
-    public void One_press_on_the_result_begins_the_same_match_anew()
+    public void Play_again_restarts_the_same_match_with_one_press()
     {
         using var world = GameBench.Make(seed: 3);
         using var entry = world.Enter();
@@ -59,7 +59,7 @@ public sealed class FinishedMatchTests
         {
             world.Frame(0.04f);
         }
-        // What runs on over the change of scene has ended by then.
+        // Let anything that outlives the scene change finish.
         for (var i = 0; i < 50; i++)
         {
             world.Frame(0.04f);

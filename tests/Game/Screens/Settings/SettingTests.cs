@@ -7,7 +7,7 @@ namespace Sulvaret.Game.Tests.Settings;
 public sealed class SettingTests
 {
     [Fact]
-    public void A_stored_value_that_is_none_any_more_counts_as_the_default()
+    public void An_invalid_stored_value_falls_back_to_the_default()
     {
         var storage = new Engine.Storage.MemoryFileStore();
         using (var before = GameBench.Make(storage))
@@ -23,7 +23,7 @@ public sealed class SettingTests
         Assert.All(SettingRow.All, static row => Assert.Equal(row.Setting.Default, row.Setting.Chosen));
     }
 
-    /// <summary>Looking at the settings must neither stop the music nor choose anything.</summary>
+    /// <summary>Browsing the settings must not restart the music or store anything.</summary>
     [Fact]
     public void Opening_the_settings_applies_nothing()
     {
@@ -38,23 +38,23 @@ public sealed class SettingTests
         foreach (var tab in world.Interface.Screens.TopObject!.FindDescendant("Tabs")!.GetComponentsBelow<Button>())
         {
             tab.Click();
-            // Whoever comes by with the pointer is told what a value does.
+            // Focusing a value shows its preview.
             foreach (var value in world.Interface.Screens.TopObject.FindDescendant("Rows")!.GetComponentsBelow<Button>())
             {
                 world.Interface.Focus = value;
                 world.Frame(0.02f);
             }
         }
-        // Begun anew it would have more to play than before.
+        // If the music had restarted, more of it would be left than before.
         Assert.InRange(music.TimeLeft, 0.1f, left);
         Assert.All(SettingRow.All, row => Assert.False(world.Preferences.Has(row.Setting.Key)));
     }
 
-    /// <summary>Whoever holds a gamepad is shown its buttons, and who has the mouse a swipe where he can draw one.</summary>
+    /// <summary>Gamepad users see its buttons, and mouse users see a drag where the controls allow swiping.</summary>
     [Theory]
     [InlineData("STICK", "0-Gamepad", "0", "0")]
     [InlineData("SWIPE", "1-Gamepad", "1", "1-Pointer")]
-    public void The_picture_of_a_way_to_bat_changes_with_the_device_in_hand(string way, string onPad, string onKeys, string onMouse)
+    public void The_batting_controls_preview_follows_the_input_device(string way, string onPad, string onKeys, string onMouse)
     {
         using var world = GameWorld.Create(new WorldOptions { Resources = GameBench.Resources, FailsFast = true, HasViewer = true });
         using var entered = world.Enter();
@@ -75,7 +75,7 @@ public sealed class SettingTests
     [Theory]
     [InlineData("USE IT", GameManager.QualityLevel.VeryHigh)]
     [InlineData("KEEP AUTOMATIC", GameManager.QualityLevel.Low)]
-    public void A_picture_finer_than_suits_the_machine_is_asked_for_twice(string answer, GameManager.QualityLevel expected)
+    public void A_quality_above_the_recommended_level_needs_confirming(string answer, GameManager.QualityLevel expected)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -9,11 +9,13 @@ namespace Sulvaret.Game.Tests.Setup;
 
 public sealed class QuickMatchTests
 {
-    /// <summary>Once he bats first, once he bowls. He goes on pressing keys while the ground loads. A first visit costs one more press.</summary>
+    /// <summary>
+    /// The player bats first with one seed and bowls with the other, and keeps pressing keys during the load. A first visit takes one extra press.
+    /// </summary>
     [Theory]
     [InlineData(1ul, Key.Enter, Key.Escape, false)]
     [InlineData(3ul, Key.PadSouth, Key.PadEast, true)]
-    public void Whoever_accepts_what_is_offered_plays_after_four_presses_and_six_seconds(ulong seed, Key accept, Key back, bool isFirstVisit)
+    public void Accepting_the_defaults_starts_play_within_four_presses_and_six_seconds(ulong seed, Key accept, Key back, bool isFirstVisit)
     {
         const float frame = 0.02f;
         using var world = GameWorld.Create(new WorldOptions
@@ -99,7 +101,7 @@ public sealed class QuickMatchTests
         {
             foreach (var name in names)
             {
-                // Plates slide in.
+                // Wait for the buttons to slide in.
                 for (var i = 0; i < 30; i++)
                 {
                     world.Frame(0.02f);
@@ -123,7 +125,7 @@ public sealed class QuickMatchTests
     [InlineData("""{"Team":"ATLANTIS","Against":"ENGLAND","Overs":5,"Difficulty":"EASY","Stadium":-1,"Type":1}""", "PAKISTAN", false)]
     [InlineData("""{"Team":"INDIA","Against":"INDIA","Difficulty":"EASY"}""", "PAKISTAN", false)]
     [InlineData("[1]", "PAKISTAN", false)]
-    public void What_is_in_no_table_any_more_gives_way_to_what_is_offered_first(string stored, string against, bool isNight)
+    public void Invalid_stored_values_fall_back_to_the_defaults(string stored, string against, bool isNight)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -24,7 +24,7 @@ public sealed class TutorialpanelTests : IDisposable
         world.Dispose();
     }
 
-    /// <summary>No key stands for a click, which lands on PLAY.</summary>
+    /// <summary>Key.None means a mouse click, aimed at PLAY.</summary>
     [Theory]
     [InlineData(Key.Enter)]
     [InlineData(Key.Escape)]
@@ -32,7 +32,7 @@ public sealed class TutorialpanelTests : IDisposable
     [InlineData(Key.X)]
     [InlineData(Key.PadRightShoulder)]
     [InlineData(Key.None)]
-    public void Any_one_press_clears_the_way_to_play_and_does_nothing_else(Key key)
+    public void Any_single_press_dismisses_the_overlay_and_does_nothing_else(Key key)
     {
         Assert.Equal("Tutorial", Top);
         if (key == Key.None)

@@ -10,7 +10,7 @@ public sealed class GraphicsInPauseTests
     [Theory]
     [InlineData(0)]
     [InlineData(8)]
-    public void The_match_shows_as_before_when_its_graphics_were_looked_at(int ballsPlayed)
+    public void The_match_view_is_restored_after_browsing_the_statistics(int ballsPlayed)
     {
         using var world = GameWorld.Create(new WorldOptions
         {

@@ -45,7 +45,7 @@ public sealed class CupEndTests : IDisposable
     }
 
     [Fact]
-    public void After_a_group_exit_the_result_says_why_and_leads_to_table_bracket_and_leaders()
+    public void After_a_group_stage_exit_the_result_says_why_and_links_to_the_table_the_bracket_and_the_leaders()
     {
         PlayedCup.Make(WORLD_CUP, "INDIA", played: 0);
         PlayedCup.LoseAll();

@@ -9,9 +9,9 @@ public sealed class PlayedCupTests
     private const float FrameTime = 0.04f;
     private const int Patience = 25 * 60 * 30;
 
-    /// <summary>With keys and clicks only, from the main menu to the trophy.</summary>
+    /// <summary>Played through input alone, from the main menu to the trophy.</summary>
     [Fact]
-    public void A_person_plays_a_whole_cup()
+    public void A_player_can_play_a_whole_cup()
     {
         using var world = GameWorld.Create(new WorldOptions
         {
@@ -40,7 +40,7 @@ public sealed class PlayedCupTests
             {
                 if (!isDecided && match.m_MatchInfo.currentInningsIndex == 1)
                 {
-                    // He must not be out of it before the final.
+                    // Rig the score so that the player reaches the final.
                     match.m_MatchInfo.inningsData[0].TotalRuns = match.m_MatchInfo.inningsData[0].teamId_Batting == session.userTeam ? 99 : 0;
                     isDecided = true;
                 }

@@ -34,12 +34,12 @@ public sealed class TournamentPagesTests : IDisposable
     }
 
     [Fact]
-    public void Keys_lead_from_the_menu_into_a_new_cup_to_its_first_match_and_later_in_three_presses_to_the_next()
+    public void The_keyboard_starts_a_new_cup_and_later_reaches_its_next_match_from_the_menu()
     {
         OpenMenu();
         world.Press(Key.Down, Key.Enter);
         Assert.Equal("Tournaments", Page);
-        // The cups before it are for higher levels.
+        // The focus skips the earlier cups, which are for higher levels.
         world.Press(Key.Enter, Key.Enter);
         Assert.Equal("TournamentHub", Page);
         Assert.Equal((TournamentType.ASSOSCIATES, 5, "EASY"), (Cup._tournamentType, Cup.data!.tournamentSettings!.overs, Cup.data.tournamentSettings.difficulty));
@@ -51,7 +51,7 @@ public sealed class TournamentPagesTests : IDisposable
         Assert.Equal((MatchKind.OfCup(TournamentType.WORLD_CUP), Cup.getCurrentMatchIndex()), (GameManager.Instance.Kind, GameManager.Instance.fixture));
     }
 
-    /// <summary>Below a cup that a match has led back to there is no menu yet.</summary>
+    /// <summary>When a match returns to its cup, the main menu isn't on the screen stack.</summary>
     [Fact]
     public void Keys_lead_from_the_result_of_a_cup_back_to_the_menu()
     {
@@ -68,7 +68,7 @@ public sealed class TournamentPagesTests : IDisposable
     }
 
     [Fact]
-    public void A_cup_that_is_begun_anew_leaves_no_page_of_the_old_one_behind()
+    public void Restarting_a_cup_leaves_none_of_its_old_pages_open()
     {
         OpenMenu();
         PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", played: 2);
@@ -83,9 +83,9 @@ public sealed class TournamentPagesTests : IDisposable
         Assert.Equal("MainMenu", Page);
     }
 
-    /// <summary>The globe and the best men stand in the light of the page.</summary>
+    /// <summary>The globe and the portraits use the page's lighting.</summary>
     [Fact]
-    public void After_a_match_by_night_the_pages_of_a_cup_have_daylight()
+    public void A_cups_pages_have_daylight_after_a_night_match()
     {
         world.Graphics.Lighting = new Lighting { SunColor = default };
         PlayedCup.Make(TournamentType.CRUSADE, "INDIA", played: 1, wins: true);
@@ -95,7 +95,7 @@ public sealed class TournamentPagesTests : IDisposable
         Assert.True(world.Graphics.Lighting.HasSun);
     }
 
-    /// <summary>The strips begin at places 2, 0 and 1 of eighteen.</summary>
+    /// <summary>The strips start at indices 2, 0 and 1 of the eighteen teams.</summary>
     [Theory]
     [InlineData(1, 1, 3)]
     [InlineData(2, -1, 1)]

@@ -36,7 +36,7 @@ public sealed class VideoTests
     }
 
     [Fact]
-    public void A_video_that_goes_with_its_scene_pays_nothing_and_does_not_block_the_next()
+    public void A_video_cut_off_by_a_scene_change_pays_nothing_and_does_not_block_the_next()
     {
         using var game = new ServiceBench();
         game.GetOutInQuiz();

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>Offers to have the computer play on for both sides, between two overs.</summary>
+/// <summary>Offers, between overs, to simulate play for both sides.</summary>
 internal static class AutoPlay
 {
     private const string FullInnings = "FULL INNINGS";
 
     private static GameManager Session => GameManager.Instance;
 
-    /// <summary>Short innings are over before anybody has had enough of them.</summary>
+    /// <summary>True if the innings is long enough for skipping a few overs to be worthwhile.</summary>
     public static bool HasStretches => Session.IsTestMatch || Session.matchSettings.overs > 9;
 
     public static void Ask()
@@ -33,7 +33,7 @@ internal static class AutoPlay
 
     public static void Skip(SimulationType span)
     {
-        // Only a whole innings may be skipped by somebody who is cut off.
+        // Only a full innings can be skipped while offline.
         if (span != SimulationType.SIMULATE_FULL_INNINGS && InternetReachability.reachability == InternetReachability.Reachability.NotReachable)
         {
             Session.showToastOnUiThread("NO INTERNET CONNECTION");

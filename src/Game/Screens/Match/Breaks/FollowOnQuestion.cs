@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The player leads by so much after two innings that he may make the others bat again.</summary>
+/// <summary>Asks whether to enforce the follow-on, when the player's first-innings lead is big enough.</summary>
 public sealed class FollowOnQuestion : Component, IScreen
 {
     [Child("Content/Lead")]

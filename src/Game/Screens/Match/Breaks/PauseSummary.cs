@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>How the match stands, told in another way at each pause: by the scorecard, the partnerships or the overs.</summary>
+/// <summary>The state of the match in the pause menu. Each pause shows the next card in turn: scorecard, partnerships, overs.</summary>
 public sealed class PauseSummary : Component
 {
     [Child("Caption")]
@@ -35,7 +35,7 @@ public sealed class PauseSummary : Component
         var sheet = new InningsSheet(match, match.currentInningsIndex);
         (caption.Value, figure.Value) = match.Standing(sheet.BattingTeam.m_DisplayName);
         (upper.Value, lower.Value) = session.IsTestMatch ? (match.testInningsText(), match.testDayAndSessionText(match.sessionCount)) : RatesOf(match);
-        // Before the first over is over, and in matches of one, the others have nothing to tell.
+        // The other two cards need a completed over, and aren't shown in Tests or super overs.
         var hasMore = !session.IsTestMatch && session.GameMode != Defines.GameMode.SUPER_OVER && match.CurrentInnings.TeamBallsFaced >= 6;
         shown = hasMore ? (shown + 1) % 3 : 0;
 

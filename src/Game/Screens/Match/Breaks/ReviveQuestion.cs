@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The player is out. A few times in a match he may have the ball bowled again instead.</summary>
+/// <summary>After a dismissal, offers to have the ball bowled again. The player gets a few such chances a match.</summary>
 public sealed class ReviveQuestion : Component, IScreen
 {
     [Child("Content/How")]

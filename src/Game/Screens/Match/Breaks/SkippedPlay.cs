@@ -2,13 +2,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Play that the player has skipped, over by over in quick time. What happens in it is counted and saved before the first
-/// picture, so nobody can break it off.
-/// </summary>
+/// <summary>Shows skipped play as a fast-running score. The play is simulated and saved before the first frame, so it can't be interrupted.</summary>
 public sealed class SkippedPlay : Component, IScreen, IFrameStep
 {
-    // Real seconds for as much as an innings, and for reading what came of it.
+    // Real seconds for the score to run up, and then for reading the outcome.
     private const float Length = 1.6f;
     private const float Reading = 4;
 
@@ -77,7 +74,7 @@ public sealed class SkippedPlay : Component, IScreen, IFrameStep
     {
         if (bar.Value < 1)
         {
-            // Whoever is in a hurry sees at least what came of it.
+            // The first press jumps to the outcome.
             since = World.Clock.RealTime - Length;
         }
         else
@@ -99,7 +96,7 @@ public sealed class SkippedPlay : Component, IScreen, IFrameStep
         }
     }
 
-    /// <summary>The overs are known one by one; within an over runs and wickets come evenly.</summary>
+    /// <summary>Only per-over totals are known, so runs and wickets are spread evenly within an over.</summary>
     private (int Runs, int Wickets) ScoreAfter(int ball)
     {
         var (runs, wickets) = (0, 0);

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Switches in the pause what its button is named after: the sound, or the commentary alone.</summary>
+/// <summary>A pause menu toggle for the sound or the commentary, depending on its object's name.</summary>
 public sealed class SoundSwitch : Component
 {
     [Child("State")]

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Skips play between two balls: what would have happened is estimated and goes into the scorecard.</summary>
+/// <summary>The SKIP AHEAD menu. Skipped play is simulated and entered in the scorecard.</summary>
 public sealed class UIAutoPlay : Component
 {
     [Child("Body/ButtonLayout/Button_Back")]

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A strategic time-out: how the match stands, until the player or the clock calls the sides back.</summary>
+/// <summary>A strategic time-out. Shows the state of the match until the player continues or the countdown ends.</summary>
 public sealed class UIStrategicTimeOut : Component, IScreen, IFrameStep
 {
     // Real seconds.

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Says in a word or two what just happened: large for a boundary or a wicket, small for all else.</summary>
+/// <summary>Announces what just happened in a word or two: large for a boundary or a wicket, otherwise small.</summary>
 public sealed class BallWord : Graphic, IAfterFrameStep
 {
     // Seconds of real time.
@@ -11,7 +11,7 @@ public sealed class BallWord : Graphic, IAfterFrameStep
     private const float SmallTime = 1.3f;
     private const float DropTime = 0.12f;
 
-    /// <summary>How far below its usual place the word stands in a close-up, where that place would be on a player's face.</summary>
+    /// <summary>How far down the word moves in a close-up, so that it doesn't cover a player's face.</summary>
     private const float BelowFaces = 760;
 
     private BallCall call;
@@ -23,7 +23,7 @@ public sealed class BallWord : Graphic, IAfterFrameStep
 
     public void Show(BallCall said) => (call, since, isInCloseUp) = (said, World.Clock.RealTime, false);
 
-    /// <summary>The word belongs to its ball: it stays for the close-up that follows, and goes at any other cut.</summary>
+    /// <summary>The word stays up through the close-up that follows its ball; any other cut hides it.</summary>
     void IAfterFrameStep.AfterFrameStep()
     {
         var match = GamePlayController.Instance;
@@ -40,7 +40,7 @@ public sealed class BallWord : Graphic, IAfterFrameStep
     protected override void Draw(Brush brush, Area area)
     {
         if (!IsShown || ReplayManager.Instance.isReplay || World.Interface.Screens.IsAnythingOpen
-            // The review's own screen says it.
+            // The review screen shows the outcome itself.
             || GamePlayController.Instance.Review.Stage > ReviewStage.Offer)
         {
             return;

@@ -3,17 +3,17 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A duck waddles off with its bat, along the upper edge of what tells that a batsman is out for nothing.</summary>
+/// <summary>A duck that waddles off with its bat, along the top of the plate of a batsman who is out for nought.</summary>
 public sealed class DuckWalk : Graphic
 {
-    // Real seconds: as long as the batsman is seen to go.
+    // Real seconds; matches the batsman's walk-off.
     private const float Length = 2.2f;
     private const float Step = 0.36f;
 
     private const float Size = 190;
     private const float Way = 460;
 
-    // Degrees to each side, and pixels.
+    // Waddle is in degrees to each side; Hop and Stride are in pixels.
     private const float Waddle = 7;
     private const float Hop = 10;
     private const float Stride = 16;

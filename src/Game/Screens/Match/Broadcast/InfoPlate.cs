@@ -3,11 +3,11 @@ using static Sulvaret.Game.CutScenesController.CutSceneID;
 
 namespace Sulvaret.Game;
 
-/// <summary>Who or what is seen, in the words of a broadcast.</summary>
+/// <summary>The contents of a broadcast caption that says who or what is on screen.</summary>
 /// <param name="More">A smaller line under <paramref name="Says"/>.</param>
 public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string Figure = "", string More = "")
 {
-    /// <summary>Its badge closes the plate.</summary>
+    /// <summary>The other team, whose badge goes at the far end of the plate.</summary>
     public TeamInfo? Rival { get; private init; }
 
     /// <summary>The other batsman's plate, shown beside this one.</summary>
@@ -22,7 +22,7 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
 
     private static MatchInfo Info => Match.m_MatchInfo;
 
-    /// <summary>What a scene is about; none where it speaks for itself.</summary>
+    /// <summary>The plate for a cut-scene, or null if the scene needs none.</summary>
     public static InfoPlate? Of(CutScenesController.CutSceneID scene)
     {
         var innings = new InningsSheet(Info, Info.currentInningsIndex);
@@ -62,7 +62,7 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
             case KEndOfInnings:
                 return new InfoPlate(innings.BattingTeam, innings.BattingTeam.m_DisplayName, OversOf(innings), innings.Data.Score);
             case KUmpireBailsOff:
-                // The session that follows has been opened.
+                // The session count has already moved on to the next session.
                 var past = Info.sessionCount - 1;
                 return OfBoth(
                     (past % Defines.testSessionsInADay) switch { 0 => "LUNCH", 1 => "TEA", _ => "STUMPS" }, $"DAY {(past / Defines.testSessionsInADay) + 1}");
@@ -83,7 +83,7 @@ public sealed record InfoPlate(TeamInfo Side, string Name, string Says, string F
         }
     }
 
-    /// <summary>The replay of a ball that dismissed somebody or brought him a milestone.</summary>
+    /// <summary>The plate for the replay of a wicket or a batsman's milestone; null for any other ball.</summary>
     public static InfoPlate? Of(ScoredBall ball)
     {
         var innings = new InningsSheet(Info, ball.Innings);

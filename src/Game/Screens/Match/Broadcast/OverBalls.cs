@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Shows the running over as a row of chips wherever the strip's shared box holds it.</summary>
+/// <summary>Draws the current over as a row of chips when the score strip's shared box is showing it.</summary>
 public sealed class OverBalls : Graphic
 {
     private const float ChipSize = 38;

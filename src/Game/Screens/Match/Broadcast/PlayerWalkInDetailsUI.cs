@@ -2,10 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Introduces a batsman who has just come in and a bowler who has just come on, while he gets ready. The match does not wait
-/// for it.
-/// </summary>
+/// <summary>Introduces a new batsman or bowler while he gets ready. The match does not wait for it.</summary>
 public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
 {
     private const float ShownFor = 5;
@@ -56,7 +53,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         }
         if (Match.m_CutScenesController.InSight is CutScenesController.CutSceneID.kBattingTeamWalkIn1 or CutScenesController.CutSceneID.kBattingTeamWalkIn2)
         {
-            // That scene has a plate for each of them.
+            // That scene already introduces both openers.
             introduced.Add((Info.currentInningsIndex, Info.Striker.ID, false));
             introduced.Add((Info.currentInningsIndex, Info.NonStriker.ID, false));
         }
@@ -72,11 +69,11 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         }
     }
 
-    /// <summary>The window on the bowler's run-up lies where the card would, and so do the player's deliveries.</summary>
+    /// <summary>True if the run-up inset or the player's delivery list is occupying the card's place on screen.</summary>
     private bool IsPlayerBusy => runUp.IsActiveInHierarchy
         || (GameManager.Instance.IsPlayerBowling && Match.m_BowlerController.m_BowlerDeliveryState > BowlerController.BowlerDeliveryState.kAdjustPitchPointer);
 
-    /// <summary>Batsmen come before the bowler. An opener who was not seen walking out waits until he is on strike.</summary>
+    /// <summary>Batsmen take priority over the bowler. An opener whose walk-in wasn't shown is introduced when he first takes strike.</summary>
     private void Introduce()
     {
         foreach (var batsman in Match.m_BatsmanController.m_BatsmenStats)

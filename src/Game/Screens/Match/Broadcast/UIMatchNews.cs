@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Tells the <see cref="MatchNews"/> while everybody gets ready for the next ball.</summary>
+/// <summary>Shows the <see cref="MatchNews"/> while the players get ready for the next ball.</summary>
 public sealed class UIMatchNews : Component, IFrameStep
 {
     private const float ShownFor = 4;

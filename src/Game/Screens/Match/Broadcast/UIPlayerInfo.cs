@@ -3,8 +3,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The line at the foot of the picture that tells who is seen: in scenes, and in the replay of a wicket or a milestone. While
-/// the player has something to do it stays away.
+/// The caption at the bottom of the screen that says who is in shot, during cut-scenes and replays of wickets and milestones. It never shows during
+/// live play.
 /// </summary>
 public sealed class UIPlayerInfo : Component, IFrameStep
 {
@@ -86,7 +86,7 @@ public sealed class UIPlayerInfo : Component, IFrameStep
             : ball is not null && replay is { isReplay: true, m_ReplayType: ReplayType.kNone } ? InfoPlate.Of(ball)
             : null;
         Show(shown);
-        // In a replay there is something better to look at.
+        // No duck in replays, where it would distract from the action.
         var isDuck = now.Scene != CutScenesController.CutSceneID.kNone && shown is { IsDuck: true };
         duck.Object.SetActive(isDuck);
         if (isDuck)

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Sulvaret.Game;
 
-/// <content>Rates, targets and projections: what the strip says about how the innings stands.</content>
+/// <content>The strip's run rates, targets and projected scores.</content>
 public sealed partial class UIScoreBar
 {
     private void ShowProgress(MatchInfo info, int limit)
@@ -34,7 +34,7 @@ public sealed partial class UIScoreBar
         }
     }
 
-    /// <summary>One of several ways to say what the side still needs, another from ball to ball.</summary>
+    /// <summary>Shows what the chasing side needs, in a form picked at random for each ball.</summary>
     private void ShowChase(MatchInfo info, int limit)
     {
         var innings = info.CurrentInnings;

@@ -88,7 +88,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
 
     private static bool IsTest => Session.IsTestMatch;
 
-    /// <summary>Shows the strip with the state after the last ball.</summary>
+    /// <summary>Refreshes the strip after a ball.</summary>
     public void UpdateScorebar()
     {
         UpdateTeamFlag();
@@ -106,7 +106,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         ShowFirstInnings(info);
         if (innings.TeamBallsFaced == 0)
         {
-            // What the box said of the innings before is no longer true.
+            // Clear anything left over from the previous innings.
             ShowInBox("", "");
         }
         if (Match.m_BowlerController.mb_IsFreeHit)
@@ -141,7 +141,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         }
     }
 
-    /// <summary>Puts the sides' colours and badges at the strip's ends when they have changed places.</summary>
+    /// <summary>Updates the colours and badges at each end of the strip when the batting side changes.</summary>
     public void UpdateTeamFlag()
     {
         var (user, opponent) = (Session.GetTeamInfo(Session.userTeam)!, Session.GetTeamInfo(Session.opponentTeam)!);
@@ -151,7 +151,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
             return;
         }
         m_BattingTeamInfo = batting;
-        // The player's side keeps its own colour when the two are alike, whoever bats.
+        // If the colours clash, the player's side keeps its own, whether batting or bowling.
         var (userColor, opponentColor) = Badge.ColorsOf(user, opponent);
         Show(battingField, battingBadge, BattingTeamAbv, batting, Session.isUserBatting ? userColor : opponentColor);
         Show(bowlingField, bowlingBadge, BowlingTeamAbv, bowling, Session.isUserBatting ? opponentColor : userColor);
@@ -164,7 +164,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         }
     }
 
-    /// <summary>The total's plate burns for a moment when a wicket has fallen.</summary>
+    /// <summary>The total's plate flashes briefly when a wicket falls.</summary>
     private void ShowTotal(int runs, int wickets)
     {
         var total = $"{runs} - {wickets}";
@@ -180,7 +180,7 @@ public sealed partial class UIScoreBar : Component, IFrameStep
         wicketsShown = wickets;
     }
 
-    /// <summary>The total does not wait for the books.</summary>
+    /// <summary>Updates the total straight away, before the ball has been scored.</summary>
     internal void ShowCall(BallCall call)
     {
         if (Match.m_MatchInfo?.CurrentInnings is { } innings && Match.IsBallUnscored && (call.Runs > 0 || call.IsWicket))

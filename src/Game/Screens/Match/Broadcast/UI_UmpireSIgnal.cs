@@ -15,14 +15,14 @@ public sealed class UI_UmpireSIgnal : Graphic
     private static readonly Vector2 Head = new(12, 6.2f);
     private static readonly Vector2 Hip = new(12, 15);
 
-    // Each pose is given for the left of the picture: elbow then hand, or knee then foot.
+    // Poses are given for the limb on the left of the screen: elbow then hand, or knee then foot.
     private static readonly Vector4 Down = new(8.9f, 12.6f, 8.6f, 15.6f);
     private static readonly Vector4 Out = new(6.2f, 9.8f, 2.4f, 9.8f);
     private static readonly Vector4 Up = new(8.2f, 5.6f, 7.8f, 1.4f);
     private static readonly Vector4 Bent = new(6, 9.8f, 6, 4.6f);
     private static readonly Vector4 Standing = new(10.5f, 19, 10.3f, 23);
 
-    // Out and not out are missing on purpose: a picture would give the decision away before the umpire does.
+    // Out and not out are deliberately omitted: the pictogram would give the decision away before the umpire does.
     private static readonly Dictionary<Animationindex, Pictogram> Pictograms = new()
     {
         [Animationindex.kBoundary4] = new("FOUR", new(6.4f, 11.6f, 2.6f, 12.6f), Down),

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Names on the bowling button what pressing it does at the present step.</summary>
+/// <summary>Labels the bowling button with what it does at the current step.</summary>
 public sealed class BowlingStepCaption : Component, IFrameStep
 {
     [Child("panel/Caption")]

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Lets the gamepad shake when the player hits the ball, and when a wicket falls.</summary>
+/// <summary>Vibrates the gamepad when the player hits the ball and when a wicket falls.</summary>
 public sealed class PadShake : Component, IFrameStep
 {
     private bool hasHit;

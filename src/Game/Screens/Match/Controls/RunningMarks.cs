@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Draws the pitch lying on its side, with a mark for each running batsman.</summary>
+/// <summary>Draws the pitch horizontally, with a marker for each running batsman.</summary>
 public sealed class RunningMarks : Graphic
 {
     private const float MarkSize = 26;

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The speed bar as ticks. The yellow ones are the fastest legal ball; beyond them it is a no-ball.</summary>
+/// <summary>Draws the speed meter as ticks. Yellow marks the fastest legal ball; anything beyond it is a no-ball.</summary>
 public sealed class SpeedTicks : Graphic
 {
     private const float Pitch = 13.3f;
@@ -31,10 +31,10 @@ public sealed class SpeedTicks : Graphic
         for (var i = 0; i < count; i++)
         {
             var at = (i + 0.5f) / count;
-            // A bar that stands just beyond the yellow has the next tick lit, or the no-ball would come as a surprise.
+            // Just past the yellow, light the next tick early so that a no-ball always shows on the meter.
             var isPassed = at <= (bar.FillAmount < NoBallFrom ? bar.FillAmount : bar.FillAmount + (1f / count));
             var color = at >= NoBallFrom ? isPassed ? tooFast : free : at >= BestFrom ? best : isPassed ? Color.White : free;
-            // The best range shows before the bar gets there: it is what the player aims at.
+            // The yellow range is always visible, because it is the player's target.
             var height = at is >= BestFrom and < NoBallFrom && !isPassed ? place.Height * 0.6f : place.Height;
             brush.Plate(new Area(place.X + (i * pitch), place.Bottom - height, pitch * 0.66f, height), color);
         }

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Tells beside the batsman how his stroke was timed, and by how much he was early or late.</summary>
+/// <summary>Shows a shot's timing beside the batsman, including how early or late it was.</summary>
 public sealed class StrokeWord : Graphic
 {
     // Seconds of real time.
@@ -12,7 +12,7 @@ public sealed class StrokeWord : Graphic
     private const float ShownForMan = 3;
     private const float AdviceShownFor = 2.8f;
 
-    /// <summary>Off the moment by less, a stroke along the ground would still have met the ball.</summary>
+    /// <summary>Seconds of mistiming within which a shot along the ground would still have connected.</summary>
     private const float ForgivenOnGround = 0.15f;
 
     /// <summary>Metres from the batsman to the plate: clear of the bat at full stretch.</summary>
@@ -40,7 +40,7 @@ public sealed class StrokeWord : Graphic
         figure = World.Interface.Styles.Text("figure") with { Size = 36 };
     }
 
-    // A match that is taken up again has strokes that were answered before.
+    // In a resumed match, don't show the last shot again.
     protected override void OnStarted() => shown = Match.Display.Stroke.Number;
 
     protected override void Draw(Brush brush, Area area)
@@ -54,7 +54,7 @@ public sealed class StrokeWord : Graphic
         var now = World.Clock.RealTime;
         if (advice.Length == 0 && now - since < ShownFor)
         {
-            // It stays when the ball is fetched and nothing of the stroke is left.
+            // Latch the advice, because the state it is based on is cleared once the ball is fielded.
             (advice, advisedAt) = (AdviceOn(stroke), now);
         }
         var isRead = now - since >= (Match.m_BatsmanController.mb_IsOut ? ShownForMan : ShownFor)
@@ -63,7 +63,7 @@ public sealed class StrokeWord : Graphic
         {
             return;
         }
-        // In the next view he is elsewhere; the word stays where the player has begun to read it.
+        // After a camera cut, leave the plate where it is so that the player can finish reading it.
         if (camera == Match.m_ReplayCameraController.currentCamera || place is null)
         {
             place = BesideBatsman(area) ?? place ?? area.Centre;
@@ -71,7 +71,7 @@ public sealed class StrokeWord : Graphic
         Write(brush, area, place.Value, stroke);
     }
 
-    /// <summary>The figure alone tells nobody what to do about it, and PERFECT not why the ball went past.</summary>
+    /// <summary>Says what to do about a mistimed shot, or why a well-timed one still missed.</summary>
     private static string AdviceOn(StrokeReading stroke) => stroke switch
     {
         { IsPerfect: true } => Match.m_BatsmanController.WhyMissed(),
@@ -85,7 +85,7 @@ public sealed class StrokeWord : Graphic
     private void Write(Brush brush, Area area, Vector2 at, StrokeReading stroke)
     {
         var styles = World.Interface.Styles;
-        // Nobody who has missed, or is bowled, takes it for a perfect stroke.
+        // Don't call a shot PERFECT if it missed the ball.
         var isMissed = stroke.IsPerfect && advice.Length > 0;
         var words = isMissed ? "WELL TIMED" : stroke.IsPerfect ? "PERFECT" : float.IsInfinity(stroke.Early) ? "WAIT FOR THE BALL" : stroke.Early > 0 ? "EARLY" : "LATE";
         var amount = stroke.IsPerfect || float.IsInfinity(stroke.Early) ? "" : MathF.Abs(stroke.Early).ToString("0.00", CultureInfo.InvariantCulture) + " S";

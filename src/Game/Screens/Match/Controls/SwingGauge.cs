@@ -4,8 +4,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Shows the swing or spin that the player has given the ball, on a fan of ticks. The amount is the object's x scale:
-/// 1 at least, with the sign of its side, and 0 for a ball that goes straight.
+/// Shows the chosen amount of swing or spin on a fan of ticks. The amount is read from the object's x scale: its sign is the direction, its magnitude
+/// is at least 1, and 0 means a straight ball.
 /// </summary>
 public sealed class SwingGauge : Graphic
 {

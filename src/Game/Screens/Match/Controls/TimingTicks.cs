@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The timing meter: ticks that grow towards the perfect moment, and a marker where the stroke was.</summary>
+/// <summary>The timing meter: ticks that grow towards the perfect moment, and a marker showing when the shot was played.</summary>
 public sealed class TimingTicks : Graphic
 {
     private const int TickCount = 51;
@@ -37,7 +37,7 @@ public sealed class TimingTicks : Graphic
             brush.Plate(new Area(area.Centre.X + fromMiddle - (TickWidth / 2), area.Centre.Y - (height / 2f), TickWidth, height), color);
         }
         var span = slider.Maximum - slider.Minimum;
-        // Before the stroke the meter stands at exactly 0.
+        // The value is exactly 0 until a shot is played.
         if (span <= 0 || slider.Value == 0)
         {
             return;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <content>The counter that follows a six in its replay.</content>
+/// <content>The distance counter shown in the replay of a six.</content>
 public sealed partial class UIInGameHUD
 {
     private const float FirstWait = 0.2f;
@@ -10,7 +10,7 @@ public sealed partial class UIInGameHUD
     private int sixCounted = -1;
     private double sixSince;
 
-    /// <summary>Counts up fast enough to be through while the ball is still in the air.</summary>
+    /// <summary>Counts up fast enough to finish while the ball is still in the air.</summary>
     private void ShowSix(int metres)
     {
         if (metres != sixShown)

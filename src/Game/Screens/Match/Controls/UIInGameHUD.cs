@@ -2,10 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// The root of everything drawn over a match: it knows the panels for the other screens and answers the head-up
-/// display's own buttons and the back key.
-/// </summary>
+/// <summary>The root of the match HUD. It exposes its panels to the other screens, and handles its own buttons and the back key.</summary>
 public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameStep
 {
     private const float DelayOfPause = 0.1f;
@@ -44,10 +41,10 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
     [Child("InGameScreens/Panel_Main/ReplayImage")]
     private readonly SceneObject m_ReplayImage = null!;
 
-    /// <summary>The back key was pressed, or the player left, while the match could not stand still.</summary>
+    /// <summary>True if a pause was requested (by the back key, or by the player leaving) at a moment when the match couldn't pause.</summary>
     private bool isPauseWished;
 
-    /// <summary>Makes the display with all match screens, and gives the match its references to them.</summary>
+    /// <summary>Builds the HUD and hands the match its references to it.</summary>
     public static UIInGameHUD Build(GamePlayController match)
     {
         var display = Layouts.Build("Hud", match.Object).RequireComponent<UIInGameHUD>();
@@ -70,7 +67,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         m_SixDistanceBar.SetActive(false);
     }
 
-    /// <summary>Shows what the match leaves room for, once everybody has had his say in this frame.</summary>
+    /// <summary>Updates visibility from the match's display state, after all frame steps have run.</summary>
     void IAfterFrameStep.AfterFrameStep()
     {
         var display = GamePlayController.Instance.Display;
@@ -82,7 +79,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
             part.RequireComponent<Element>().Opacity = display.IsAside ? 0 : 1;
         }
         m_PauseButton.Interactable = display.CanPause;
-        // While a ball is on its way the button is dim but stays: the strip is not whole without it.
+        // During a delivery the button is dimmed rather than hidden, because it forms part of the strip.
         m_PauseButton.Object.SetActive(display.CanPause || display.HasStrip);
         var replay = ReplayManager.Instance;
         var canSkip = replay.isReplay && replay.m_ReplayType is ReplayType.kNone or ReplayType.kEntireBallCycle;
@@ -118,13 +115,13 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
 
     public void skipReplay() => GamePlayController.Instance.Flow.Report(Ending.ReplaySkipped);
 
-    /// <summary>Nothing covers the view of the play.</summary>
+    /// <summary>True if no screen is covering the play.</summary>
     public bool IsShowPauseScreen() => !World.Interface.Screens.IsAnythingOpen;
 
-    /// <summary>A screen other than the pause menu's own shows.</summary>
+    /// <summary>True if the top screen is something other than the pause menu.</summary>
     public bool IsHidePauseScreen() => World.Interface.Screens.Top is { Name: not "Pause" };
 
-    /// <summary>No screen is open: the key asks for the pause.</summary>
+    /// <summary>Called when no screen is open, so the back key means pause.</summary>
     bool IBackReceiver.OnBackKey()
     {
         var session = GameManager.Instance;
@@ -134,7 +131,7 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         }
         else if (GamePlayController.Instance.checkFieldEnabled)
         {
-            // The bowler waits until the player has seen enough of the field.
+            // The player is checking the field, so close that view instead.
             GamePlayController.Instance.m_BatsmanController.onCheckFieldButtonClick();
         }
         else if (!session.IsShowPauseScreen)
@@ -143,14 +140,14 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         }
         else
         {
-            // A second press meanwhile must not pause again when the match goes on.
+            // Cancel any pending pause, or a double press would pause again on resuming.
             World.Sequences.Stop(PauseTag);
             World.Sequences.After(DelayOfPause, PauseOrWish, PauseTag);
         }
         return true;
     }
 
-    /// <summary>The run-up may have begun since the key was pressed.</summary>
+    /// <summary>Pauses now, or defers the pause if the run-up has started since the key was pressed.</summary>
     private void PauseOrWish()
     {
         // The button is only disabled at the end of the frame in which the run-up starts.

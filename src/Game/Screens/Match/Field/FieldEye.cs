@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Looks down on the ground, so that it lies exactly under the plan on which the player sets his field.</summary>
+/// <summary>An overhead camera that lines the ground up exactly with the field-setting plan.</summary>
 public sealed class FieldEye : Component, IFrameStep
 {
     private const int AboveMatchCameras = 60;
@@ -27,7 +27,7 @@ public sealed class FieldEye : Component, IFrameStep
         if (World.HasViewer)
         {
             eye = new SceneObject("FieldEye").AddComponent(new Camera { FieldOfView = FieldLens.Angle, FarPlane = 3000, Order = AboveMatchCameras, Enabled = false });
-            // From this height there would be little to see.
+            // From this height, haze would hide the ground and shadows would be out of range.
             haze = World.Graphics.Lighting.HazeDensity;
             shadows = World.Graphics.ShadowDistance;
             World.Graphics.ShadowDistance = FarthestShadow;

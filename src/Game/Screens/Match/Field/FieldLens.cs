@@ -2,12 +2,12 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>How the ground lies under the plan: from high behind the bowler, with the middle of the pitch in the plan's middle.</summary>
+/// <summary>The projection between the ground and the plan: a view from high behind the bowler, with the pitch centred in the plan.</summary>
 /// <param name="plan">In reference pixels.</param>
-/// <param name="window">Its size, in whatever unit.</param>
+/// <param name="window">The window size, in any unit; only the aspect ratio matters.</param>
 public readonly struct FieldLens(Area plan, Vector2 window)
 {
-    /// <summary>Degrees of the whole window's height: so narrow, from so far, that those at the back are hardly smaller.</summary>
+    /// <summary>Vertical field of view in degrees. It is narrow, and the camera far away, so that distant fielders look barely smaller.</summary>
     public const float Angle = 10;
 
     private const float Height = UserInterface.ReferenceHeight;
@@ -22,7 +22,7 @@ public readonly struct FieldLens(Area plan, Vector2 window)
 
     private readonly Vector2 middle = new(Height * window.X / window.Y / 2, Height / 2);
 
-    /// <summary>Puts a camera in its place, for the ground itself or for a small copy of it.</summary>
+    /// <summary>Positions a camera over the real ground or over a scaled copy of it.</summary>
     /// <param name="centre">The middle of the pitch.</param>
     public void Place(Transform camera, Vector3 centre, float scale = 1) => camera.Place(centre + (Eye * scale), Tilt);
 
@@ -39,7 +39,7 @@ public readonly struct FieldLens(Area plan, Vector2 window)
         return Eye + (way * (Eye.Y / -way.Y));
     }
 
-    /// <summary>Cuts off the stands on this side, which would hide the men before them.</summary>
+    /// <summary>Clips the near stands, which would otherwise hide the fielders in front of them.</summary>
     public float NearPlane => Distance - (GroundPlan.Boards * MathF.Cos(Steepness)) - 1;
 
     private float Distance => Focus * FieldPlan.Reach * 2 / plan.Width;

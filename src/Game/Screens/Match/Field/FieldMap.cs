@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Where everybody stands, seen from above with the striker's end at the top.</summary>
+/// <summary>A mini-map of the players' positions, with the striker's end at the top.</summary>
 public sealed class FieldMap : Graphic
 {
     /// <summary>Metres from the middle of the pitch to the map's edge.</summary>
@@ -12,7 +12,7 @@ public sealed class FieldMap : Graphic
 
     private const float DotSize = 14;
 
-    /// <summary>Under the pointer the map is so much larger, and tells who stands where.</summary>
+    /// <summary>How much the map grows on hover, when it also names the fielding positions.</summary>
     private const float Grown = 1.8f;
 
     private const float HeightOfButton = 52;
@@ -21,7 +21,7 @@ public sealed class FieldMap : Graphic
     // Real seconds.
     private const float GrowingTime = 0.15f;
 
-    // The pitch is drawn longer than it is, or the men on it would merge.
+    // The pitch is drawn longer than it is, or the dots on it would merge.
     private const float PitchStretch = 1.5f;
     private const float PitchHalf = 10;
 
@@ -94,7 +94,7 @@ public sealed class FieldMap : Graphic
         }
     }
 
-    /// <summary>From its upper left corner, which lies at the window's edge.</summary>
+    /// <summary>Grows the map from its top-left corner, which is at the edge of the window.</summary>
     private Area Grow(Area small)
     {
         var pointer = World.Interface.PointerPlace;
@@ -102,12 +102,12 @@ public sealed class FieldMap : Graphic
         var isPointedAt = World.Input.LastDevice == InputDevice.Pointer && Vector2.Distance(pointer, small.Centre + new Vector2((size - small.Width) / 2)) < size / 2;
         growth = Math.Clamp(growth + (World.Clock.RealFrameTime / (isPointedAt ? GrowingTime : -GrowingTime)), 0, 1);
         label.Object.Parent!.SetActive(growth == 0);
-        // The button stays below the map and goes on covering it.
+        // The button's hit area keeps covering the map as it grows, with its label underneath.
         (change.Width, change.Height) = (size, size + HeightOfButton + (HeightOfLabel * (1 - growth)));
         return new Area(small.X, small.Y, size, size);
     }
 
-    /// <returns>Whether the pointer is on him and on nobody before him.</returns>
+    /// <returns>True if the pointer is over this dot and no earlier dot has claimed it.</returns>
     private bool Dot(Brush brush, Area area, SceneObject man, Color color)
     {
         var place = man.Position;
@@ -116,7 +116,7 @@ public sealed class FieldMap : Graphic
             place.Z *= PitchStretch;
         }
         var onMap = new Vector2(place.X, -place.Z) * (area.Width / 2 / Reach);
-        // Whoever leaves the field stays on the edge of the map.
+        // Anyone beyond the boundary is clamped to the edge of the map.
         var edge = (area.Width / 2) - DotSize;
         if (onMap.Length() > edge)
         {

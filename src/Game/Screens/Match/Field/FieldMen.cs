@@ -5,17 +5,17 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The fielding side as large men over the plan of the field. They stand on a small copy of the ground far beside the real
-/// one, so that they run like men of their size, and in real time while the match waits.
+/// Draws the fielders as oversized figures on the field plan. They stand on a scaled-down stage far from the real ground, so their stride matches
+/// their apparent size, and they move in real time while the match is paused.
 /// </summary>
 public sealed class FieldMen : Graphic
 {
     private const string Picture = "men of the field";
 
-    /// <summary>How many times larger than the ground they seem. With less the eye is so far off that some have another shadow.</summary>
+    /// <summary>The figures' scale relative to the ground. Any smaller and the camera is so far away that their shadows stop matching.</summary>
     private const float Magnified = 15;
 
-    // Metres beside a man of the usual size.
+    // In metres, at the figures' normal size.
     private const float RingRadius = 0.82f;
     private const int RingSteps = 32;
 
@@ -26,8 +26,8 @@ public sealed class FieldMen : Graphic
     private Camera eye = null!;
     private FielderCursor cursor = null!;
 
-    /// <summary>Has a man of the side stand at a place of the ground; he runs there if it is not far.</summary>
-    /// <param name="man">The outfielders, then the keeper and the bowler.</param>
+    /// <summary>Moves a figure to a position on the ground. He runs there if it is close.</summary>
+    /// <param name="man">Index: the outfielders, then the keeper and the bowler.</param>
     public void Stand(int man, Vector3 ground)
     {
         if (stage is not null)
@@ -36,7 +36,7 @@ public sealed class FieldMen : Graphic
         }
     }
 
-    /// <summary>Lays the cursor round the feet of one of them.</summary>
+    /// <summary>Draws the cursor ring around a figure's feet.</summary>
     public void Choose(int man)
     {
         if (stage is not null)

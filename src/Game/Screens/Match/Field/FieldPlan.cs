@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The men and every place that they may take, drawn over the ground itself; the men can be dragged.</summary>
+/// <summary>The fielders and all available positions, drawn over the ground. Fielders can be dragged.</summary>
 public sealed class FieldPlan : Graphic, IPointerTarget
 {
     /// <summary>Metres from the middle of the pitch to the plan's edge.</summary>
@@ -12,10 +12,10 @@ public sealed class FieldPlan : Graphic, IPointerTarget
     private const float ManSize = 36;
     private const float PlaceSize = 12;
 
-    /// <summary>Metres a second. The whole field stands within two seconds.</summary>
+    /// <summary>Metres per second, enough for the whole field to be in position within two seconds.</summary>
     private const float Pace = 70;
 
-    /// <summary>A man is taken anywhere between his feet and his head: reference pixels to either side and upwards.</summary>
+    /// <summary>A fielder's hit box in reference pixels: to either side of his feet, and up to his head.</summary>
     private static readonly Vector2 Grip = new(28, 94);
 
     private readonly Vector3[] men = new Vector3[PresetFieldingArrangement.kNumberOfFilder];
@@ -40,10 +40,10 @@ public sealed class FieldPlan : Graphic, IPointerTarget
     private int held = -1;
     private Vector2 pointer;
 
-    /// <summary>A man was let go at a point of the view.</summary>
+    /// <summary>Raised when a fielder is dropped, with his index and the ground position.</summary>
     public event Action<int, Vector3>? Dropped;
 
-    /// <summary>Whom the keys move.</summary>
+    /// <summary>Index of the fielder that the keys move.</summary>
     public int Selected { get; set; }
 
     private static PresetFieldingArrangement Field => GamePlayController.Instance.objFieldingArrangement;
@@ -128,7 +128,7 @@ public sealed class FieldPlan : Graphic, IPointerTarget
 
     private void DrawMan(Brush brush, Vector2 at, int man, bool isPointedAt)
     {
-        // Before his feet.
+        // The number goes just below his feet.
         at.Y += ManSize * 0.6f;
         brush.Plate(Around(at, ManSize + 8), Color.White, (ManSize / 2) + 4);
         brush.Plate(Around(at, ManSize), isPointedAt ? chosen : kit, ManSize / 2);
@@ -150,7 +150,7 @@ public sealed class FieldPlan : Graphic, IPointerTarget
         }
     }
 
-    /// <summary>The one in front, where several stand close.</summary>
+    /// <summary>The fielder at a point, or -1. Where several overlap, the one in front wins.</summary>
     private int FindMan(Vector2 point)
     {
         var (found, front) = (-1, float.MinValue);
@@ -166,7 +166,7 @@ public sealed class FieldPlan : Graphic, IPointerTarget
         return found;
     }
 
-    /// <summary>Where a place of the ground lies, in reference pixels.</summary>
+    /// <summary>Projects a ground position onto the plan, in reference pixels.</summary>
     public Vector2 OnPlan(Vector3 place) => Lens.ToPlan(place);
 
     private Vector3 OnGround(Vector2 point) => Lens.ToGround(point);

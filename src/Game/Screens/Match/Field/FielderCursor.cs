@@ -1,4 +1,4 @@
 namespace Sulvaret.Game;
 
-/// <summary>Marks the ring that lies round the feet of the man in hand.</summary>
+/// <summary>Tags the ring around the selected fielder's feet.</summary>
 public sealed class FielderCursor : Component;

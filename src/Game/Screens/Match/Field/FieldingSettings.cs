@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The choice of the field while the match stands still: presets by row, single men on the plan.</summary>
+/// <summary>The field-setting screen, shown while play is stopped. The rows choose a preset, and individual fielders can be moved on the plan.</summary>
 public sealed class FieldingSettings : Component, IBackReceiver
 {
     [Child("Body/Rows/Mode")]
@@ -26,7 +26,7 @@ public sealed class FieldingSettings : Component, IBackReceiver
     [Child("Body/Plan")]
     private readonly FieldPlan plan = null!;
 
-    /// <summary>Where the selected man may stand.</summary>
+    /// <summary>The positions open to the selected fielder.</summary>
     private List<int> open = [];
 
     private static GamePlayController Match => GamePlayController.Instance;

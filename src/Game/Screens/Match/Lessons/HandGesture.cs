@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a hand does that shows a control.</summary>
+/// <summary>The gesture that the pointing hand makes over a control.</summary>
 public enum HandGesture
 {
-    /// <summary>Taps it again and again.</summary>
+    /// <summary>Taps repeatedly.</summary>
     Tap,
-    /// <summary>Takes the knob of a stick and pushes it.</summary>
+    /// <summary>Grabs a stick's knob and pushes it.</summary>
     Push,
-    /// <summary>Taps in the one moment that counts.</summary>
+    /// <summary>Taps once, at the moment to play the shot.</summary>
     Hit,
     /// <summary>Swipes from side to side.</summary>
     Slide,

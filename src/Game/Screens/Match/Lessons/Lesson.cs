@@ -16,7 +16,7 @@ public sealed record Lesson(int Number, string Words, string[] Controls, Func<Ga
 
     public HandGesture Gesture { get; init; }
 
-    /// <summary>The ball of the first over, from 0, before which the lesson is not shown. Optional controls come one a ball.</summary>
+    /// <summary>The earliest ball of the first over (zero-based) on which the lesson shows. Optional controls are introduced one per ball.</summary>
     public int FromBall { get; init; }
 
     /// <summary>True if the lesson is essential: it returns after the first over too, and in the nets.</summary>

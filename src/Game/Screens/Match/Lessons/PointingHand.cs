@@ -5,8 +5,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Shows a beginner, over the match's own controls, what to do next and how. The match never waits for it: what he has done
-/// once is not shown again.
+/// Points at the match controls to show a beginner what to do next. The match never waits for it, and a lesson isn't repeated once the player has
+/// done it.
 /// </summary>
 public sealed class PointingHand : Graphic, IFrameStep
 {
@@ -15,10 +15,10 @@ public sealed class PointingHand : Graphic, IFrameStep
     private const float PlateHeight = 68;
     private const float SlideReach = 110;
 
-    /// <summary>Of the picture's width and height, where there is no control to point at.</summary>
+    /// <summary>Where the hand goes when there is no control to point at, as a fraction of the screen.</summary>
     private static readonly Vector2 OpenPlace = new(0.67f, 0.72f);
 
-    /// <summary>The finger's tip within the drawing, as a share of its size.</summary>
+    /// <summary>The fingertip's position in the icon, as a fraction of its size.</summary>
     private static readonly Vector2 Tip = new(0.4f, 0.08f);
 
     // Real seconds.
@@ -40,22 +40,22 @@ public sealed class PointingHand : Graphic, IFrameStep
 
     private static SceneObject Controls => Match.m_UIInGameHUD.m_MainPanelHUD;
 
-    /// <summary>What is being shown; none while there is nothing to learn.</summary>
+    /// <summary>The lesson on screen, or null.</summary>
     public Lesson? Lesson => lesson;
 
-    /// <summary>What somebody shows who plays himself: then the hand looks for nothing to teach, and nothing counts as learned.</summary>
+    /// <summary>While this is set, the hand shows the demonstration's lessons instead of finding its own, and nothing counts as learned.</summary>
     public Demonstration? Teacher { get; set; }
 
     public void FrameStep()
     {
         if (Teacher is { } teacher)
         {
-            // On the way to the nets there is nothing to point at yet.
+            // While the nets are loading there is nothing to point at yet.
             var shown = teacher.Lesson is { } taught ? ControlOf(taught) : null;
             Show(shown is null ? null : teacher.Lesson, shown);
             return;
         }
-        // What he was shown he may do later, when the hand is already elsewhere.
+        // A lesson still counts if the player does it after the hand has moved on.
         for (var i = open.Count - 1; i >= 0; i--)
         {
             if (open[i].IsDone(Match))
@@ -135,7 +135,7 @@ public sealed class PointingHand : Graphic, IFrameStep
         return default;
     }
 
-    /// <summary>The first of a lesson's controls that shows.</summary>
+    /// <summary>The first visible control of a lesson, or null.</summary>
     private static SceneObject? ControlOf(Lesson lesson)
     {
         foreach (var path in lesson.Controls)
@@ -148,14 +148,14 @@ public sealed class PointingHand : Graphic, IFrameStep
         return null;
     }
 
-    /// <summary>Among several buttons, one that would change something.</summary>
+    /// <summary>Prefers a button that isn't already selected.</summary>
     private static Button? ButtonOf(SceneObject control)
     {
         var first = control.GetComponentBelow<Button>();
         return first is { IsChosen: true } ? control.GetComponentsBelow<Button>().Find(static button => !button.IsChosen) ?? first : first;
     }
 
-    /// <summary>Above all controls of that corner, where it covers neither them nor the ball.</summary>
+    /// <summary>Draws the text above the controls in that corner, clear of both them and the ball.</summary>
     private void WriteWords(Brush brush, Area area, Area bounds, float opacity)
     {
         var width = brush.WidthOf(words, lettering) + 48;
@@ -177,7 +177,7 @@ public sealed class PointingHand : Graphic, IFrameStep
         if (Match.m_UIInGameHUD.m_InGameScreens.FindChild("PlayerCard/Card") is { IsActiveInHierarchy: true } card
             && card.RequireComponent<Element>().Bounds is var shown && plate.Y < shown.Bottom && plate.Right > shown.X)
         {
-            // Beside the controls, where neither the man who is introduced nor the striker is hidden.
+            // Move beside the controls, so as not to hide the player card or the striker.
             plate = plate with { X = besideControls - 20 - width, Y = bounds.Y };
         }
         var styles = World.Interface.Styles;
@@ -188,7 +188,7 @@ public sealed class PointingHand : Graphic, IFrameStep
     private void DrawHand(Brush brush, Area bounds, float beat, float opacity)
     {
         var (way, press) = (Vector2.Zero, 0f);
-        // A stick is taken in the middle, a button where the finger hides least of its label.
+        // Point at the middle of a stick, but at the edge of a button so that its label stays readable.
         var spot = lesson!.Gesture == HandGesture.Push ? bounds.Centre : new Vector2(bounds.X + (0.84f * bounds.Width), bounds.Y + (0.4f * bounds.Height));
         switch (lesson.Gesture)
         {
@@ -197,7 +197,7 @@ public sealed class PointingHand : Graphic, IFrameStep
                 press = stick.Value == Vector2.Zero ? 0 : 1;
                 break;
             case HandGesture.Push:
-                // Down the ground, away from whoever looks.
+                // Push upwards, which aims down the ground.
                 var share = Math.Clamp((beat - 0.2f) / 0.4f, 0, 1);
                 way = new Vector2(0, -bounds.Height * 0.32f * share * share * (3 - (2 * share)));
                 press = beat is > 0.1f and < 0.85f ? 1 : 0;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One innings of a test match on the result.</summary>
+/// <summary>One innings of a Test on the result screen.</summary>
 public sealed class InningsLine : Component
 {
     private static readonly string[] Names = ["1st Inn", "2nd Inn", "3rd Inn", "4th Inn"];
@@ -26,7 +26,7 @@ public sealed class InningsLine : Component
     {
         if (GameManager.Instance.GetTeamInfo(innings.teamId_Batting) is not { } team)
         {
-            // Not begun: the line is hidden.
+            // The innings hasn't started, so its line is hidden.
             return;
         }
         number.Value = Names[index];

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A headline whose number hangs on plates, one figure each.</summary>
+/// <summary>A headline whose numbers are drawn on scoreboard plates, one digit per plate.</summary>
 public sealed class PlateSentence : Graphic
 {
     private const float LargestText = 176;
@@ -62,7 +62,7 @@ public sealed class PlateSentence : Graphic
                     var (plate, height) = (size * PlateWidthToText, size * PlateToText);
                     var place = new Area(x + (i * (plate + 8)), area.Centre.Y - (height / 2), plate, height);
                     brush.Plate(place, Color.White, 5);
-                    // The figures fall into their plates from above, the last one first.
+                    // The digits drop into their plates from above, last digit first.
                     var fallen = World.Interface.Motion.Progress(hungUpAt + ((word.Length - 1 - i) * BetweenPlates), FallTime);
                     brush.Write(
                         word.Slice(i, 1), type, place.Moved(0, (fallen - 1) * height * 0.4f), Packing.Centre, ink with { A = fallen });

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>One side's innings on the summary and on the result: total, best batsmen, and the bowlers they met.</summary>
+/// <summary>One side's innings on the summary and result screens: the total, the top batsmen and the best opposing bowlers.</summary>
 public sealed class SideCard : Component
 {
     private const int RowsOfLongMatch = 4;

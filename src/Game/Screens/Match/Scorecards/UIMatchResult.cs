@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Won, lost or drawn, and by how much.</summary>
+/// <summary>The result screen: won, lost or drawn, and by how much.</summary>
 public sealed class UIMatchResult : Component, IScreen
 {
     [Child("Image_Result/MatchStatusText")]
@@ -104,7 +104,7 @@ public sealed class UIMatchResult : Component, IScreen
     {
         var winner = info.getWinnerTestMatch();
         m_MatchStatus.Value = winner == -1 ? "MATCH DRAWN" : winner == Session.userTeam ? "YOU WON" : "YOU LOST";
-        // A draw has no more to say than its headline.
+        // For a draw, the headline says it all.
         m_MatchResult.Value = winner == -1 ? "" : info.getTestMatchResultText();
         var lines = ScoreInfo_Test.GetComponentsBelow<InningsLine>();
         for (var i = 0; i < lines.Count; i++)

@@ -111,7 +111,7 @@ public sealed class UIMatchReward : Component, IScreen
         {
             Tell("up", "LEVEL " + wallet.CurrentLevel);
         }
-        // The level-up popup has shown them all; the latest are the best.
+        // The level-up popup has already listed everything, so show only the latest items, which are the best.
         foreach (var item in gained.Reverse().Take(most))
         {
             Tell(KitRow.IconOf(item.ProductType), item.Title);
@@ -158,10 +158,10 @@ public sealed class UIMatchReward : Component, IScreen
         Session.showToastOnUiThread("NEW KIT EQUIPPED", isNews: true);
     }
 
-    /// <summary>The same sides, ground and length once more.</summary>
+    /// <summary>Starts a new match with the same teams, ground and length.</summary>
     private void PlayAgain()
     {
-        // The session forgets it with the match.
+        // Take a copy, because the session clears its set-up along with the match.
         var match = Session.Setup;
         World.Interface.Screens.Close(this);
         CommentaryManager.Instance.StopSound();

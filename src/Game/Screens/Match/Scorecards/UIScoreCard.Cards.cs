@@ -2,9 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <content>
-/// The cards: batting and bowling of the innings in play, then those of the innings before, from the first on.
-/// </content>
+/// <content>The cards, in order: batting and bowling for the current innings, then for each earlier innings from the first.</content>
 public sealed partial class UIScoreCard
 {
     private const int RowsOfSuperOver = 3;

@@ -2,13 +2,13 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The full scorecard, whose "Next" leads the match from one phase to the next.</summary>
+/// <summary>The full scorecard. Closing it moves the match on to its next phase.</summary>
 public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFrameStep
 {
-    /// <summary>Real seconds after which play goes on by itself, unless the player leafs through the card.</summary>
+    /// <summary>Real seconds until play resumes by itself, unless the player turns a page.</summary>
     private const float LongestBreak = 4;
 
-    /// <summary>The same when he may choose who comes in.</summary>
+    /// <summary>The longer timeout used when the player can choose the next batsman.</summary>
     private const float LongestChoice = 6;
 
     [Child("Content/NextMan")]
@@ -85,16 +85,14 @@ public sealed partial class UIScoreCard : Component, IScreen, IBackReceiver, IFr
         };
     }
 
-    /// <summary>Fills the card anew from the state of the match.</summary>
+    /// <summary>Returns to the first card and refreshes it.</summary>
     public void Reset()
     {
         mi_ActiveScoreCardIndex = 0;
         ShowCard();
     }
 
-    /// <summary>
-    /// The batting side opens the card while the ball is still being scored: a frame later the bowler has his wicket too.
-    /// </summary>
+    /// <summary>The card opens while the ball is still being scored, so refresh it a frame later to pick up the bowler's wicket.</summary>
     void IFrameStep.FrameStep()
     {
         if (isFresh)

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A batsman's line on the scorecard. Those in the middle stand out, those to come stay back.</summary>
+/// <summary>A batsman's line on the scorecard: highlighted if he is at the crease, dimmed if he is yet to bat.</summary>
 public sealed class UIScoreCardBattingRowItem : Component
 {
     [Child("Name")]

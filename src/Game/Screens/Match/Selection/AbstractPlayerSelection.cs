@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A list of the player's men: a press on one chooses him and leads on.</summary>
+/// <summary>A list of the user's players. Selecting one confirms the choice and continues the match.</summary>
 public abstract class AbstractPlayerSelection : Component, IScreen
 {
     protected const int PlayersInSuperOver = 4;
@@ -37,7 +37,7 @@ public abstract class AbstractPlayerSelection : Component, IScreen
 
     protected override void OnCreated() => m_OkButton.Clicked += () => Proposal?.Invoke();
 
-    /// <summary>What OK does while nobody has been chosen; without it there is no such button.</summary>
+    /// <summary>The default choice, made by the OK button. Null hides the button.</summary>
     protected virtual Action? Proposal => null;
 
     protected void OfferProposal()
@@ -50,7 +50,7 @@ public abstract class AbstractPlayerSelection : Component, IScreen
 
     protected abstract void InitializePlayerDetails();
 
-    /// <summary>The player has chosen; the match goes on.</summary>
+    /// <summary>Applies the player's choice and continues the match.</summary>
     protected abstract void Confirm(int playerID);
 
     protected void Bind(Button row, int playerID, bool canBeChosen)

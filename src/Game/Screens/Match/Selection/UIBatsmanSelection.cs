@@ -10,7 +10,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
 
     private bool mb_OpenersSelected;
 
-    /// <summary>The first two of the order open, unless the player wants others.</summary>
+    /// <summary>By default, the top two in the order open.</summary>
     protected override Action? Proposal => Match.m_MatchInfo.isOpenerSelected || Match.m_MatchInfo.CurrentInnings.TeamBallsFaced > 0 ? null : () =>
     {
         var eleven = Match.m_MatchInfo.userPlayerDetails;
@@ -43,7 +43,7 @@ public sealed class UIBatsmanSelection : AbstractPlayerSelection
             var player = info.userPlayerDetails[i];
             var record = info.UserBatsmenStats.Find(batsman => batsman.ID == player.ID);
             var isWaiting = record is not { batStatus: not BatsmanController.BattingStatus.kYetToBat };
-            // In a super over the fourth man is the bowler.
+            // In a super over the fourth player is the bowler.
             var canBat = isWaiting && !(IsSuperOver && i == PlayersInSuperOver - 1);
             rows[i].Show(player, record is { IsAtTheCrease: true });
             Bind(rows[i].Object.RequireComponent<Button>(), player.ID, canBat);

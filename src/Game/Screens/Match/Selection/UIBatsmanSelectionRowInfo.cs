@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A batsman in the list to choose from.</summary>
+/// <summary>A row in the batsman selection list.</summary>
 public sealed class UIBatsmanSelectionRowInfo : Component
 {
     [Child("Name")]

@@ -4,12 +4,12 @@ using static Sulvaret.Game.PlayerDataBase;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The player picks the bowler of the next over. A test match has hundreds of them: there whoever bowls from this end goes on by
-/// himself, unless the player looks for another.
+/// Picks the bowler for the next over. A Test has hundreds of overs, so there the bowler from this end continues automatically unless the player
+/// starts browsing the list.
 /// </summary>
 public sealed class UIBowlerSelection : AbstractPlayerSelection, IFrameStep
 {
-    /// <summary>Real seconds in which he may begin to look.</summary>
+    /// <summary>Real seconds until the default bowler is confirmed.</summary>
     private const float LongestBreak = 4;
 
     [Child("Proposal")]

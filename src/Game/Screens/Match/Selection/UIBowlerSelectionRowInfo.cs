@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A bowler in the list to choose from.</summary>
+/// <summary>A row in the bowler selection list.</summary>
 public sealed class UIBowlerSelectionRowInfo : Component
 {
     [Child("Name")]
@@ -29,7 +29,7 @@ public sealed class UIBowlerSelectionRowInfo : Component
     [Child("PlayerType")]
     private readonly Image playerType = null!;
 
-    /// <param name="figures">His innings so far.</param>
+    /// <param name="figures">His figures so far in this innings.</param>
     public void Show(PlayerDataBase.PlayerDetails player, bool isBowler, BowlerController.BowlerStats figures)
     {
         var hasBowled = figures is not { ballsBowled: 0, runsGiven: 0 };

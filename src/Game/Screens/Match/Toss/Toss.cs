@@ -2,12 +2,12 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>What both screens of the toss share: the draw, what is said about it, and what it means for the match.</summary>
+/// <summary>Logic shared by the two toss screens: the draw, the commentary and the outcome.</summary>
 internal static class Toss
 {
     private const float GapOfCommentary = 2;
 
-    /// <summary>The call does not take part: heads and tails are as good as each other.</summary>
+    /// <summary>Draws the outcome at random. The player's call has no effect on it.</summary>
     public static TossResult Draw()
     {
         var random = World.Current.Random;
@@ -16,14 +16,14 @@ internal static class Toss
             : TossResult.kOpponentWonTheTossAndDecidedToBat;
     }
 
-    /// <summary>The coin goes up; it will show what the player called if he has won.</summary>
+    /// <summary>Tosses the coin so that it lands on the player's call if he has won, and on the other side if not.</summary>
     public static void Throw(TossResult result, TossSide call)
     {
         var isWon = result == TossResult.kUserWonTheTossAndAwaitingChoice;
         GamePlayController.Instance.m_CutScenesController.ThrowCoin(isHeads: isWon == (call == TossSide.HEADS));
     }
 
-    /// <summary>The coin has come down: the session knows who won, and the commentators say it.</summary>
+    /// <summary>Records who won once the coin has landed, and plays the commentary. Returns true if the player won.</summary>
     public static bool Announce(TossResult result, TossSide call)
     {
         var isWon = result == TossResult.kUserWonTheTossAndAwaitingChoice;
@@ -40,7 +40,7 @@ internal static class Toss
         return isWon;
     }
 
-    /// <summary>Writes into the session who bats first.</summary>
+    /// <summary>Records in the session who bats first.</summary>
     public static void Settle(TossResult result)
     {
         var session = GameManager.Instance;

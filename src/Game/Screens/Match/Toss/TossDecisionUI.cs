@@ -45,7 +45,7 @@ public sealed partial class TossDecisionUI : Component, IScreen
     private TossSide selectedSide;
     private TossResult _tossResult;
 
-    /// <summary>From the call to the decision; nobody can pause then.</summary>
+    /// <summary>True from the call until the decision. The match can't be paused during this time.</summary>
     public static bool isTossInProgress => World.Current.Interface.Screens.IsOpen("TossPanel");
 
     private static GameManager Session => GameManager.Instance;

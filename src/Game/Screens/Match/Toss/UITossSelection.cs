@@ -3,10 +3,10 @@ using static Sulvaret.Game.Defines;
 
 namespace Sulvaret.Game;
 
-/// <summary>The toss as part of a scene with both captains: the scene asks for each step and waits for the player's answer.</summary>
+/// <summary>The toss as a cut-scene with both captains, which waits for the player's answer at each step.</summary>
 public sealed class UITossSelection : Component, IScreen
 {
-    // Real seconds until the captains are seen, and for reading who bats.
+    // Real seconds until the captains appear, and for reading who bats first.
     private const float Opening = 0.4f;
     private const float Reading = 1.6f;
 

@@ -9,7 +9,7 @@ public class InterceptionTests
     private static readonly Vector3 Bat = new(0, 0.7f, 9);
     private static readonly Vector3 Stumps = new(0, 0, 10);
 
-    /// <summary>A ball's way until it rests; it bounces a little and slows down.</summary>
+    /// <summary>A ball's path until it comes to rest, with small bounces and some drag.</summary>
     private static (List<Sample> Path, int FirstBounce) Hit(float speed, float lift, float heading)
     {
         var (place, velocity) = (Bat, Vector3.Transform(new Vector3(0, 0, speed), Engine.Scene.Turn.FromAngles(-lift, heading)));
@@ -38,7 +38,7 @@ public class InterceptionTests
             type is >= LegSlip1 and <= SillyPoint, type, Stumps);
 
     [Fact]
-    public void A_man_under_the_ball_takes_it_at_the_chest_before_it_bounces()
+    public void A_fielder_under_the_ball_catches_it_at_chest_height()
     {
         var (path, firstBounce) = Hit(speed: 24, lift: 45, heading: 225);
         var landing = path[firstBounce].pos;
@@ -50,10 +50,10 @@ public class InterceptionTests
     }
 
     [Theory]
-    // A moment late under a falling ball he dives and has it before it bounces; later than that it bounces first.
+    // A fielder who is a moment late dives and takes the catch; any later and the ball bounces first.
     [InlineData(0.03f, true)]
     [InlineData(0.2f, false)]
-    public void A_man_just_late_under_the_ball_dives_for_the_catch(float late, bool isCaught)
+    public void A_fielder_who_is_just_late_dives_for_the_catch(float late, bool isCaught)
     {
         var (path, firstBounce) = Hit(speed: 22, lift: 45, heading: 225);
         var landing = path[firstBounce - 2];
@@ -65,11 +65,11 @@ public class InterceptionTests
     }
 
     [Theory]
-    // Along the ground past a man at cover, 12 m to one side of it: he cuts it off on its way, in time and within reach.
+    // A ball along the ground, 12 m to one side of cover. He cuts it off, in time and within reach.
     [InlineData(12)]
     [InlineData(22)]
     [InlineData(30)]
-    public void A_man_cuts_off_a_ball_that_passes_him(float speed)
+    public void A_fielder_cuts_off_a_passing_ball(float speed)
     {
         var (path, firstBounce) = Hit(speed, lift: 1, heading: 225);
         var man = new Vector3(-12, 0, -20);
@@ -81,13 +81,13 @@ public class InterceptionTests
             Assert.InRange(ball.time - running, 0, 1);
             Assert.True(ball.pos.Y < 1.8f);
         }
-        // One sample sooner he would have been late.
+        // He could not have reached the previous sample in time.
         var before = path[meeting.index - 1];
         Assert.True(0.5f + (MathUtilities.GetDistanceExcludingYAxis(man, before.pos) / 8) > before.time);
     }
 
     [Fact]
-    public void Nobody_waits_for_a_six_and_the_rope_ends_every_chase()
+    public void The_chase_for_a_six_ends_at_the_rope()
     {
         var (path, firstBounce) = Hit(speed: 44, lift: 35, heading: 180);
         var meeting = Meet(new Vector3(0, 0, -30), path, firstBounce);

@@ -7,13 +7,13 @@ namespace Sulvaret.Game.Tests.Fielding;
 public sealed class RunningTakesTests
 {
     [Fact]
-    public void A_man_throws_himself_only_at_a_fast_ball_that_would_be_past_him()
+    public void A_fielder_dives_only_for_a_fast_ball_that_would_beat_him()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
         var takes = new[]
         {
-            // The slow ball comes first: it must not spoil the takes of those after it.
+            // The slow ball comes first, to check that it doesn't affect the choices after it.
             (Speed: 5, Deep: 55, Late: 0.4f, Throws: false),
             (Speed: 18, Deep: 55, Late: 0.1f, Throws: false),
             (Speed: 18, Deep: 55, Late: 0.4f, Throws: true),

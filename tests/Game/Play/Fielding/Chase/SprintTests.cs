@@ -8,7 +8,7 @@ public sealed class SprintTests
     [Theory]
     [InlineData(20, 8)]
     [InlineData(3, 8)]
-    public void A_run_begins_and_ends_gently_and_takes_no_longer(float distance, float evenSpeed)
+    public void A_sprint_starts_and_ends_smoothly_and_takes_no_longer_than_at_constant_speed(float distance, float evenSpeed)
     {
         const float step = 0.008f;
         using var world = new World(new WorldOptions { Resources = GameBench.Resources });
@@ -31,7 +31,7 @@ public sealed class SprintTests
     }
 
     [Fact]
-    public void A_new_goal_does_not_stop_him()
+    public void A_new_target_does_not_stop_the_runner()
     {
         const float step = 0.008f;
         using var world = new World(new WorldOptions { Resources = GameBench.Resources });

@@ -7,10 +7,10 @@ namespace Sulvaret.Game.Tests.Fielding;
 public sealed class DroppedCatchTests
 {
     [Theory]
-    // Seconds until the ball is with him.
+    // Seconds until the ball reaches him.
     [InlineData(0.1f, false)]
     [InlineData(0.6f, true)]
-    public void A_slip_holds_what_he_has_time_for_and_the_commentators_see_what_he_drops(float time, bool isHeld)
+    public void A_slip_holds_a_catch_if_he_has_time_and_the_commentators_mention_a_drop(float time, bool isHeld)
     {
         using var world = GameBench.Make();
         new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);

@@ -8,7 +8,7 @@ public sealed class ReplayedTakeTests
     private const float FrameTime = 0.016f;
 
     [Fact]
-    public void Replays_show_the_same_man_take_the_ball_at_the_same_place_and_score_nothing()
+    public void Replays_show_the_same_fielder_taking_the_ball_at_the_same_place_and_score_nothing()
     {
         using var world = GameBench.Make(seed: 6);
         new QuickMatch("INDIA", "AUSTRALIA", 20) { IsComputerOnly = true }.StartIn(world);

@@ -7,7 +7,7 @@ using static Sulvaret.Game.FielderController.FielderType;
 
 namespace Sulvaret.Game.Tests.Fielding;
 
-/// <summary>The person sets a field with the devices as the window reports them.</summary>
+/// <summary>Setting the field through real input events.</summary>
 public sealed class PlayerFieldTests : IDisposable
 {
     private readonly MemoryFileStore storage = new();
@@ -20,7 +20,7 @@ public sealed class PlayerFieldTests : IDisposable
     public void Dispose() => world.Dispose();
 
     [Fact]
-    public void A_field_chosen_by_keys_and_a_man_dragged_away_stand_for_the_next_ball_and_the_next_evening()
+    public void A_field_set_by_keys_and_dragging_is_kept_for_the_next_ball_and_after_a_restart()
     {
         using var entered = world.Enter();
         StartBowling();
@@ -28,7 +28,7 @@ public sealed class PlayerFieldTests : IDisposable
 
         Press(Key.F);
         world.Frame(0.04f);
-        // In the power play the style is fixed, and asking for another changes nothing.
+        // The style is fixed during the powerplay, so changing it has no effect.
         Press(Key.Left);
         Assert.Equal(before, Places());
         Press(Key.Down);
@@ -44,7 +44,7 @@ public sealed class PlayerFieldTests : IDisposable
         // Two are outside the circle already.
         Drag(ShortLeg, LongOn1);
         Assert.Equal(ShortLeg, Field.fielderType[man]);
-        // The keys move the same man, and back.
+        // The keys move the same fielder, and then move him back.
         Press(Key.Down);
         Press(Key.Down);
         Press(Key.Down);
@@ -63,7 +63,7 @@ public sealed class PlayerFieldTests : IDisposable
         Assert.Equal(Field.fielderType, next.Match().objFieldingArrangement.fielderType);
     }
 
-    /// <summary>In the next match of the cup he need not set it again, unless the powerplay forbids it.</summary>
+    /// <summary>The field carries over to the cup's next match, unless the powerplay forbids it.</summary>
     [Theory]
     [InlineData(ShortLeg, true)]
     [InlineData(LongOn1, false)]
@@ -78,7 +78,7 @@ public sealed class PlayerFieldTests : IDisposable
         {
             TournamentFactory.Instance.SetFieldingPosOnFieled((int)place);
         }
-        // A match that waits for its toss has the player bowl, and asks for his field before everybody is there.
+        // Before the toss the player counts as bowling, so his field is requested before the fielders exist.
         session.Start(setUp);
         world.Resume(isComputerOnly: false);
         world.PlayFor(0.2f);
@@ -140,7 +140,7 @@ public sealed class PlayerFieldTests : IDisposable
 
     /// <summary>The field is set for a right-hander, and then a left-hander takes strike.</summary>
     [Fact]
-    public void Against_the_other_hand_the_last_two_on_the_leg_side_can_move_along_it_but_not_leave_it()
+    public void Against_a_left_hander_the_last_two_on_the_leg_side_can_move_along_it_but_not_leave_it()
     {
         using var entered = world.Enter();
         ScriptedMatch.Play(false, static match => match.isMatchStarted, overs: 20);

@@ -9,7 +9,7 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 public sealed class PauseTests
 {
     [Fact]
-    public void A_match_pauses_by_itself_when_the_player_turns_to_another_window()
+    public void The_match_pauses_when_the_window_loses_focus()
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -24,7 +24,7 @@ public sealed class PauseTests
 
     /// <summary>A bowler paused in his first stride would deliver that ball after whatever is skipped, even the end of the match.</summary>
     [Fact]
-    public void A_pause_asked_for_as_the_run_up_starts_lets_no_ball_be_bowled_after_the_match()
+    public void A_pause_requested_as_the_run_up_starts_does_not_leave_a_ball_to_be_bowled_after_the_match()
     {
         for (var framesBetween = 0; framesBetween < 10; framesBetween++)
         {
@@ -51,7 +51,7 @@ public sealed class PauseTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_pause_asked_for_during_a_referred_ball_waits_until_the_ball_is_scored(bool leavesWindow) =>
+    public void A_pause_requested_during_a_referral_waits_until_the_ball_is_scored(bool leavesWindow) =>
         PlayerBench.UntilItHappens(bench =>
         {
             bench.RiskASingle();
@@ -76,7 +76,7 @@ public sealed class PauseTests
         });
 
     [Fact]
-    public void Five_overs_skipped_from_the_pause_lead_back_into_play()
+    public void Play_resumes_after_skipping_five_overs_from_the_pause_menu()
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -89,7 +89,7 @@ public sealed class PauseTests
         Click(world, "SKIP");
         Assert.Equal((30, 0), (innings.TeamBallsFaced, world.Clock.TimeScale));
 
-        // The outcome first, and then the match.
+        // The outcome is shown first, then play resumes.
         for (var frame = 0; frame < 25 * 120 && innings.TeamBallsFaced < 32; frame++)
         {
             world.Frame(0.04f);
@@ -101,7 +101,7 @@ public sealed class PauseTests
     [InlineData("Button_TenOvers", 10)]
     [InlineData("Button_Session", 30)]
     [InlineData("Button_Day", 90)]
-    public void A_part_of_a_test_match_skipped_from_the_pause_leads_back_into_play(string span, int overs)
+    public void Play_resumes_after_skipping_part_of_a_Test_from_the_pause_menu(string span, int overs)
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -114,7 +114,7 @@ public sealed class PauseTests
         Click(world, "SKIP AHEAD");
         Click(world, span);
         Click(world, "SKIP");
-        // The next innings has a state of its own.
+        // Fetch it each time, because a new innings has a new MatchInfo.
         MatchInfo Now() => world.Match().m_MatchInfo;
         var skipped = Now().getTotalBallsBowled();
         Assert.True(skipped == overs * 6 || Now().CurrentInnings.isCompleted);
@@ -125,9 +125,9 @@ public sealed class PauseTests
         Assert.True(Now().getTotalBallsBowled() >= skipped + 2, world.Match().Standstill());
     }
 
-    /// <summary>Whatever he looks at meanwhile, time stands still and the next over is the same as without the pause.</summary>
+    /// <summary>Time stays frozen on every page, and the next over is the same as if none had been opened.</summary>
     [Fact]
-    public void A_look_round_in_the_pause_leaves_the_match_as_it_was()
+    public void Browsing_the_pause_menu_leaves_the_match_unchanged()
     {
         var ends = new List<string>();
         foreach (var looks in new[] { false, true })
@@ -195,7 +195,7 @@ public sealed class PauseTests
     }
 
     [Fact]
-    public void The_sound_is_switched_off_by_keys_alone()
+    public void The_sound_can_be_switched_off_with_the_keyboard_alone()
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -211,9 +211,9 @@ public sealed class PauseTests
         Assert.Equal(0, world.Preferences.GetInt("PlaySound", 1));
     }
 
-    /// <summary>Whoever hits the key twice in a hurry gets one pause, and after it the match goes on.</summary>
+    /// <summary>A quick double press must not pause the match again after it resumes.</summary>
     [Fact]
-    public void A_hurried_back_key_pauses_once()
+    public void A_double_press_of_the_back_key_pauses_once()
     {
         using var world = GameWorld.Create(new WorldOptions
         {
@@ -239,9 +239,9 @@ public sealed class PauseTests
         Assert.False(world.Match().mb_IsGamePaused);
     }
 
-    /// <summary>The computer would begin the ball anew while it is on its way.</summary>
+    /// <summary>Otherwise the computer would restart the delivery with the ball in flight.</summary>
     [Fact]
-    public void A_pause_just_before_the_run_up_leaves_no_time_to_look_round_the_field()
+    public void The_field_cannot_be_checked_after_a_pause_just_before_the_run_up()
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -263,11 +263,11 @@ public sealed class PauseTests
         Assert.False(button.IsActiveInHierarchy);
     }
 
-    /// <summary>The key pressed with the ball in the air is remembered, and after the pause nobody bowls at a man who is not ready.</summary>
+    /// <summary>A pause requested with the ball in the air is deferred, and afterwards the bowler waits until the player is ready.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_pause_wished_during_a_ball_comes_before_the_next_which_waits_for_the_player(bool isRunUpAboutToBegin)
+    public void A_pause_requested_during_a_ball_opens_before_the_next_ball_which_then_waits_for_the_player(bool isRunUpAboutToBegin)
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -303,7 +303,7 @@ public sealed class PauseTests
     }
 
     [Fact]
-    public void Nobody_bowls_at_a_player_who_has_gone_away()
+    public void The_bowler_waits_for_an_idle_player()
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();
@@ -315,9 +315,9 @@ public sealed class PauseTests
         Assert.False(match.m_BallController.mb_IsBallReleased);
     }
 
-    /// <summary>Whoever leaves in a hurry presses on; only one scene is loaded, and time runs in it.</summary>
+    /// <summary>Keys are hammered during the load; only one scene must load, and its clock must run.</summary>
     [Fact]
-    public void Leaving_from_the_pause_leads_to_a_menu_in_which_time_runs()
+    public void Leaving_from_the_pause_menu_opens_the_main_menu_with_time_running()
     {
         using var world = GameBench.Make(seed: 3);
         using var entered = world.Enter();

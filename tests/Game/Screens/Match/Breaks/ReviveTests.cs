@@ -7,7 +7,7 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 
 public sealed class ReviveTests
 {
-    /// <summary>A man who is out plays the ball again and is spared; the next time he walks off, and both are counted right.</summary>
+    /// <summary>The first dismissal is taken back and the second accepted; the score must be right after both.</summary>
     [Fact]
     public void A_wicket_taken_back_leaves_the_match_as_it_was()
     {

@@ -7,7 +7,7 @@ public sealed class TimeOutTests
     [Theory]
     [InlineData(20, new[] { 6, 13 })]
     [InlineData(10, new int[0])]
-    public void Long_innings_are_interrupted_twice_and_go_on(int overs, int[] expected)
+    public void Only_long_innings_have_two_time_outs_and_play_resumes_after_each(int overs, int[] expected)
     {
         using var world = GameBench.Make(seed: 5);
         using var entered = world.Enter();

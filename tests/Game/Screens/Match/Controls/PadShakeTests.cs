@@ -10,7 +10,7 @@ public sealed class PadShakeTests
     [InlineData(Key.PadNorth, 1, true)]
     [InlineData(Key.PadNorth, 0, false)]
     [InlineData(Key.Space, 1, false)]
-    public void The_gamepad_in_hand_shakes_with_a_wicket_if_the_player_likes_it(Key lastPressed, int setting, bool isFelt)
+    public void A_wicket_vibrates_the_gamepad_only_if_it_is_in_use_and_vibration_is_on(Key lastPressed, int setting, bool isFelt)
     {
         var host = new ShakingHost();
         using var world = GameWorld.Create(new() { Resources = GameBench.Resources, Host = host, FailsFast = true });

@@ -5,9 +5,9 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 
 public sealed class WordsInPlayTests
 {
-    /// <summary>A player with loose timing slogs through an innings, while everything he is told is checked against what happens next.</summary>
+    /// <summary>A player with loose timing slogs through an innings, and every message is checked against what happens next.</summary>
     [Fact]
-    public void What_the_batsman_is_told_agrees_with_what_he_sees()
+    public void Messages_to_the_batsman_agree_with_what_happens()
     {
         using var world = GameBench.Make(seed: 4);
         using var entered = world.Enter();

@@ -5,11 +5,11 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 
 public sealed class FirstOversTests
 {
-    /// <summary>A beginner who does as the hand shows gets through an over; it shows each thing once, and is then gone for good.</summary>
+    /// <summary>A beginner who follows the hints gets through an over, seeing each hint only once.</summary>
     [Theory]
     [InlineData(true, new[] { 0, 2, 6, 7 })]
     [InlineData(false, new[] { 8, 9, 10, 12, 13 })]
-    public void The_hand_leads_through_the_first_over_and_never_returns(bool bats, int[] everybodysLessons)
+    public void Hints_guide_the_first_over_and_never_return(bool bats, int[] everybodysLessons)
     {
         using var world = GameWorld.Create(new WorldOptions
         {

@@ -10,9 +10,9 @@ public sealed class RingLessonTests
     private const int HitAsTheRingCloses = 2;
     private const int KeepTheDirectionHeld = 15;
 
-    /// <summary>The one thing that every beginner gets wrong: it is shown, in the nets too, until he has done it.</summary>
+    /// <summary>Every beginner gets the timing wrong, so this hint repeats, in the nets too, until a shot is played in time.</summary>
     [Fact]
-    public void When_to_hit_is_shown_again_after_each_late_stroke_and_never_after_a_timely_one()
+    public void The_timing_hint_repeats_after_each_late_shot_and_stops_after_a_well_timed_one()
     {
         using var world = OpenNets();
         using var entered = world.Enter();

@@ -6,11 +6,11 @@ namespace Sulvaret.Game.Tests.MatchScreens;
 
 public class TossTests
 {
-    /// <summary>Both screens of the toss: what they say about who bats is what the match then does, whoever wins.</summary>
+    /// <summary>On both toss screens, and whoever wins, the match must follow the announced decision.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Who_is_said_to_bat_first_bats_first(bool isScene)
+    public void The_side_announced_as_batting_first_does_bat_first(bool isScene)
     {
         var winners = new HashSet<bool>();
         for (var seed = 1ul; seed < 12 && winners.Count < 2; seed++)
