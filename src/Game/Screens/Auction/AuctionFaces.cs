@@ -3,10 +3,10 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>Portraits of men for sale, each in the kit of the club that had him last season, or of his country.</summary>
+/// <summary>Portraits of the players on sale, each in the kit of his club last season, or of his country.</summary>
 public sealed class AuctionFaces : Component
 {
-    // A page may show its men before its parts are created.
+    // Fetched on demand, because a page may show its players before its components are created.
     private TeamFaces Faces => Object.GetComponent<TeamFaces>() ?? Object.AddComponent<TeamFaces>();
 
     public static string PictureOf(PlayerInAuction man) => TeamFaces.PictureOf(DetailsOf(man), TeamOf(man));

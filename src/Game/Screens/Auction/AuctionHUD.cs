@@ -74,7 +74,7 @@ public sealed class AuctionHUD : Component, IBackReceiver, IFrameStep, IAfterFra
 
     void IAfterFrameStep.AfterFrameStep()
     {
-        // Blinking under a page would keep the picture from resting.
+        // Hidden while a page is open, or its blinking would force a redraw every frame.
         hint.SetActive(!Room.IsGamePaused && Setting.Hints.IsOn && !FirstOvers.HasLearned(Lesson) && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
         if (World.Input.HasPlayerLeft && !World.Interface.Screens.IsAnythingOpen)
         {

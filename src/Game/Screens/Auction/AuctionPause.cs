@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The auction's pause: its rules, and the ways out.</summary>
+/// <summary>The auction's pause menu, which also lists the rules.</summary>
 public sealed class AuctionPause : Component
 {
     /// <summary>In lakhs.</summary>
@@ -36,7 +36,7 @@ public sealed class AuctionPause : Component
             new Door("LEAVE AUCTION", () => GameManager.Instance.LoadLevelAsync(Defines.SceneID.MAIN_MENU)));
     }
 
-    /// <summary>There is one for each auction.</summary>
+    /// <summary>The video can be watched once per auction.</summary>
     private void WatchVideo() => RewardedVideo.Request(
         AdsManager.RewardedVideoAdsPosition.RV_Auction_Wallet_Increase,
         () =>

@@ -2,7 +2,7 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>The decisions between two sales. The answer that has the focus loses nothing.</summary>
+/// <summary>The questions asked between sales. The focused answer is always the safe one.</summary>
 internal static class AuctionQuestions
 {
     private const string ToSeason = "START THE SEASON";

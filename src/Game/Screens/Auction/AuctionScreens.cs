@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The pages of the auction league, over its hall.</summary>
+/// <summary>The auction's screens, shown over the hall.</summary>
 public static class AuctionScreens
 {
     private static readonly string[] Next = ["Btn_Next"];

@@ -9,8 +9,8 @@ internal static class RoleCount
 {
     private static readonly string[] Names = ["BAT", "ALL", "KEEP", "FAST", "SPIN"];
 
-    /// <param name="cells">Five, in the order of the roles.</param>
-    /// <param name="lit">The role of the player on sale.</param>
+    /// <param name="cells">Five cells, in role order.</param>
+    /// <param name="lit">The role to highlight: that of the player on sale.</param>
     public static void Fill(SceneObject cells, int team, Player_Category? lit = null)
     {
         var auction = AuctionManager.Instance;

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Shows what one of the match's cameras sees in a frame, while the window belongs to another.</summary>
+/// <summary>Shows one of the match's cameras in an inset while another camera fills the window.</summary>
 public sealed class RawImageLayer : Graphic
 {
     private const string Picture = "framed camera";

@@ -4,14 +4,13 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What the microphone at the stumps has heard while the ball passed the bat. It runs with the picture, back as well, and a
-/// touch stands in the very middle.
+/// The stump microphone's trace as the ball passes the bat. It follows the replay forwards and backwards, and any edge shows exactly in the middle.
 /// </summary>
 public sealed class SoundGraph : Graphic
 {
     private const int Bars = 150;
 
-    // Shares of the graph's height, and of its width.
+    // Fractions of the graph's height and width, respectively.
     private const float Murmur = 0.035f;
     private const float LengthOfTouch = 0.16f;
 
@@ -19,7 +18,7 @@ public sealed class SoundGraph : Graphic
     private Color heard;
     private Color touch;
 
-    /// <summary>0 to 1, how far the picture has come.</summary>
+    /// <summary>The replay's position, from 0 to 1.</summary>
     public float At { get; set; }
 
     public bool HasTouch { get; set; }

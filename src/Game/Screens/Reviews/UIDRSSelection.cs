@@ -10,7 +10,7 @@ public sealed class UIDRSSelection : Component, IScreen, IFrameStep
     /// <summary>Real seconds before the buttons work, so that a key still being pressed for the ball does not answer by accident.</summary>
     private const float Reading = 0.6f;
 
-    // Reference pixels, with and without the answers.
+    // Panel widths in reference pixels, with and without the answer buttons.
     private const float WidthOfQuestion = 1400;
     private const float WidthOfNews = 980;
 

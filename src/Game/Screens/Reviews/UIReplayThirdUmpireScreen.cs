@@ -3,15 +3,13 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// The third umpire looks at a close run-out or stumping: the slow replay, the waiting, the decision, and back to the match.
-/// </summary>
+/// <summary>The third umpire's review of a close run-out or stumping: slow replay, decision pending, the decision, then back to the match.</summary>
 public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire, IFrameStep
 {
     /// <summary>Real seconds, because game time all but stops on the deciding frame.</summary>
     private const float StepTime = 1.6f;
 
-    // A replay that never decides leaves the decision to what the umpires saw. Real seconds.
+    // Real seconds to wait for the replay's verdict before falling back on the live one.
     private const float Patience = 12;
 
     // Real seconds from the broken wicket to the decision; waiting for the appeal would take half a minute in slow motion.
@@ -50,7 +48,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         kSwitchToGame,
     }
 
-    /// <summary>The step that the screen shows now.</summary>
+    /// <summary>The step currently on screen.</summary>
     public ScreenType Shown { get; private set; }
 
     /// <summary>True if the third umpire has given a batsman out and the wicket has yet to be scored.</summary>
@@ -70,7 +68,7 @@ public sealed class UIReplayThirdUmpireScreen : Component, IScreen, IThirdUmpire
         UpdateScreen();
     }
 
-    /// <summary>The replayed ball has decided.</summary>
+    /// <summary>Records the replay's verdict.</summary>
     public void OnReplayFinish(bool isOut)
     {
         if (hasDecision)
