@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>Soft steps and limits.</summary>
+/// <summary>Easing curves and smooth limits.</summary>
 internal static class Ease
 {
-    /// <summary>0 at <paramref name="from"/>, 1 at <paramref name="to"/> (which may be the smaller), level at both.</summary>
+    /// <summary>Smoothstep: 0 at <paramref name="from"/> and 1 at <paramref name="to"/>, which may be the smaller of the two.</summary>
     public static float Smooth(float from, float to, float x)
     {
         var u = Math.Clamp((x - from) / (to - from), 0, 1);
@@ -19,11 +19,11 @@ internal static class Ease
 
     public static float Mix(float from, float to, float share) => from + ((to - from) * share);
 
-    /// <summary>An angle's equal within half a turn of another.</summary>
+    /// <summary>The equivalent angle within 180 degrees of <paramref name="other"/>.</summary>
     public static float Near(float angle, float other) => angle - (360 * MathF.Round((angle - other) / 360));
 
-    /// <summary>The smaller of two, without a kink where they are alike.</summary>
-    /// <param name="width">How far apart they no longer soften each other.</param>
+    /// <summary>The smaller of two values, without a kink where they cross.</summary>
+    /// <param name="width">The difference beyond which there is no smoothing.</param>
     public static float SmoothMin(float a, float b, float width)
     {
         var overlap = MathF.Max(width - MathF.Abs(a - b), 0) / width;

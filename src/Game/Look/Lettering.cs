@@ -3,7 +3,7 @@ using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
-/// <summary>The letters on shirts, boards and grass.</summary>
+/// <summary>The typeface for shirts, boards and grass.</summary>
 internal static class Lettering
 {
     public static Typeface Of(IResourceStore resources) => resources.Shared(

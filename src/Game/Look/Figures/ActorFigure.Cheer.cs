@@ -1,15 +1,15 @@
 namespace Sulvaret.Game;
 
-/// <summary>Arms thrown up at once, over whatever he is doing: a catcher does not wait until he has come to rest.</summary>
+/// <summary>Throws the arms up over the current motion, so that a catcher celebrates before he has stopped moving.</summary>
 public sealed partial class ActorFigure
 {
-    // Seconds from the call: the hands first close round the ball.
+    // Seconds from the trigger. The delay lets the hands close round the ball first.
     private const float CheerBegins = 0.12f;
     private const float CheerIsFull = 0.42f;
     private const float CheerFades = 2.4f;
     private const float CheerIsOver = 2.8f;
 
-    // Degrees from upright: whoever lies on the ground gets up first.
+    // Degrees from upright. A player on the ground gets up before cheering.
     private const float CanCheer = 25;
     private const float CannotCheer = 60;
 

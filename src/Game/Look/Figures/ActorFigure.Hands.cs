@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Drawn hands do what the match's hands do: they reach for the ball and hold it.</summary>
+/// <summary>Makes the drawn hands follow the simulated ones as they reach for the ball and hold it.</summary>
 public sealed partial class ActorFigure
 {
     private HandBall? left;
@@ -25,7 +25,7 @@ public sealed partial class ActorFigure
         ReachFor(hand, target);
     }
 
-    /// <summary>On its own, because the object that remembers hand and target is made where the method begins.</summary>
+    /// <summary>A separate method because a closure is allocated on method entry, even if the lambda is never reached.</summary>
     private void ReachFor(HandBall hand, Vector3 target)
     {
         reachedFor = hand.TargetTime;

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a man's state says about his posture, before changes between states and his hands add to it.</summary>
+/// <summary>The posture for the current state, before transitions and hand reaches are added.</summary>
 public sealed partial class ActorFigure
 {
-    /// <summary>The bare motion, some time from now.</summary>
+    /// <summary>Samples the unblended motion the given number of seconds ahead.</summary>
     private void ReadSource(float ahead, Span<float> into)
     {
         if (isWalking)
@@ -40,17 +40,17 @@ public sealed partial class ActorFigure
         }
     }
 
-    /// <summary>Not in a stroke: there pads are where balls meet them.</summary>
+    /// <summary>Never during a shot, when the drawn pads must match their colliders.</summary>
     private bool StepsRound => motion is not { Hit: not null, Clip.HasBat: true };
 
-    /// <summary>There and so turned he stands in the end, as his object does now.</summary>
+    /// <summary>The position and heading that the feet should settle to, given the object's current transform.</summary>
     private (Vector3 Place, float Heading) FindFooting()
     {
         var facing = Turn.Heading(Transform.Forward);
         return (OriginOf(objectPlace, facing), facing);
     }
 
-    /// <summary>Where the clip began that has taken a man to a place.</summary>
+    /// <summary>Subtracts the root motion so far to find where the clip started.</summary>
     private Vector3 OriginOf(Vector3 at, float facing)
     {
         var clip = animator.State.Clip;
@@ -62,7 +62,7 @@ public sealed partial class ActorFigure
         return at - Vector3.Transform(travelled, Frame.About(Vector3.UnitY, facing));
     }
 
-    /// <summary>Mixes the channels that the layer names over the steps: around the take, or all along where nothing is taken.</summary>
+    /// <summary>Blends the layer's channels over the gait: around the take, or for the whole state if there is no take.</summary>
     private void MixLayer(float ahead, Span<float> into)
     {
         if (motion.Layer is not { } layer)
@@ -74,7 +74,7 @@ public sealed partial class ActorFigure
         var share = motion.Hit is not { } hit
             ? Ease.Smooth(0, 0.4f, time) * Ease.Smooth(length, length - 0.5f, time)
             : time < hit ? (hasHandsUp ? 1 : Ease.Smooth(hit - 0.38f, hit, time))
-            // He comes up as he goes over to what follows, instead of standing about with the ball.
+            // Straighten up while moving into the next motion, rather than pausing with the ball.
             : Ease.Smooth(length * 0.85f, hit + motion.Stay, time);
         Mix(layer, motion.Hit is null && layer.Length > 0 ? time % layer.Length : 0, share, into);
         if (motion is { Holding: { } holding, Hit: { } taken })
@@ -83,7 +83,7 @@ public sealed partial class ActorFigure
         }
     }
 
-    /// <summary>Takes over what a clip says of his posture, but not where he is and where he faces.</summary>
+    /// <summary>Blends in a clip's posture, except for its position and heading.</summary>
     private void Mix(MotionClip clip, float time, float share, Span<float> into)
     {
         if (share <= 0)
@@ -108,7 +108,7 @@ public sealed partial class ActorFigure
         }
     }
 
-    /// <summary>The eyes are on a new thing at once, and the head turns after them. They leave one that he holds himself.</summary>
+    /// <summary>The eyes snap to a new target and the head follows. A target within the figure's own reach is ignored.</summary>
     private void Look(float seconds)
     {
         sees = new Vector3(posture[Channels.Look], posture[Channels.Look + 1], posture[Channels.Look + 2]);

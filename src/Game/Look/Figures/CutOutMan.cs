@@ -4,8 +4,8 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A living man on the interface, cut out of his surroundings. He stands on a stage beyond every horizon.</summary>
-/// <param name="stepOfSize">Pictures are made in few heights, as each keeps its place on the graphics processor.</param>
+/// <summary>An animated figure shown in the UI on a transparent background. It is rendered on a stage far out of sight.</summary>
+/// <param name="stepOfSize">Texture heights are rounded to this step, because each size used stays in GPU memory.</param>
 public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IFrameStep
 {
     private string picture = null!;
@@ -19,12 +19,12 @@ public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IF
 
     protected Animator Animator { get; private set; } = null!;
 
-    /// <summary>Nobody sees him behind another screen: then he is not drawn.</summary>
+    /// <summary>Skip rendering while another screen covers the figure.</summary>
     void IFrameStep.FrameStep() => (camera.Enabled, isSeen) = (isSeen, false);
 
-    /// <param name="place">Of the stage: two men who may be seen together need two.</param>
-    /// <param name="turn">Degrees that he is turned on the stage.</param>
-    /// <param name="eye">Of the camera, on the stage.</param>
+    /// <param name="place">The stage's position. Figures that can be visible together need separate stages.</param>
+    /// <param name="turn">The figure's heading on the stage, in degrees.</param>
+    /// <param name="eye">The camera's position on the stage.</param>
     protected void SetStage(Vector3 place, ActorMotions motions, float turn, Vector3 eye, Vector3 aim)
     {
         this.eye = eye;
@@ -46,12 +46,12 @@ public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IF
     /// <param name="aim">A point on the stage.</param>
     protected void LookAt(Vector3 aim) => camera.Transform.LocalRotation = Turn.Looking(aim - eye);
 
-    /// <summary>Turns the stage in the light of the hour.</summary>
-    /// <param name="towardsSun">The direction on the stage from which the light is to come.</param>
+    /// <summary>Rotates the stage to suit the current lighting.</summary>
+    /// <param name="towardsSun">The direction the light should come from, in stage space.</param>
     protected void TurnToLight(Vector3 towardsSun)
     {
         var lighting = World.Graphics.Lighting;
-        // The masts of a ground are all on one side of the stage.
+        // Seen from the stage, all the floodlights are in the same direction.
         var light = lighting.Floodlight > 0 ? -stage.Transform.Position : lighting.SunDirection;
         stage.Transform.Rotation = Turn.FromAngles(0, Turn.Heading(light) - Turn.Heading(towardsSun));
     }
@@ -80,7 +80,7 @@ public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IF
             World.Graphics.Pictures[picture] = camera.Target;
         }
         isSeen = true;
-        // Until he has changed, his picture shows whoever stood there before.
+        // Until the new outfit is ready, the texture still shows the previous figure.
         isChanging &= !Figure.IsDressed;
         if (!isChanging)
         {

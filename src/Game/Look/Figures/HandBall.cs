@@ -3,12 +3,12 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A hand of a man in the field, and the ball as he holds it. It goes with his motion until it has to be somewhere at
-/// some time; whoever draws him brings the drawn hand to the same place.
+/// A player's simulated hand, and the ball when it is held. It follows the animation unless it has a target to reach by a given time. The
+/// drawn hand is moved to match.
 /// </summary>
 public sealed class HandBall : Component
 {
-    // Seconds for the way there when there is time, at the place, and back.
+    // Seconds to reach the target (if time allows), to stay there and to return.
     private const float Rise = 0.24f;
     private const float Stay = 0.1f;
     private const float Fall = 0.3f;
@@ -16,26 +16,26 @@ public sealed class HandBall : Component
     private float rise = Rise;
     private Vector3? held;
 
-    /// <summary>The ball shows in this hand.</summary>
+    /// <summary>True if the ball is visible in this hand.</summary>
     public bool IsShown { get; set; }
 
-    /// <summary>Feels the ball and the stumps, for those who need it; off unless a take does.</summary>
+    /// <summary>Detects contact with the ball and the stumps. Disabled except during a take.</summary>
     public SphereCollider Touch { get; private set; } = null!;
 
-    /// <summary>Where the hand has to be, in the world; none while it only goes with the man's motion.</summary>
+    /// <summary>The target in world space, or null while the hand follows the animation.</summary>
     public Vector3? Target { get; private set; }
 
-    /// <summary>When, in game time.</summary>
+    /// <summary>The game time at which the hand must reach the target.</summary>
     public double TargetTime { get; private set; }
 
-    /// <summary>Somebody may ask where it is.</summary>
+    /// <summary>True if the hand's position needs to be kept up to date.</summary>
     internal bool IsNeeded => IsShown || Target is not null || Touch is { Enabled: true };
 
     protected override void OnCreated() => Touch = GetComponent<SphereCollider>()!;
 
     public void ReachFor(Vector3 place, float seconds)
     {
-        // On the way already it goes on from there.
+        // A hand that is already reaching continues from where it is.
         rise = Target is null ? Math.Clamp(seconds, 0.02f, Rise) : Rise;
         (Target, held) = (place, null);
         TargetTime = World.Clock.Time + seconds;
@@ -43,8 +43,8 @@ public sealed class HandBall : Component
 
     public void Rest() => Target = null;
 
-    /// <summary>One physics step: with the motion, and to the target and back.</summary>
-    /// <param name="palm">Where the motion has it, in the man's frame.</param>
+    /// <summary>Advances one physics step, following the animation or moving to the target and back.</summary>
+    /// <param name="palm">The animated palm position, in the player's local space.</param>
     internal void Follow(Vector3 palm)
     {
         if (Target is not { } target)
@@ -55,7 +55,7 @@ public sealed class HandBall : Component
         var late = (float)(World.Clock.Time - TargetTime);
         if (late >= 0)
         {
-            // From the take on the ball goes with the man.
+            // After the take, the ball moves with the player.
             held ??= Transform.Parent!.InversePoint(target);
             Target = target = Transform.Parent!.Point(held.Value);
         }

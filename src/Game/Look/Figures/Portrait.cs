@@ -3,10 +3,10 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Fills its place with a man's portrait, whose face is always in the middle. What lies beyond must be cut off.</summary>
+/// <summary>Fills its area with a portrait, centred on the face. The parent must clip the overflow.</summary>
 public sealed class Portrait : Graphic
 {
-    /// <summary>Its name among the world's pictures.</summary>
+    /// <summary>The portrait's key in the world's pictures.</summary>
     public string Picture { get; set; } = "";
 
     protected override void Draw(Brush brush, Area area)

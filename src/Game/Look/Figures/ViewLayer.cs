@@ -1,15 +1,15 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a camera may leave out; all else is on layer 0.</summary>
+/// <summary>The layers that a camera can exclude. Everything else is on layer 0.</summary>
 public static class ViewLayer
 {
     public const int Men = 1;
     public const int BallInPlay = 2;
 
-    /// <summary>The men of a scene that is seen while those of the match get ready.</summary>
+    /// <summary>The figures in a cut-scene that plays while the match's own figures get into position.</summary>
     public const int MenOfScene = 3;
 
-    /// <summary>Where a man's body and all that he holds belong.</summary>
+    /// <summary>The layer for a figure and anything it holds.</summary>
     public static int Of(SceneObject man) => man.Layer == 0 ? Men : man.Layer;
 
     /// <summary>For <see cref="Engine.Graphics.Camera.Layers"/>.</summary>

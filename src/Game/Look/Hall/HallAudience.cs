@@ -2,19 +2,19 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>People on rising rows behind the tables, in the dark.</summary>
+/// <summary>The audience, in dim tiered rows behind the tables.</summary>
 internal sealed class HallAudience : Component
 {
     private const int Rows = 9;
 
-    // Degrees to both sides of the middle, and pieces that make a row round.
+    // The half-angle of the rows in degrees, and the number of segments per row.
     private const float HalfRound = 66;
     private const int Pieces = 36;
 
-    // Metres from the middle at which no row goes through a wall.
+    // Rows are cut off this many metres from the centre so that they don't pass through the walls.
     private const float Wall = 14.8f;
 
-    /// <summary>People who dress for the evening.</summary>
+    /// <summary>Evening wear.</summary>
     private static readonly int[] Clothes =
     [
         0x20242e, 0x2a3040, 0x3a3f4c, 0xe4e2de, 0x1b1f2a, 0x4a2c34, 0x30405c, 0x5c5f68,
@@ -25,8 +25,8 @@ internal sealed class HallAudience : Component
     private readonly Mesh everySecondRow = Seat(everyRow: 2);
     private MeshRenderer seen = null!;
 
-    /// <summary>Behind somebody near they are out of the lens's focus. Then nobody misses every second row, which costs as much as a table.</summary>
-    /// <param name="by">Share of a seat that everything runs into; 0 is sharp.</param>
+    /// <summary>Blurs the audience behind a close-up. A blurred audience skips every other row, which saves as much as drawing one table.</summary>
+    /// <param name="by">The blur width as a fraction of a seat; 0 is sharp.</param>
     public void Blur(float by)
     {
         seen.Material!.Set("mood", new Vector4(0, 0, 0.5f, by));
@@ -57,7 +57,7 @@ internal sealed class HallAudience : Component
                 var heading = HalfRound * ((2f * i / Pieces) - 1);
                 var at = (HallPlan.Centre - (HallPlan.Ahead(heading) * radius)) with { Y = height };
                 var seat = heading * Frame.ToRadians * radius / CrowdPictures.SeatWidth;
-                // Everybody sits, and the row before hides his legs: all else would be drawn for nothing.
+                // Everyone is seated with their legs hidden by the row in front, so draw only the visible part.
                 foreach (var share in (ReadOnlySpan<float>)[row == 0 ? 0 : 0.20f, 0.76f])
                 {
                     mesh.Add(new MeshVertex(at + new Vector3(0, share * CrowdRows.PersonHeight, 0), Vector3.UnitY, new(seat + 200, 1 - share, 1000 + row), Rgba.White, light));

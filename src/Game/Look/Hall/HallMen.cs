@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The men of the hall, dressed, in their places and with what they hold.</summary>
+/// <summary>Creates the people in the hall, with their outfits, positions and props.</summary>
 internal static class HallMen
 {
     private static readonly Color[] Cloths =
@@ -16,7 +16,7 @@ internal static class HallMen
         var number = (table * HallPlan.Seats) + seat;
         var figure = Place(hall, $"{club.m_DisplayName} {seat + 1}", isBidder ? "Bidder" : "TableGuest", HallPlan.Seat(table, seat), heading);
         figure.Desk = new Desk(edge + new Vector3(0, HallPlan.TableHeight, 0), HallPlan.Ahead(heading), floor);
-        // Nobody moves in step with his neighbour.
+        // Keep neighbours from moving in sync.
         var animator = figure.Object.RequireComponent<Animator>();
         animator.Speed = isBidder ? 1 : 0.92f + (number * 0.618f % 1 * 0.16f);
         animator.Play("Idle", number * 0.377f % 1);

@@ -2,10 +2,10 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The big screen behind the lectern, and the same again at both sides: who is on sale, and what is bid.</summary>
+/// <summary>The big screen behind the lectern and its copies on either side, which show the player on sale and the current bid.</summary>
 internal sealed class HallScreens : Component
 {
-    // Pixels of a screen's picture, and where the price stands on it.
+    // The screen's size and the price's area on it, in pixels.
     private static readonly Vector2 Size = new(1280, 512);
     private static readonly Vector2 PricePlace = new(525, 300);
     private static readonly Vector2 PriceSize = new(704, 196);
@@ -23,7 +23,7 @@ internal sealed class HallScreens : Component
     private MeshRenderer manRenderer = null!;
     private MeshRenderer priceRenderer = null!;
 
-    /// <summary>Nobody is on sale.</summary>
+    /// <summary>Shows the title while no player is on sale.</summary>
     public void ShowIdle()
     {
         manRenderer.Enabled = priceRenderer.Enabled = false;
@@ -74,7 +74,7 @@ internal sealed class HallScreens : Component
         manRenderer = Hang("Men on screens", new Material("screen-lit CUTOUT") { MainTexture = man.Picture, Blend = BlendMode.Alpha, Order = 5 }, null, new(274 - (width / 2), 0), new(width, height), 0.04f);
     }
 
-    /// <param name="place">Upper left corner, in pixels of the screen.</param>
+    /// <param name="place">The top left corner, in the screen's pixels.</param>
     private MeshRenderer Hang(string name, Material material, PaintedSheet? painted, Vector2 place, Vector2 size, float before)
     {
         var mesh = new HallDraft();

@@ -3,13 +3,13 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Stands for the picture of whoever is on sale. One is enough for a screen, so he is drawn once for each.</summary>
+/// <summary>Renders the player on sale to a texture. A still image is enough for the screen, so each player is drawn once.</summary>
 internal sealed class ManOnSale : Component, ICameraListener, IFrameStep
 {
     /// <summary>Width over height.</summary>
     public const float Aspect = 448f / 512;
 
-    // Beyond the hall's walls, and away from whoever sits for his portrait.
+    // Outside the hall, and clear of the portrait studio.
     private static readonly Vector3 Place = new(1300, 0, 0);
 
     private ActorFigure figure = null!;
@@ -26,7 +26,7 @@ internal sealed class ManOnSale : Component, ICameraListener, IFrameStep
         camera.Enabled = true;
     }
 
-    /// <summary>Until he has changed, nobody is there rather than the one before him.</summary>
+    /// <summary>Hide the figure until its new outfit is ready, rather than show the previous player.</summary>
     void ICameraListener.BeforeRendering(Camera camera) => figure.Opacity = asked is null || figure.Worn == asked ? 1 : 0;
 
     void ICameraListener.AfterRendering(Camera camera)

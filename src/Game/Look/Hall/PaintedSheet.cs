@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A picture that changes while it is looked at: another core paints it, and until it is done the last one stays.</summary>
+/// <summary>A double-buffered texture that is painted in the background. The old image stays up until the new one is ready.</summary>
 internal sealed class PaintedSheet(string name, Vector2 size) : Component, IFrameStep
 {
     private readonly Texture[] sides = [New(name, size), New(name, size)];
@@ -20,7 +20,7 @@ internal sealed class PaintedSheet(string name, Vector2 size) : Component, IFram
         set => (field, value.MainTexture) = (value, sides[shown]);
     } = null!;
 
-    /// <summary>What it shows is wrong from now on: it is dark until the next picture is there.</summary>
+    /// <summary>Blanks the out-of-date image until the next one is ready.</summary>
     public void Darken() => (isDark, Shown.MainTexture) = (true, dark);
 
     public void Paint(Action<ICanvas, Typeface> paint)
@@ -37,7 +37,7 @@ internal sealed class PaintedSheet(string name, Vector2 size) : Component, IFram
         }
         painting.GetAwaiter().GetResult();
         painting = null;
-        // What was begun before it got dark is as wrong.
+        // An image started before the sheet was blanked is out of date too.
         if (!isDark || asked is null)
         {
             isDark = false;
@@ -49,7 +49,7 @@ internal sealed class PaintedSheet(string name, Vector2 size) : Component, IFram
 
     private static Texture New(string name, Vector2 size) => new(name, (int)size.X, (int)size.Y);
 
-    /// <summary>Only what was asked for last.</summary>
+    /// <summary>Paints only the latest request.</summary>
     private void Begin()
     {
         if (painting is not null || asked is not { } paint)

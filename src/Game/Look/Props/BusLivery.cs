@@ -5,9 +5,7 @@ using static Sulvaret.Game.TeamBus;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// The paintwork of a team's bus as one sheet: the front, then the side with the door. It is drawn in metres, down from the roof.
-/// </summary>
+/// <summary>A team bus's livery as one texture: the front, then the door side. It is drawn in metres, measured down from the roof.</summary>
 internal sealed class BusLivery(TeamInfo team)
 {
     private const int PixelsAMetre = 140;
@@ -23,7 +21,7 @@ internal sealed class BusLivery(TeamInfo team)
 
     private Rgba Ink => main.ToLinear().Y > 0.4f ? Black : Rgba.White;
 
-    /// <summary>The place on the sheet for a point of the body, measured from the body's centre.</summary>
+    /// <summary>The texture coordinates of a point given relative to the body's centre.</summary>
     public static Vector2 PlaceOf(Vector3 point, Vector3 face) =>
         new Vector2(face.X != 0 ? (Width / 2) - point.Z : Width + (Length / 2) + point.X, Math.Clamp((Sheet.Y / 2) - point.Y, 0.03f, Sheet.Y - 0.03f)) / Sheet;
 
@@ -35,7 +33,7 @@ internal sealed class BusLivery(TeamInfo team)
             canvas.Clear(main);
             canvas.Push(Vector2.Zero, scale: new Vector2(PixelsAMetre));
             PaintFront(canvas, lettering);
-            // From here on x counts from the door.
+            // From here on, x is measured from the door.
             canvas.Push(new Vector2(Width + (Length / 2), 0));
             PaintSide(canvas, lettering);
             canvas.Pop();
@@ -92,7 +90,7 @@ internal sealed class BusLivery(TeamInfo team)
         canvas.Rectangle(new Area(x - 0.17f, sill - 0.29f, 0.36f, 0.29f), shade, 0.09f);
     }
 
-    /// <summary>The team's name, narrowed if it is longer than its room.</summary>
+    /// <summary>Draws the team's name, condensed if necessary to fit.</summary>
     private void Write(ICanvas canvas, Typeface lettering, Vector2 foot, float size, float room, Rgba color) =>
         canvas.Text(name, lettering, size, foot, color, stretch: MathF.Min(1.5f, room / (name.Sum(letter => lettering.WidthOf(letter)) * size)));
 }

@@ -3,13 +3,13 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>A wicket at its parent's origin whose bails go with an umpire's hands once he has taken hold of them.</summary>
+/// <summary>Stumps at the parent's origin, with bails that follow the umpire's hands once he takes hold of them.</summary>
 internal sealed class LiftedBails(ActorFigure umpire, Transform[] bails) : Component, IAfterFrameStep
 {
     /// <summary>Seconds into the clip "ump_bails_off" at which his fingers close.</summary>
     private const float TakenAt = 1.35f;
 
-    /// <summary>Seconds in which a bail slips from the stumps into his fingers.</summary>
+    /// <summary>Seconds for a bail to move from the stumps to his fingers.</summary>
     private const float Slip = 0.25f;
 
     public static void Build(SceneObject parent, ActorFigure umpire)

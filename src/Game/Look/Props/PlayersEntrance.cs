@@ -6,9 +6,9 @@ using static Sulvaret.Game.PropDraft;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Where the <see cref="TeamBus"/> stops: a road along x, the front of the ground behind it, and a carpet that leads from the
-/// bus door towards -z. Walls, banners and name are the ground's own. The scenes put it beyond the last houses at +z,
-/// where both the sun and the floodlights shine on its front.
+/// Where the <see cref="TeamBus"/> stops: a road along x, the ground's facade behind it, and a carpet from the bus door towards -z. The
+/// walls, banners and name match the venue. Scenes place it beyond the last houses at +z, where both the sun and the floodlights light the
+/// facade.
 /// </summary>
 internal static class PlayersEntrance
 {
@@ -20,7 +20,7 @@ internal static class PlayersEntrance
     private const float Bay = 4.5f;
     private const float Height = 15;
 
-    /// <summary>Along x: the cameras stand ahead of the bus, so they see the building further down the road.</summary>
+    /// <summary>Offset along x, because the cameras are ahead of the bus and see the building further down the road.</summary>
     private const float SignAt = Bay;
 
     public static void Build(SceneObject parent, IPainter painter, VenueLook look, string city)
@@ -44,7 +44,7 @@ internal static class PlayersEntrance
         sign.Show("Sign", parent, new Material("screen-lit") { MainTexture = texture }, castsShadow: false);
     }
 
-    /// <summary>The pieces lie side by side: at this distance from the middle, layers would flicker.</summary>
+    /// <summary>The pieces don't overlap, because they would z-fight this far from the origin.</summary>
     private static void Pave(PropDraft ground, VenueLook look)
     {
         const float slab = 1;

@@ -20,7 +20,7 @@ internal sealed class PropDraft
 
     public static Rgba Glossy(int rgb) => Rgba.Hex(rgb).WithAlpha(0.7f);
 
-    /// <summary>A flat piece with a whole texture on it, its corners clockwise as seen from its visible side.</summary>
+    /// <summary>A quad showing the whole texture, with its corners clockwise as seen from the front.</summary>
     public void Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, Rgba color)
     {
         var normal = Vector3.Normalize(Vector3.Cross(upperRight - lowerLeft, lowerRight - upperLeft));
@@ -32,14 +32,14 @@ internal sealed class PropDraft
         mesh.Quad(first, first + 1, first + 2, first + 3);
     }
 
-    /// <summary>A level rectangle; the area's y runs along z.</summary>
+    /// <summary>A horizontal rectangle; the area's y runs along z.</summary>
     public void Floor(Area area, float height, Rgba color) => Quad(
         new(area.X, height, area.Y), new(area.X, height, area.Y + area.Height),
         new(area.X + area.Width, height, area.Y + area.Height), new(area.X + area.Width, height, area.Y), color);
 
-    /// <param name="radius">Of its rounded edges.</param>
-    /// <param name="opening">Left out of the face that looks to -z; measured from the centre, y upwards.</param>
-    /// <param name="uvOf">The place in the texture for a point, measured from the centre, on the face that looks a given way.</param>
+    /// <param name="radius">The radius of the rounded edges.</param>
+    /// <param name="opening">A hole in the -z face, relative to the centre with y up.</param>
+    /// <param name="uvOf">Maps a point relative to the centre, and its face's normal, to texture coordinates.</param>
     public void Box(Vector3 centre, Vector3 half, Rgba color, float radius = 0, Area? opening = null, Func<Vector3, Vector3, Vector2>? uvOf = null)
     {
         var core = half - new Vector3(radius);
@@ -94,7 +94,7 @@ internal sealed class PropDraft
         return shown;
     }
 
-    /// <summary>Where a face is divided along one of its edges. Wide curves take more steps.</summary>
+    /// <summary>The positions at which a face is subdivided along one edge. Larger radii get more segments.</summary>
     private static float[] Cuts(float half, float radius, float[] more)
     {
         var steps = radius > 0.1f ? 3 : 1;

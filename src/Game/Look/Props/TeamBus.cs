@@ -5,8 +5,8 @@ using static Sulvaret.Game.PropDraft;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A coach that rolls in towards -x, stops with its door at its parent's origin and opens it towards -z. Players wait unseen
-/// inside the body, behind the doorway's back wall, so the coach must never start more than half its length away.
+/// A coach that rolls in towards -x and stops with its door at the parent's origin, facing -z. The players wait hidden inside, behind the
+/// doorway's back wall, so the coach must never start more than half its length away.
 /// </summary>
 internal sealed class TeamBus : Component, IFrameStep
 {
@@ -57,7 +57,7 @@ internal sealed class TeamBus : Component, IFrameStep
 
     private void Place()
     {
-        // Even braking.
+        // Constant deceleration.
         var left = Approach * MathF.Pow(1 - MathF.Min(1, seconds / StopsAt), 2);
         Transform.LocalPosition = new Vector3(left, 0, 0);
         for (var i = 0; i < wheels.Length; i++)
@@ -65,7 +65,7 @@ internal sealed class TeamBus : Component, IFrameStep
             wheels[i].Transform.LocalPosition = new Vector3(Axles[i], WheelRadius, NearSide);
             wheels[i].Transform.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, -left / WheelRadius);
         }
-        // The leaves swing out from the side before they slide apart.
+        // The doors swing out before sliding apart.
         var (swung, apart) = (Ease.Smooth(OpensAt, OpensAt + 0.2f, seconds), Ease.Smooth(OpensAt + 0.1f, OpenAt, seconds));
         for (var i = 0; i < doors.Length; i++)
         {
@@ -103,7 +103,7 @@ internal sealed class TeamBus : Component, IFrameStep
         parts.Floor(new Area(-side, NearSide, DoorWidth, back - NearSide), 0.04f, dark);
         foreach (var way in (ReadOnlySpan<int>)[-1, 1])
         {
-            // The chassis reaches the road: it hides the feet of those who wait.
+            // The chassis extends down to the road to hide the waiting players' feet.
             parts.Box(new(way * 2.96f, 0.2f, 0.1f), new(2.35f, 0.2f, 1.05f), dark);
             parts.Rod(new(way * (side - 0.06f), 0.8f, NearSide + 0.1f), new(way * (side - 0.06f), 1.6f, NearSide + 0.7f), 0.02f, Glossy(0xf0c020));
             var mirror = new Vector3(-5.95f, 2.55f, way * 1.45f);

@@ -20,7 +20,7 @@ internal sealed class CrowdMood(VenueArt art) : Component, IFrameStep
                 last = now;
             }
         }
-        // In real time: the crowd moves on while a replay runs slowly.
+        // Use real time so that the crowd isn't affected by slow motion.
         excitement = Calm + ((excitement - Calm) * MathF.Exp(-World.Clock.RealFrameTime / SecondsToSettle));
         art.Excitement = excitement;
     }

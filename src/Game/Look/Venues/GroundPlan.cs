@@ -1,8 +1,7 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Measures of every ground, in metres, and where things stand round it: by heading (0 is +z, 90 is +x) and by distance
-/// from the rope, outwards positive.
+/// The dimensions shared by all grounds, in metres. Positions are given as a heading (0 is +z, 90 is +x) and a distance outside the rope.
 /// </summary>
 public static class GroundPlan
 {
@@ -18,12 +17,12 @@ public static class GroundPlan
 
     private const float ToRadians = MathF.PI / 180;
 
-    /// <summary>Metres along the ground from the middle of the pitch.</summary>
+    /// <summary>The horizontal distance from the centre of the pitch, in metres.</summary>
     public static float FromMiddle(Vector3 place) => MathUtilities.GetDistanceExcludingYAxis(place, Vector3.Zero);
 
     public static bool IsPastRope(Vector3 place) => FromMiddle(place) >= Rope;
 
-    /// <summary>Degrees from the middle of the nearer sight screen; one stands behind each end of the pitch.</summary>
+    /// <summary>Degrees from the centre of the nearer sight screen. There is one behind each end of the pitch.</summary>
     public static float FromSightScreen(float heading) => MathF.Abs((((heading + 360) % 180) + 90) % 180 - 90);
 
     public static Vector3 Place(float heading, float offset, float height = 0) =>
@@ -35,13 +34,13 @@ public static class GroundPlan
         return new Vector3(sin, 0, cos);
     }
 
-    /// <summary>To the right for somebody on the field who looks at that heading.</summary>
+    /// <summary>The right vector when facing this heading.</summary>
     public static Vector3 Right(float heading)
     {
         var (sin, cos) = MathF.SinCos(heading * ToRadians);
         return new Vector3(cos, 0, -sin);
     }
 
-    /// <summary>Metres along a part of a circle round the field.</summary>
+    /// <summary>The length in metres of an arc around the field.</summary>
     public static float ArcLength(float degrees, float offset) => degrees * ToRadians * (Rope + offset);
 }

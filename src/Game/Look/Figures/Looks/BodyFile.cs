@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>A body or a piece of gear on disk: the full mesh, then the plain one for the distance.</summary>
+/// <summary>The file format for a body or a piece of gear: the full mesh, then a low-detail one for distant views.</summary>
 internal static class BodyFile
 {
     private const int Version = 1;

@@ -5,18 +5,18 @@ using static Sulvaret.Game.KitAtlas;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// How worn clothes rise and fall: folds that hang from the chest, pull from the armpits, gather at waist, knee and ankle,
-/// and the seams. The same for all kits, so it is worked out once.
+/// The height map of the clothes: seams, and folds that hang from the chest, pull from the armpits and gather at the waist, knees and
+/// ankles. All kits share it, so it is computed once.
 /// </summary>
 internal static class Cloth
 {
-    /// <summary>Metres from the deepest to the highest; figure.frag knows the same. Flat cloth lies in the middle.</summary>
+    /// <summary>The full height range in metres, with flat cloth in the middle. Must match figure.frag.</summary>
     private const float Range = 0.011f;
 
-    /// <summary>For a whole player's picture, a byte a pixel, row by row.</summary>
+    /// <summary>One byte per pixel of a player's texture, row by row.</summary>
     public static readonly byte[] Heights = Raise();
 
-    /// <summary>How much less light from above falls on a pixel than on flat cloth, -1 to 1.</summary>
+    /// <summary>How much darker than flat cloth a pixel is when lit from above, -1 to 1.</summary>
     public static float ShadeAt(int x, int y)
     {
         var above = Heights[(Math.Max(y - 2, 0) * Width) + x];

@@ -2,15 +2,15 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>One man's painted picture, which all who stand for him share.</summary>
+/// <summary>A player's painted texture, shared by all the figures that show him.</summary>
 internal sealed class FigurePicture(Texture texture)
 {
     public Texture Texture { get; } = texture;
 
-    /// <summary>Ends with the picture's smaller copies.</summary>
+    /// <summary>Completes with the texture's mipmaps.</summary>
     public required Task<byte[][]> Painting { get; init; }
 
-    /// <summary>The frame in which somebody first asked for it.</summary>
+    /// <summary>The frame in which the texture was first requested.</summary>
     public required long Since { get; init; }
 
     public int Wearers { get; set; }

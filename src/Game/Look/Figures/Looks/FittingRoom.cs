@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>Lets one man a frame show himself in a new picture, which the renderer then takes over before all others.</summary>
+/// <summary>Lets only one figure per frame switch to a new texture, because the renderer has to upload it immediately.</summary>
 internal static class FittingRoom
 {
-    // Frames after which the renderer has a picture, even when it was ordered with a whole side's.
+    // After this many frames a texture has been uploaded, even if it was queued with a whole team's.
     private const int UntilTaken = 40;
 
     private static readonly WorldLocal<long> LastFrame = new();

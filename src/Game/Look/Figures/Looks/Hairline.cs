@@ -3,8 +3,8 @@ using static Sulvaret.Game.Ease;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Where hair and beard grow. Hair that stands off the head begins a little inside these lines, what is painted on the skin fades out
-/// over them, so neither has an edge.
+/// Defines where hair and beard grow. The hair meshes start just inside these lines and painted hair fades out across them, so neither
+/// shows a hard edge.
 /// </summary>
 internal static class Hairline
 {
@@ -15,7 +15,7 @@ internal static class Hairline
         (89, 1.7200f), (98, 1.7350f), (112, 1.7250f), (122, 1.6850f), (135, 1.6560f), (180, 1.6480f),
     ];
 
-    /// <summary>Metres from the hairline; below zero is bare skin.</summary>
+    /// <summary>Signed distance from the hairline in metres; negative on bare skin.</summary>
     public static float Inside(Vector3 point)
     {
         const float radius = 0.085f;
@@ -40,12 +40,12 @@ internal static class Hairline
         return MathF.Min(MathF.Min(cheek, throat), MathF.Min(lips, point.Z - 0.004f));
     }
 
-    /// <summary>A point on the skull that is seen here from before.</summary>
+    /// <summary>The point on the skull at these coordinates in the front view.</summary>
     public static Vector3 FromFront(float x, float y) => new(x, y, -0.008f + (0.097f * Round(x / 0.0755f, (y - 1.738f) / 0.092f)));
 
-    /// <summary>The same from the side.</summary>
+    /// <summary>The point on the skull at these coordinates in the side view.</summary>
     public static Vector3 FromSide(float z, float y) => new(0.0755f * Round((z + 0.008f) / 0.097f, (y - 1.738f) / 0.092f), y, z);
 
-    // Below the middle a head goes on down to the jaw instead of closing.
+    // Below its centre the head continues straight down to the jaw instead of curving in.
     private static float Round(float across, float up) => MathF.Sqrt(MathF.Max(0.02f, 1 - (across * across) - (up > 0 ? up * up : 0)));
 }

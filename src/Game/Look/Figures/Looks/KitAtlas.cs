@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// How a player's picture is laid out: shirt front and back, face, both sides of a trouser leg, pads, bat and
-/// single colours. Bodies carry these coordinates, <see cref="KitPainter"/> fills the places.
+/// The layout of a player's texture: shirt front and back, face, both sides of a trouser leg, pads, bat and flat colours. The meshes use
+/// these coordinates, and <see cref="KitPainter"/> fills in the regions.
 /// </summary>
 internal static class KitAtlas
 {
@@ -30,7 +30,7 @@ internal static class KitAtlas
     public const int HairHeight = 192;
     public const int TempleTop = HairTop + HairHeight;
 
-    // What the planar pictures cover of the body at rest, in metres.
+    // The extent of each planar projection on the rest pose, in metres.
     public const float ShirtSpan = 0.62f;
     public const float ShirtTop = 1.56f;
     public const float ShirtHeight = 0.74f;
@@ -69,7 +69,7 @@ internal static class KitAtlas
         Eye,
     }
 
-    /// <summary>As somebody sees it who stands before or behind him, so names read the right way.</summary>
+    /// <summary>Front and back are each mapped as seen from outside, so that names aren't mirrored.</summary>
     public static Vector2 Shirt(Vector3 rest, bool isFront)
     {
         var across = Math.Clamp(((isFront ? -rest.X : rest.X) / ShirtSpan) + 0.5f, 0.01f, 0.99f);
@@ -77,15 +77,15 @@ internal static class KitAtlas
             (across + (isFront ? 0 : 1)) * ShirtWidth / Width, Math.Clamp((ShirtTop - rest.Y) / ShirtHeight, 0.01f, 0.99f));
     }
 
-    /// <summary>The place on the shirt, in metres at rest, that a pixel of its picture shows.</summary>
+    /// <summary>Maps a pixel to its position on the shirt, in metres in the rest pose.</summary>
     public static (float X, float Y) PlaceOf(int column, int row) =>
         ((((column % ShirtWidth) + 0.5f) / ShirtWidth - 0.5f) * ShirtSpan, ShirtTop - ((row + 0.5f) / Height * ShirtHeight));
 
-    /// <summary>The place on a trouser leg that a pixel of its picture shows: metres ahead of its middle, and up.</summary>
+    /// <summary>Maps a pixel to its position on a trouser leg, in metres forward of the leg's centre and above the ground.</summary>
     public static (float Ahead, float Y) LegPlaceOf(int column, int row) =>
         (((((column - LegColumn) % LegWidth) + 0.5f) / LegWidth - 0.5f) * LegSpan, TrousersTop - ((row + 0.5f) / Height * TrousersHeight));
 
-    /// <summary>Heads are seen from before, and from the side wherever they look that way; both sides are alike.</summary>
+    /// <summary>The head is projected from the front or from the side, depending on which way the surface faces. Both sides share pixels.</summary>
     public static Vector2 Face(Vector3 rest, bool isFront)
     {
         var down = Math.Clamp((FaceTop - rest.Y) / FaceHeight, 0.01f, 0.99f);
@@ -95,7 +95,7 @@ internal static class KitAtlas
             / new Vector2(Width, Height);
     }
 
-    /// <param name="offset">From the middle of the eye.</param>
+    /// <param name="offset">Relative to the centre of the eye.</param>
     public static Vector2 Eye(Vector3 offset)
     {
         var (x, y) = Corner(Swatch.Eye);
@@ -109,14 +109,14 @@ internal static class KitAtlas
         return new Vector2((LegColumn + (across * LegWidth)) / Width, down);
     }
 
-    /// <summary>Caps and helmets as seen from before; behind they are plain.</summary>
+    /// <summary>Caps and helmets are projected from the front; the back is plain.</summary>
     public static Vector2 Headgear(Vector3 rest, bool isFront)
     {
         var across = isFront ? Math.Clamp(0.5f - (rest.X / HeadgearSpan), 0.04f, 0.96f) : 0.04f;
         return new Vector2(GearColumn + (across * GearWidth), Math.Clamp((HeadgearTop - rest.Y) / HeadgearSpan, 0.04f, 0.96f) * GearWidth) / new Vector2(Width, Height);
     }
 
-    /// <summary>Both sides of a shoe look alike.</summary>
+    /// <summary>Both sides of a shoe share the same pixels.</summary>
     public static Vector2 Shoe(Vector3 rest) => new Vector2(
         GearColumn + (Math.Clamp((rest.Z - ShoeHeel) / ShoeLength, 0.03f, 0.97f) * GearWidth),
         ShoeTop + (Math.Clamp(1 - (rest.Y / ShoeUp), 0.04f, 0.96f) * ShoeHeight)) / new Vector2(Width, Height);
@@ -150,7 +150,7 @@ internal static class KitAtlas
         return new Vector2(x + (SwatchSize / 2), y + (SwatchSize / 2)) / new Vector2(Width, Height);
     }
 
-    /// <summary>Strands run from the crown down to all sides; left and right are alike.</summary>
+    /// <summary>Strands run down from the crown in all directions. Left and right are mirrored.</summary>
     public static Vector2 Strands(Vector3 rest)
     {
         var round = MathF.Atan2(MathF.Abs(rest.X), rest.Z + 0.025f) / MathF.PI;

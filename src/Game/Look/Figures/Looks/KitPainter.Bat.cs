@@ -22,8 +22,8 @@ internal static partial class KitPainter
     private static readonly Vector3[] Grips =
         [new(0.55f, 0.02f, 0.02f), new(0.02f, 0.02f, 0.025f), new(0.85f, 0.85f, 0.82f), new(0.02f, 0.12f, 0.60f), new(0.75f, 0.42f, 0.02f), new(0.03f, 0.35f, 0.12f)];
 
-    /// <param name="chosen">Colours that replace the owner's.</param>
-    /// <param name="owner">Any number that stays with the player.</param>
+    /// <param name="chosen">If not null, overrides the player's own colours.</param>
+    /// <param name="owner">Any number that is stable for the player.</param>
     [MethodImpl(Grain.Hot)]
     public static void PaintBat(BatLook? chosen, int owner, Span<byte> pixels)
     {
@@ -47,7 +47,7 @@ internal static partial class KitPainter
         Vector3 BladeAt(float across, float down)
         {
             var grain = 1 + (0.05f * MathF.Sin((across * 900) + MathF.Sin(down * 9)));
-            // Marks of the ball where it is meant to hit.
+            // Ball marks around the sweet spot.
             var worn = 0.14f * Smooth(0.09f, 0.02f, MathF.Abs(down - 0.63f)) * Smooth(0.045f, 0.01f, MathF.Abs(across));
             var band = MathF.IEEERemainder(down - 0.40f + (MathF.Abs(across) * sticker.Slant), 0.10f);
             var paint = Vector3.Lerp(sticker.Light, sticker.Bold, Edge(0.0016f, 0.022f - MathF.Abs(band)));

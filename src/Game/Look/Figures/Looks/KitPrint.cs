@@ -5,14 +5,14 @@ using static Sulvaret.Game.KitAtlas;
 
 namespace Sulvaret.Game;
 
-/// <summary>What is printed on cloth: a side's badge and name on its kit, a man's name and number on his back.</summary>
+/// <summary>Prints the team's badge and name on a kit, and the player's name and number on its back.</summary>
 internal static class KitPrint
 {
-    // Pixels a metre of shirt, whose picture is a little wider than true.
+    // Pixels per metre of shirt. The texture is slightly stretched horizontally.
     private const float Across = ShirtWidth / ShirtSpan;
     private const float Up = Height / ShirtHeight;
 
-    // Capitals are this share of a letter's size.
+    // Cap height as a fraction of the font size.
     private const float CapitalHeight = 0.7f;
 
     /// <summary>The side's badge on shirt and headgear, and its name across the chest.</summary>
@@ -35,7 +35,7 @@ internal static class KitPrint
             Badge.Of(team).Paint(canvas, new Vector2(GearWidth / 2, (HeadgearTop - 1.812f) * pixelsAMetre), new Vector2(pixelsAMetre * 0.042f)));
     }
 
-    /// <param name="number">Below 0 there is none.</param>
+    /// <param name="number">Negative for no number.</param>
     public static void PrintName(Kit kit, string name, int number, byte[] pixels)
     {
         if (name.Length == 0 && number < 0)
@@ -54,7 +54,7 @@ internal static class KitPrint
         });
     }
 
-    /// <summary>Lays a sheet over part of a painted kit; the folds go on showing.</summary>
+    /// <summary>Draws over part of a painted kit, keeping the folds visible.</summary>
     private static void Print(byte[] pixels, int left, Action<ICanvas> paint)
     {
         if (World.Current.Painter is not { } painter)
@@ -80,7 +80,7 @@ internal static class KitPrint
         }
     }
 
-    /// <param name="foot">Height of the letters' feet above the ground, in metres; likewise the others.</param>
+    /// <param name="foot">The baseline's height above the ground. All lengths are in metres.</param>
     private static void Write(ICanvas canvas, string text, float foot, float capitals, float widest, Rgba color, Rgba? rim)
     {
         if (text.Length == 0)

@@ -1,15 +1,15 @@
 namespace Sulvaret.Game;
 
-/// <summary>Everything that makes one man look like himself.</summary>
+/// <summary>Everything that determines a figure's appearance.</summary>
 public sealed record Outfit(Gear Gear, Kit Kit, Face Face)
 {
     public string Name { get; init; } = "";
 
-    /// <summary>Below 0 there is none.</summary>
+    /// <summary>Negative for no number.</summary>
     public int Number { get; init; } = -1;
 
     public Physique Physique { get; init; } = Physique.Usual;
 
-    /// <summary>A cap, unless his gear has a helmet or hat.</summary>
+    /// <summary>Ignored if the gear includes a helmet or hat.</summary>
     public bool WearsCap { get; init; }
 }

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>What the player has chosen in his kit bag, as his men wear it.</summary>
+/// <summary>Applies the items equipped in the kit bag to the player's team.</summary>
 public static class OwnGear
 {
-    /// <summary>Gloves and shoes that everybody has stay in the side's colours, and so do bats.</summary>
+    /// <summary>The default bat, gloves and shoes leave the team's kit unchanged.</summary>
     public static Kit On(Kit kit)
     {
         var store = StoreTransactionHandler.Instance;

@@ -1,14 +1,14 @@
 namespace Sulvaret.Game;
 
-/// <summary>The kits painted last: a side's eleven men wear the same, and painting one takes longer than a frame.</summary>
+/// <summary>Caches the most recent kits, since a whole team shares one and painting it takes longer than a frame.</summary>
 internal sealed class PaintedKits
 {
-    // Both sides, the umpires and the next match's.
+    // Enough for both teams, the umpires and the next match's teams.
     private const int Most = 5;
 
     private readonly List<(Kit Kit, byte[] Pixels)> painted = [];
 
-    /// <summary>A kit's picture, to be copied and not to be changed.</summary>
+    /// <summary>The kit's shared pixels. Copy them before making changes.</summary>
     public byte[] Of(Kit kit)
     {
         foreach (var (known, picture) in painted)

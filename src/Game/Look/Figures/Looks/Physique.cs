@@ -3,8 +3,8 @@ using static Sulvaret.Game.Ease;
 
 namespace Sulvaret.Game;
 
-/// <summary>How tall and how broad a man is.</summary>
-/// <param name="Size">Against the skeleton's 1.83 m.</param>
+/// <summary>A figure's height and build.</summary>
+/// <param name="Size">Scale relative to the skeleton's 1.83 m.</param>
 public readonly record struct Physique(float Size, Build Build)
 {
     public static readonly Physique Usual = new(1, Build.Usual);
@@ -13,18 +13,20 @@ public readonly record struct Physique(float Size, Build Build)
     private const float Shortest = 1.70f;
     private const float Tallest = 1.95f;
 
-    /// <summary>A player's own, the same in every match.</summary>
-    /// <param name="isExact">Of a man whose bat or hand must be where the match has it, whose figures are all 1.83 m tall: he differs by a fifth as much.</param>
+    /// <summary>A player's physique, which is the same in every match.</summary>
+    /// <param name="isExact">
+    /// True if the bat or hands must line up with the simulation, where everyone is 1.83 m tall. This cuts the height variation to a fifth.
+    /// </param>
     public static Physique Of(int player, bool isExact)
     {
-        // Two spreads that do not follow each other.
+        // Two uncorrelated sequences.
         var tall = player * 0.618034f % 1;
         var height = Shortest + ((Tallest - Shortest) * (tall + (player * 0.754878f % 1)) / 2);
         var size = height / SkeletonHeight;
         return new(isExact ? 1 + ((size - 1) / 5) : size, (Build)(player * 7 % 3));
     }
 
-    /// <summary>A body of this build, made from the usual one.</summary>
+    /// <summary>Reshapes the standard body to the given build.</summary>
     public static SkinnedMesh Shape(SkinnedMesh mesh, Build build) => build == Build.Usual
         ? mesh
         : new SkinnedMesh($"{mesh.Name} {build}", Array.ConvertAll(mesh.Vertices, vertex => vertex with { Position = Move(vertex.Position, build == Build.Slim ? -1 : 1) }), mesh.Indices);
@@ -41,7 +43,7 @@ public readonly record struct Physique(float Size, Build Build)
         var leg = new Vector3(point.X - (side * 0.097f), 0, point.Z) * (0.06f * Smooth(0.10f, 0.25f, point.Y));
         return point + (more * Vector3.Lerp(Vector3.Lerp(AtTrunk(point), leg, isLeg), arm, isArm));
 
-        // Most at the belly, nothing at the neck.
+        // Strongest at the belly, zero at the neck.
         static Vector3 AtTrunk(Vector3 at) =>
             new Vector3(at.X, 0, at.Z) * ((0.045f + (0.025f * Smooth(1.30f, 1.10f, at.Y))) * Smooth(1.52f, 1.42f, at.Y));
     }

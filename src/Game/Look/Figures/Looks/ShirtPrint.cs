@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
-/// <summary>Name and number on a man's back: neither in a test match.</summary>
-/// <param name="Number">Below 0 there is none.</param>
+/// <summary>The name and number on the back of a shirt. Test whites have neither.</summary>
+/// <param name="Number">Negative for no number.</param>
 public readonly record struct ShirtPrint(string Name, int Number)
 {
     private const int MostLetters = 10;
@@ -9,7 +9,7 @@ public readonly record struct ShirtPrint(string Name, int Number)
     public static ShirtPrint Of(string playerName, int number) =>
         playerName.Length == 0 || GameManager.Instance.IsTestMatch ? new("", -1) : new(LettersOf(playerName), number < 100 ? number : -1);
 
-    /// <summary>The part after the first full stop, in capitals; what the letters lack becomes a gap.</summary>
+    /// <summary>The part after the first full stop, in capitals, with unsupported characters replaced by spaces.</summary>
     public static string LettersOf(string playerName)
     {
         var stop = playerName.IndexOf('.');

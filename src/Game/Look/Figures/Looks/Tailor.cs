@@ -3,12 +3,12 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Paints what men are to wear, one after the other, on other cores than the game's: each takes as long as a frame may last,
-/// and the first of a side several times as long. Pictures are kept, so a man is there at once when a scene cuts to him.
+/// Paints outfits one at a time in the background: each takes about a frame, and a team's first takes several. Textures are cached so that
+/// a figure is ready as soon as a scene cuts to it.
 /// </summary>
 internal sealed class Tailor
 {
-    // Both elevens, the umpires, and some guests.
+    // Enough for both elevens, the umpires and a few extras.
     private const int MostPictures = 32;
 
     private static readonly WorldLocal<Tailor> Own = new();
@@ -16,7 +16,7 @@ internal sealed class Tailor
     private readonly World world = World.Current;
     private readonly PaintedKits kits = new();
 
-    // Those asked for last come last.
+    // Ordered from least to most recently requested.
     private readonly OrderedDictionary<Look, FigurePicture> pictures = [];
     private readonly List<FigurePicture> unfinished = [];
     private Task last = Task.CompletedTask;
@@ -26,7 +26,7 @@ internal sealed class Tailor
 
     public bool IsIdle => last.IsCompleted;
 
-    /// <summary>The picture for an outfit, which somebody now wears or is going to.</summary>
+    /// <summary>Returns an outfit's texture and counts the caller as one of its wearers.</summary>
     public FigurePicture Lend(Outfit outfit)
     {
         var picture = Find(outfit);
@@ -42,7 +42,7 @@ internal sealed class Tailor
         {
             return;
         }
-        // The scene is over: its men leave the memory with it.
+        // No figures are left, so free all the textures.
         foreach (var (_, known) in pictures)
         {
             world.Graphics.Lasting.Remove(known.Texture);
@@ -51,13 +51,13 @@ internal sealed class Tailor
         unfinished.Clear();
     }
 
-    /// <summary>Paints a man before anybody needs him.</summary>
+    /// <summary>Paints an outfit ahead of time.</summary>
     public void Prepare(Outfit outfit) => Find(outfit);
 
-    /// <summary>Passes on what is painted, so that the renderer has it before it is seen.</summary>
+    /// <summary>Hands finished textures to the renderer so that they are uploaded before they are needed.</summary>
     public void Deliver()
     {
-        // They are painted one after the other.
+        // Textures finish in order.
         while (unfinished.Count > 0 && unfinished[0].Painting.IsCompleted)
         {
             var texture = unfinished[0].Texture;
@@ -85,7 +85,7 @@ internal sealed class Tailor
         return picture;
     }
 
-    /// <summary>The oldest picture that nobody wears, to be painted over; none while there is room for another.</summary>
+    /// <summary>Evicts the oldest unused texture for reuse. Returns null if the cache still has room or all are in use.</summary>
     private Texture? TakeUnused()
     {
         for (var i = 0; pictures.Count >= MostPictures && i < pictures.Count; i++)
@@ -107,7 +107,7 @@ internal sealed class Tailor
         return painting;
     }
 
-    /// <returns>The picture's smaller copies.</returns>
+    /// <returns>The texture's mipmaps.</returns>
     private byte[][] PaintBesideGame(Outfit outfit, byte[] pixels)
     {
         using var entry = world.Enter();
@@ -135,6 +135,6 @@ internal sealed class Tailor
         KitPainter.PaintFace(outfit.Face, pixels);
     }
 
-    /// <summary>All of an outfit that is painted; the rest is shape.</summary>
+    /// <summary>The parts of an outfit that affect its texture.</summary>
     private sealed record Look(Kit Kit, Face Face, string Name, int Number);
 }

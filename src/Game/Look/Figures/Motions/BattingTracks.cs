@@ -4,17 +4,17 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Bat, pads and trunk of a batsman along his motions: what the simulation needs of a pose, without making one in every
-/// step. A stroke that reaches for its ball gets a track of its own as it begins.
+/// Gives the simulation a batsman's bat, pads and torso without solving a full pose on every step. A shot that reaches for the ball gets
+/// its own track when it starts.
 /// </summary>
 public sealed class BattingTracks(Animator animator)
 {
-    // How far the hands can follow from the clip's own contact.
+    // How far the hands can move from the clip's contact point.
     private const float WidestReach = 0.45f;
     private const float HighestReach = 0.3f;
     private const float LowestReach = -0.15f;
 
-    // Animator values: the parts of a <see cref="StrokeReach"/>.
+    // Animator parameters that hold a <see cref="StrokeReach"/>.
     private const string ReachOff = "ReachOff";
     private const string ReachUp = "ReachUp";
     private const string StepOff = "StepOff";
@@ -23,7 +23,7 @@ public sealed class BattingTracks(Animator animator)
     private PoseTrack? reaching;
     private (AnimationState State, StrokeReach Reach) reachingFor;
 
-    /// <summary>The pose at the animator's present moment, mirrored as its state says.</summary>
+    /// <summary>The pose at the animator's current time, mirrored if the state is.</summary>
     public BattingPose Now()
     {
         var body = Track().At(animator.StateTime, animator.IsMirrored);
@@ -34,7 +34,7 @@ public sealed class BattingTracks(Animator animator)
             body[PoseTrack.Part.LeftFoot], body[PoseTrack.Part.RightFoot]);
     }
 
-    /// <summary>The bat some seconds from now, if his state does not change, in the frame that the striker's object has now.</summary>
+    /// <summary>Predicts the bat's pose in the striker's current local space, assuming that the state doesn't change.</summary>
     public Pose BatAfter(float seconds)
     {
         var (now, then) = (animator.StateTime, animator.StateTime + (seconds * animator.Speed * animator.State.Speed));
@@ -42,9 +42,9 @@ public sealed class BattingTracks(Animator animator)
         return bat with { Position = bat.Position + Travelled(animator, animator.State, then) - Travelled(animator, animator.State, now) };
     }
 
-    /// <summary>Lets a shot that is about to begin meet the ball where it will pass, as far as he can stretch.</summary>
-    /// <param name="ball">In the frame of the striker's object.</param>
-    /// <param name="swing">In the same frame, where he swings the bat: at the ball unless he misreads it.</param>
+    /// <summary>Adjusts a shot that is about to start so that it meets the ball, within the batsman's reach.</summary>
+    /// <param name="ball">Where the ball will pass, in the striker's local space.</param>
+    /// <param name="swing">Where the bat is aimed, in the same space. It differs from the ball's position if he misreads the delivery.</param>
     public static void Reach(Animator animator, AnimationState shot, Vector3 ball, Vector3 swing)
     {
         var contact = Contact(animator, shot);
@@ -53,7 +53,7 @@ public sealed class BattingTracks(Animator animator)
         animator.SetFloat(StepOff, Math.Clamp(ball.Z - contact.Z, -WidestReach, WidestReach));
     }
 
-    /// <summary>Where the middle of the blade is when a shot meets the ball without reaching, in the frame of the striker's object.</summary>
+    /// <summary>The centre of the blade at an unadjusted shot's moment of contact, in the striker's local space.</summary>
     public static Vector3 Contact(Animator animator, AnimationState shot)
     {
         var motions = ActorMotions.Batsman(animator.World.Resources);
@@ -61,7 +61,7 @@ public sealed class BattingTracks(Animator animator)
         return motions.TrackOf(shot).At(PoseTrack.Part.Bat, hit, animator.IsMirrored).Position + Travelled(animator, shot, hit);
     }
 
-    /// <summary>How far a state has carried the man's object after some seconds, in the frame that the object had before.</summary>
+    /// <summary>The state's root motion up to the given time, in the object's starting space.</summary>
     public static Vector3 Travelled(Animator animator, AnimationState state, float time)
     {
         var way = state.Clip.RootAt(time / state.Clip.Length);

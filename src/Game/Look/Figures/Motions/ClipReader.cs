@@ -3,12 +3,12 @@ using System.Globalization;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Reads clips: "clip name [bat] [run] [from other] [to heading]", then lines "@time channel values ...". "_" skips a value, "#" begins a
-/// comment, and a channel keeps its last value until it is named again.
+/// Parses clips: "clip name [bat] [run] [from other] [to heading]", then lines of "@time channel values ...". "_" skips a value, "#" starts
+/// a comment, and a channel keeps its last value until it is set again.
 /// </summary>
 internal static class ClipReader
 {
-    /// <param name="file">The file's name, for messages.</param>
+    /// <param name="file">The file name, for error messages.</param>
     /// <param name="clips">Receives the clips; later ones may start from earlier ones.</param>
     public static void Read(string file, string text, Dictionary<string, MotionClip> clips)
     {

@@ -1,12 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>
-/// One channel over time: a cubic through its keys that never leaves the range between two neighbours, so a planted foot
-/// stays planted.
-/// </summary>
+/// <summary>One channel over time: a cubic spline that never overshoots its keys, so a planted foot stays planted.</summary>
 internal sealed class Curve
 {
-    // Two keys so close are one moment, at which the same direction gets another name.
+    // Keys this close together mark an instant switch to an equivalent set of angles.
     private const float Renaming = 0.0005f;
 
     private readonly List<(float Time, float Value)> keys = [];
@@ -14,7 +11,7 @@ internal sealed class Curve
 
     public IReadOnlyList<(float Time, float Value)> Keys => keys;
 
-    /// <summary>Whether it is under way already at its first key, and still at its last.</summary>
+    /// <summary>True if the curve is moving at its first and last keys rather than at rest.</summary>
     public bool IsFlying { get; init; }
 
     public void Add(float time, float value)

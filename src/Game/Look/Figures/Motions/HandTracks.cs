@@ -2,10 +2,10 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>Where a keeper's, bowler's or fielder's palms are, in the frame of his object.</summary>
+/// <summary>The palm positions of a keeper, bowler or fielder, in his local space.</summary>
 public static class HandTracks
 {
-    /// <param name="motions">Those whose controller the animator plays.</param>
+    /// <param name="motions">The motions whose controller the animator is playing.</param>
     public static (Vector3 Left, Vector3 Right) At(ActorMotions motions, Animator animator)
     {
         var body = motions.TrackOf(animator.State).At(animator.StateTime, animator.IsMirrored);

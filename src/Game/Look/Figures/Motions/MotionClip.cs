@@ -1,7 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>An authored motion: a curve for every channel it names. A right-hander's, bowler or way ahead at +z.</summary>
-/// <param name="isRun">He comes into it from a run, and leaves it as fast as he then is.</param>
+/// <summary>
+/// An authored motion, with a curve for each channel it uses. Clips are right-handed, with the bowler or the direction of travel at +z.
+/// </summary>
+/// <param name="isRun">True if the clip is entered at a run and left at its final speed.</param>
 internal sealed class MotionClip(string name, bool hasBat, bool isRun)
 {
     private const float OnGround = 0.012f;
@@ -14,7 +16,7 @@ internal sealed class MotionClip(string name, bool hasBat, bool isRun)
     /// <summary>Heading in which a stroke sends the ball: 0 back past the bowler, 90 to the batsman's right.</summary>
     public float SendsTo { get; set; }
 
-    /// <summary>Seconds to the last key.</summary>
+    /// <summary>The time of the last key, in seconds.</summary>
     public float Length { get; private set; }
 
     public bool Names(int channel) => curves[channel] is not null;
@@ -47,7 +49,7 @@ internal sealed class MotionClip(string name, bool hasBat, bool isRun)
         }
     }
 
-    /// <summary>A foot that changes place between two keys on the ground is lifted on its way; for a little it stays where it is.</summary>
+    /// <summary>Lifts a foot that moves between two keys on the ground. For a very short move, the foot stays put.</summary>
     public void LiftFeet()
     {
         foreach (var foot in (int[])[Channels.LeftFoot, Channels.RightFoot])

@@ -4,8 +4,8 @@ using Sulvaret.Engine.Physics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The parts of a body that balls and stumps touch, sampled along one state in the frame of the man's object. Each
-/// sample is made when it is first needed and kept; worlds on many threads share them.
+/// The poses of the body parts that can touch the ball or stumps, sampled over one state in the actor's local space. Samples are computed
+/// on demand, cached, and shared across threads.
 /// </summary>
 internal sealed class PoseTrack
 {
@@ -14,7 +14,7 @@ internal sealed class PoseTrack
 
     public const float GripToMiddle = 0.515f;
 
-    // The bat's rest position hangs down with its face to +z; its track has the toe at +z and the face at +y.
+    // At rest the bat hangs down facing +z, but its track has the toe at +z and the face at +y.
     internal static readonly Quaternion BatAxes = Frame.About(Vector3.UnitX, 90);
 
     [ThreadStatic]
@@ -46,9 +46,9 @@ internal sealed class PoseTrack
         RightPalm,
     }
 
-    /// <summary>Where everything is at a moment.</summary>
+    /// <summary>The poses of all parts at the given time.</summary>
     /// <param name="time">Seconds since the state began.</param>
-    /// <param name="isMirrored">Gives the other side's parts, left for right.</param>
+    /// <param name="isMirrored">True to swap left and right.</param>
     public Moment At(float time, bool isMirrored)
     {
         time = clip.Loops && clip.Length > 0 ? time % clip.Length : Math.Clamp(time, 0, clip.Length);
@@ -59,7 +59,7 @@ internal sealed class PoseTrack
 
     public Pose At(Part part, float time, bool isMirrored) => At(time, isMirrored)[part];
 
-    // Two threads may make the same sample at once: they make the same.
+    // A race is harmless: both threads compute the same sample.
     private Pose[] SampleAt(int index) => Volatile.Read(ref samples[index]) ?? MakeSample(index);
 
     private Pose[] MakeSample(int index)
@@ -94,7 +94,7 @@ internal sealed class PoseTrack
             into[(int)part] = new Pose(((body[bone] + body[bone + 1]) / 2) - root, body.Rotations[(int)bone]);
     }
 
-    /// <summary>What lies between two samples.</summary>
+    /// <summary>Interpolates between two samples.</summary>
     public readonly struct Moment(Pose[] from, Pose[] to, float share, bool isMirrored)
     {
         public Pose this[Part part]
@@ -107,7 +107,7 @@ internal sealed class PoseTrack
             }
         }
 
-        /// <summary>For those who need no turn.</summary>
+        /// <summary>The position alone, which is cheaper than the full pose.</summary>
         public Vector3 PlaceOf(Part part)
         {
             var index = IndexOf(part);

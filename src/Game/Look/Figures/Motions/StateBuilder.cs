@@ -3,7 +3,7 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>Makes one state from its options, as content/Clips/README.md lists them.</summary>
+/// <summary>Builds one state from the options listed in content/Clips/README.md.</summary>
 internal sealed class StateBuilder
 {
     private readonly string name;
@@ -20,7 +20,7 @@ internal sealed class StateBuilder
     private MirrorRule? mirror;
     private Dictionary<string, string>? ownTriggers;
 
-    // Worked out last: other options may still change length and facing.
+    // Evaluated last, because later options may change the length and facing.
     private Func<Vector3[]>? travel;
     private int at;
 
@@ -40,7 +40,7 @@ internal sealed class StateBuilder
         }
         if (travel is null && motion is { Clip.HasBat: false, Wider: not 0 })
         {
-            // Batsmen reach, everybody else steps aside.
+            // Batsmen reach for the ball; everyone else steps sideways.
             travel = () => Travel.Aside(motion.Wider, motion.Hit ?? length, length);
         }
         var timing = new AnimationClip(clipName, length)
@@ -85,13 +85,13 @@ internal sealed class StateBuilder
         }
     }
 
-    /// <summary>How the state takes the man's object along.</summary>
+    /// <summary>Parses an option that sets the state's root motion.</summary>
     private void ReadTravel(string option)
     {
         switch (option)
         {
             case "moves":
-                // Batsmen stand beside their object, everybody else over it.
+                // Batsmen stand beside their object's origin; everyone else stands on it.
                 motion = motion with { Origin = clip!.HasBat ? default : -Travel.PelvisAtStart(clip) };
                 travel = () => Travel.OfPelvis(clip, motion.Facing, length);
                 break;
@@ -118,7 +118,7 @@ internal sealed class StateBuilder
         }
     }
 
-    /// <summary>"always", "never", a switch's name, or "!" and a name when the switch's absence mirrors.</summary>
+    /// <summary>"always", "never", a flag's name to mirror when it is set, or "!" and the name to mirror when it isn't.</summary>
     private static MirrorRule? ReadMirror(string word) => word switch
     {
         "never" => null,
@@ -127,11 +127,11 @@ internal sealed class StateBuilder
         _ => new MirrorRule(word),
     };
 
-    /// <summary>A time or "end", then "=" and the number that goes with it if there is one.</summary>
+    /// <summary>A time or "end", optionally followed by "=" and an integer argument.</summary>
     private static AnimationEvent ReadEvent(string word, float length)
     {
         var parts = word.Split('=');
-        // The end itself may never be reached exactly where another state follows.
+        // Fire just before the end, which may never be reached if another state follows.
         var time = parts[0] == "end" ? length - 0.001f : float.Parse(parts[0], CultureInfo.InvariantCulture);
         return new AnimationEvent(time, parts.Length > 1 ? int.Parse(parts[1], CultureInfo.InvariantCulture) : null);
     }

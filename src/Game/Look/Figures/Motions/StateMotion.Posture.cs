@@ -1,20 +1,20 @@
 namespace Sulvaret.Game;
 
-/// <summary>The clip's posture with the state's variations: one drive serves every direction, height and length of step.</summary>
+/// <summary>Applies the state's variations to its clip, so that one drive covers every direction, height and stride.</summary>
 internal sealed partial record StateMotion
 {
     private const float LongestStride = 0.8f;
 
-    // Shares of a moved contact that the body and the front foot go along with.
+    // The fractions of a contact adjustment that the body and the front foot follow.
     private const float BodyReach = 0.45f;
     private const float FootReach = 0.9f;
 
-    /// <summary>Whether he only goes his way then: always without a clip, and before and after the action of a run-up.</summary>
+    /// <summary>True if the gait is used at this time: always without a clip, and before and after the clip in a run-up.</summary>
     public bool WalksAt(float time) => Clip is null || (ClipStart > 0 && (time < ClipStart || time > ClipStart + Clip.Length));
 
     /// <param name="time">Seconds since the state began.</param>
-    /// <param name="posture">Receives the posture, in the frame his object had then.</param>
-    /// <param name="reach">How he moves a shot to meet the ball that comes.</param>
+    /// <param name="posture">Receives the posture, in the object's space at the start of the state.</param>
+    /// <param name="reach">The adjustment that makes the shot meet the ball.</param>
     public void Read(float time, Span<float> posture, StrokeReach reach = default)
     {
         if (WalksAt(time))
@@ -46,9 +46,9 @@ internal sealed partial record StateMotion
         var stride = Ease.Mix(1, Stride, aimed);
         if (turn != 0 || stride != 1)
         {
-            // About where he would stand for it: behind the front foot, which may be down the pitch.
+            // Pivot roughly where the batsman stands: behind the front foot, which may be down the pitch.
             var pivot = MathF.Max(0, clip.At(Channels.LeftFoot + 2, hit) - LongestStride);
-            // The front foot comes down beside the ball, so that the bat has room; what has met the ball swings on round the body.
+            // The front foot lands beside the ball to leave room for the bat. After contact, the bat follows through around the body.
             var swung = Ease.Mix(0.7f, 0.9f, Ease.Smooth(hit + 0.02f, hit + 0.16f, time));
             Turn(posture, Channels.Pelvis, turn * 0.5f, turn * 0.6f, stride, pivot);
             Turn(posture, Channels.LeftFoot, turn * 0.35f, turn * 0.2f, stride, pivot);
@@ -62,8 +62,8 @@ internal sealed partial record StateMotion
         posture[Channels.Look + 1] += 3 * lofted;
     }
 
-    /// <param name="degrees">By which the place goes round the pivot.</param>
-    /// <param name="facing">By which the part itself turns.</param>
+    /// <param name="degrees">The rotation of the part's position around the pivot.</param>
+    /// <param name="facing">The rotation of the part itself.</param>
     private static void Turn(Span<float> posture, int channel, float degrees, float facing, float stride, float pivot)
     {
         var (sin, cos) = MathF.SinCos(degrees * MathF.PI / 180);
@@ -88,10 +88,10 @@ internal sealed partial record StateMotion
         posture[Channels.LeftFoot] += reach.Step * StepAt(time, hit) * FootReach;
     }
 
-    /// <summary>How much of a moved contact shows: all of it when bat meets ball, nothing long before and after.</summary>
+    /// <summary>The weight of the contact adjustment: 1 at contact, fading to 0 before and after.</summary>
     private static float ReachAt(float time, float hit) =>
         time < hit ? Ease.Smooth(hit - 0.16f, hit, time) : Ease.Smooth(hit + 0.2f, hit, time);
 
-    /// <summary>How much of his step towards the ball he has taken; he stays where it took him.</summary>
+    /// <summary>Progress of the step towards the ball. It stays at 1 afterwards.</summary>
     private static float StepAt(float time, float hit) => Ease.Smooth(0.04f, hit - 0.13f, time);
 }

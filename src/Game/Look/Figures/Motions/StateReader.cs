@@ -4,12 +4,12 @@ using Sulvaret.Engine.Resources;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Reads an actor's states, one a line: "Name: clip options &lt;- triggers"; "default:" holds for the lines after it. "gait" in the clip's place lets him walk, run
-/// or stand as his way demands; "still" is for things. content/Clips/README.md lists the options.
+/// Parses an actor's states, one per line: "Name: clip options &lt;- triggers". "default:" applies to the lines that follow. In place of a
+/// clip, "gait" generates steps from the actor's path and "still" is for inanimate objects. See content/Clips/README.md for the options.
 /// </summary>
 internal static class StateReader
 {
-    /// <summary>The four styles of batting, which "*" in a trigger's name stands for.</summary>
+    /// <summary>A "*" in a trigger name expands to each of these batting styles.</summary>
     private static readonly string[] Styles = ["Defence", "Radical", "Balance", "Brute"];
 
     public static ActorMotions Read(IResourceStore resources, string actor, IReadOnlyDictionary<string, MotionClip> clips)

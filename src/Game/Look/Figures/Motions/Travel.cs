@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Ways of a man's object during a state, as points <see cref="Rate"/> times a second.</summary>
+/// <summary>Root motion paths for states, sampled <see cref="Rate"/> times a second.</summary>
 internal static class Travel
 {
     private const int Rate = 60;
@@ -10,7 +10,7 @@ internal static class Travel
     public static Vector3[] OfPelvis(MotionClip clip, float facing, float length) =>
         Sample(length, time => PelvisAt(clip, time), facing);
 
-    /// <summary>Straight ahead, beginning at <paramref name="speed"/> and running out evenly.</summary>
+    /// <summary>Straight ahead, starting at <paramref name="speed"/> and slowing smoothly to a stop.</summary>
     public static Vector3[] RunningOut(float distance, float speed, float length)
     {
         // Speed falls as (1 - t/T)^n, which covers speed * T / (n + 1).
@@ -18,17 +18,16 @@ internal static class Travel
         return Sample(length, time => new Vector3(0, 0, distance * (1 - MathF.Pow(1 - (time / length), power + 1))), 0);
     }
 
-    /// <summary>Evenly there, gently at both ends.</summary>
+    /// <summary>A straight line, eased at both ends.</summary>
     public static Vector3[] Gently(Vector3 to, float length) =>
         Sample(length, time => to * Ease.Smooth(0, length, time), 0);
 
-    /// <summary>To his right, there by the moment of a take.</summary>
+    /// <summary>A sidestep to the right, completed by the time of the take.</summary>
     public static Vector3[] Aside(float distance, float by, float length) =>
         Sample(length, time => new Vector3(distance * Ease.Smooth(0, by, time), 0, 0), 0);
 
     /// <summary>
-    /// A bowler's way: he gathers speed over <paramref name="ramp"/> seconds, is carried through the action by the clip
-    /// and runs out to the side, off the pitch.
+    /// A bowler's path: he accelerates for <paramref name="ramp"/> seconds, follows the clip through his action, then veers off the pitch.
     /// </summary>
     public static Vector3[] Bowling(MotionClip clip, float clipStart, float speed, float ramp, float length)
     {
@@ -52,7 +51,7 @@ internal static class Travel
         }, 0);
     }
 
-    /// <summary>Metres run by then, with the speed gathered evenly over <paramref name="ramp"/> seconds.</summary>
+    /// <summary>The distance run in metres, accelerating smoothly for the first <paramref name="ramp"/> seconds.</summary>
     public static float RunUp(float time, float speed, float ramp)
     {
         // The integral of speed * smooth(0, ramp, t).

@@ -2,19 +2,19 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Where every bone is: its joint and its turn from the rest position.</summary>
+/// <summary>Every bone's joint position and its rotation from the rest pose.</summary>
 public sealed class BodyPose
 {
     public Vector3[] Positions { get; } = new Vector3[Skeleton.Bones];
 
     public Quaternion[] Rotations { get; } = new Quaternion[Skeleton.Bones];
 
-    /// <summary>How far feet and hands stay short of where they should be, left before right.</summary>
+    /// <summary>How far each foot and hand falls short of its target.</summary>
     public (float LeftFoot, float RightFoot, float LeftHand, float RightHand) Misses { get; internal set; }
 
     public Vector3 this[Bone bone] => Positions[(int)bone];
 
-    /// <summary>The middle of a palm, where a ball lies.</summary>
+    /// <summary>The centre of a palm, where the ball is held.</summary>
     /// <param name="side">-1 left, 1 right.</param>
     public Vector3 Palm(int side)
     {
@@ -22,10 +22,10 @@ public sealed class BodyPose
         return Positions[hand] + Vector3.Transform((Skeleton.ArmDirection(side) * 0.085f) + (Skeleton.PalmDirection(side) * 0.03f), Rotations[hand]);
     }
 
-    /// <summary>The bat: its grip, and the turn from a bat that hangs down with its face to +z.</summary>
+    /// <summary>The bat's grip position, and its rotation from hanging straight down facing +z.</summary>
     public (Vector3 Grip, Quaternion Turn) Bat => (Positions[(int)Bone.Bat], Rotations[(int)Bone.Bat]);
 
-    /// <summary>The middle of the blade; x runs across it, the face looks to +y and the toe is at +z.</summary>
+    /// <summary>The centre of the blade, with x across it, the face towards +y and the toe towards +z.</summary>
     public Pose Blade
     {
         get
@@ -41,7 +41,7 @@ public sealed class BodyPose
         other.Rotations.CopyTo(Rotations, 0);
     }
 
-    /// <summary>Becomes what lies between two poses; limbs stay as long as they are only for poses close together.</summary>
+    /// <summary>Interpolates between two poses. Limb lengths are preserved only if the poses are close.</summary>
     internal void Mix(BodyPose from, BodyPose to, float share)
     {
         for (var bone = 0; bone < Positions.Length; bone++)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The bones of a figure, parents before children; the limbs of the left come before those of the right.</summary>
+/// <summary>The bones of a figure, with parents before children and left before right.</summary>
 public enum Bone
 {
     Pelvis,

@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Where a man is drawn against his object. Objects stop and turn within a step and run straight through stumps; men round
-/// their corners and go round what stands in their way.
+/// The drawn figure's offset from its object. Objects stop and turn instantly and pass through the stumps, whereas figures take corners
+/// smoothly and avoid obstacles.
 /// </summary>
 internal sealed class Course
 {
-    // Metres a second gained or lost within one step: no man does that.
+    // A velocity change in one step above this many metres per second is smoothed out.
     private const float Jolt = 0.8f;
     private const float SettlingTime = 0.11f;
     private const float Berth = 0.72f;
@@ -17,16 +17,16 @@ internal sealed class Course
     private Vector3 lagSpeed;
     private Vector3 detour;
 
-    /// <summary>From the object to the man.</summary>
+    /// <summary>From the object to the figure.</summary>
     public Vector3 Offset => lag + detour;
 
     public void Reset() => (lag, lagSpeed, detour) = (default, default, default);
 
-    /// <summary>The object has jumped by this, the man has not.</summary>
+    /// <summary>Keeps the figure in place when its object jumps.</summary>
     public void StayBehind(Vector3 jump) => lag -= jump;
 
-    /// <param name="from">The object's speed in the last step.</param>
-    /// <param name="isFree">Whether his feet go where he wants; a motion that has begun takes him along.</param>
+    /// <param name="from">The object's velocity in the previous step.</param>
+    /// <param name="isFree">False if the figure must follow its motion exactly.</param>
     public void Advance(
         float seconds, Vector3 at, Vector3 from, Vector3 velocity, bool isFree, IReadOnlyList<Transform> obstacles)
     {
@@ -38,7 +38,7 @@ internal sealed class Course
         {
             lagSpeed += from - velocity;
         }
-        // A critically damped spring, exact for any length of step.
+        // A critically damped spring, exact for any time step.
         const float rate = 1 / SettlingTime;
         var pull = lagSpeed + (lag * rate);
         var fade = MathF.Exp(-rate * seconds);
@@ -67,7 +67,7 @@ internal sealed class Course
             var (along, aside) = (Vector3.Dot(towards, ahead), Vector3.Dot(towards, right));
             if (MathF.Abs(along) < FirstGlance && MathF.Abs(aside) < Berth)
             {
-                // Once he has chosen a side he keeps to it.
+                // Once a side has been chosen, keep to it.
                 var chosen = Vector3.Dot(detour, right);
                 var side = MathF.Abs(chosen) > 0.02f ? MathF.Sign(chosen) : aside > 0 ? -1 : 1;
                 var near = 1 - (along * along / (FirstGlance * FirstGlance));

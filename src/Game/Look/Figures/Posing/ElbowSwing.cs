@@ -3,14 +3,13 @@ using static Sulvaret.Game.Frame;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Postures say where hands are, not elbows. Where the solver finds an elbow's place on the other side of the arm from one
-/// moment to the next, this swings it there in its own time.
+/// Limits an elbow's speed. Postures specify only the hands, so the solver can flip an elbow to the other side of the arm between frames.
 /// </summary>
 internal sealed class ElbowSwing
 {
     private const float Fastest = 1100;
 
-    // As seen from the chest; none after a jump to another place.
+    // In chest space; null after a teleport.
     private readonly Vector3?[] last = new Vector3?[2];
 
     public void Reset() => last.AsSpan().Clear();

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What moves in a face, numbered on from the bones of the body. Left is his own left.</summary>
+/// <summary>The facial bones, numbered after the body's. Left means the figure's left.</summary>
 internal enum FaceBone
 {
     LeftEye = Skeleton.Bones,
@@ -15,9 +15,9 @@ internal enum FaceBone
     LeftCheek,
     RightCheek,
 
-    /// <summary>The open mouth, which lies under the skin until he laughs.</summary>
+    /// <summary>The open mouth, hidden behind the skin when not in use.</summary>
     Mouth,
 
-    /// <summary>How many bones body and face have together.</summary>
+    /// <summary>The total number of body and face bones.</summary>
     Count,
 }

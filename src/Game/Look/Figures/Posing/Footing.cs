@@ -1,8 +1,7 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Where the feet of a man in a clip stand. His object may turn on the spot or be moved a little; his feet stay until that
-/// is worth a step.
+/// Where the feet are planted during a clip. If the object turns or shifts slightly, they stay put until the difference is worth a step.
 /// </summary>
 internal sealed class Footing
 {
@@ -18,7 +17,7 @@ internal sealed class Footing
 
     public void MoveTo((Vector3 Place, float Heading) footing) => (place, heading, stood) = (footing.Place, footing.Heading, 0);
 
-    /// <summary>Whether he should step to a new footing now.</summary>
+    /// <summary>True if it is time to step to the new footing.</summary>
     public bool IsLeft((Vector3 Place, float Heading) footing, float seconds)
     {
         stood += seconds;
@@ -26,8 +25,8 @@ internal sealed class Footing
             && (Vector3.Distance(place, footing.Place) > Farthest || MathF.Abs(Ease.Near(heading - footing.Heading, 0)) > WidestTurn);
     }
 
-    /// <summary>Puts a posture's feet here.</summary>
-    /// <param name="clip">The posture about its own origin.</param>
+    /// <summary>Moves a posture's feet to this footing.</summary>
+    /// <param name="clip">The posture relative to its own origin.</param>
     public void Place(Span<float> clip, Span<float> posture)
     {
         PlaceFoot(Channels.LeftFoot, clip, posture);

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Turns and directions for the solver; angles in degrees.</summary>
+/// <summary>Rotation and direction helpers for the solver. Angles are in degrees.</summary>
 internal static class Frame
 {
     public const float ToRadians = MathF.PI / 180;
@@ -22,7 +22,7 @@ internal static class Frame
         return new Vector3(sinHeading * sinSwing, -cosSwing, cosHeading * sinSwing);
     }
 
-    /// <summary>The part of a vector across an axis, one long.</summary>
+    /// <summary>The normalised component of a vector perpendicular to an axis.</summary>
     public static Vector3 Across(Vector3 vector, Vector3 axis)
     {
         vector -= axis * Vector3.Dot(vector, axis);
@@ -32,11 +32,11 @@ internal static class Frame
             : Vector3.Normalize(Vector3.Cross(axis, MathF.Abs(axis.Y) < 0.9f ? Vector3.UnitY : Vector3.UnitX));
     }
 
-    /// <summary>The turn that takes a direction and a side of it to another direction and side.</summary>
+    /// <summary>The rotation that maps one pair of direction and side vectors onto another.</summary>
     public static Quaternion FromTo(Vector3 direction, Vector3 side, Vector3 toDirection, Vector3 toSide) =>
         Basis(toDirection, toSide) * Quaternion.Conjugate(Basis(direction, side));
 
-    /// <summary>The shortest turn from one direction to another.</summary>
+    /// <summary>The shortest rotation from one direction to another.</summary>
     public static Quaternion Arc(Vector3 from, Vector3 to)
     {
         var dot = Vector3.Dot(from, to);

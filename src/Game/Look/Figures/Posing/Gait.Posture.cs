@@ -52,7 +52,7 @@ internal sealed partial class Gait
 
         void WriteArms(Span<float> posture)
         {
-            // Sprinting, his elbows stay at a right angle, and his hands go from the hip to the chin.
+            // In a sprint the elbows stay at right angles and the hands pump from hip to chin.
             foreach (var (channel, side) in (ReadOnlySpan<(int, int)>)[(Channels.LeftArm, -1), (Channels.RightArm, 1)])
             {
                 var forwards = leading * side * ahead;
@@ -74,14 +74,14 @@ internal sealed partial class Gait
             posture[bat + 1] = posture[Channels.Pelvis + 1] + 0.08f + (0.05f * MathF.Abs(swing));
             posture[bat + 2] = grip.Z;
             posture[bat + 3] = heading - (batHand * 14);
-            // Standing he lets the toe hang; running he holds it ahead, ready to ground it.
+            // The bat hangs down when standing, and is held out ready to be grounded when running.
             posture[bat + 4] = Mix(14 + (10 * swing), 66 + (12 * swing), running);
             posture[Channels.Free] = batHand > 0 ? 1 : 0;
             posture[Channels.Free + 1] = batHand > 0 ? 0 : 1;
         }
     }
 
-    /// <summary>Nobody stands like a post: he breathes, rests on one leg with the other knee loose, and changes after a while.</summary>
+    /// <summary>Idle motion: the figure breathes, rests on one leg and occasionally shifts its weight.</summary>
     private void Breathe(Span<float> posture, float share)
     {
         var weight = MathF.Tanh(2.4f * MathF.Sin(standingTime * 0.42f)) + (0.15f * MathF.Sin(standingTime * 1.1f));
@@ -118,7 +118,7 @@ internal sealed partial class Gait
         posture[channel + 3] = Mix(foot.Heading, Near(ToeHeading(foot), foot.Heading), share);
         var high = Mix(Mix(0.05f, 0.10f, moving), Mix(0.24f, 0.44f, sprinting), running) * Mix(0.45f, 1, MathF.Max(0, ahead));
         var walked = 16 * u * u * (1 - u) * (1 - u);
-        // Running, the foot is highest early, right behind him.
+        // In a run the foot peaks early, just behind the body.
         var run = MathF.Pow(u, 1 + (0.2f * running)) * MathF.Pow(1 - u, 1.3f + (0.5f * running)) * Mix(4.6f, 6.2f, running) * 0.9f * Smooth(0, 0.15f, u);
         posture[channel + 1] = high * Mix(walked, run, running);
         var landing = -LandingLift(running, ahead) * moving;
@@ -126,7 +126,7 @@ internal sealed partial class Gait
         posture[channel + 4] = Mix(foot.LiftAtStart, landing, Smooth(0, 1, u)) + (peak * 0.6f * walked * (1.2f - (0.5f * u)));
     }
 
-    /// <summary>Comes down on the heel when he walks, on the ball of the foot when he runs.</summary>
+    /// <summary>Walkers land on the heel, runners on the ball of the foot.</summary>
     private static float LandingLift(float running, float ahead) =>
         (Mix(14, -6, running) * MathF.Max(ahead, 0)) - (10 * MathF.Max(0, -ahead));
 
@@ -153,8 +153,8 @@ internal sealed partial class Gait
             (velocity.X * cos) - (velocity.Z * sin));
     }
 
-    /// <summary>How he gets along, each from 0 to 1.</summary>
+    /// <summary>Blend weights for the style of movement, each from 0 to 1.</summary>
     /// <param name="Ahead">1 forwards, -1 backwards.</param>
-    /// <param name="Sideways">To his right, m/s.</param>
+    /// <param name="Sideways">Speed to the right, in m/s.</param>
     private readonly record struct Manner(float Moving, float Running, float Sprinting, float Ahead, float Sideways);
 }

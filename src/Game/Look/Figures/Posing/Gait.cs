@@ -3,22 +3,22 @@ using static Sulvaret.Game.Ease;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Walks, runs, side-steps and stands from nothing but the way of a man's object: feet are planted in the world and leave
-/// it when their time comes. There are no clips for running.
+/// Generates walking, running, sidestepping and standing purely from an object's path; there are no running clips. Each foot stays planted
+/// in world space until its next step.
 /// </summary>
 internal sealed partial class Gait
 {
     private const float LongestStance = 0.66f;
 
-    // Seconds before a foot is down in which it goes where it is going, however he speeds up or slows down.
+    // The landing spot is fixed this many seconds before touchdown, whatever the speed does afterwards.
     private const float Descent = 0.06f;
     private const float WidestStance = 0.46f;
     private const float WidestSideStep = 0.2f;
 
-    // Seconds over which he takes on a new speed of his object.
+    // The time constant for following the object's velocity, in seconds.
     private const float Inertia = 0.035f;
 
-    // Slower than this he only shifts about, m/s.
+    // Below this speed in m/s, the figure only shuffles.
     private const float SettingOff = 0.25f;
 
     private readonly Foot left = new(-1);
@@ -28,7 +28,7 @@ internal sealed partial class Gait
     private float heading;
     private float leaning;
 
-    // Seconds; everybody begins at his own moment, or a side would sway as one.
+    // Seconds. Each figure starts at a different value so that a team doesn't sway in unison.
     private float standingTime;
 
     /// <summary>Counts steps: whole even numbers are the left foot's mid-stance, odd ones the right's.</summary>
@@ -40,10 +40,10 @@ internal sealed partial class Gait
     private float cadence = 1;
     private bool isStepping;
 
-    /// <summary>Steps in a second against those of most men.</summary>
+    /// <summary>Step rate relative to the average.</summary>
     public float Quickness { private get; set; } = 1;
 
-    /// <summary>Begins with the feet where a posture has them.</summary>
+    /// <summary>Starts with the feet where the posture has them.</summary>
     public void Start(Vector3 at, Vector3 speed, float facing, ReadOnlySpan<float> posture)
     {
         (position, velocity, heading, leaning) = (at, speed, facing, 0);
@@ -52,19 +52,19 @@ internal sealed partial class Gait
         BeginWith(speed.Length() > SettingOff ? speed : Vector3.Transform(Vector3.UnitZ, Frame.About(Vector3.UnitY, facing)));
     }
 
-    /// <summary>The foot that trails on his way is about to leave the ground.</summary>
+    /// <summary>Sets the phase so that the trailing foot is about to lift.</summary>
     private void BeginWith(Vector3 way)
     {
         stance = StanceAt(velocity.Length());
         var isRunning = velocity.Length() > 1;
         var (trailing, leading, step) = Vector3.Dot(left.Place - right.Place, way) < 0 ? (left, right, 0) : (right, left, 1);
-        // In a run the trailing foot has done its step; from standing it is yet to come.
+        // In a run the trailing foot has finished its step; from a standstill it has yet to take it.
         phase = isRunning ? step + stance : step - 1;
         trailing.Next = isRunning ? step + 2 : step;
         leading.Next = step + 1;
     }
 
-    /// <summary>Both feet under a man who stands there already.</summary>
+    /// <summary>Plants both feet under a stationary figure.</summary>
     public void StandAt(Vector3 at, float facing)
     {
         (position, velocity, heading, leaning, phase) = (at, Vector3.Zero, facing, 0, -1);
@@ -76,8 +76,8 @@ internal sealed partial class Gait
         }
     }
 
-    /// <summary>Suits his steps to an action that begins as one foot leaves the ground.</summary>
-    /// <param name="secondsLeft">Until then; nothing to meet when it is not ahead.</param>
+    /// <summary>Adjusts the cadence so that a given foot lifts just as an action starts.</summary>
+    /// <param name="secondsLeft">The time until the action; ignored unless positive.</param>
     /// <param name="foot">0 left, 1 right.</param>
     public void MeetStep(float secondsLeft, int foot)
     {
@@ -98,7 +98,7 @@ internal sealed partial class Gait
         }
         standingTime += seconds;
         var ahead = new Vector3(MathF.Sin(facing * Frame.ToRadians), 0, MathF.Cos(facing * Frame.ToRadians));
-        // Objects jerk where men flow: a swinging foot must not answer every step of the physics.
+        // Smooth the object's jerky velocity so that a swinging foot doesn't react to every physics step.
         speed = Vector3.Lerp(velocity, speed, 1 - MathF.Exp(-seconds / Inertia));
         var acceleration = Math.Clamp(Vector3.Dot(speed - velocity, ahead) / seconds, -12, 12);
         leaning += (acceleration - leaning) * MathF.Min(1, seconds / 0.10f);
@@ -122,7 +122,7 @@ internal sealed partial class Gait
 
     private static float StanceAt(float pace) => Mix(0.60f, Mix(0.36f, 0.215f, Smooth(3, 7, pace)), Smooth(1.3f, 2.6f, pace));
 
-    /// <returns>Whether the foot is on its way or wants to be.</returns>
+    /// <returns>True if the foot is moving or needs to.</returns>
     private bool Move(Foot foot, Foot other, float seconds, float pace)
     {
         if (foot.IsUp)
@@ -141,7 +141,7 @@ internal sealed partial class Gait
         foot.TimeDown += seconds;
         var away = position + SideOffset(foot) - foot.Place;
         away.Y = 0;
-        // Just come to stand, he may be off again the next moment, and then it matters which foot goes first.
+        // Wait briefly after stopping: the figure may set off again, and then it matters which foot goes first.
         var mayShift = pace > SettingOff || foot.TimeDown > 0.08f;
         var wants = pace > SettingOff || away.Length() > 0.05f || MathF.Abs(Near(ToeHeading(foot), foot.Heading) - foot.Heading) > 22;
         var reach = position - foot.Place;
@@ -163,7 +163,7 @@ internal sealed partial class Gait
         return wants;
     }
 
-    /// <summary>Where the foot comes down if he goes on like this.</summary>
+    /// <summary>Where the foot will land at the current velocity.</summary>
     private Vector3 Target(Foot foot)
     {
         if (foot.Landing is { } chosen)
@@ -174,12 +174,12 @@ internal sealed partial class Gait
         var untilDown = MathF.Max(0, (foot.Next - stance - phase) / rate);
         var lead = velocity * (MathF.Min(stance, MathF.Max(0, foot.Next - phase)) / rate);
         var (aside, toRight) = Aside(lead);
-        // Sideways legs open far less than ahead.
+        // Sidesteps are much shorter than forward steps.
         lead += toRight * (Math.Clamp(aside, -WidestSideStep, WidestSideStep) - aside);
         return position + (velocity * untilDown) + lead + SideOffset(foot);
     }
 
-    /// <summary>How much of a way goes to his right, and where that is.</summary>
+    /// <summary>The rightward component of a vector, and the rightward direction.</summary>
     private (float Aside, Vector3 ToRight) Aside(Vector3 way)
     {
         var (sin, cos) = MathF.SinCos(heading * Frame.ToRadians);
@@ -193,7 +193,7 @@ internal sealed partial class Gait
         var (pace, sideways) = (velocity.Length(), MathF.Abs(aside));
         var width = Mix(0.13f, 0.085f, Smooth(0.3f, 2, pace)) - (0.02f * Smooth(3, 7, pace))
             + (0.13f * sideways * Smooth(0, 0.6f, sideways / (pace + 0.01f)));
-        // Standing, the ankles are under the hips and one foot a little ahead; running, the ball of the foot is.
+        // Standing, the ankles are under the hips, with one foot slightly ahead. Running, the ball of the foot lands under the hips.
         var ahead = Mix(0.11f - (0.03f * foot.Side), 0.02f, Smooth(0.3f, 2, pace));
         return (toRight * (foot.Side * width)) + (new Vector3(-toRight.Z, 0, toRight.X) * ahead);
     }
@@ -210,7 +210,7 @@ internal sealed partial class Gait
 
         public float Heading { get; private set; }
 
-        /// <summary>The step that this stance is, or <see cref="Standing"/>.</summary>
+        /// <summary>The number of the step that planted the foot, or <see cref="Standing"/>.</summary>
         public int Step { get; private set; }
 
         /// <summary>The next step of this foot.</summary>
@@ -222,10 +222,10 @@ internal sealed partial class Gait
 
         public float TimeDown { get; set; }
 
-        /// <summary>Share of the way to the next place, 0 to 1.</summary>
+        /// <summary>Progress through the swing, 0 to 1.</summary>
         public float Swing { get; set; }
 
-        /// <summary>Where it comes down, once that cannot change any more.</summary>
+        /// <summary>The landing spot, or null until it is fixed.</summary>
         public Vector3? Landing { get; set; }
 
         /// <summary>The heel's lift as the foot left the ground.</summary>

@@ -3,24 +3,24 @@ using static Sulvaret.Game.Ease;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Brings one hand or both to a point at a given moment: by the arms, then by leaning and shifting the pelvis, and for
-/// what is still too high by a jump.
+/// Brings one or both hands to a point at a given time. It uses the arms first, then leans and shifts the pelvis, and jumps if the point is
+/// still too high.
 /// </summary>
 internal sealed class HandReach
 {
     private const float ArmReach = 0.605f;
     private const float HighestJump = 0.45f;
 
-    // The highest that hands get without leaving the ground.
+    // The highest reach without jumping.
     private const float StandingReach = 1.96f;
     private const float FarthestShift = 0.42f;
 
-    // Share of the trunk's help that stays from one step to the next.
+    // The fraction of the lean and pelvis shift carried over to the next step.
     private const float Relief = 0.8f;
     private const float DeepestBend = 72;
     private const float LowestPelvis = 0.5f;
 
-    // Seconds for the way to the ball and back.
+    // Seconds to reach the ball and to return.
     private const float Rise = 0.22f;
     private const float Fall = 0.24f;
 
@@ -30,7 +30,7 @@ internal sealed class HandReach
     private readonly float jump;
     private readonly float size;
 
-    // Negative after the meeting.
+    // Negative after contact.
     private float secondsLeft;
     private Vector3 leftShift;
     private Vector3 rightShift;
@@ -39,9 +39,9 @@ internal sealed class HandReach
     private float mostLean;
     private float mostSink;
 
-    /// <param name="point">Where the ball is met; read in every step, as it may still move.</param>
-    /// <param name="seconds">Until the meeting.</param>
-    /// <param name="size">The man's against the skeleton's.</param>
+    /// <param name="point">The contact point. It is read on every step because it may still move.</param>
+    /// <param name="seconds">The time until contact.</param>
+    /// <param name="size">The figure's scale relative to the skeleton.</param>
     public HandReach(Func<Vector3> point, float seconds, bool left, bool right, float size)
     {
         this.size = size;
@@ -53,7 +53,7 @@ internal sealed class HandReach
 
     public void Advance(float seconds) => secondsLeft -= seconds;
 
-    /// <param name="body">A pose to try postures with.</param>
+    /// <param name="body">A scratch pose for trial solves.</param>
     public void Apply(Span<float> posture, BodyPose body, int topHand)
     {
         if (secondsLeft > Rise * 1.6f || IsOver)
@@ -66,13 +66,13 @@ internal sealed class HandReach
         {
             return;
         }
-        // A motion that is down already needs no more bending.
+        // Limit the extra bend if the motion is already low.
         mostLean = Math.Clamp(DeepestBend - posture[Channels.Pelvis + 4] - (posture[Channels.Chest + 1] / 2), 0, 42);
         mostSink = Math.Clamp(posture[Channels.Pelvis + 1] - LowestPelvis, 0, 0.34f);
-        // A man who runs towards the ball needs less of it with every step.
+        // Decay the correction, since a player running towards the ball needs less of it with each step.
         pelvisShift *= Relief;
         lean *= Relief;
-        // Solving and correcting a few times a step is enough: each step goes on from the last one's answer.
+        // A few iterations are enough, because each step starts from the previous result.
         Span<float> trial = stackalloc float[Channels.Count];
         for (var round = 0; round < 3; round++)
         {
@@ -147,7 +147,7 @@ internal sealed class HandReach
         posture[channel + 2] += by.Z;
     }
 
-    /// <summary>Thrown up so that the top of the leap is the moment of the meeting.</summary>
+    /// <summary>Times the jump so that it peaks at contact.</summary>
     private void Jump(Span<float> posture)
     {
         if (jump <= 0)

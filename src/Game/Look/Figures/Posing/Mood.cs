@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a man's face says.</summary>
+/// <summary>A facial expression.</summary>
 public enum Mood
 {
     Calm,

@@ -29,7 +29,7 @@ internal ref partial struct PoseSolver
 
     private static int FootChannel(int side) => side < 0 ? Channels.LeftFoot : Channels.RightFoot;
 
-    /// <summary>The ankle follows from the ball of the foot and the heel's lift, so he can pivot, drag and toe off.</summary>
+    /// <summary>The ankle is derived from the ball of the foot and the heel lift, so that the foot can pivot, drag and push off.</summary>
     private Vector3 PlaceFoot(int side)
     {
         var channel = FootChannel(side);
@@ -46,7 +46,7 @@ internal ref partial struct PoseSolver
         return ball - Rotate(Skeleton.Joints[foot + 1] - Skeleton.Joints[foot], rotations[foot]);
     }
 
-    /// <summary>How far the hip is too high for this leg. A foot in the air loses its say.</summary>
+    /// <summary>How much too high the hip is for this leg to reach. The constraint fades as the foot leaves the ground.</summary>
     private float Overreach(Vector3 pelvis, int side, Vector3 ankle)
     {
         var reach = (Skeleton.Thigh + Skeleton.Shin) * 0.993f;
@@ -76,7 +76,7 @@ internal ref partial struct PoseSolver
         var across = Vector3.Normalize(Rotate(Vector3.UnitX, rotations[0])
             + (Rotate(Vector3.UnitX, About(Vector3.UnitY, posture[FootChannel(side) + 3])) * 0.9f));
         var way = Vector3.Normalize(ankle - hip);
-        // Pads keep the knees apart, and so does a dive; who stands has them over his feet.
+        // Pads and dives spread the knees; otherwise they stay over the feet.
         var apart = wearsPads ? 0.25f : Ease.Mix(0.05f, 0.25f, Ease.Smooth(12, 35, MathF.Abs(posture[Channels.Pelvis + 4])));
         var spread = (apart + posture[Channels.Knee + (side < 0 ? 0 : 1)]) * Vector3.Cross(way, outwards).Length();
         var pole = Vector3.Normalize((Across(Vector3.Cross(way, across), way) * 1.8f) + (Across(outwards, way) * spread));
@@ -97,7 +97,7 @@ internal ref partial struct PoseSolver
         return miss;
     }
 
-    /// <summary>The feet of a man who flies or lies go with his shins, toes pointed.</summary>
+    /// <summary>When diving or lying down, the feet follow the shins with the toes pointed.</summary>
     private void TrailFoot(int foot, float height)
     {
         var upright = Rotate(Vector3.UnitY, rotations[0]).Y;
@@ -109,7 +109,7 @@ internal ref partial struct PoseSolver
         }
     }
 
-    /// <summary>Turns a knee out of the ground about the line from hip to ankle, by the smallest angle.</summary>
+    /// <summary>Lifts a knee out of the ground by the smallest rotation about the hip-to-ankle axis.</summary>
     private static void LiftKnee(Vector3 hip, Vector3 axis, ref Vector3 knee, ref Vector3 pole)
     {
         var centre = hip + (axis * Vector3.Dot(knee - hip, axis));

@@ -3,8 +3,8 @@ using static Sulvaret.Game.Frame;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Makes bones of a posture: feet first, then a pelvis both legs can reach, spine, legs, gaze, bat and arms. Hands follow
-/// the bat, so a posture never needs wrists or elbows.
+/// Turns a posture into bones: feet first, then a pelvis both legs can reach, then spine, legs, gaze, bat and arms. The hands follow the
+/// bat, so a posture never needs to specify wrists or elbows.
 /// </summary>
 internal ref partial struct PoseSolver
 {
@@ -15,7 +15,7 @@ internal ref partial struct PoseSolver
     private Vector3 grip;
     private Vector3 toe;
 
-    /// <summary>How far the hands on the bat stay short of it.</summary>
+    /// <summary>How far the gripping hands fall short of the bat.</summary>
     private Vector3 slack;
 
     private PoseSolver(ReadOnlySpan<float> posture, BodyPose pose)
@@ -27,8 +27,8 @@ internal ref partial struct PoseSolver
     }
 
     /// <param name="topHand">Which hand is on top of the bat, -1 left or 1 right; 0 without a bat.</param>
-    /// <param name="part">How much of the figure is wanted.</param>
-    /// <param name="size">The man's against the skeleton's. His feet, bat and hands are where the posture has them all the same.</param>
+    /// <param name="part">How much of the figure to solve.</param>
+    /// <param name="size">The figure's scale relative to the skeleton. The feet, bat and hands stay where the posture puts them.</param>
     public static void Solve(ReadOnlySpan<float> posture, BodyPose pose, int topHand, Detail part = Detail.Whole, float size = 1)
     {
         Span<float> fitted = stackalloc float[Channels.Count];
@@ -79,9 +79,7 @@ internal ref partial struct PoseSolver
 
     private Quaternion TurnAt(int channel) => Turn(posture[channel], posture[channel + 1], posture[channel + 2]);
 
-    /// <summary>
-    /// The joint in the middle of a limb. The limb never locks dead straight, so knees and elbows do not snap.
-    /// </summary>
+    /// <summary>Finds a limb's middle joint. The limb never straightens fully, so knees and elbows don't snap.</summary>
     private static Vector3 Hinge(Vector3 start, ref Vector3 end, Vector3 pole, float upper, float lower, out float miss)
     {
         var way = end - start;

@@ -1,16 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Rest positions of the joints: a man of 1.83 m who looks to +z with his arms 45 degrees down. Sides are -1 for the left
-/// and 1 for the right.
-/// </summary>
+/// <summary>The joints' rest positions: a 1.83 m figure facing +z with the arms 45 degrees down. A side is -1 for left or 1 for right.</summary>
 internal static class Skeleton
 {
     public const int Bones = 29;
     public const float UpperArm = 0.285f;
     public const float Forearm = 0.255f;
 
-    /// <summary>From the top hand's place on the bat to the other's.</summary>
+    /// <summary>The distance between the hands on the bat handle.</summary>
     public const float HandsApart = 0.115f;
 
     public static readonly int[] Parents =

@@ -1,6 +1,8 @@
 namespace Sulvaret.Game;
 
-/// <summary>The trunk as a column of rounded cross-sections, in the rest position. Arms keep out of it, the shirt grows from it.</summary>
+/// <summary>
+/// The torso in the rest pose, as a stack of rounded cross-sections. Used to keep the arms outside the body and to shape the shirt.
+/// </summary>
 internal static class Torso
 {
     private const float Roundness = 2.35f;
@@ -21,10 +23,10 @@ internal static class Torso
         return Ease.SmoothMax(side, end, 0.015f);
     }
 
-    /// <summary>Whether a point is surely as far from the surface as that. Most are, and it is found without a power.</summary>
+    /// <summary>A cheap, conservative test that a point is at least this far from the surface. Most points pass, which avoids calling Pow.</summary>
     public static bool IsClear(Vector3 point, float distance)
     {
-        // Roots and powers round a little differently.
+        // Allow for rounding differences between Sqrt and Pow.
         distance += 0.001f;
         if (Rows[0].X - point.Y > distance || point.Y - Rows[^1].X > distance)
         {
@@ -32,12 +34,12 @@ internal static class Torso
         }
         var section = SectionAt(point.Y);
         var z = point.Z - section.W;
-        // The share that a box around the section has is the smallest that it can have.
+        // The section's bounding box gives a lower bound.
         var share = MathF.Max(MathF.Abs(point.X) / section.Y, MathF.Abs(z) / section.Z);
         return share > 1 && (share - 1) * MathF.Sqrt((point.X * point.X) + (z * z)) > distance * share;
     }
 
-    /// <summary>Distance from the column's side, as if it went on above and below.</summary>
+    /// <summary>The distance from the side, as if the torso extended forever up and down.</summary>
     public static float SideDistance(Vector3 point)
     {
         var section = SectionAt(point.Y);

@@ -3,15 +3,15 @@ using static Sulvaret.Game.Ease;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Lets a new motion play at once while what differed at the change dies away. A foot on the ground keeps its place until
-/// it is lifted, by the new motion or by an extra step.
+/// Starts a new motion immediately and fades out its difference from the old one. A planted foot stays put until the new motion or an extra
+/// step lifts it.
 /// </summary>
 internal sealed class Transition
 {
     private const float FastestTurn = 260;
     private const float FastestMove = 1.3f;
 
-    // A foot that stays up for longer, as in a dive, has left its old place behind by then.
+    // A foot that is airborne for longer, as in a dive, finishes blending by this time.
     private const float LongestSwing = 0.28f;
 
     private readonly float[] offset = new float[Channels.Count];
@@ -23,9 +23,9 @@ internal sealed class Transition
 
     public delegate void Source(float secondsAhead, Span<float> posture);
 
-    /// <param name="last">The posture shown last, and the one a step before it.</param>
-    /// <param name="seconds">Between those two.</param>
-    /// <param name="next">The new motion from now on.</param>
+    /// <param name="last">The last posture shown; <paramref name="before"/> is the one from the step before it.</param>
+    /// <param name="seconds">The time between those two postures.</param>
+    /// <param name="next">Samples the new motion.</param>
     /// <param name="plansFeet">False when the new motion begins with the feet as they are.</param>
     public void Begin(ReadOnlySpan<float> last, ReadOnlySpan<float> before, float seconds, float blend, Source next, bool plansFeet)
     {
@@ -54,7 +54,7 @@ internal sealed class Transition
         }
         else
         {
-            // Only a foot in the air has yet to come down.
+            // Keep only the height offset of a foot that still has to land.
             var (left, right) = (MathF.Max(0, offset[Channels.LeftFoot + 1]), MathF.Max(0, offset[Channels.RightFoot + 1]));
             offset.AsSpan(Channels.LeftFoot, 10).Clear();
             rate.AsSpan(Channels.LeftFoot, 10).Clear();
@@ -90,7 +90,7 @@ internal sealed class Transition
     }
 
     /// <summary>
-    /// A hand that had no point, or gets none, keeps the one it knows while its weight changes; the other lies anywhere.
+    /// A hand that gains or loses its target keeps the valid one while the weight fades, since a target with no weight is arbitrary.
     /// </summary>
     private void HoldPoint(int hand, ReadOnlySpan<float> last, ReadOnlySpan<float> now)
     {
@@ -137,7 +137,7 @@ internal sealed class Transition
         }
     }
 
-    /// <summary>A cubic from the offset and its rate to nothing.</summary>
+    /// <summary>A cubic Hermite curve from the offset and its rate down to zero.</summary>
     private float Fading(int i, float end)
     {
         var u = time / end;
@@ -158,7 +158,7 @@ internal sealed class Transition
             var (foot, channel, need) = isLeft ? (feet[0], Channels.LeftFoot, needLeft) : (feet[1], Channels.RightFoot, needRight);
             if (last[channel + 1] > 0.012f)
             {
-                // In the air: down by the time the new motion puts it down.
+                // The foot is airborne, so land it when the new motion does.
                 foot.Plan = FootPlan.Land;
                 foot.To = Math.Clamp(FindGround(ahead, channel, next), 0.12f, 0.5f);
                 busy = MathF.Max(busy, foot.To);
@@ -176,7 +176,7 @@ internal sealed class Transition
             if (need >= 0.004f)
             {
                 foot.Height = Math.Clamp(need * 0.25f, 0.03f, 0.10f);
-                // On a long way the second foot follows before the first is down, or the legs would be torn apart.
+                // Over a long distance the second foot lifts before the first lands, or the legs would overstretch.
                 busy += (foot.To - foot.From) * Mix(0.85f, 0.45f, Smooth(0.25f, 0.7f, need));
             }
         }
@@ -221,7 +221,7 @@ internal sealed class Transition
     {
         Blend,
 
-        /// <summary>Comes down from the air.</summary>
+        /// <summary>Lands from the air.</summary>
         Land,
 
         /// <summary>Stays where it is until it is lifted.</summary>
@@ -236,7 +236,7 @@ internal sealed class Transition
 
         public float To { get; set; }
 
-        /// <summary>Of an extra step.</summary>
+        /// <summary>The height of an extra step.</summary>
         public float Height { get; set; }
     }
 }

@@ -2,9 +2,9 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>How a part of a building looks.</summary>
-/// <param name="Glow">Share of light that it gives by itself.</param>
-/// <param name="Tile">Metres that one picture of the surface covers sideways.</param>
+/// <summary>The material of part of a building.</summary>
+/// <param name="Glow">The emissive fraction.</param>
+/// <param name="Tile">The width of one texture tile, in metres.</param>
 internal readonly record struct Coat(Rgba Color, Surface Surface = Surface.Plain, float Glow = 0, float Tile = 8)
 {
     public static Coat Of(int rgb, Surface surface = Surface.Plain, float glow = 0, float tile = 8) =>

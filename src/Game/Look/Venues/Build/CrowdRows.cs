@@ -3,8 +3,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Spectators as one upright strip for each row of seats; the shader puts a person on every seat. Thousands of people
-/// cost a few hundred triangles this way.
+/// Draws spectators as one upright strip per row of seats, and the shader puts a person in each seat. That way thousands of people cost
+/// only a few hundred triangles.
 /// </summary>
 internal sealed class CrowdRows
 {
@@ -12,7 +12,7 @@ internal sealed class CrowdRows
 
     private const float PieceAngle = 4;
 
-    // The shader tells from a row's number where it is: only among seats are there aisles.
+    // The row number tells the shader the kind of row, since only seating has aisles.
     private const int FirstBalconyRow = 1000;
     private const int FirstGrassRow = 2000;
 
@@ -33,9 +33,7 @@ internal sealed class CrowdRows
     public void AddLine(Vector3 left, Vector3 right, int tier, float share) =>
         Add([left, right], Vector3.Distance(left, right), tier, share, FirstBalconyRow);
 
-    /// <summary>
-    /// One mesh, rows behind before rows in front: right for every camera inside the bowl, without sorting.
-    /// </summary>
+    /// <summary>Builds one mesh with the rows ordered back to front, which is correct for any camera inside the ground.</summary>
     public Mesh ToMesh()
     {
         var mesh = new MeshDraft();

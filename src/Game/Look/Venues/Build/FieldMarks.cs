@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>What lies on the grass and can be taken away: the discs of the inner circle and the rope.</summary>
+/// <summary>Optional markings on the grass: the inner circle's discs and the rope.</summary>
 internal static class FieldMarks
 {
     private const float AboveGrass = 0.02f;
@@ -29,7 +29,7 @@ internal static class FieldMarks
         return mesh.ToMesh("inner circle");
     }
 
-    /// <summary>The line that counts, just inside the cushions.</summary>
+    /// <summary>The boundary rope, just inside the cushions.</summary>
     public static Mesh Rope()
     {
         const int pieces = 120;

@@ -7,25 +7,25 @@ internal static class FieldSheets
 {
     private const float PitchAboveGrass = 0.012f;
 
-    // Well inside the clay's ragged edge, or one could look in below it from the side.
+    // Well inside the pitch's ragged edge, or the hole would be visible from the side.
     private const float HoleHalfWidth = 0.9f;
     private const float HoleHalfLength = 9.5f;
 
     /// <summary>
-    /// Small squares near the middle: the depth of one huge one is not exact enough to lay things on it. There is none below the
-    /// pitch, which fills a third of the picture of who bats.
+    /// Uses smaller quads near the centre, because one huge quad lacks the depth precision for decals. The grass under the pitch is left
+    /// out, as the pitch fills a third of the batting view.
     /// </summary>
     public static Mesh Grass() => Grid(
         "grass", [-900, -120, -80, -40, -HoleHalfWidth, HoleHalfWidth, 40, 80, 120, 900],
         [-900, -120, -80, -40, -HoleHalfLength, HoleHalfLength, 40, 80, 120, 900], 0, hasHole: true);
 
-    /// <summary>A metre across and along, for whatever else lies on the grass.</summary>
+    /// <summary>A one-metre square for other decals on the grass.</summary>
     public static Mesh Sheet() => Grid("sheet", [-0.5f, 0.5f], [-0.5f, 0.5f], PitchAboveGrass, hasHole: false);
 
     public static Mesh Pitch() => Grid(
         "pitch", [-PitchPicture.Width / 2, PitchPicture.Width / 2], [-PitchPicture.Length / 2, PitchPicture.Length / 2], PitchAboveGrass, hasHole: false);
 
-    /// <param name="hasHole">Leaves out the middle.</param>
+    /// <param name="hasHole">True to leave out the centre cell.</param>
     private static Mesh Grid(string name, float[] across, float[] along, float height, bool hasHole)
     {
         var mesh = new MeshDraft();

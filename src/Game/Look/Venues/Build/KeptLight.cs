@@ -5,19 +5,19 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A ground's worked-out light in the player's folder: it takes seconds to work out and is the same each time. Whatever
-/// is wrong with the file, the light is worked out anew.
+/// Caches a ground's baked lighting in the player's data folder, since baking takes seconds and always gives the same result. If anything
+/// is wrong with the file, the lighting is baked again.
 /// </summary>
-/// <param name="name">Ground and time of day.</param>
+/// <param name="name">The ground and time of day.</param>
 internal sealed class KeptLight(World world, string name, VenueHour hour)
 {
     private readonly string file = $"Light/{name}.gz";
 
-    // Another build of the game may have other stands, or light them otherwise, and the tables other colours.
+    // The cache key. A different build may change the stands or the lighting, and the data may change the sky colours.
     private byte[] Build =>
         [.. typeof(KeptLight).Module.ModuleVersionId.ToByteArray(), .. MemoryMarshal.AsBytes<Vector3>([hour.Zenith, hour.Horizon])];
 
-    /// <returns>Whether all was there; otherwise nothing is changed.</returns>
+    /// <returns>True if the cache was valid and complete. Otherwise nothing is changed.</returns>
     public bool Read(Texture ground, IReadOnlyList<Mesh> lit)
     {
         if (world.Storage.Read(file) is not { } content)

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Cards of light round lamps: a small bright one and a wide faint one for each mast.</summary>
+/// <summary>Glow sprites around the lamps: a small bright one and a large faint one for each mast.</summary>
 internal static class LampGlow
 {
     public static Mesh Build(IReadOnlyList<Vector3> masts, IReadOnlyList<Vector3> roofLamps)

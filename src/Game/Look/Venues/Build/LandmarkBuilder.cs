@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Builds what gives a ground its own outline: floodlight masts, the scoreboard, an old pavilion.</summary>
+/// <summary>Builds a ground's landmarks: floodlight masts, the scoreboard and an old pavilion.</summary>
 internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structure cutOut, CrowdRows crowd)
 {
     private static readonly Coat Steel = Coat.Of(0xc2c8cc, Surface.Lattice);
@@ -42,7 +42,7 @@ internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structur
         Lamps.Add(head - back);
     }
 
-    /// <returns>The lit face, to be shown as an object of its own.</returns>
+    /// <returns>The scoreboard's display, which is drawn as a separate object.</returns>
     public (Vector3 Centre, Vector2 Half, float Heading) BuildScoreboard()
     {
         var heading = venue.Scoreboard;
@@ -74,7 +74,7 @@ internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structur
             solid.Quad(
                 At(-24, y, z + 3.4f), At(-24, y + 3.3f, z + 3.4f), At(24, y + 3.3f, z + 3.4f), At(24, y, z + 3.4f),
                 new Coat(wall, Surface.Glass, 0.6f), new Vector4(0, 0, 9, 1));
-            // Each carries the front of what is above it.
+            // The columns support the front of the storey above.
             var front = floor < 2 ? z + 2.5f : z - 0.8f;
             for (var column = -8; column <= 8; column++)
             {

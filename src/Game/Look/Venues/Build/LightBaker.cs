@@ -3,10 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Works out once how much light falls on everything that stands still: sun past roofs, sky past neighbours, grass
-/// from below, floodlights.
-/// </summary>
+/// <summary>Bakes lighting into the static geometry: sun and sky with their shadows, bounce light from the grass, and floodlights.</summary>
 internal sealed class LightBaker
 {
     public const int GroundPixels = 288;
@@ -28,7 +25,7 @@ internal sealed class LightBaker
             * ((hour.SunColor * (MathF.Max(0, hour.Sun.Y) * 0.85f)) + hour.SkyAt(Vector3.UnitY) + new Vector3(hour.Floodlight * 1.5f)) * 1.1f;
         for (var i = 0; i < RayCount; i++)
         {
-            // Even steps down a sphere, turned by the golden angle.
+            // A Fibonacci sphere: even steps in y, rotating by the golden angle.
             var y = 1 - (2 * (i + 0.5f) / RayCount);
             var (sin, cos) = MathF.SinCos(i * 2.399963f);
             rays[i] = new Vector3(MathF.Sqrt(1 - (y * y)) * cos, y, MathF.Sqrt(1 - (y * y)) * sin);
@@ -45,7 +42,7 @@ internal sealed class LightBaker
             var middle = (corners[0].Position + corners[1].Position + corners[2].Position + corners[3].Position) / 4;
             foreach (ref var vertex in corners)
             {
-                // A little inside its own piece and before it, or edges take the shade of their neighbours.
+                // Start slightly inside the face and in front of it, or its edges pick up shadow from neighbouring faces.
                 var start = vertex.Position + ((middle - vertex.Position) * 0.04f) + (vertex.Normal * 0.06f);
                 vertex.Light = Pack(LightAt(start with { Y = MathF.Max(0.05f, start.Y) }, vertex.Normal, 40), vertex.Light.A);
             }
@@ -53,7 +50,7 @@ internal sealed class LightBaker
         mesh.Changed();
     }
 
-    /// <summary>People: brighter above, darker at the feet, and never as dark as the seats in a roof's shade.</summary>
+    /// <summary>Spectators are brighter at the head than at the feet, and never as dark as the seats under a roof.</summary>
     public void BakeCrowd(Mesh crowd)
     {
         var vertices = crowd.Vertices;
@@ -72,12 +69,12 @@ internal sealed class LightBaker
         crowd.Changed();
     }
 
-    /// <summary>The ground from above: sky and lamps in colour, the sun's share in alpha.</summary>
+    /// <summary>Bakes a top-down light map, with sky and floodlights in RGB and sun visibility in alpha.</summary>
     public void BakeGround(Texture texture, float extent)
     {
         PixelMap.Fill(texture, (column, row) =>
         {
-            // From knee height, or the cushions print a dotted line.
+            // Sample at knee height, or the cushions leave a dotted line of shadow.
             var place = new Vector3(
                 (((column + 0.5f) / texture.Width) - 0.5f) * extent, 0.5f, (0.5f - ((row + 0.5f) / texture.Height)) * extent);
             var (light, count) = (Vector3.Zero, 0);
@@ -90,7 +87,7 @@ internal sealed class LightBaker
             light = (light / count) + FloodlightAt(place, Vector3.UnitY);
             if (hour.HasSun)
             {
-                // Lit stands and grass throw light into the shade.
+                // Bounce light from the sunlit stands and grass.
                 light += new Vector3(0.30f, 0.303f, 0.275f) * (MathF.Min(1, hour.SunColor.X * hour.Sun.Y) * (1 - (0.7f * sun)));
             }
             return Pack(light, (byte)(sun * 255));
@@ -119,7 +116,7 @@ internal sealed class LightBaker
         return light + FloodlightAt(place, normal);
     }
 
-    /// <summary>The seen share of the sun's disc, which is drawn larger than it is: soft edges hide coarse vertices.</summary>
+    /// <summary>The visible fraction of the sun's disc. The disc is enlarged so that soft shadows hide the coarse mesh.</summary>
     [MethodImpl(Grain.Hot)]
     private float SunAt(Vector3 place, int rayCount, float size)
     {
@@ -152,7 +149,7 @@ internal sealed class LightBaker
             {
                 continue;
             }
-            // Lamps aim at the field: it must be the brightest thing of the night.
+            // The floodlights aim at the field, which must be the brightest area at night.
             var aim = 1 - (0.76f * Ease.Smooth(1, 1.25f, fromMiddle));
             aim *= 1 - (0.7f * Ease.Smooth(1.5f, 2.1f, fromMiddle));
             if (fromMiddle > 1 && normal.Y < 0.99f && tree.IsBlocked(place, way / distance, distance - 9))
@@ -164,6 +161,6 @@ internal sealed class LightBaker
         return light;
     }
 
-    /// <summary>Four times white still fits; shaders undo the root and the quarter.</summary>
+    /// <summary>Stores sqrt(light / 4), which allows values up to four times white. The shaders decode it.</summary>
     private static Rgba Pack(Vector3 light, byte alpha) => Rgba.FromLinear(light / 4) with { A = alpha };
 }

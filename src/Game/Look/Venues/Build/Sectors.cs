@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Cuts what stands round the field into slices: a camera then draws only those that it looks at.</summary>
+/// <summary>Splits the geometry around the field into sectors so that those out of view can be culled.</summary>
 internal static class Sectors
 {
     private const int Count = 12;
@@ -18,7 +18,7 @@ internal static class Sectors
         Span<int> corners = stackalloc int[3];
         for (var i = 0; i < whole.Indices.Length; i += 3)
         {
-            // Both triangles of a flat piece begin with the same corner, so pieces stay whole.
+            // Both triangles of a quad start at the same corner, so quads are never split.
             var corner = whole.Vertices[whole.Indices[i]].Position;
             var slice = (int)((Turn.Heading(corner) + 180) / 360 * Count) % Count;
             for (var side = 0; side < 3; side++)

@@ -9,7 +9,7 @@ internal sealed class StandBuilder(VenueLook venue, Structure solid, Structure c
     private const float BoxHeight = 3.2f;
     private const float ParapetHeight = 0.9f;
 
-    // Rows that a camera at the rope sees as steps; those behind are one slope with painted seats.
+    // The front rows are modelled as steps for cameras at the rope. The rest are a slope with painted seats.
     private const int SteppedRows = 5;
     private const int RowsASlope = 4;
 

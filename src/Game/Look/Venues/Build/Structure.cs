@@ -5,10 +5,10 @@ namespace Sulvaret.Game;
 /// <summary>Collects the walls of a venue into one mesh.</summary>
 internal sealed class Structure
 {
-    // Degrees of a round wall that one flat piece covers.
+    // The degrees of a curved wall covered by one segment.
     private const float PieceAngle = 4;
 
-    // A picture of windows shows one storey.
+    // One tile of the window texture is one storey high.
     private const float StoreyHeight = 3.7f;
 
     private static readonly Rgba Eaves = Rgba.Hex(0xd8d0bc);
@@ -17,7 +17,7 @@ internal sealed class Structure
 
     public Mesh ToMesh(string name) => mesh.ToMesh(name);
 
-    /// <summary>A flat piece, its corners clockwise as seen from its visible side.</summary>
+    /// <summary>A quad with its corners clockwise as seen from the front.</summary>
     /// <param name="uv">Left, top, right and bottom in the texture.</param>
     public void Quad(Vector3 lowerLeft, Vector3 upperLeft, Vector3 upperRight, Vector3 lowerRight, in Coat coat, Vector4? uv = null)
     {
@@ -30,7 +30,7 @@ internal sealed class Structure
         mesh.Quad(first, first + 1, first + 2, first + 3);
     }
 
-    /// <summary>Cloth on a pole at its left edge; the wind takes hold of it towards the right.</summary>
+    /// <summary>A flag fixed along its left edge, which flutters more towards the right.</summary>
     public void Cloth(Vector3 upperLeft, Vector3 toRight, float height, Rgba color)
     {
         const int pieces = 4;
@@ -43,7 +43,7 @@ internal sealed class Structure
             var corners = mesh.Vertices[^4..];
             for (var corner = 0; corner < 4; corner++)
             {
-                // Only the sky matters to thin cloth, whichever way it hangs.
+                // Light thin cloth from the sky, whichever way it hangs.
                 corners[corner] = corners[corner] with
                 {
                     Normal = Vector3.UnitY, Light = new Rgba(0, 0, 0, (byte)((corner is 0 or 1 ? from : to) * 255)),
@@ -52,7 +52,7 @@ internal sealed class Structure
         }
     }
 
-    /// <summary>An upright card with a tree on it: light comes to leaves from above, whichever way the card faces.</summary>
+    /// <summary>An upright tree billboard. Its normals point mostly up, so the leaves are lit from above whichever way it faces.</summary>
     public void Tree(Vector3 foot, Vector3 half, float height, in Coat coat, Vector4 uv)
     {
         var top = new Vector3(0, height, 0);
@@ -63,8 +63,8 @@ internal sealed class Structure
         }
     }
 
-    /// <summary>A wall round a part of the field, from one line (offset from the rope, height) to another above it.</summary>
-    /// <param name="bottom">Row of the texture at the lower line; it counts tiles.</param>
+    /// <summary>A curved wall around part of the field, between two edges given as (offset from the rope, height).</summary>
+    /// <param name="bottom">The texture's v coordinate at the lower edge, in tiles.</param>
     public void Sweep(float from, float to, Vector2 lower, Vector2 upper, in Coat coat, float top = 0, float bottom = 1)
     {
         var pieces = Math.Max(1, (int)MathF.Round((to - from) / PieceAngle));
@@ -79,8 +79,8 @@ internal sealed class Structure
         }
     }
 
-    /// <summary>A block without an underside.</summary>
-    /// <param name="heading">The side that looks at the field is the one at this heading.</param>
+    /// <summary>A box with no bottom face.</summary>
+    /// <param name="heading">The box's heading from the centre of the field; its front faces inwards.</param>
     /// <param name="half">Half its width, height and depth.</param>
     public void Box(Vector3 centre, Vector3 half, float heading, in Coat coat)
     {
@@ -101,7 +101,7 @@ internal sealed class Structure
             coat, new Vector4(0, 0, tiles, rows));
     }
 
-    /// <summary>A card that stands upright and shows both faces.</summary>
+    /// <summary>An upright, double-sided quad.</summary>
     public void Post(Vector3 foot, float height, float width, float heading, in Coat coat)
     {
         var (right, up) = (GroundPlan.Right(heading) * width / 2, new Vector3(0, height, 0));

@@ -2,13 +2,13 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Builds what shows over low stands and through the gaps: houses and trees.</summary>
+/// <summary>Builds the houses and trees seen over low stands and through gaps.</summary>
 internal sealed class TownBuilder(VenueLook venue, Structure houses, Structure trees)
 {
     private static readonly Rgba[] Walls = [Rgba.Hex(0xefe9dc), Rgba.Hex(0xe6dccb), Rgba.Hex(0xd9d4cc), Rgba.Hex(0xf4f1ea)];
     private static readonly Rgba[] Roofs = [Rgba.Hex(0x9c5138), Rgba.Hex(0x6d6f74), Rgba.Hex(0xa9654a), Rgba.Hex(0x7c4a3c)];
 
-    // Not the match's luck: a ground looks the same every day.
+    // A fixed seed, so that a ground always looks the same.
     private readonly Random chance = new(21);
 
     public void Build()
@@ -45,7 +45,7 @@ internal sealed class TownBuilder(VenueLook venue, Structure houses, Structure t
         {
             places.Add((76 + (Next() * 300), 230 + (Next() * 225), 7 + (Next() * 7)));
         }
-        // Cards that let light through must be drawn from back to front.
+        // Transparent billboards must be drawn back to front.
         foreach (var (offset, heading, height) in places.OrderByDescending(tree => tree.Offset))
         {
             if (offset < 70 && IsBehindBuilding(heading))

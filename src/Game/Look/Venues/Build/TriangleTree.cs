@@ -4,14 +4,14 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Answers whether anything stands in the way of a ray, through tens of thousands of triangles.</summary>
+/// <summary>A bounding volume hierarchy for ray occlusion tests against tens of thousands of triangles.</summary>
 internal sealed class TriangleTree
 {
     private const int MostInLeaf = 4;
 
     private readonly List<Node> nodes = [default];
 
-    // In the order of the leaves.
+    // In leaf order.
     private readonly Triangle[] triangles;
 
     public TriangleTree(Mesh mesh)
@@ -86,7 +86,7 @@ internal sealed class TriangleTree
         Split(child + 1, first + (count / 2), count - (count / 2));
     }
 
-    /// <param name="First">Of its triangles, or of its two children if it has none.</param>
+    /// <param name="First">The index of the first triangle or, if the node has no triangles, of the first of its two children.</param>
     private readonly record struct Node(Vector3 Low, Vector3 High, int First, int Count);
 
     private readonly record struct Triangle(Vector3 Corner, Vector3 First, Vector3 Second)
@@ -95,7 +95,7 @@ internal sealed class TriangleTree
 
         public bool IsHit(Vector3 origin, Vector3 direction, float reach)
         {
-            // Surfaces do not shade themselves.
+            // A minimum distance prevents self-shadowing.
             const float nearest = 0.03f;
             var across = Vector3.Cross(direction, Second);
             var determinant = Vector3.Dot(First, across);

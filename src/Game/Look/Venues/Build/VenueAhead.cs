@@ -2,7 +2,7 @@ using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
-/// <summary>Makes the ground of the match to come while the player is still in the menus: its light takes seconds to work out.</summary>
+/// <summary>Builds the next match's ground while the player is still in the menus, because baking its lighting takes seconds.</summary>
 internal sealed class VenueAhead
 {
     private readonly Lock changing = new();
@@ -10,7 +10,7 @@ internal sealed class VenueAhead
 
     public static VenueAhead Of(IResourceStore resources) => resources.Shared("venue ahead", static () => new VenueAhead());
 
-    /// <summary>Begins a ground. Another that was begun and is not wanted now is given up.</summary>
+    /// <summary>Starts building a ground, and cancels any different one in progress.</summary>
     public void Begin(World world, VenueLook look, VenueHour hour, bool hasWhiteBall)
     {
         lock (changing)
@@ -23,7 +23,7 @@ internal sealed class VenueAhead
         }
     }
 
-    /// <summary>The ground as far as it was made ahead, with or without its light. It is then the caller's alone.</summary>
+    /// <summary>Hands the ground over to the caller. Its lighting may not have been baked yet.</summary>
     public VenueModel Take(VenueLook look, VenueHour hour, bool hasWhiteBall)
     {
         Order? found;

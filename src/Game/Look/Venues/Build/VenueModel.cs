@@ -3,8 +3,7 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// All that stands round a field, as shapes with the light on them. It belongs to no world before a match shows it, so menus have
-/// it made beside the game.
+/// A ground's meshes and their baked lighting. It belongs to no world until a match shows it, so the menus can build it in the background.
 /// </summary>
 internal sealed class VenueModel
 {
@@ -15,7 +14,7 @@ internal sealed class VenueModel
     private readonly Mesh[] lit;
     private volatile bool isAwaited = true;
 
-    /// <param name="hasWhiteBall">Decides the colour of the sight screens.</param>
+    /// <param name="hasWhiteBall">Determines the colour of the sight screens.</param>
     public VenueModel(VenueLook look, bool hasWhiteBall)
     {
         this.look = look;
@@ -62,25 +61,25 @@ internal sealed class VenueModel
 
     public Mesh[] Crowd { get; }
 
-    /// <summary>The shine round the lamps.</summary>
+    /// <summary>The glow around the lamps.</summary>
     public Mesh Glow { get; }
 
     public IReadOnlyList<Vector3> Lamps { get; }
 
     public (Vector3 Centre, Vector2 Half, float Heading) Scoreboard { get; }
 
-    /// <summary>Somebody waits for the light: it may take all cores.</summary>
+    /// <summary>Set when the game is waiting for the bake, which may then use all cores.</summary>
     public bool IsAwaited
     {
         set => isAwaited = value;
     }
 
-    /// <summary>The hour whose light lies on it.</summary>
+    /// <summary>The time of day that is currently baked in.</summary>
     public VenueHour? Hour { get; private set; }
 
     public Texture GroundLight { get; private set; } = null!;
 
-    /// <summary>Works out its light part by part, or takes it from the player's folder.</summary>
+    /// <summary>Bakes the lighting one mesh at a time, or loads it from the cache.</summary>
     public IEnumerable<Mesh> Light(World world, VenueHour hour)
     {
         if (Hour == hour)
@@ -112,7 +111,7 @@ internal sealed class VenueModel
         (GroundLight, Hour) = (ground, hour);
     }
 
-    /// <summary>Gives a world the light of this ground and hour.</summary>
+    /// <summary>Applies this ground's lighting to a scene.</summary>
     public void ShineOn(GraphicsScene scene)
     {
         (scene.GroundLight, scene.GroundLightSize, scene.Lighting) = (GroundLight, GroundLightExtent, Hour!.ToLighting(Lamps));

@@ -2,29 +2,32 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The cricket ball: a stitched seam, a little gloss, and with the overs one side that roughens and one kept smooth.</summary>
+/// <summary>The cricket ball, with a stitched seam and a slight gloss. As it ages, one side roughens while the other stays polished.</summary>
 public sealed class BallModel : Component
 {
     private const int Width = 384;
     private const int Height = 192;
     private const float SecondsBetweenLooks = 5;
 
-    // Larger than life, or the batsman would look for a pixel.
+    // Larger than life, or the ball would be a single pixel to the batsman.
     internal const float Radius = 0.046f;
 
-    /// <summary>In a heat picture; a man's skin has 0.6.</summary>
+    /// <summary>Brightness on the thermal camera, where skin is 0.6.</summary>
     private const float Warmth = 0.8f;
 
-    /// <summary>Of the picture, for the sphere round the mesh's box, which is 1.7 times as wide: the ball has about nine of 720 lines.</summary>
+    /// <summary>
+    /// The minimum size of the bounding sphere as a fraction of screen height. The sphere is 1.7 times as wide as the ball, so the ball
+    /// covers about nine pixels at 720p.
+    /// </summary>
     private const float LeastHeight = 0.021f;
 
-    /// <summary>Share of its colour that it shows without light, or it is lost in the shade of the stands.</summary>
+    /// <summary>The emissive fraction, which keeps the ball visible in the shadow of the stands.</summary>
     private const float Glow = 0.35f;
 
     private const float OversUntilWorn = 40;
     private const int Steps = 8;
 
-    // In radians from the middle of the seam: where its leather ends, and the rows of stitches on either side.
+    // In radians from the centre of the seam: its edge, and the rows of stitches on either side.
     private const float SeamWidth = 0.27f;
     private const int Stitches = 54;
     private static readonly (float From, float To)[] Rows = [(0.025f, 0.095f), (0.135f, 0.205f)];
@@ -36,13 +39,13 @@ public sealed class BallModel : Component
     private readonly Texture picture = new("ball", Width, Height) { Repeats = true };
     private (Color Cover, int Wear) painted = (default, -1);
 
-    /// <summary>Colour of its leather when new.</summary>
+    /// <summary>The colour of the leather when new.</summary>
     public Color Cover { get; set; } = new(0.93f, 0.92f, 0.88f);
 
-    /// <summary>0 for a new ball, 1 for one after many overs. In a match it follows the overs.</summary>
+    /// <summary>0 for a new ball, 1 for an old one. In a match it increases with the overs bowled.</summary>
     public float Wear { get; set; }
 
-    /// <summary>Gives the ball its looks; nothing where nobody watches.</summary>
+    /// <summary>Adds the ball's visuals, unless the world has no viewer.</summary>
     public static void Build(SceneObject ball)
     {
         if (ball.World.HasViewer)
@@ -88,7 +91,7 @@ public sealed class BallModel : Component
         {
             return color;
         }
-        // The seam stands up: a shaded edge, and a groove where the halves meet.
+        // The raised seam has a shaded edge, and a groove where the halves meet.
         color *= fromSeam < 0.018f ? 0.35f : fromSeam > SeamWidth - 0.035f ? 0.6f : 0.92f;
         var thread = Vector3.Lerp(leather.Length() < 0.4f ? PaleThread : DarkThread, Soil, wear * 0.4f);
         foreach (var (from, to) in Rows)

@@ -7,10 +7,10 @@ namespace Sulvaret.Game;
 /// <summary>A team's shelter in a gap in the boards: a row of padded seats under a curved canopy. It is open towards -z.</summary>
 internal static class Dugout
 {
-    /// <summary>Each takes the place of one board, beside the sight screen where no camera looks over it.</summary>
+    /// <summary>Each replaces one advertising board beside the sight screen, where it blocks no camera.</summary>
     public static readonly float[] Headings = [207.5f, 222.5f];
 
-    // Metres. The scenes in the dugout seat their players by these.
+    // Metres. The dugout scenes rely on these to seat the players.
     private const float HalfWidth = 3.5f;
     private const float SeatSpacing = 0.75f;
     private const float SeatRow = 1;

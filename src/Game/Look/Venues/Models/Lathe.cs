@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Round things: a profile turned about the y axis.</summary>
+/// <summary>Builds round objects by revolving a profile about the y axis.</summary>
 internal static class Lathe
 {
     /// <param name="profile">Radius and height, from the top down. A repeated point makes a hard edge.</param>
@@ -23,7 +23,7 @@ internal static class Lathe
                 if (ring > 0 && side > 0)
                 {
                     var (lower, upper) = (mesh.Count - 1, mesh.Count - 2 - sides);
-                    // Seen from outside, the angle grows to the left.
+                    // Seen from outside, the angle increases to the left.
                     mesh.Quad(lower, upper, upper - 1, lower - 1);
                 }
             }
@@ -31,7 +31,7 @@ internal static class Lathe
         return mesh.ToMesh(name);
     }
 
-    /// <summary>Outwards across the profile, from its neighbours on the same smooth piece.</summary>
+    /// <summary>The profile's outward normal, from the neighbouring points on the same smooth section.</summary>
     private static Vector2 SlopeAt(IReadOnlyList<Vector2> profile, int at)
     {
         var before = at > 0 && profile[at - 1] != profile[at] ? at - 1 : at;
