@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>Whom the clubs of the computer keep from last season.</summary>
+/// <summary>How the computer's clubs choose which players to retain.</summary>
 public enum AiRetentionType
 {
     LAST_SEASON,
 
-    /// <summary>Up to two men each.</summary>
+    /// <summary>Up to two players each.</summary>
     RANDOM,
 
     START_FRESH,

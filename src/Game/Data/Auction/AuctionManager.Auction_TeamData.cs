@@ -2,16 +2,16 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    /// <summary>A club's purse, its men, and whom it still wants.</summary>
+    /// <summary>A club's purse, squad and remaining needs.</summary>
     public sealed class Auction_TeamData
     {
         public int teamId = -1;
         public int moneyInPurse = MAX_Cash;
-        /// <summary>In the order in which they came; those it kept are in front.</summary>
+        /// <summary>In order of signing, so retained players come first.</summary>
         public List<PlayerSoldData> playersBaught = [];
-        /// <summary>For each grade of attractivity.</summary>
+        /// <summary>Indexed by demand grade.</summary>
         public List<Attractivity_Data> attractivityData = [];
-        /// <summary>For each <see cref="Player_Category"/>.</summary>
+        /// <summary>Indexed by <see cref="Player_Category"/>.</summary>
         public List<SquadCompositionData> squadCompositionData = [];
         public List<int> probableEleven = [];
         public int moneySpent;

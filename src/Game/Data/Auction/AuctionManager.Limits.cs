@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The auction league: who is for sale, who has bought whom, and what everybody still needs.</summary>
+/// <summary>The auction league: the players for sale, each club's purchases and what it still needs.</summary>
 public sealed partial class AuctionManager
 {
     // Money is in lakhs.
@@ -9,16 +9,16 @@ public sealed partial class AuctionManager
     public const int MAX_OVERSEAS_PLAYERS = 8;
     public const int MIN_PLAYER_IN_TEAM = 18;
     public const int MAX_ATTRACTIVITY = 6;
-    /// <summary>Whoever has another nationality is from abroad.</summary>
+    /// <summary>Players of any other nationality count as overseas.</summary>
     public const int INDIA_COUNTRY_CODE = 2;
     public const int MAX_RTMS_AVAILABE = 3;
     public const int MAX_RETENTIONS_AVAILABE = 3;
-    /// <summary>Pools up to this one, the stars', are sold as a whole and not by what their men do.</summary>
+    /// <summary>Pools up to this one, the marquee pool, aren't divided by role.</summary>
     public const int MAX_POOL_WITH_NO_CATEGORES = 0;
-    /// <summary>After it those come again whom nobody wanted.</summary>
+    /// <summary>The last regular pool. Unsold players are offered again after it.</summary>
     public const int MAX_POOL = 4;
 
-    // By retention and by the right to match together.
+    // These limits cover retentions and rights to match combined.
     public const int MAX_RTM_AND_RETENTIONS_OVERSEAS_BY_TEAM = 2;
     public const int MAX_RTM_AND_RETENTIONS_CAPPED_BY_TEAM = 3;
     public const int MAX_RTM_AND_RETENTIONS_UNCAPPED_BY_TEAM = 2;

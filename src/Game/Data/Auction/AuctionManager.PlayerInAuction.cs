@@ -2,12 +2,12 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    /// <summary>A man for sale, as the table has him, and what has become of him.</summary>
+    /// <summary>A player in the auction: his row from the table and the outcome of his sale.</summary>
     public sealed class PlayerInAuction
     {
         public int UID;
         public string name = "";
-        /// <summary>The lowest of a side leads it.</summary>
+        /// <summary>The player with the lowest value is captain.</summary>
         public int captainProperty;
         public int Nationality;
         public int BattingHand;
@@ -16,13 +16,13 @@ public sealed partial class AuctionManager
         public int BattingAggression;
         public int BatsmanType;
         public int WicketKeeper;
-        /// <summary>Whoever has any can keep.</summary>
+        /// <summary>Any player with a value above 0 can keep wicket.</summary>
         public int KeepingSkill;
         public int BowlingHand;
         public int BowlingType;
         public int BowlingSkill;
         public int BowlingMovement;
-        /// <summary>A <see cref="BowlerController.BowlingAIType"/>; most batsmen can help out too.</summary>
+        /// <summary>A <see cref="BowlerController.BowlingAIType"/>. Most batsmen can bowl part-time.</summary>
         public int BowlingAi;
         public int FieldingRating;
         public int HairType;
@@ -30,20 +30,20 @@ public sealed partial class AuctionManager
         public int FaceMesh;
         public int JerseyNum;
 
-        /// <summary>0 are the stars.</summary>
+        /// <summary>0 is the marquee pool.</summary>
         public int pool;
-        /// <summary>From 0, whom everybody wants, to 6.</summary>
+        /// <summary>Demand grade: 0 is the highest, 6 the lowest.</summary>
         public int attractivity;
         public int basePrice;
-        // Between these he is expected to go.
+        // The expected price range.
         public int minPrice;
         public int maxPrice;
         public Batting_Order battingOrder;
         public Player_Category category;
         public Player_Type playerType;
-        /// <summary>The club that may keep him or match the price for him; -1: none.</summary>
+        /// <summary>The club that can retain him or use its right to match; -1 if there is none.</summary>
         public int RTM_TeamID = -1;
-        /// <summary>Of 100. The fitter, the sooner he is back from an injury.</summary>
+        /// <summary>Out of 100. Fitter players recover from injury sooner.</summary>
         public int fitness;
 
         public int soldAt;
@@ -56,7 +56,7 @@ public sealed partial class AuctionManager
 
         public bool IsKeeper => KeepingSkill > 0;
 
-        /// <summary>One of a side's real bowlers: whoever only helps out does not count.</summary>
+        /// <summary>True for a frontline bowler, as opposed to a part-timer.</summary>
         public bool IsBowler =>
             BowlingSkill > 0
             && (BowlerController.BowlingAIType)BowlingAi is > BowlerController.BowlingAIType.kNone and <= BowlerController.BowlingAIType.kFrontlineSpinner;
@@ -65,7 +65,7 @@ public sealed partial class AuctionManager
 
         public int Bowling => BowlingSkill + BowlingMovement;
 
-        /// <summary>How good he is at what he is bought for.</summary>
+        /// <summary>His rating in his main role.</summary>
         public int Rating => category switch
         {
             Player_Category.ALL_ROUNDER => Math.Max(Batting / 3, Bowling / 2),

@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    /// <summary>Whom a club had last season, by the men's ids.</summary>
+    /// <summary>A club's players from last season, by ID.</summary>
     public sealed class RetentionAndRTMData
     {
         [JsonPropertyName("Team ID")]

@@ -1,20 +1,20 @@
 namespace Sulvaret.Game;
 
-/// <summary>The auction as it is saved.</summary>
+/// <summary>The saved state of the auction.</summary>
 public sealed class AuctionPrefs
 {
     public static readonly SavedRecord<AuctionPrefs> Record = new(RecordScope.Kind) { IsSound = MakesSense };
 
     public int userTeam = -1;
     public List<AuctionManager.Auction_TeamData> teamData = [];
-    /// <summary>Behind the last regular pool come those again whom nobody wanted.</summary>
+    /// <summary>The unsold round follows the last regular pool.</summary>
     public int currentPool;
     public int currentPoolType;
     public bool isUncappedPool;
     public AuctionManager.Auction_State gameState = AuctionManager.Auction_State.Retentions;
     public bool isRetentionAndRtmAvailable;
     public List<int> UnsoldPlayersList = [];
-    /// <summary>The last one in front.</summary>
+    /// <summary>Most recent first.</summary>
     public List<AuctionManager.InjuredPlayer> injuredList = [];
     /// <summary>Players who are fit again and whose return has yet to be announced.</summary>
     public List<int> recoveredList = [];

@@ -13,7 +13,7 @@ public static class AuctionTables
 
     private const int ColumnsOfGrade = 3;
 
-    /// <summary>Everybody who is for sale, in the table's order; new objects each time, since a sale changes them.</summary>
+    /// <summary>All the players for sale, in table order. Returns new objects each time, because sales modify them.</summary>
     public static IEnumerable<PlayerInAuction> ReadPlayers(World world) => Rows(world, Players).Select(static row => new PlayerInAuction
     {
         UID = row.Number(0),
@@ -49,14 +49,14 @@ public static class AuctionTables
         fitness = row.Number(30),
     });
 
-    /// <summary>By team, how many men of each <see cref="Player_Category"/> it wants.</summary>
+    /// <summary>How many players of each <see cref="Player_Category"/> a club wants, by team ID.</summary>
     public static Dictionary<int, List<SquadCompositionData>> ReadSquadCompositions(World world) => Rows(world, SquadComposition).ToDictionary(
         static row => row.Number(0),
         static row => Enum.GetValues<Player_Category>()
             .Select(category => new SquadCompositionData { category = (int)category, numOfPlayers = row.Number((int)category + 1) })
             .ToList());
 
-    /// <summary>By team, what it plans for men of each grade.</summary>
+    /// <summary>Each club's plan for each demand grade, by team ID.</summary>
     public static Dictionary<int, List<Attractivity_Data>> ReadAttractivities(World world) => Rows(world, Attractivity).ToDictionary(
         static row => row.Number(0),
         static row => Enumerable.Range(0, MAX_ATTRACTIVITY + 1).Select(grade => new Attractivity_Data
@@ -70,7 +70,7 @@ public static class AuctionTables
     public static IReadOnlyList<RetentionAndRTMData> ReadLastSeason(World world) =>
         world.Resources.Shared(LastSeason, () => DataTable.Read<RetentionAndRTMData>(world.Resources, LastSeason));
 
-    /// <summary>The first line that is not empty is the header.</summary>
+    /// <summary>The first non-empty line is the header.</summary>
     private static IEnumerable<Row> Rows(World world, string path) => world.Resources.Shared(path, () =>
         (world.Resources.ReadText(path) ?? throw new InvalidDataException($"{world.Resources.NameOf(path)}: the table is missing."))
             .Split('\n')

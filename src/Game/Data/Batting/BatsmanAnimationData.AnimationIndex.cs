@@ -3,8 +3,8 @@ namespace Sulvaret.Game;
 public partial class BatsmanAnimationData
 {
     /// <summary>
-    /// Every motion of a batsman. 0 to 149 are shots, by which the shot table is keyed: four style blocks of the same 28
-    /// kinds, then single ones. Every shot that reaches the ball is first mapped into the Radical block.
+    /// Every batting animation. 0 to 149 are shots, which key the shot table: four style blocks with the same 28 kinds each, then
+    /// individual shots. A shot that reaches the ball is first mapped into the Radical block.
     /// </summary>
     public enum AnimationIndex
     {

@@ -64,7 +64,7 @@ public partial class BatsmanAnimationData
     private static AnimationIndex[][][] ProInStyle(AnimationIndex style)
     {
         AnimationIndex[][][] matrix = [.. BalancedPro.Select(rows => InStyle(rows, style))];
-        // Two places where the styles keep another style's clip.
+        // The exceptions, where a style uses a different clip.
         var frontFoot = matrix[1];
         frontFoot[0][8] = AnimationIndex.kLateCut_Balanced;
         if (style == AnimationIndex.kAdvancedOffDrive_Brute)

@@ -94,7 +94,7 @@ public partial class BatsmanAnimationData
         "Max_Animations",
     ];
 
-    // The leg glance's clips carry the paddle sweep's name.
+    // The leg glance's clips are named after the paddle sweep.
     internal static readonly string[] TriggerNames =
         [.. StyleWords.SelectMany(style => ShotKinds.Select(kind => $"Trigger_{style}_{kind}")), .. SingleTriggers];
 }

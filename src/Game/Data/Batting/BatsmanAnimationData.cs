@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>The vocabulary of batting: every motion, the trigger that starts it, and which shot a direction asks for.</summary>
+/// <summary>Batting animation data: every motion, its trigger, and the shot for each input direction.</summary>
 public abstract partial class BatsmanAnimationData : Component
 {
-    /// <summary>Each style has a block of as many kinds of shot, in the same order.</summary>
+    /// <summary>Each style has a block of this many shots, in the same order.</summary>
     internal const int KindsInStyle = 28;
 
     /// <summary>Animator trigger by <see cref="AnimationIndex"/>.</summary>

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public partial class BatsmanController
 {
-    /// <summary>One batsman's match: who he is, what he scored and how he got out.</summary>
+    /// <summary>A batsman's details, score and dismissal in one match.</summary>
     public sealed class BatsmanStats
     {
         public int ID;
@@ -20,7 +20,7 @@ public partial class BatsmanController
         public int battingOrder;
         public string name = "";
         public BatsmanHand battingHand;
-        /// <summary>The position he prefers, not the one he came in at.</summary>
+        /// <summary>His preferred position, not the one he came in at.</summary>
         public int battingPosition;
         public float battingTechnique;
         public float battingTiming;
@@ -73,10 +73,10 @@ public partial class BatsmanController
 
         public bool IsAtTheCrease => batStatus is BattingStatus.kOnStrikerEnd or BattingStatus.kOnNonStrikerEnd;
 
-        /// <summary>All in all, from 0 to 1.</summary>
+        /// <summary>His overall rating, from 0 to 1.</summary>
         public float Skill => (battingTechnique + battingTiming + battingAggression) / 300;
 
-        /// <summary>Who he is and how he bats; his figures stay.</summary>
+        /// <summary>Copies a player's identity and ratings, leaving the match figures unchanged.</summary>
         internal void Take(PlayerDataBase.PlayerDetails player, bool isTest)
         {
             ID = player.ID;

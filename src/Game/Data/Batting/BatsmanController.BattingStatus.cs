@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public partial class BatsmanController
 {
-    /// <summary>Where a batsman is while he bats, and once out, how he was dismissed. The numbers are saved.</summary>
+    /// <summary>A batsman's current end, or how he was dismissed. The numeric values are saved.</summary>
     public enum BattingStatus
     {
         kNone = -1,
@@ -14,7 +14,7 @@ public partial class BatsmanController
         kCatchOut = 5,
         kLBW = 6,
         kRunOut = 7,
-        /// <summary>Told to the umpires only; the record says <see cref="kRunOut"/>.</summary>
+        /// <summary>Only passed to the umpires; recorded as <see cref="kRunOut"/>.</summary>
         kRunOutByKeeper = 8,
         kStumped = 9,
         kCaughtAndBowled = 10,

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class GameDataReader
 {
-    /// <summary>The shot of an unknown index: the batsman leaves the ball.</summary>
+    /// <summary>Used for an unknown shot index: the batsman leaves the ball.</summary>
     private const int FallbackShot = (int)BatsmanAnimationData.AnimationIndex.kLeave_Radical;
 
     public IReadOnlyList<BatsmanShotData> m_BatsmanShotDatas { get; } =
@@ -46,7 +46,7 @@ public sealed partial class GameDataReader
     public BatsmanShotData GetBatsmanShotData(int index) =>
         m_BatsmanShotDatas[index >= 0 && index < m_BatsmanShotDatas.Count ? index : FallbackShot];
 
-    /// <param name="cellIndex">From 0.</param>
+    /// <param name="cellIndex">Zero-based.</param>
     public IReadOnlyList<int> GetAIPlayableShotIndices(int cellIndex, int caseIndex, int batsmanType) => Shots(
         caseIndex switch
         {

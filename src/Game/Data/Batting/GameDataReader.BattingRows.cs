@@ -4,14 +4,14 @@ namespace Sulvaret.Game;
 
 public sealed partial class GameDataReader
 {
-    /// <summary>How one shot sends the ball away, by where and when the bat met it.</summary>
+    /// <summary>How a shot sends the ball, depending on where and when the bat made contact.</summary>
     public sealed record BatsmanShotData
     {
         /// <summary>Seconds from the start of the shot's clip to its ideal contact.</summary>
         [JsonPropertyName("Perfect Frame Time")]
         public float perfectFrameTime { get; init; }
 
-        /// <summary>Degrees that the ball lifts off the bat; positive is up.</summary>
+        /// <summary>The launch angle in degrees; positive is up.</summary>
         [JsonPropertyName("Early Projection Angle X")]
         public float earlyProjectionAngleX { get; init; }
 
@@ -63,7 +63,7 @@ public sealed partial class GameDataReader
         public int shotType { get; init; }
     }
 
-    /// <summary>What the computer's batsmen may play at a ball through one cell: shots, and footwork as -1, -2 and -3.</summary>
+    /// <summary>A computer batsman's options for a ball through one grid cell: shot indices, with footwork encoded as -1, -2 and -3.</summary>
     public sealed record BatsmanAIGridLayout
     {
         [JsonPropertyName("Grid Index")]
@@ -82,7 +82,7 @@ public sealed partial class GameDataReader
         public IReadOnlyList<int> shotsBrute { get; init; } = [];
     }
 
-    /// <summary>A shot that the computer leaves out while a fielder stands on any of these positions.</summary>
+    /// <summary>A shot that the computer avoids while a fielder is in any of these positions.</summary>
     public sealed record BatsmanAIShotChecksField
     {
         [JsonPropertyName("ShotIndex")]
@@ -134,7 +134,7 @@ public sealed partial class GameDataReader
         public int Loft_C4 { get; init; }
     }
 
-    /// <summary>The shots of one stick direction, by the ball's length.</summary>
+    /// <summary>The shots for one stick direction, by the ball's length.</summary>
     public sealed record NoobControls
     {
         [JsonPropertyName("Direction")]

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public partial class BowlerController
 {
-    /// <summary>One bowler's match: who he is and his figures.</summary>
+    /// <summary>A bowler's details and figures in one match.</summary>
     public sealed class BowlerStats
     {
         public int ID;
@@ -13,7 +13,7 @@ public partial class BowlerController
         public int bowlingSkill;
         public int bowlingMovement;
         public BowlingAIType bowlingAIType;
-        /// <summary>Legal balls of the match so far.</summary>
+        /// <summary>Legal balls bowled so far.</summary>
         public int ballsBowled;
         public int runsGiven;
         public int wicketTaken;
@@ -21,7 +21,7 @@ public partial class BowlerController
         public int wicketsInARow;
         /// <summary>Consecutive balls that went for 5 or 6.</summary>
         public int boundariesInARow;
-        /// <summary>The over he last took, counted from 1.</summary>
+        /// <summary>The last over he bowled, counting from 1.</summary>
         public int lastOverBowled;
         /// <summary>True if he also bowled the previous over from that end.</summary>
         public bool continuesSpell;
@@ -68,8 +68,8 @@ public partial class BowlerController
             oversBowledInSpell = from.oversBowledInSpell;
         }
 
-        /// <summary>Notes that he bowls this over. Calling it again for the same over changes nothing.</summary>
-        /// <param name="over">Counted from 0.</param>
+        /// <summary>Records that he is bowling this over. Calling it again for the same over has no effect.</summary>
+        /// <param name="over">Zero-based.</param>
         internal void StartOver(int over)
         {
             if (lastOverBowled != over + 1)
@@ -79,7 +79,7 @@ public partial class BowlerController
             }
         }
 
-        /// <summary>Who he is and how he bowls; his figures stay.</summary>
+        /// <summary>Copies a player's identity and ratings, leaving the match figures unchanged.</summary>
         internal void Take(PlayerDataBase.PlayerDetails player)
         {
             ID = player.ID;

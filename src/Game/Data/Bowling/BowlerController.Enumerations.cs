@@ -35,7 +35,7 @@ public sealed partial class BowlerController
         kRightArmOverTheWicket,
     }
 
-    /// <summary>The delivery; also its row in the table of deliveries. Those below <see cref="kOffSpin"/> are pace.</summary>
+    /// <summary>The type of delivery, and its row in the delivery table. Values below <see cref="kOffSpin"/> are pace.</summary>
     public enum BowlingDeliveryType
     {
         kButtonOk = -1,
@@ -59,7 +59,7 @@ public sealed partial class BowlerController
         kDrifterLeg,
     }
 
-    /// <summary>The step of the delivery that is being set up.</summary>
+    /// <summary>The current stage of setting up a delivery.</summary>
     public enum BowlerDeliveryState
     {
         kNone,
@@ -72,7 +72,7 @@ public sealed partial class BowlerController
         kBowlingTriggered,
     }
 
-    /// <summary>What happens during a run-up, by number.</summary>
+    /// <summary>The numbered events that fire during a run-up.</summary>
     public enum BowlingEvents
     {
         kNone,
@@ -87,7 +87,7 @@ public sealed partial class BowlerController
         kCelebrationJumpBallUpwards,
     }
 
-    /// <summary>The extra of a scored ball.</summary>
+    /// <summary>The kind of extra on a delivery.</summary>
     public enum BowlerExtraRunEvent
     {
         kNone,
@@ -104,7 +104,7 @@ public sealed partial class BowlerController
         kChangeManually,
     }
 
-    /// <summary>The points below "SpawnPoints": run-up starts, places round the stumps, and where the ball leaves the hand.</summary>
+    /// <summary>The points under "SpawnPoints": run-up starts, positions around the stumps, and release points.</summary>
     public enum ReferencePosition
     {
         kNone = -1,
@@ -138,7 +138,7 @@ public sealed partial class BowlerController
         kBallPosition_Fast_LO,
     }
 
-    /// <summary>What a bowler is for; a lower number is a more senior role.</summary>
+    /// <summary>A bowler's role; lower values are more senior.</summary>
     public enum BowlingAIType
     {
         kNone,

@@ -56,7 +56,7 @@ public sealed partial class GameDataReader
         public Vector3 torquePostBounce => _torquePostBounce.value;
     }
 
-    /// <summary>One kind of bowler's speeds in km/h: those the ball flies at, and those the player reads.</summary>
+    /// <summary>The speeds for one type of bowler in km/h, both actual and displayed.</summary>
     public sealed record BowlerTypeData
     {
         [JsonPropertyName("Bowler Type")]
@@ -78,7 +78,7 @@ public sealed partial class GameDataReader
         public float maxDisplaySpeed { get; init; }
     }
 
-    /// <summary>Who bowls while so many percent of the innings are left.</summary>
+    /// <summary>The choice of bowlers for a range of the innings remaining, in percent.</summary>
     public sealed record BowlingAIInfo
     {
         [JsonPropertyName("MinProgress")]

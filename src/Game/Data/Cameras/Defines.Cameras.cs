@@ -5,7 +5,7 @@ public static partial class Defines
     /// <summary>Ease-in factor of the helmet batting camera.</summary>
     public const float kHelmetCamEaseInDifficulty = 1.2f;
 
-    /// <summary>How a camera that zooms and looks behaves.</summary>
+    /// <summary>The behaviour of a tracking, zooming camera.</summary>
     public enum CameraType
     {
         BowlingView,

@@ -20,12 +20,12 @@ public sealed partial class GameDataReader
 
     public CommentaryData GetCommentaryData(int index) => m_CommentaryData[index - 1];
 
-    /// <summary>The clips of a moment, in order.</summary>
-    /// <param name="section">Empty for the play itself; a replay and a test match have lines of their own.</param>
+    /// <summary>The clips for a commentary moment, in order.</summary>
+    /// <param name="section">Empty for live play. Replays and Test matches have their own lines.</param>
     public IReadOnlyList<string> LinesOf(string eventName, string section) =>
         linesByMoment.GetValueOrDefault((eventName, section), []);
 
-    /// <summary>Such a sentence of a conversation makes sense without the one before it.</summary>
+    /// <summary>True if this line of a conversation makes sense without the previous one.</summary>
     public bool OpensTopic(string fileName) => topicOpeners.Contains(fileName);
 
     public sealed record CommentaryData

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>One recorded line: its clip lies beside the table, under the same name.</summary>
+/// <summary>One recorded line. Its audio clip has the same name and is in the table's folder.</summary>
 public sealed record SpeechLine(string Name, string Speaker, SpeechMood Mood, string Words)
 {
     /// <summary>All lines by name.</summary>

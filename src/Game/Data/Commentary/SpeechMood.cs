@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>How a line is spoken. What is more exciting comes before what is less.</summary>
+/// <summary>How a line is spoken. More excited lines take priority over calmer ones.</summary>
 public enum SpeechMood
 {
     Calm,

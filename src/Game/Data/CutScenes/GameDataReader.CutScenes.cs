@@ -17,14 +17,14 @@ public sealed partial class GameDataReader
         [JsonPropertyName("ID")]
         public int cutSceneId { get; init; }
 
-        /// <summary>Who stands where: a <see cref="SceneModel"/>.</summary>
+        /// <summary>The name of the <see cref="SceneModel"/> that positions the cast.</summary>
         [JsonPropertyName("FBX_NAME")]
         public string cutSceneFbxName { get; init; } = "";
 
         [JsonPropertyName("FBXANIMTRIGGER")]
         public string cutSceneAnimTrigger { get; init; } = "";
 
-        /// <summary>How it is looked at: a <see cref="SceneShot"/>.</summary>
+        /// <summary>The trigger of the <see cref="SceneShot"/> that moves the camera.</summary>
         [JsonPropertyName("CAMANIMTRIGGER")]
         public string cutSceneCamAnimTrigger { get; init; } = "";
 
@@ -38,7 +38,7 @@ public sealed partial class GameDataReader
         [JsonPropertyName("rotation")]
         public Vector3Type rotation { get; init; } = new();
 
-        /// <summary>True where the player is shown.</summary>
+        /// <summary>Despite the name, true for each player who is shown.</summary>
         [JsonPropertyName("playersToDisable")]
         public IReadOnlyList<bool> cutScenePlayersToDisable { get; init; } = [];
 

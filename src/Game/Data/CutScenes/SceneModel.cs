@@ -1,16 +1,18 @@
 namespace Sulvaret.Game;
 
-/// <summary>The figures of a scene, each in its place. Places are metres from where the scene lies; +z is its front.</summary>
+/// <summary>The figures in a cut-scene and their positions, in metres from the scene's origin. The scene faces +z.</summary>
 public sealed record SceneModel
 {
     public string Name { get; init; } = "";
 
-    /// <summary>True if the scene is laid out for a right-hander: places and camera are mirrored when its first figure is left-handed.</summary>
+    /// <summary>
+    /// True if the scene is laid out for a right-hander. Positions and camera are then mirrored when its first figure is left-handed.
+    /// </summary>
     public bool IsHanded { get; init; }
 
     public IReadOnlyList<Figure> Figures { get; init; } = [];
 
-    /// <summary>One man: he stands or moves as his state says, or goes somewhere in it and then does one thing after another.</summary>
+    /// <summary>One figure, which either plays its state or moves to a goal and then performs a sequence of acts.</summary>
     public sealed record Figure
     {
         public string Name { get; init; } = "";
@@ -22,14 +24,14 @@ public sealed record SceneModel
         /// <summary>Degrees.</summary>
         public float Heading { get; init; }
 
-        /// <summary>Of his animator.</summary>
+        /// <summary>The animator state to play.</summary>
         public string State { get; init; } = "";
 
         public float GoalX { get; init; }
 
         public float GoalZ { get; init; }
 
-        /// <summary>Metres a second to his goal; 0 for who stays.</summary>
+        /// <summary>Speed towards the goal in metres per second; 0 to stay put.</summary>
         public float Pace { get; init; }
 
         /// <summary>Seconds before he sets off.</summary>
@@ -40,6 +42,6 @@ public sealed record SceneModel
         public IReadOnlyList<Act> Acts { get; init; } = [];
     }
 
-    /// <param name="Seconds">0 until the scene is over.</param>
+    /// <param name="Seconds">0 lasts until the end of the scene.</param>
     public sealed record Act(string State, float Seconds);
 }

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>A camera's way through a scene, from where the scene lies, and what it looks at meanwhile.</summary>
+/// <summary>A camera's path and target in a cut-scene, relative to the scene's origin.</summary>
 public sealed record SceneShot
 {
     public string Trigger { get; init; } = "";

@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a match does with a scene of the table.</summary>
+/// <summary>How a match uses a cut-scene.</summary>
 public enum SceneUse
 {
-    /// <summary>It ends as it begins, and nobody sees it.</summary>
+    /// <summary>The scene ends immediately and is never shown.</summary>
     None,
-    /// <summary>The match waits for its end.</summary>
+    /// <summary>The match waits for the scene to finish.</summary>
     Awaited,
-    /// <summary>It is seen before the next ball, while everybody gets ready, and nobody waits for it.</summary>
+    /// <summary>The scene plays while the players get ready for the next ball, without holding up play.</summary>
     BeforeBall,
 }

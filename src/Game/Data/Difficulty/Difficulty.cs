@@ -19,23 +19,20 @@ public sealed record Difficulty
     [JsonPropertyName("AiRunRate")]
     public IReadOnlyList<float> aiRunRate { get; init; } = [];
 
-    /// <summary>
-    /// How far the computer's batsmen play beside the ball, as a share of their usual misjudgement, for each of <see cref="overs"/>;
-    /// without it as far as usual.
-    /// </summary>
+    /// <summary>Scales how far the computer's batsmen misjudge the line, for each of <see cref="overs"/>. Defaults to 1.</summary>
     [JsonPropertyName("AiMisread")]
     public IReadOnlyList<float> aiMisread { get; init; } = [];
 
     /// <summary>
-    /// How far from the right moment they play, as a share of what their skill makes of it, for each of <see cref="overs"/>;
-    /// without it as far as usual. It sends balls up where a misjudgement lets them through.
+    /// Scales the computer batsmen's timing error, for each of <see cref="overs"/>. Defaults to 1. Mistiming sends the ball in the air,
+    /// whereas misjudging the line misses it.
     /// </summary>
     [JsonPropertyName("AiMistime")]
     public IReadOnlyList<float> aiMistime { get; init; } = [];
 
     /// <summary>
-    /// Share of the band's timing window that a person has, for each of <see cref="overs"/>; without it all of it. The longer a
-    /// match, the surer the better side wins: one window would make a level easy in one length and hard in another.
+    /// Scales the band's timing window for the player, for each of <see cref="overs"/>. Defaults to 1. Longer matches favour the better
+    /// side, so a single window would make a level easy at one length and hard at another.
     /// </summary>
     [JsonPropertyName("PlayersMoment")]
     public IReadOnlyList<float> playersMoment { get; init; } = [];
@@ -46,7 +43,7 @@ public sealed record Difficulty
     [JsonPropertyName("gameDifficulties")]
     public IReadOnlyList<GameDataReader.GameDifficulty> gameDifficulties { get; init; } = [];
 
-    /// <summary>The bands that count, by rising run rate.</summary>
+    /// <summary>The bands in use, in ascending order of run rate.</summary>
     [JsonPropertyName("OldDifficulties")]
     public IReadOnlyList<GameDataReader.GameDifficulty> OldDifficulties { get; init; } = [];
 }

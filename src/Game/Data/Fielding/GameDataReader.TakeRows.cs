@@ -14,7 +14,7 @@ public sealed partial class GameDataReader
         public float perfectTime { get; init; }
     }
 
-    /// <summary>How the keeper takes a ball through one cell of his grid; no clip, no take.</summary>
+    /// <summary>The keeper's clips for a ball through one cell of his grid. Without a clip he can't take it.</summary>
     public sealed record KeeperAnimationLayout
     {
         [JsonPropertyName("GridID")]
@@ -72,7 +72,7 @@ public sealed partial class GameDataReader
         [JsonPropertyName("ID")]
         public int animId { get; init; }
 
-        /// <summary>Seconds from the start of the clip to the moment that the hand has the ball.</summary>
+        /// <summary>Seconds from the start of the clip until the ball is in hand.</summary>
         [JsonPropertyName("PFTime")]
         public float perfectFrameTime { get; init; }
 
@@ -84,7 +84,7 @@ public sealed partial class GameDataReader
         public int handType { get; init; }
     }
 
-    /// <summary>The clips for a ball met between two heights; bands are searched in order.</summary>
+    /// <summary>The clips for a ball taken between two heights. Bands are searched in order.</summary>
     public abstract record HeightBand
     {
         [JsonPropertyName("Type")]

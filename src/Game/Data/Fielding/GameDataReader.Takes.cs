@@ -32,7 +32,7 @@ public sealed partial class GameDataReader
 
     public IReadOnlyList<KeeperFieldingAnimLayout> GetKeeperFieldingAnimLayout => m_KeeperFieldingAnimLayout;
 
-    /// <param name="cellIndex">From 1, as in every grid of the keeper and the fielders.</param>
+    /// <param name="cellIndex">One-based, as in all the keeper's and fielders' grids.</param>
     public KeeperAnimationLayout GetKeeperAnimationData(int cellIndex) => m_KeeperAnimationLayout[cellIndex - 1];
 
     public FielderStaticGridAnimLayout GetFielderStaticGridAnimLayout(int cellIndex) => m_FielderStaticGridAnimLayout[cellIndex - 1];

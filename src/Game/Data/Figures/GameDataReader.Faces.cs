@@ -6,7 +6,7 @@ public sealed partial class GameDataReader
 {
     public IReadOnlyList<FaceMap> m_FaceMap { get; } = Read<FaceMap>("Data/FaceMap");
 
-    /// <summary>None for a player without a face of his own.</summary>
+    /// <summary>Returns null for a player with no face map.</summary>
     public FaceMap? GetFaceMapInfo(int id)
     {
         if (id >= 1 && id <= m_FaceMap.Count)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Things with their number, as a sentence needs them.</summary>
+/// <summary>Formats a number with a singular or plural noun.</summary>
 public static class Counted
 {
     /// <summary>"1 RUN", "2 RUNS".</summary>

@@ -14,22 +14,22 @@ public static partial class Defines
     /// <summary>Preference key of the chosen difficulty.</summary>
     public const string kDifficultyPrefsKey = "DifficultyIndex";
 
-    /// <summary>Preference key of the chosen test-match difficulty.</summary>
+    /// <summary>Preference key of the chosen Test match difficulty.</summary>
     public const string kDifficultyPrefsTestKey = "TestDifficultyIndex";
 
-    /// <summary>Days of a test match.</summary>
+    /// <summary>Days in a Test match.</summary>
     public const int testDays = 5;
 
-    /// <summary>Overs in a test day.</summary>
+    /// <summary>Overs in a day of a Test.</summary>
     public const int testNumOfOversInADay = 90;
 
-    /// <summary>Sessions in a test day.</summary>
+    /// <summary>Sessions in a day of a Test.</summary>
     public const int testSessionsInADay = 3;
 
-    /// <summary>Overs in a test session.</summary>
+    /// <summary>Overs in a session of a Test.</summary>
     public const int testOversInASession = 30;
 
-    /// <summary>Overs after which a new ball is due in a test.</summary>
+    /// <summary>Overs after which a new ball is due in a Test.</summary>
     public const int oversForEveryNewBall = 80;
 
     /// <summary>First-innings lead that allows the follow-on.</summary>
@@ -60,7 +60,7 @@ public static partial class Defines
         kOpponentWonTheTossAndDecidedToBowl,
     }
 
-    /// <summary>Runs off one delivery; the number is the count.</summary>
+    /// <summary>Runs off one delivery; the numeric value is the number of runs.</summary>
     public enum ScoreEvent
     {
         kBallFaced,

@@ -10,7 +10,7 @@ public sealed partial class RainController
         kSuspensionDuringTestMatch = 3,
     }
 
-    /// <summary>The match's weather: what is planned and, once it has rained, what it changed. Saved.</summary>
+    /// <summary>The saved weather for a match: when rain is due and, once it has fallen, the revised overs and target.</summary>
     public sealed class DLPrefs
     {
         public static readonly SavedRecord<DLPrefs> Record = new(RecordScope.Match)
@@ -18,15 +18,15 @@ public sealed partial class RainController
             IsSound = static rain => rain is { revisedOversFirstInning: >= 0, revisedOversSecondInning: >= 0, revisedTargetSecondInning: >= 0 },
         };
 
-        /// <summary>The over after which it rains, in a test within its session; 0 once that has passed.</summary>
+        /// <summary>The over after which it rains, counted within the session in a Test; 0 once it has passed.</summary>
         public int triggerRainEffectAtOver;
         public bool isRainEffectActive;
         public int revisedOversFirstInning;
         public int revisedOversSecondInning;
-        /// <summary>The score to beat, not the target: level at the end is a tie. 0 until it is worked out.</summary>
+        /// <summary>The par score, not the target: matching it is a tie. 0 until it has been calculated.</summary>
         public int revisedTargetSecondInning;
         public int team1OversDuringSuspension;
-        /// <summary>It has rained: revised overs and target hold in place of the match's.</summary>
+        /// <summary>True after rain, when the revised overs and target replace the original ones.</summary>
         public bool isDLInEffect;
         public int triggerRainInTestMatchAtSession;
         public int oversToReduceInTestMatch;

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class UIScoreCard
 {
-    /// <summary>Why the card opened.</summary>
+    /// <summary>The reason the scorecard was opened.</summary>
     public enum ScoreCardEvent
     {
         kNone = -1,

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class QuizHandler
 {
-    /// <summary>What the player has done in all his quizzes, and the innings that he is in.</summary>
+    /// <summary>The player's quiz totals and current innings.</summary>
     public sealed class QuizPrefs
     {
         public static readonly SavedRecord<QuizPrefs> Record = new(RecordScope.Player)
@@ -12,26 +12,26 @@ public sealed partial class QuizHandler
         };
 
         public int qTotalScore;
-        /// <summary>Innings of which at least one ball was played.</summary>
+        /// <summary>The number of innings in which at least one ball was played.</summary>
         public int qTotalQuizzes;
         public int qHighscore;
         public int qAverageScore;
-        /// <summary>None before the first one, and after one that was left when it was over.</summary>
+        /// <summary>Null before the first innings, and after leaving a finished one.</summary>
         public QuizInnings? Innings;
     }
 
     public sealed class QuizInnings
     {
-        /// <summary>The serial numbers of all that is still to be asked, the next one in front.</summary>
+        /// <summary>The serial numbers of the remaining questions, next one first.</summary>
         public List<string> Questions = [];
         public int Runs;
         public int Balls;
         public int Sixes;
         public int Fours;
         public bool IsOut;
-        /// <summary>He was out before and has batted on.</summary>
+        /// <summary>True if the player has already been out once and batted on.</summary>
         public bool IsLifeUsed;
-        /// <summary>He has seen the answers to the next question before: whoever leaves to think it over gains nothing.</summary>
+        /// <summary>True if the next question's options have already been shown, so that leaving to think it over gains nothing.</summary>
         public bool AreOptionsKnown;
     }
 }

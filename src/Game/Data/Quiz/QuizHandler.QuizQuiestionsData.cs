@@ -6,13 +6,13 @@ public sealed partial class QuizHandler
 {
     public const string QuestionTable = "Data/Quiz/QuizSheet1";
 
-    /// <summary>A question with its four answers, one of them right.</summary>
+    /// <summary>A question with four options, one of them correct.</summary>
     public sealed record QuizQuiestionsData
     {
-        /// <summary>What a fact says where there is none.</summary>
+        /// <summary>The placeholder for a question with no fact.</summary>
         private const string NoInfo = "NA";
 
-        /// <summary>Names the question in saved innings, so it stays when others are added or taken away.</summary>
+        /// <summary>Identifies the question in saved innings, so it must not change when others are added or removed.</summary>
         [JsonPropertyName("Sr.No")]
         public string SerialNumber { get; init; } = "";
 
@@ -33,11 +33,11 @@ public sealed partial class QuizHandler
         [JsonPropertyName("Option 4")]
         public string Option4 { get; init; } = "";
 
-        /// <summary>The number of the right option, from 1.</summary>
+        /// <summary>The number of the correct option, starting at 1.</summary>
         [JsonPropertyName("Ans")]
         public string Answer { get; init; } = "";
 
-        /// <summary>Something worth knowing that is told afterwards.</summary>
+        /// <summary>A fact shown after the answer.</summary>
         public string Info { get; init; } = "";
 
         public IReadOnlyList<string> Options => [Option1, Option2, Option3, Option4];

@@ -1,19 +1,19 @@
 namespace Sulvaret.Game;
 
-/// <summary>The saved choice of a match: who plays whom, in which format, and how the toss went.</summary>
+/// <summary>The saved set-up of a match: the teams, the format and the result of the toss.</summary>
 public sealed class GameEntryPrefs
 {
     public static readonly SavedRecord<GameEntryPrefs> Record = new(RecordScope.Match) { IsNeeded = true, IsSound = MakesSense };
 
     public int userTeam;
     public int opponentTeam;
-    /// <summary>Its place among the fixtures of a cup: the same sides may meet again in their next match.</summary>
+    /// <summary>The index in the cup's fixtures, needed because the same teams may meet twice in a row.</summary>
     public int fixture = MatchSetup.NoFixture;
     public UIMatchSettings.Settings? matchSettings;
     public bool isUserBatting;
     public bool isMatchActive;
     public Defines.TossResult tossResult;
-    /// <summary>The playing eleven as rows of the player's squad, in the order of the eleven.</summary>
+    /// <summary>The playing eleven in order, as indices into the player's squad.</summary>
     public List<int> userSelectedSquad = [];
     public bool isTossScreenShown;
     public bool isUserWonTheToss;

@@ -3,22 +3,21 @@ using Sulvaret.Engine.Storage;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Keeps saved records: one file a record, named after its type, the mode that is played and a name of its own. A record
-/// that is missing or cannot be read is none to its owner, who then starts afresh.
+/// Saves and loads records, one per file, named after the record's type, the game mode and an optional name. A missing or unreadable record
+/// loads as null, and its owner starts afresh.
 /// </summary>
 /// <remarks>
-/// Owners save whenever something has changed, several times a ball. What was saved in a frame is written at its end, when
-/// everybody is done with it, and as one: killed at any moment, the game finds records that belong together. What the storage
-/// refuses holds for as long as the game runs, and is tried again with the next save.
+/// Owners save on every change, several times a ball. A frame's saves are written together when it ends, so the files stay consistent even
+/// if the game is killed. A record that can't be written stays in memory and is retried with the next save.
 /// </remarks>
 public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameStep
 {
     public const string kRootDirectory = "Quorvel_Prefs";
 
-    // By file; none for one that is to be deleted.
+    // Pending writes by file name; null means delete.
     private readonly OrderedDictionary<string, Func<byte[]>?> unwritten = [];
 
-    // By the kind of match for its records, which are kept or replaced together; by file for all others.
+    // Keyed by match kind for a match's records, which are kept or replaced together, and by file name for the rest.
     private readonly Dictionary<object, bool> areNewer = [];
     private bool hasNews;
     private bool isRefused;
@@ -28,12 +27,12 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     private static MatchKind Kind => GameManager.Instance.Kind;
 
     /// <param name="customRmsname">Distinguishes records of one type; may be empty.</param>
-    /// <param name="atRoot">Beside the save folder instead of in it.</param>
-    /// <param name="AddGameMode">Name the file after the mode that is played, so that each mode keeps its own.</param>
+    /// <param name="atRoot">True to save next to the save folder instead of inside it.</param>
+    /// <param name="AddGameMode">True to include the current mode in the file name, so that each mode has its own.</param>
     public void Save<T>(T? data, string customRmsname, bool atRoot, bool AddGameMode)
         where T : class => Save(data, NameOf<T>(customRmsname, atRoot, AddGameMode), Kind);
 
-    /// <summary>The saved record, the one before it if the last is damaged, or none.</summary>
+    /// <summary>Returns the saved record, its backup if the record is damaged, or null.</summary>
     public T? Load<T>(string customRmsname, bool atRoot, bool AddGameMode)
         where T : class => Load<T>(NameOf<T>(customRmsname, atRoot, AddGameMode), Kind);
 
@@ -46,13 +45,13 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     public static string getRmsFileName<T>(string customRmsname)
         where T : class => NameOf<T>(customRmsname, atRoot: false, addsMode: true);
 
-    /// <summary>Whether everything is there that a match needs to go on.</summary>
+    /// <summary>True if all the records needed to resume the match exist.</summary>
     public static bool HasMatch(MatchKind kind) => RecordsOfMatch.Where(static record => record.IsNeeded).All(record => record.CanBeLoaded(kind));
 
-    /// <summary>Forgets a match and all that belongs to it.</summary>
+    /// <summary>Deletes a saved match and all its records.</summary>
     public void ForgetMatch(MatchKind kind)
     {
-        // First what a match cannot do without: killed in between, the game finds none, and the next one clears the rest away.
+        // Delete the required records first. If the game is killed partway, it finds no match, and the next match clears up the rest.
         foreach (var record in RecordsOfMatch.OrderByDescending(static record => record.IsNeeded))
         {
             Delete(record.Type, record.FileOf(kind), kind);
@@ -133,7 +132,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
 
     private void Erase(string file)
     {
-        // The file itself goes last: the one before it would come back in its place.
+        // Delete the backup first, or it could be loaded in place of the deleted file.
         World.Storage.Delete(file + IFileStore.PreviousSuffix);
         World.Storage.Delete(file);
     }
@@ -164,14 +163,14 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         {
             foreach (var (file, content) in files)
             {
-                // As it was saved, whatever its owner does to it meanwhile.
+                // Keep the bytes as they were saved, even if the owner changes the record later.
                 unwritten[file] = () => content;
             }
             TellOfRefusal(failure, files.Select(static file => file.Key));
         }
     }
 
-    /// <summary>Every ball is saved: once is enough, until something could be saved again.</summary>
+    /// <summary>Every ball is saved, so report a failure only once until a save succeeds.</summary>
     private void TellOfRefusal(Exception failure, IEnumerable<string> files)
     {
         if (!isRefused)
@@ -210,7 +209,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
     }
 
     /// <summary>
-    /// Whether a later version of the game has left a record there. It stays as it is; of a match, all records do.
+    /// True if a later version of the game wrote this record. Such a file is left untouched, as are all the other records of its match.
     /// </summary>
     private bool IsNewer(Type type, string file, MatchKind kind)
     {
@@ -243,7 +242,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
         }
         catch (Exception failure) when (failure is InvalidDataException or IOException or UnauthorizedAccessException)
         {
-            // Whoever loads it finds out.
+            // Loading the record will report the error.
             return false;
         }
     }

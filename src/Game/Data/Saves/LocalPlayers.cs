@@ -2,19 +2,22 @@ using System.Globalization;
 
 namespace Sulvaret.Game;
 
-/// <summary>Who plays on this computer. Everybody has a folder of records, so all careers and waiting matches stay, and counters and choices of his own; settings are shared.</summary>
+/// <summary>
+/// The player profiles on this computer. Each has its own folder of records, for careers and saved matches, and its own counters and
+/// choices. Settings are shared.
+/// </summary>
 public static class LocalPlayers
 {
     public const string Guest = "GUEST";
 
     private static Engine.Storage.Preferences Preferences => World.Current.Preferences;
 
-    /// <summary>Somebody has said who he is.</summary>
+    /// <summary>True once the first player has been named.</summary>
     public static bool IsAnybodyKnown => Preferences.Has(KeyOf(0));
 
     public static int Count => Math.Max(1, Preferences.GetInt("Players"));
 
-    /// <summary>Number of the one who plays now, from 0.</summary>
+    /// <summary>The index of the current player.</summary>
     public static int Current
     {
         get => Preferences.GetInt("Player");
@@ -23,19 +26,17 @@ public static class LocalPlayers
 
     public static string NameOf(int player) => Preferences.GetString(KeyOf(player), Guest);
 
-    /// <summary>Names a player; the number after the last makes a new one.</summary>
+    /// <summary>Names a player. An index one past the last adds a new player.</summary>
     public static void Name(int player, string name)
     {
         Preferences.SetString(KeyOf(player), name.ToUpperInvariant());
         Preferences.SetInt("Players", Math.Max(Count, player + 1));
     }
 
-    /// <summary>
-    /// The key of a preference that everybody has for himself. The first one has those that were there before there were several.
-    /// </summary>
+    /// <summary>The current player's key for a per-player preference. The first player uses the plain key, as in older versions.</summary>
     public static string OwnKey(string key) => Current == 0 ? key : $"{key}_OfPlayer{Current}";
 
-    /// <summary>The first one has the folder that was there before there were several.</summary>
+    /// <summary>The first player uses the original folder, as in older versions.</summary>
     internal static string FolderOf(int player) =>
         player == 0 ? GamePrefsManager.kRootDirectory : GamePrefsManager.kRootDirectory + "_" + (player + 1).ToString(CultureInfo.InvariantCulture);
 

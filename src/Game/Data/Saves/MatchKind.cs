@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>What is played. Every kind keeps a saved match of its own beside the others'.</summary>
-/// <param name="Tournament">Counts in tournaments only.</param>
+/// <summary>A kind of match. Each kind has its own saved match.</summary>
+/// <param name="Tournament">Used only in tournament mode.</param>
 public readonly record struct MatchKind(
     Defines.GameMode Mode, Defines.MatchType Type = Defines.MatchType.NORMAL, Defines.TournamentType Tournament = Defines.TournamentType.NONE)
 {
-    /// <summary>All that can be left and taken up again.</summary>
+    /// <summary>All the kinds that can be saved and resumed.</summary>
     public static IEnumerable<MatchKind> All =>
     [
         new(Defines.GameMode.QUICK_MATCH),
@@ -18,7 +18,7 @@ public readonly record struct MatchKind(
 
     public static MatchKind OfCup(Defines.TournamentType cup) => new(Defines.GameMode.TOURNAMENT, Tournament: cup);
 
-    /// <summary>The name of a record's file, without folder and ending.</summary>
+    /// <summary>A record's file name, without folder or extension.</summary>
     internal string NameOf(string record, string ownName)
     {
         var name = record + Mode switch

@@ -1,4 +1,4 @@
 namespace Sulvaret.Game;
 
-/// <summary>The file is sound, but a later version of the game has written it.</summary>
+/// <summary>Thrown when a file is valid but was written by a later version of the game.</summary>
 public sealed class NewerRecordException(string message) : Exception(message);

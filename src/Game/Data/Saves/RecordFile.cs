@@ -10,21 +10,21 @@ using System.Text.Json.Serialization;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The bytes of a record file: mark, format, the record's type, length and checksum, then the record's version and the
-/// object graph as compressed JSON. Objects that several fields share come back shared. The file never names a type to
-/// create; the reader asks for one and refuses a file of another.
+/// The record file format: magic number, format version, type name, length and checksum, then the record's version and its object graph as
+/// compressed JSON. Shared references are preserved. The file never chooses which type to create: the reader asks for one and rejects any
+/// other.
 /// </summary>
-/// <remarks>Later formats keep the header, so that a newer file can be told from a damaged one.</remarks>
+/// <remarks>Later formats must keep this header, so that a newer file can be distinguished from a damaged one.</remarks>
 public static class RecordFile
 {
     private const uint Mark = 0x43525653; // "SVRC"
     private const byte Format = 2;
-    // Its records have no version: all are of the first.
+    // This format stores no record version, so its records are all version 1.
     private const byte FirstFormat = 1;
     private const int ChecksumLength = 8;
     private const int HeaderLength = 4 + 1 + 1 + 4 + ChecksumLength;
 
-    // Far above the longest test match, far below what would hurt.
+    // Far more than the longest Test match needs, but still safe to allocate.
     private const int LongestContent = 16 << 20;
 
     private static readonly JsonSerializerOptions Layout = new()
@@ -46,7 +46,7 @@ public static class RecordFile
         var buffer = ArrayPool<byte>.Shared.Rent(start + BrotliEncoder.GetMaxCompressedLength(content.Length));
         try
         {
-            // The lowest quality: a save happens between two balls.
+            // Favour speed, because saving happens between balls.
             if (!BrotliEncoder.TryCompress(content, buffer.AsSpan(start), out var length, quality: 1, window: 20))
             {
                 throw new InvalidOperationException($"{typeof(T).Name} could not be compressed.");
@@ -66,9 +66,9 @@ public static class RecordFile
         }
     }
 
-    /// <param name="upgrades">The record's steps from version to version; see <see cref="SavedRecord.Upgrades"/>.</param>
-    /// <exception cref="InvalidDataException">The file is damaged, too long, or holds something else.</exception>
-    /// <exception cref="NewerRecordException">The file is of a later format, or the record of a later version.</exception>
+    /// <param name="upgrades">The record's migration steps; see <see cref="SavedRecord.Upgrades"/>.</param>
+    /// <exception cref="InvalidDataException">The file is damaged, too long, or holds a different type.</exception>
+    /// <exception cref="NewerRecordException">The file's format or the record's version is newer than this game supports.</exception>
     public static T Read<T>(ReadOnlySpan<byte> file, IReadOnlyList<Action<JsonObject>>? upgrades = null)
         where T : class
     {
@@ -104,9 +104,9 @@ public static class RecordFile
         }
     }
 
-    /// <summary>The version of the record in a file, whose content may be of any layout.</summary>
-    /// <exception cref="InvalidDataException">The file is damaged or holds something else.</exception>
-    /// <exception cref="NewerRecordException">The file is of a later format.</exception>
+    /// <summary>Reads a record's version without parsing its content.</summary>
+    /// <exception cref="InvalidDataException">The file is damaged or holds a different type.</exception>
+    /// <exception cref="NewerRecordException">The file's format is newer than this game supports.</exception>
     public static int VersionOf(ReadOnlySpan<byte> file, Type type)
     {
         if (file.Length < HeaderLength || BinaryPrimitives.ReadUInt32LittleEndian(file) != Mark || file[4] < FirstFormat)

@@ -1,14 +1,14 @@
 namespace Sulvaret.Game;
 
-/// <summary>For what there is one record each, and so how long it lives.</summary>
+/// <summary>What a record belongs to, which determines its lifetime.</summary>
 public enum RecordScope
 {
-    /// <summary>One for the player, whatever he plays.</summary>
+    /// <summary>One per player, across all modes.</summary>
     Player,
 
-    /// <summary>One for every <see cref="MatchKind"/>; it outlives its matches.</summary>
+    /// <summary>One per <see cref="MatchKind"/>, kept between matches.</summary>
     Kind,
 
-    /// <summary>One for every <see cref="MatchKind"/>; it is forgotten with the match.</summary>
+    /// <summary>One per <see cref="MatchKind"/>, deleted with the match.</summary>
     Match,
 }

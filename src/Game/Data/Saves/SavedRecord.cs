@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Sulvaret.Game;
 
-/// <summary>A saved record as it is declared by its type: how many there are, and which versions it has had.</summary>
+/// <summary>Describes a type of saved record: its scope and its version history.</summary>
 public abstract class SavedRecord
 {
     private static readonly Lazy<SavedRecord[]> Declared = new(FindAll);
@@ -14,16 +14,13 @@ public abstract class SavedRecord
 
     public RecordScope Scope { get; }
 
-    /// <summary>A match without this record cannot go on.</summary>
+    /// <summary>True if a match can't be resumed without this record.</summary>
     public bool IsNeeded { get; init; }
 
-    /// <summary>The file's name ends with the mode's, beside what the kind of match adds.</summary>
+    /// <summary>True to append the mode to the file name, in addition to the match kind's suffix.</summary>
     public bool IsNamedAfterMode { get; init; }
 
-    /// <summary>
-    /// What changed the record's layout since its first version, oldest first: each step takes the content, as it lies in
-    /// the file, from one version to the next.
-    /// </summary>
+    /// <summary>The migrations since the first version, oldest first. Each converts the stored JSON from one version to the next.</summary>
     public IReadOnlyList<Action<JsonObject>> Upgrades { get; init; } = [];
 
     public int Version => Upgrades.Count + 1;
@@ -33,7 +30,7 @@ public abstract class SavedRecord
 
     internal static SavedRecord? Of(Type type) => Array.Find(Declared.Value, record => record.Type == type);
 
-    /// <summary>Without reading it.</summary>
+    /// <summary>Checks for the file without reading it.</summary>
     public bool Exists(MatchKind kind) => GamePrefsManager.Instance.Exists(FileOf(kind));
 
     internal string FileOf(MatchKind kind) => GamePrefsManager.FileOf(
@@ -49,24 +46,21 @@ public abstract class SavedRecord
             .Select(static field => (SavedRecord)field.GetValue(null)!)];
 }
 
-/// <summary>
-/// Declares a saved record, as a public static field of its type. All that is declared for a match goes when the match is
-/// forgotten.
-/// </summary>
+/// <summary>Declares a saved record, as a public static field of the record's type. Records with match scope are deleted with the match.</summary>
 public sealed class SavedRecord<T>(RecordScope scope) : SavedRecord(typeof(T), scope)
     where T : class
 {
-    /// <summary>Whether the game can go on with what was read. What makes no sense counts as damaged.</summary>
+    /// <summary>Validates a loaded record. One that fails is treated as damaged.</summary>
     public Func<T, bool> IsSound { get; init; } = static _ => true;
 
     private static MatchKind Played => GameManager.Instance.Kind;
 
-    /// <summary>The record of what is played now, or none.</summary>
+    /// <summary>Loads the record for the current kind of match, or returns null.</summary>
     public T? Load() => Load(Played);
 
     public T? Load(MatchKind kind) => GamePrefsManager.Instance.Load<T>(FileOf(kind), kind);
 
-    /// <summary>The record of anybody who plays on this computer, for records that there is one of for a player.</summary>
+    /// <summary>Loads any local player's record. Only for records with player scope.</summary>
     public T? LoadOf(int player) =>
         GamePrefsManager.Instance.Load<T>($"{LocalPlayers.FolderOf(player)}/{Type.Name}.dat", Played);
 

@@ -1,8 +1,7 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The one place that tells whether the player is connected. All that the game needs is in the game, so he always is,
-/// unless a test's world was started without.
+/// Reports whether the player is online. The game needs no network, so the answer is always yes unless a test's world was started offline.
 /// </summary>
 public static class InternetReachability
 {

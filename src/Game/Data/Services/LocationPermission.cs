@@ -2,11 +2,8 @@ using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Asks for the player's location where a system guards it. A desktop does not: there the permission counts as held and
-/// nothing is ever shown.
-/// </summary>
-/// <param name="ask">Shows the system's own question and gives its answer.</param>
+/// <summary>Requests location permission on systems that require it. On a desktop it counts as granted and nothing is shown.</summary>
+/// <param name="ask">Shows the system prompt and returns its answer.</param>
 public sealed class LocationPermission(Preferences preferences, bool isHeld = true, Func<LocationPermission.Answer>? ask = null)
 {
     private const string Noticed = "OnDenyAndNeverAskAgain";
@@ -26,7 +23,7 @@ public sealed class LocationPermission(Preferences preferences, bool isHeld = tr
 
     public bool IsRefusalShown { get; private set; }
 
-    /// <summary>The refusal leads to the system's settings instead of asking again.</summary>
+    /// <summary>True if the refusal notice links to the system settings instead of asking again.</summary>
     public bool OffersSettings { get; private set; }
 
     public bool IsAnythingShown => IsRequestShown || IsRefusalShown;
@@ -37,7 +34,7 @@ public sealed class LocationPermission(Preferences preferences, bool isHeld = tr
         IsRequestShown = !IsHeld && preferences.GetInt(Settled) != 1;
     }
 
-    /// <summary>The player agrees to be asked.</summary>
+    /// <summary>Called when the player agrees to see the system prompt.</summary>
     public void Request()
     {
         if (IsHeld)
@@ -57,6 +54,6 @@ public sealed class LocationPermission(Preferences preferences, bool isHeld = tr
         preferences.SetInt(RefusedOnce, 1);
     }
 
-    /// <summary>The player goes on without.</summary>
+    /// <summary>Called when the player continues without granting permission.</summary>
     public void Dismiss() => IsRequestShown = IsRefusalShown = false;
 }

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>How the player steers his shots.</summary>
+/// <summary>How the player controls shots.</summary>
 public enum ControlType
 {
     JOYSTICK,

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public static partial class Defines
 {
-    /// <summary>The scene file of each <see cref="SceneID"/>; day and night of a ground mostly share one.</summary>
+    /// <summary>The scene file for each <see cref="SceneID"/>. Most grounds use the same one by day and night.</summary>
     public static readonly string[] SceneNames =
     [
         "Logo_Scene",
@@ -28,7 +28,7 @@ public static partial class Defines
         "Quiz",
     ];
 
-    /// <summary>A place of the game; <see cref="SceneNames"/> gives the scene that holds it.</summary>
+    /// <summary>A location in the game; <see cref="SceneNames"/> maps it to its scene.</summary>
     public enum SceneID
     {
         LOGO_SCENE,

@@ -1,9 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Enumerations and match constants that the whole game shares. Saved records and preferences hold the numbers, so a
-/// value never changes its own.
-/// </summary>
+/// <summary>Enums and match constants shared by the whole game. Saves and preferences store the numeric values, so never renumber them.</summary>
 public static partial class Defines
 {
     /// <summary>Physics step at time scale 1, seconds.</summary>

@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The first over that somebody bats and the first that he bowls in his life: the game goes easy on him, and a hand shows him
-/// each control once.
+/// A new player's first over of batting and first over of bowling, when the game goes easy and an animated hand demonstrates each control
+/// once.
 /// </summary>
 public static class FirstOvers
 {
@@ -12,14 +12,14 @@ public static class FirstOvers
     private const string Learned = "LessonsLearned";
     private const string ShownAgain = "LessonsShownAgain";
 
-    /// <summary>Somebody is there who may learn something.</summary>
+    /// <summary>True if a person is playing, rather than the computer alone.</summary>
     public static bool IsSomebodyPlaying => World.Current.HasViewer && GameManager.Existing is { isComputerOnly: false };
 
-    /// <summary>This ball belongs to one of them.</summary>
+    /// <summary>True if the current ball is in one of the first overs.</summary>
     public static bool AreOn =>
         IsSomebodyPlaying && GameManager.Instance is { IsNets: false } session && Read(CounterOf(session)) < Length;
 
-    /// <summary>Whoever only wants to be shown the controls again gets no easier balls for it.</summary>
+    /// <summary>Replaying the hints doesn't make the balls easier again.</summary>
     public static bool AreEasy => AreOn && Read(ShownAgain) == 0;
 
     /// <summary>Balls played so far of the first over of batting or bowling, whichever the player is doing.</summary>
@@ -34,12 +34,12 @@ public static class FirstOvers
         }
     }
 
-    /// <param name="lesson">Its number, below 32.</param>
+    /// <param name="lesson">The lesson's number, below 32.</param>
     public static bool HasLearned(int lesson) => (Read(Learned) & (1 << lesson)) != 0;
 
     public static void Learn(int lesson) => Write(Learned, Read(Learned) | (1 << lesson));
 
-    /// <summary>For those who know the game.</summary>
+    /// <summary>Marks all the hints as seen, for experienced players.</summary>
     public static void Skip()
     {
         Write(BallsBatted, Length);
@@ -48,7 +48,7 @@ public static class FirstOvers
         TutorialProgress.FinishAll();
     }
 
-    /// <summary>For those who want to be shown once more.</summary>
+    /// <summary>Resets the hints so that they are shown again.</summary>
     public static void BeginAgain()
     {
         foreach (var key in (ReadOnlySpan<string>)[BallsBatted, BallsBowled, Learned])

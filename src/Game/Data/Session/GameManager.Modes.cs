@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>What is played: a quick match, a test match, a super over, or practice.</summary>
+/// <summary>The mode being played: a quick match, a Test match, a super over or the nets.</summary>
 public sealed partial class GameManager
 {
-    // Preferences that tell of which kind the match is that was begun last: each kind keeps a saved match of its own.
+    // Preference keys for the kind of match started most recently. Each kind has its own saved match.
     private const string LastMatchType = "MatchType";
     private const string LastGameMode = "GameMode";
     private const string LastTournament = "TournamentType";
@@ -13,17 +13,17 @@ public sealed partial class GameManager
 
     public Defines.TournamentType TournamentType => TournamentFactory.Instance._tournamentType;
 
-    /// <summary>The game shows how to play before the player does.</summary>
+    /// <summary>True if the nets start with a demonstration.</summary>
     public bool IsShownInNets;
 
-    /// <summary>The menu opens where the player went into the nets.</summary>
+    /// <summary>True if the menu should reopen on the page that led to the nets.</summary>
     public bool IsBackFromNets;
 
     public bool IsTestMatch => matchType == Defines.MatchType.TEST_MATCH;
 
     public bool IsNets => GameMode == Defines.GameMode.NETS;
 
-    /// <summary>What is played, and so which saved match is the session's.</summary>
+    /// <summary>The current kind of match, which selects the saved match to use.</summary>
     public MatchKind Kind
     {
         get => new(GameMode, matchType, GameMode == Defines.GameMode.TOURNAMENT ? TournamentType : Defines.TournamentType.NONE);
@@ -34,10 +34,10 @@ public sealed partial class GameManager
         }
     }
 
-    /// <summary>The session's match as it was begun.</summary>
+    /// <summary>The set-up that the current match was started with.</summary>
     public MatchSetup Setup => new(Kind, userTeam, opponentTeam, matchSettings) { Fixture = fixture, IsComputerOnly = isComputerOnly };
 
-    /// <summary>Begins anew: a match of this kind that waits is forgotten, so ask the player first.</summary>
+    /// <summary>Starts a new match. This deletes any saved match of the same kind, so ask the player first.</summary>
     public void Begin(MatchSetup match)
     {
         Kind = match.Kind;
@@ -53,7 +53,7 @@ public sealed partial class GameManager
         isComputerOnly = match.IsComputerOnly;
     }
 
-    /// <summary>Makes a kind of match, or a cup, the session's, with the match of it that waits. To play that on, load the ground.</summary>
+    /// <summary>Switches to a kind of match or a cup and reads its saved match. Load the ground to resume it.</summary>
     public void TakeUp(MatchKind kind)
     {
         Kind = kind;

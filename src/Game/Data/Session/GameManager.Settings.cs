@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class GameManager
 {
-    /// <summary>How large the player may have the interface.</summary>
+    /// <summary>The UI scales that the player can choose from.</summary>
     public static readonly float[] InterfaceSizes = [1, 1.15f, 1.3f];
 
     private static readonly WorldLocal<ControlTypeHolder> ControlTypeInForce = new();
@@ -58,7 +58,7 @@ public sealed partial class GameManager
         private set => ControlTypeInForce.GetOrCreate(static () => new ControlTypeHolder()).Value = value;
     }
 
-    /// <summary>Takes a <see cref="ControlType"/> by number, as the preferences hold it.</summary>
+    /// <summary>Takes a <see cref="ControlType"/> as the integer stored in the preferences.</summary>
     public void setGameControls(int type)
     {
         currentControlType = (ControlType)type;
@@ -71,11 +71,11 @@ public sealed partial class GameManager
         IsProControlActive = currentControlType == ControlType.PRO_JOYSTICK;
     }
 
-    /// <summary>The finest picture that suits the machine; the lowest level where nothing is known of it.</summary>
+    /// <summary>The best quality that the machine can handle, or the lowest if that is unknown.</summary>
     public static QualityLevel GetRecommendedQualityLevel() =>
         World.Current.Graphics.SuitableQuality is { } suitable ? (QualityLevel)GraphicsQuality.Levels.IndexOf(suitable) : QualityLevel.Low;
 
-    /// <summary>The lowest level, which everybody has until he chooses, leaves the picture to what suits the machine.</summary>
+    /// <summary>The lowest level is the default and means automatic quality.</summary>
     public void SetQualityLevel(QualityLevel level)
     {
         qualityLevel = level;

@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The session: the player's choice of match, his settings, the time scale and the flags that screens pass to each other.
-/// Made with the first scene and kept until the game ends.
+/// The session: the chosen match, the settings, the time scale and the flags that screens pass to each other. Created with the first scene
+/// and kept until the game exits.
 /// </summary>
 public sealed partial class GameManager : Component, IFrameStep
 {
@@ -12,22 +12,22 @@ public sealed partial class GameManager : Component, IFrameStep
     public int userTeam;
     public int winnerTeam;
     public int opponentTeam;
-    /// <summary>The match's place among the fixtures of a cup, or <see cref="MatchSetup.NoFixture"/>.</summary>
+    /// <summary>The match's index in the cup's fixtures, or <see cref="MatchSetup.NoFixture"/>.</summary>
     public int fixture = MatchSetup.NoFixture;
-    /// <summary>None until a match was set up.</summary>
+    /// <summary>Null until a match has been set up.</summary>
     public UIMatchSettings.Settings matchSettings = null!;
-    /// <summary>The player's side bats now.</summary>
+    /// <summary>True while the player's side is batting.</summary>
     public bool isUserBatting;
 
-    /// <summary>The computer plays the user's side too: matches run by themselves, for balance and for tests.</summary>
+    /// <summary>True if the computer plays both sides, for balancing and tests.</summary>
     public bool isComputerOnly;
-    /// <summary>A match of this mode is in progress and can be taken up again.</summary>
+    /// <summary>True if a match of this mode is in progress and can be resumed.</summary>
     public bool isMatchActive;
     public Defines.TossResult tossResult;
-    /// <summary>The playing eleven as rows of the player's squad.</summary>
+    /// <summary>The playing eleven, as indices into the player's squad.</summary>
     public List<int> userSelectedSquadIndices = [];
     public GameEntryPrefs? gameEntryPrefs;
-    /// <summary>The toss of this match is settled.</summary>
+    /// <summary>True once the toss is complete.</summary>
     public bool isTossScreenShown;
     public bool IsComeFromToss;
     public GameEntryPrefs.PitchType pitchType;
@@ -39,14 +39,14 @@ public sealed partial class GameManager : Component, IFrameStep
     public float iNumberOfdaysGameInstall = 1;
     public float rewardMultiplier = 1;
 
-    /// <summary>Between two balls; the display of the match says so.</summary>
+    /// <summary>True between balls; set by the match display.</summary>
     public bool IsBetweenBalls;
     public bool IsShowDRS;
     public bool IsShowCutScene;
 
     private LocationPermission permission = null!;
 
-    /// <summary>The running session; none, with an error in the log, before the first scene.</summary>
+    /// <summary>The current session. Before the first scene, this logs an error and returns null.</summary>
     public static GameManager Instance
     {
         get
@@ -62,13 +62,13 @@ public sealed partial class GameManager : Component, IFrameStep
 
     public static GameManager? Existing => Registered.Value is { IsDestroyed: false } present ? present : null;
 
-    /// <summary>The person bats: input decides the shots. Otherwise the computer does.</summary>
+    /// <summary>True if the player's input, rather than the computer, chooses the shots.</summary>
     public bool IsPlayerBatting => isUserBatting && !isComputerOnly;
 
-    /// <summary>The person bowls and sets the field.</summary>
+    /// <summary>True if the player is bowling and setting the field.</summary>
     public bool IsPlayerBowling => !isUserBatting && !isComputerOnly;
 
-    /// <summary>The level of difficulty at this ball.</summary>
+    /// <summary>The difficulty for the current ball.</summary>
     public string Level => FirstOvers.AreEasy ? "VERY EASY" : matchSettings.difficulty;
 
     public float RewardMultiplier => rewardMultiplier;
@@ -92,13 +92,13 @@ public sealed partial class GameManager : Component, IFrameStep
         TakeUpLastMode();
     }
 
-    /// <summary>The match can be paused now.</summary>
+    /// <summary>True if the match can be paused now.</summary>
     public bool IsShowPauseScreen => IsBetweenBalls && !World.Interface.Screens.IsAnythingOpen;
 
-    /// <summary>The menus wait while a question about permissions is open.</summary>
+    /// <summary>True while a permission prompt is open, which the menus wait for.</summary>
     public bool CheckForPermissionPopupOnScreen() => permission.IsAnythingShown;
 
-    /// <summary>Reads teams and settings and takes up the saved match choice of the current mode.</summary>
+    /// <summary>Reads the teams and settings, and loads the current mode's saved match set-up.</summary>
     public void Initialize()
     {
         ReadTeams();
@@ -119,7 +119,7 @@ public sealed partial class GameManager : Component, IFrameStep
         RenewFigures();
     }
 
-    /// <summary>Whoever counts what is played begins anew with the mode that was entered.</summary>
+    /// <summary>Resets the statistics for the mode just entered.</summary>
     partial void RenewFigures();
 
     public void SaveGameEntryPrefs()
@@ -139,14 +139,14 @@ public sealed partial class GameManager : Component, IFrameStep
         RememberKind();
     }
 
-    /// <summary>Forgets the match of the current mode, on disk too. Those of other modes wait on.</summary>
+    /// <summary>Deletes the current mode's match, including its saved files. Other modes' matches are kept.</summary>
     public void Reset()
     {
         GamePrefsManager.Instance.ForgetMatch(Kind);
         Initialize();
     }
 
-    /// <param name="isNews">Nothing was refused: the message bears no warning.</param>
+    /// <param name="isNews">True for a plain notice, false for a warning that something was refused.</param>
     public void showToastOnUiThread(string toastString, bool isNews = false)
     {
         if (toastString.Length > 0)

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Builds screens from content/Interface. A layout names its components by their classes here.</summary>
+/// <summary>Builds screens from the layouts in content/Interface, which refer to this assembly's components by class name.</summary>
 public static class Layouts
 {
     private static readonly WorldLocal<LayoutBuilder> Builder = new();
@@ -12,10 +12,10 @@ public static class Layouts
 
     public static SceneObject Build(string file, SceneObject? parent = null) => Current.Build("Interface/" + file, parent);
 
-    /// <summary>One more copy of a template of Styles.xml, such as a list's row.</summary>
+    /// <summary>Instantiates a template from Styles.xml, such as a list row.</summary>
     public static SceneObject MakeCopy(string template, SceneObject parent) => Current.MakeCopy(template, parent);
 
-    /// <summary>Takes a list's rows away, so that it can be filled anew.</summary>
+    /// <summary>Removes all the rows from a list.</summary>
     public static void Clear(this SceneObject list)
     {
         foreach (var row in list.Transform.Children.ToArray())
@@ -24,7 +24,7 @@ public static class Layouts
         }
     }
 
-    /// <summary>Fills in a text of a row; without a colour it keeps its own.</summary>
+    /// <summary>Sets one of a row's texts and, optionally, its colour.</summary>
     public static void Write(this SceneObject row, string part, string words, Color? color = null)
     {
         var text = row.RequireComponent<Text>(part);
@@ -35,10 +35,10 @@ public static class Layouts
         }
     }
 
-    /// <summary>From now on the world's screens are built from the game's layouts.</summary>
+    /// <summary>Makes the world build its screens from the game's layouts.</summary>
     public static void ServeScreens() => World.Current.Interface.Screens.Builder = Current;
 
-    /// <summary>Shows changed layout files at once; what the screens hold stays.</summary>
+    /// <summary>Reloads changed layout files, keeping the screens' contents.</summary>
     public static void Reload() => Current.Reload();
 
     private static Component? MakeComponent(string name)

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>Who bats and who bowls in the nets, as the player last had it.</summary>
+/// <summary>The player's most recent choice of batsman and bowler for the nets.</summary>
 public static class NetsSetting
 {
-    /// <summary>What the player himself does.</summary>
+    /// <summary>Whether the player bats or bowls.</summary>
     public static readonly Setting Player = new("NetsPlayer", 0, ["BAT", "BOWL"]);
 
     public static readonly Setting Batsman = new("NetsBatsman", 2, ["DEFENSIVE", "BALANCED", "RADICAL", "BRUTE"]);
@@ -12,7 +12,7 @@ public static class NetsSetting
     public static readonly Setting BowlingArm = new("NetsBowlingArm", 1, ["LEFT", "RIGHT"]);
     public static readonly Setting BowlingSide = new("NetsBowlingSide", 0, ["OVER", "AROUND"]);
 
-    /// <summary>Those of the batsman and the bowler, by the names that the player reads.</summary>
+    /// <summary>The batsman's and bowler's settings, with their display names.</summary>
     public static IReadOnlyList<(string Name, Setting Setting)> OfPlayers { get; } =
     [
         ("BATSMAN", Batsman), ("BATTING HAND", BattingHand), ("BOWLER", Bowler), ("BOWLING ARM", BowlingArm), ("SIDE OF THE WICKET", BowlingSide),

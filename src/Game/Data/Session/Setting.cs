@@ -2,11 +2,8 @@ using System.Collections.Immutable;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Something that the player chooses once for all matches. Whoever needs it asks here; the settings screens show all of them
-/// by their own table.
-/// </summary>
-/// <param name="Key">Under which the preferences hold the place of the chosen value.</param>
+/// <summary>An option that applies to all matches. Game code reads it here; the settings screens list the options from their own table.</summary>
+/// <param name="Key">The preference key that stores the chosen index.</param>
 public sealed record Setting(string Key, int Default, ImmutableArray<string> Values)
 {
     private static readonly ImmutableArray<string> OffOn = ["OFF", "ON"];
@@ -36,7 +33,7 @@ public sealed record Setting(string Key, int Default, ImmutableArray<string> Val
 
     public bool IsOn => Chosen != 0;
 
-    /// <summary>The place of the chosen value. One that another version of the game stored and this one has not is forgotten.</summary>
+    /// <summary>The index of the chosen value. An out-of-range index from another version of the game resets to the default.</summary>
     public int Chosen
     {
         get

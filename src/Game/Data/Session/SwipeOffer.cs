@@ -2,7 +2,7 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Game;
 
-/// <summary>Whoever bats with the mouse alone is asked once whether he would rather draw his strokes with it.</summary>
+/// <summary>Offers swipe controls, once, to a player who bats using only the mouse.</summary>
 public static class SwipeOffer
 {
     private const int StrokesUntilSure = 6;
@@ -15,7 +15,7 @@ public static class SwipeOffer
 
     private static bool IsMade => Preferences.GetInt(LocalPlayers.OwnKey(Made)) != 0;
 
-    /// <summary>A stroke was played by button; one with another device in hand begins the count anew.</summary>
+    /// <summary>Counts a shot played with a button. Using any device other than the mouse resets the count.</summary>
     public static void CountStroke()
     {
         var strokes = LocalPlayers.OwnKey(Strokes);

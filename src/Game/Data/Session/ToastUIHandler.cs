@@ -2,7 +2,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A short message over everything else. A new one takes the place of the one that shows.</summary>
+/// <summary>Shows a short message on top of everything else. A new message replaces the current one.</summary>
 public sealed class ToastUIHandler : Manager<ToastUIHandler>
 {
     private const float Duration = 2.5f;
@@ -27,7 +27,7 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         panel.RequireComponent<Text>("Message/TextMessage").Value = message;
         panel.FindChild("Warning")!.SetActive(!isNews);
         panel.SetActive(true);
-        // During play the foot belongs to the controls, and where going back is refused to the answers that are asked for.
+        // Only notices over a menu go at the bottom. Otherwise the toast could cover the match controls or a prompt's buttons.
         var place = panel.RequireComponent<Element>();
         (place.Top, place.Bottom) = isNews && World.Interface.Screens.IsAnythingOpen ? ((float?)null, (float?)AboveFoot) : (UnderStrip, null);
         if (!isNews)
@@ -39,6 +39,6 @@ public sealed class ToastUIHandler : Manager<ToastUIHandler>
         World.Interface.Motion.Enter(place, new Vector2(0, EntryDistance), seconds: 0.16f);
     }
 
-    /// <summary>What was announced has come.</summary>
+    /// <summary>Hides the message early, once what it announced has happened.</summary>
     public void Hide() => panel?.SetActive(false);
 }

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public static partial class Defines
 {
-    /// <summary>Items of older store records.</summary>
+    /// <summary>Item IDs in older store records.</summary>
     public enum StoreItemID
     {
         DEFAULT,

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Rows of the catalogue. Those between the groups are kept free.</summary>
+/// <summary>The catalogue's row indices. The rows between groups are reserved.</summary>
 public enum ProductID
 {
     None = -1,

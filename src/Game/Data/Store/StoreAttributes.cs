@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
-/// <summary>What a product does: figures of kit in thousandths, up to 100, or what a pack of coins costs and brings.</summary>
+/// <summary>A product's effect: kit bonuses in thousandths, up to 100, or a coin pack's price and contents.</summary>
 public sealed record StoreAttributes
 {
     [JsonPropertyName("P")]

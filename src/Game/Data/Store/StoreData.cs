@@ -3,12 +3,12 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>A product of the catalogue. Its row is its number, which <see cref="ProductID"/> names.</summary>
+/// <summary>A product in the catalogue. Its row index is its <see cref="ProductID"/>.</summary>
 public sealed record StoreData
 {
     public string Name { get; init; } = "";
 
-    /// <summary>Empty in rows that are kept free.</summary>
+    /// <summary>Empty in reserved rows.</summary>
     public string SKU { get; init; } = "";
 
     [JsonPropertyName("ProdType")]
@@ -16,27 +16,27 @@ public sealed record StoreData
 
     public StoreAttributes Attributes { get; init; } = new();
 
-    /// <summary><see cref="Colors"/>, as the table writes them.</summary>
+    /// <summary><see cref="Colors"/>, as written in the table.</summary>
     public string Texture { get; init; } = "";
 
-    /// <summary>By which it is painted: two of the stickers and the grip of a bat, one of gloves and shoes.</summary>
+    /// <summary>The item's colours. A bat has two for its stickers and one for its grip; gloves and shoes have one.</summary>
     [JsonIgnore]
     public Color[] Colors => [.. Texture.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(static hex => Color.TryParse(hex, out var color) ? color : Color.White)];
 
-    /// <summary>Coins; 0 for what everybody has or only other ways bring.</summary>
+    /// <summary>The price in coins; 0 for default items and those that can't be bought.</summary>
     public int Price { get; init; }
 
     [JsonPropertyName("IsDiscount")]
     public int _IsDiscount { get; init; }
 
-    /// <summary>The cheaper twin of another row. Nobody is shown it.</summary>
+    /// <summary>True for the discounted copy of another row, which is never listed.</summary>
     [JsonIgnore]
     public bool IsDiscountedItem => _IsDiscount == 1;
 
     [JsonIgnore]
     public bool IsDefault => SKU.Contains("default", StringComparison.OrdinalIgnoreCase);
 
-    /// <summary>With what it is, such as "MEADOW BAT".</summary>
+    /// <summary>The name followed by the kind of item, such as "MEADOW BAT".</summary>
     [JsonIgnore]
     public string Title => ProductType switch
     {

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Resources;
 
 namespace Sulvaret.Game;
 
-/// <summary>Reads a packaged table: a JSON array with one object a row.</summary>
+/// <summary>Reads a packaged table: a JSON array with one object per row.</summary>
 public static class DataTable
 {
     private static readonly JsonSerializerOptions Options = new()
@@ -14,7 +14,7 @@ public static class DataTable
         Converters = { new System.Text.Json.Serialization.JsonStringEnumConverter() },
     };
 
-    /// <exception cref="InvalidDataException">The package lacks the table, or it is not an array of such rows.</exception>
+    /// <exception cref="InvalidDataException">The table is missing or isn't an array of such rows.</exception>
     public static IReadOnlyList<T> Read<T>(IResourceStore resources, string path)
     {
         var text = resources.ReadText(path) ?? throw new InvalidDataException($"{resources.NameOf(path)}: the table is missing.");

@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 public static class Extensions
 {
-    /// <summary>The row of the shot table that a shot reads: all styles of one kind share the Radical row.</summary>
+    /// <summary>Maps a shot to its row in the shot table. All styles of a shot share the Radical row.</summary>
     public static AnimationIndex GetBalancedEquivalentIndex(this AnimationIndex animationIndex) => animationIndex switch
     {
         >= 0 and < (AnimationIndex)(4 * KindsInStyle) =>
@@ -29,7 +29,7 @@ public static class Extensions
         }
     }
 
-    /// <summary>The first of that name among the object itself and all below it.</summary>
+    /// <summary>Finds the first object with this name, searching the object itself and then its descendants.</summary>
     public static Transform? GetChild(this Transform callingObject, string childName) =>
         callingObject.Object.Name == childName ? callingObject : callingObject.Object.FindDescendant(childName)?.Transform;
 
@@ -41,7 +41,7 @@ public static class Extensions
         return [.. found];
     }
 
-    /// <summary>At most one component of each object.</summary>
+    /// <summary>Returns at most one component per object.</summary>
     public static T[] GetComponentsRecursively<T>(this SceneObject sceneObject, bool includeInActive)
         where T : class
     {
@@ -56,11 +56,11 @@ public static class Extensions
     public static T? GetComponentRecursively<T>(this SceneObject sceneObject, bool includeInActive)
         where T : class => sceneObject.Transform.GetComponentRecursively<T>(includeInActive);
 
-    /// <summary>What the whole scene holds, whichever object is asked.</summary>
+    /// <summary>Searches the whole scene, whichever object it is called on.</summary>
     public static T[] GetComponentInScene<T>(this SceneObject sceneObject)
         where T : class => [.. sceneObject.World.Scenes.Roots.SelectMany(root => root.GetComponentsRecursively<T>(includeInActive: false))];
 
-    /// <summary>Calls a method every frame while a component runs, until its object is gone.</summary>
+    /// <summary>Calls a method every frame while the component is enabled, until it is destroyed.</summary>
     public static IEnumerator<Wait> _EmulateUpdate(Action func, Component scr)
     {
         yield return Wait.Step;

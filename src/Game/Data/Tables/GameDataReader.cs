@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Answers questions about the packaged tables of play. It knows no rules: what a row means is up to whoever asks. Its parts
-/// lie with their subjects; a table that only one place reads is a <see cref="Table{TRow}"/> there.
+/// Provides access to the packaged gameplay tables, leaving their interpretation to the caller. Its partial files are in each subject's
+/// folder. A table with only one user is declared there as a <see cref="Table{TRow"/>}.
 /// </summary>
 public sealed partial class GameDataReader : Manager<GameDataReader>
 {
@@ -11,7 +11,7 @@ public sealed partial class GameDataReader : Manager<GameDataReader>
 
     protected override void OnCreated()
     {
-        // Goes with its scene.
+        // Destroyed with its scene.
     }
 
     private static IReadOnlyList<T> Read<T>(string path) => new Table<T>(path).Rows;

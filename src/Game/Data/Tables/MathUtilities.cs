@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Geometry on the ground and in space, and the game's ways of drawing lots.</summary>
+/// <summary>Helpers for 2D and 3D geometry and for random choices.</summary>
 public static class MathUtilities
 {
     private const float ToDegrees = 57.29578f;
@@ -18,7 +18,7 @@ public static class MathUtilities
         Vector3 objectPosition, Vector3 targetPosition, float runningSpeed, float distanceOffset, float timeOffset) =>
         ((GetDistanceExcludingYAxis(objectPosition, targetPosition) - distanceOffset) / runningSpeed) + timeOffset;
 
-    /// <summary>The place on the ground that lies <paramref name="distanceOffset"/> short of the target, never behind the start.</summary>
+    /// <summary>The point on the ground <paramref name="distanceOffset"/> short of the target, but never behind the start.</summary>
     public static Vector3 getPosToMove(Vector3 objectPosition, Vector3 targetPosition, float distanceOffset)
     {
         var distance = GetDistanceExcludingYAxis(objectPosition, targetPosition);
@@ -29,7 +29,7 @@ public static class MathUtilities
             objectPosition.Z + ((targetPosition.Z - objectPosition.Z) * part));
     }
 
-    /// <param name="lineVec">Of length 1.</param>
+    /// <param name="lineVec">A unit vector.</param>
     public static Vector3 ProjectPointOnLine(Vector3 linePoint, Vector3 lineVec, Vector3 point) =>
         linePoint + (lineVec * Vector3.Dot(point - linePoint, lineVec));
 
@@ -45,7 +45,7 @@ public static class MathUtilities
         return toPoint.Length() <= line.Length() ? 0 : 2;
     }
 
-    /// <summary>The segment's nearest point.</summary>
+    /// <summary>The nearest point on the segment.</summary>
     public static Vector3 ProjectPointOnLineSegment(Vector3 linePoint1, Vector3 linePoint2, Vector3 point)
     {
         var line = linePoint2 - linePoint1;
@@ -59,7 +59,10 @@ public static class MathUtilities
         };
     }
 
-    /// <summary>Degrees from the direction of <paramref name="fromPosition"/> to that of the way to <paramref name="toPosition"/>, about the downward axis.</summary>
+    /// <summary>
+    /// The angle in degrees from the vector <paramref name="fromPosition"/> to the line from there to <paramref name="toPosition"/>, about
+    /// the downward axis.
+    /// </summary>
     public static float GetSignedAngleBetweenVectors(Vector3 fromPosition, Vector3 toPosition)
     {
         var way = toPosition - fromPosition;
@@ -67,7 +70,7 @@ public static class MathUtilities
         return Vector3.Dot(Vector3.Cross(fromPosition, way), -Vector3.UnitY) >= 0 ? angle : -angle;
     }
 
-    /// <summary>Degrees of the turn from A to B, above -180 and up to 180, as seen along an axis.</summary>
+    /// <summary>The rotation from A to B about an axis, in degrees in the range (-180, 180].</summary>
     public static float GetSignedAngleOfRotation(Quaternion A, Quaternion B, Vector3 axis)
     {
         var turn = B * Quaternion.Inverse(A);
@@ -88,7 +91,7 @@ public static class MathUtilities
     public static float GetDirection(Vector3 fwd, Vector3 targetDir, Vector3 up) =>
         MathF.Sign(Vector3.Dot(Vector3.Cross(fwd, targetDir), up));
 
-    /// <summary>Whether <paramref name="from"/> does not look away from the other; where the other looks does not matter.</summary>
+    /// <summary>True unless <paramref name="from"/> is facing away from the other, whose own direction is ignored.</summary>
     public static bool IsObjectFacingEachOther(Transform from, Transform to) => IsObjectFacingEachOther(from, to.Position);
 
     public static bool IsObjectFacingEachOther(Transform from, Vector3 to)
@@ -98,7 +101,10 @@ public static class MathUtilities
         return length <= 0.00001f || Vector3.Dot(away / length, from.Forward) <= 0;
     }
 
-    /// <summary>From <paramref name="start"/> to one below <paramref name="End"/>; the two outermost come up half as often as the others.</summary>
+    /// <summary>
+    /// Returns a value from <paramref name="start"/> up to but excluding <paramref name="End"/>. The first and last values are half as
+    /// likely as the others.
+    /// </summary>
     public static int getRandomFromRange(float randomiser, int start, int End) =>
         Math.Clamp(start + (int)MathF.Round(randomiser * (End - start - 1), MidpointRounding.ToEven), start, Math.Max(start, End - 1));
 
@@ -118,7 +124,7 @@ public static class MathUtilities
 
     public static void Swap<T>(ref T val1, ref T val2) => (val1, val2) = (val2, val1);
 
-    /// <summary>Clear black when the text is no colour.</summary>
+    /// <summary>Returns transparent black if the text isn't a valid colour.</summary>
     public static Color GetColorFromHex(string hex) => Color.TryParse(hex, out var color) ? color : default;
 
     private static float UnsignedAngle(Vector3 a, Vector3 b)

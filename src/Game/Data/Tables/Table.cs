@@ -1,13 +1,12 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A packaged table, declared beside whoever reads it. It is read once in the life of the program and shared by all worlds,
-/// so nothing in it changes.
+/// A packaged table, declared next to the code that uses it. It is loaded once and shared by all worlds, so it must not be modified.
 /// </summary>
-/// <param name="path">Without the extension, below the content folder.</param>
+/// <param name="path">Relative to the content folder, without the extension.</param>
 public sealed class Table<TRow>(string path)
 {
-    /// <summary>Look them up once and keep them: this searches the package each time.</summary>
+    /// <summary>Each access does a lookup, so keep the result.</summary>
     public IReadOnlyList<TRow> Rows
     {
         get

@@ -1,19 +1,17 @@
 namespace Sulvaret.Game;
 
-/// <summary>
-/// A grid of equal square cells over the pitch or across it. Cells count from 1, row by row; 0 is outside.
-/// </summary>
+/// <summary>A grid of square cells, lying on the pitch or standing across it. Cells are numbered from 1, row by row; 0 means outside.</summary>
 public sealed class VirtualGridOverlay : Component
 {
     public int cellHorizontal;
     public int cellVertical;
 
-    /// <summary>Centre of cell 1, from the overlay's own place.</summary>
+    /// <summary>The centre of cell 1, relative to the overlay.</summary>
     public Vector3 startPosition = new(-1.75f, 0.25f, 0);
 
     public float cellSidesLength = 1;
 
-    /// <summary>Columns run towards negative x, as a left-hander sees them.</summary>
+    /// <summary>True if the columns run towards negative x, for a left-hander.</summary>
     public bool flipGrid;
 
     public Direction gridDirection;
@@ -41,14 +39,14 @@ public sealed class VirtualGridOverlay : Component
         var local = target - Transform.Position - startPosition;
         var across = (flipGrid ? -local.X : local.X) / cellSidesLength;
         var up = (gridDirection == Direction.kDirXZ ? local.Z : local.Y) / cellSidesLength;
-        // A cell owns its lower edge, also where the columns run towards negative x and the lower edge comes last.
+        // A cell includes its lower-x edge, even when the grid is flipped.
         var column = flipGrid ? (int)MathF.Ceiling(across - 0.5f) : (int)MathF.Floor(across + 0.5f);
         var row = (int)MathF.Floor(up + 0.5f);
         var isInside = column >= 0 && column < cellHorizontal && row >= 0 && row < cellVertical;
         return isInside ? (row * cellHorizontal) + column + 1 : 0;
     }
 
-    /// <summary>A cell's place on the pitch, whichever way the grid lies; zero for a cell that is not there.</summary>
+    /// <summary>A cell's position on the pitch, ignoring the grid's orientation. Returns zero for an invalid cell.</summary>
     public Vector3 GetCellPosition(int cell)
     {
         if (cell < 1 || cell > cellHorizontal * cellVertical)

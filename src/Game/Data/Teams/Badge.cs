@@ -5,7 +5,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A side's sign: an outline, its division in two colours, and one figure on it.</summary>
+/// <summary>A team's badge: an outline, a two-colour pattern and an emblem.</summary>
 public sealed class Badge
 {
     private const string Shield = "M-50 -58H50V4C50 34 26 52 0 64C-26 52 -50 34 -50 4Z";
@@ -47,21 +47,21 @@ public sealed class Badge
         Ground = new VectorImage(IsClub ? new Area(-63, -63, 126, 126) : new Area(-55, -63, 110, 134), layers);
     }
 
-    /// <summary>The side's main colour: white lettering can be read on it.</summary>
+    /// <summary>The team's main colour, dark enough for white text.</summary>
     public Color Field { get; }
 
     public Color Second { get; }
 
     public Color Ink { get; }
 
-    /// <summary>Name of the icon that is the badge's figure.</summary>
+    /// <summary>The name of the emblem's icon.</summary>
     public string Charge { get; }
 
     public VectorImage Ground { get; }
 
     public bool IsClub { get; }
 
-    /// <summary>A bar of the second colour across the top, which the figure keeps clear of.</summary>
+    /// <summary>True if there is a bar of the second colour across the top, above the emblem.</summary>
     public bool HasHead { get; }
 
     public bool HasFoot { get; }
@@ -74,21 +74,23 @@ public sealed class Badge
             : throw new InvalidDataException($"{World.Current.Resources.NameOf("Interface/Badges")} has no badge \"{team.m_Abbreviation}\".");
     }
 
-    /// <summary>The two sides' colours in one picture; the second side gives way when both are alike. After a follow-on both are one side.</summary>
+    /// <summary>
+    /// Colours for showing two teams together; the second team's changes if they clash. After a follow-on, both may be the same team.
+    /// </summary>
     public static (Color First, Color Second) ColorsOf(TeamInfo first, TeamInfo second)
     {
         var (one, other) = (Of(first), Of(second));
         return (one.Field, first != second ? other.ApartFrom(one.Field) : other.Field);
     }
 
-    /// <summary>A side's colour in all pictures of the match that is played.</summary>
+    /// <summary>The colour used for a team throughout the current match.</summary>
     public static Color ColorInMatch(TeamInfo side)
     {
         var session = GameManager.Instance;
         return session.GetTeamInfo(session.userTeam) is { } own && own != side ? ColorsOf(own, side).Second : Of(side).Field;
     }
 
-    /// <summary>As large as fits into the area.</summary>
+    /// <summary>Draws the badge as large as will fit in the area.</summary>
     public void Draw(Brush brush, StyleSheet styles, Area area, Color tint)
     {
         var charge = styles.Icon(Charge);
@@ -96,15 +98,15 @@ public sealed class Badge
         var place = Ground.FitInto(area);
         brush.Vector(Ground, place, tint);
 
-        // Where the badge's own middle, (0, 0) in its drawing, has come to lie.
+        // The on-screen position of the drawing's origin.
         var (x, y) = (place.X - (Ground.Box.X * scale), place.Y - (Ground.Box.Y * scale));
         var size = charge.Box.Width * scale * ShareOfCharge;
         y += scale * MiddleOfCharge;
         brush.Vector(charge, new Area(x - (size / 2), y - (size / 2), size, size), Ink);
     }
 
-    /// <summary>The same on cloth or grass.</summary>
-    /// <param name="size">Pixels of its height, across and up.</param>
+    /// <summary>Paints the badge on a texture, such as cloth or grass.</summary>
+    /// <param name="size">The badge's height in horizontal and in vertical pixels, which may differ in scale.</param>
     public void Paint(ICanvas canvas, Vector2 middle, Vector2 size)
     {
         canvas.Push(middle, scale: size / Ground.Box.Height);
@@ -143,11 +145,13 @@ public sealed class Badge
 
     private float ShareOfCharge => IsClub ? 0.70f : 0.66f;
 
-    /// <summary>The first of the side's two colours that nobody takes for the other side's; else its main one, much lighter or darker.</summary>
+    /// <summary>
+    /// The first of the team's two colours that doesn't clash with the other, or else a much lighter or darker version of its main colour.
+    /// </summary>
     private Color ApartFrom(Color other)
     {
         const float byLightnessAlone = 0.3f;
-        // White lettering lies on it.
+        // The colour must be dark enough for white text.
         const float lightest = 0.3f;
         if (!AreAlike(Field, other))
         {
@@ -172,7 +176,7 @@ public sealed class Badge
         return Field;
     }
 
-    /// <summary>To everybody, or to eyes for which red and green are one.</summary>
+    /// <summary>True if the colours look alike with either normal or red-green colour-blind vision.</summary>
     private static bool AreAlike(Color one, Color other)
     {
         const float nearestHues = 30;

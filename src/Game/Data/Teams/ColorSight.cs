@@ -3,15 +3,15 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// How far two colours lie apart for everybody. One man in twelve sees red and green as one colour: for him lightness and blue
-/// must do it.
+/// Compares colours as seen with red-green colour blindness, which affects one man in twelve and leaves only lightness and blue to tell
+/// them apart.
 /// </summary>
 public static class ColorSight
 {
     /// <summary>0 for the same colour, 1.7 from black to white.</summary>
     public static float Difference(Color a, Color b) => Vector3.Distance(WithoutRedAndGreen(a), WithoutRedAndGreen(b));
 
-    /// <summary>Share of white's light that a colour gives back.</summary>
+    /// <summary>Relative luminance, where white is 1.</summary>
     public static float Luminance(Color color) => (0.21f * color.R * color.R) + (0.72f * color.G * color.G) + (0.07f * color.B * color.B);
 
     private static Vector3 WithoutRedAndGreen(Color color)

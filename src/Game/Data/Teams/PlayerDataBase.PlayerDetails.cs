@@ -2,18 +2,18 @@ namespace Sulvaret.Game;
 
 public partial class PlayerDataBase
 {
-    /// <summary>One player of a squad; the fields stand in the order of the squad files' columns.</summary>
+    /// <summary>One player in a squad. The fields are in the same order as the squad files' columns.</summary>
     public record struct PlayerDetails
     {
-        /// <summary>Unique in the whole game: batting and bowling records are kept by it.</summary>
+        /// <summary>Unique across the whole game, since batting and bowling records are keyed by it.</summary>
         public int ID { get; set; }
 
         public string Name { get; set; }
 
-        /// <summary>The name without initials; empty for nobody.</summary>
+        /// <summary>The name without initials; empty for null.</summary>
         public static string SurnameOf(string? name) => name is null ? "" : name[(name.LastIndexOf('.') + 1)..].Trim();
 
-        /// <summary>The lowest of a side leads it.</summary>
+        /// <summary>The player with the lowest value is captain.</summary>
         public int CaptainPriority { get; set; }
 
         public int Nationality { get; set; }
@@ -37,7 +37,7 @@ public partial class PlayerDataBase
 
         public int BatsmanType { get; set; }
 
-        /// <summary>Above 0 for a keeper; the lowest keeps.</summary>
+        /// <summary>Above 0 for a keeper; the lowest such value keeps wicket.</summary>
         public int WicketkeeperPriority { get; set; }
 
         public int KeepingSkill { get; set; }
@@ -54,10 +54,10 @@ public partial class PlayerDataBase
 
         public static PlayerDetails CaptainOf(IEnumerable<PlayerDetails> side) => side.MinBy(static player => player.CaptainPriority);
 
-        /// <summary>The captain may ask him to bowl.</summary>
+        /// <summary>True if he can be asked to bowl.</summary>
         public readonly bool IsBowler => WicketkeeperPriority <= 0 && BowlingHand != 0 && BowlingType != 0 && BowlingAIType != 0;
 
-        /// <summary>One of the side's real bowlers: others only help out.</summary>
+        /// <summary>True for a specialist bowler, as opposed to a part-timer.</summary>
         public readonly bool IsFrontlineBowler =>
             IsBowler && (BowlerController.BowlingAIType)BowlingAIType <= BowlerController.BowlingAIType.kFrontlineSpinner;
 
@@ -75,7 +75,7 @@ public partial class PlayerDataBase
 
         public readonly int BowlingRating => (BowlingSkill + BowlingMovement) / 2;
 
-        /// <summary>How good he is at what he plays for.</summary>
+        /// <summary>His rating in his main role.</summary>
         public readonly int Rating => PlayerCategory switch
         {
             2 => Math.Max(BattingRating, BowlingRating),

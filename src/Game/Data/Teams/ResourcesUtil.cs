@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Paths of packaged pictures.</summary>
+/// <summary>Paths of packaged textures.</summary>
 public static class ResourcesUtil
 {
     public static string GetPlayerJerSey(TeamInfo team) => "Textures/Player/Jersey_New_256/" + team.JerseyFileName;

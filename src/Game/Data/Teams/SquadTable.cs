@@ -3,12 +3,12 @@ using Serilog;
 
 namespace Sulvaret.Game;
 
-/// <summary>Reads a squad file: a header, then one player a line.</summary>
+/// <summary>Reads a squad file: a header, then one player per line.</summary>
 public static class SquadTable
 {
     private const int Columns = 25;
 
-    /// <summary>The squad as packaged, shared by all worlds; empty, with an error in the log, when there is no such file.</summary>
+    /// <summary>The packaged squad, shared by all worlds. If the file is missing, logs an error and returns an empty list.</summary>
     public static IReadOnlyList<PlayerDataBase.PlayerDetails> Of(World world, string path) => world.Resources.Shared(path, () =>
     {
         if (world.Resources.ReadText(path) is { } text)

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>One side of the teams table.</summary>
+/// <summary>One row of the teams table.</summary>
 public sealed class TeamInfo
 {
     [JsonPropertyName("Index")]
@@ -39,7 +39,7 @@ public sealed class TeamInfo
     [JsonPropertyName("TestEligible")]
     public int testEligible { get; init; }
 
-    /// <summary>The kit's colours, each part 0 to 255.</summary>
+    /// <summary>The kit's colours, with components from 0 to 255.</summary>
     [JsonPropertyName("Jersey_RGB")]
     public Vector3Type m_JerseyRGB { get; init; } = new();
 

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
-/// <summary>Three numbers as the data files write them.</summary>
+/// <summary>A vector as written in the data files.</summary>
 public sealed record Vector3Type
 {
     public float x { get; init; }

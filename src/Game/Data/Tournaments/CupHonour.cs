@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>What is told and shown at the end of a cup: who won it, or who was the best of all its players.</summary>
+/// <summary>An award presented at the end of a cup, to the winners or to the player of the tournament.</summary>
 public sealed record CupHonour(Defines.TournamentType Cup, int TeamID)
 {
-    /// <summary>The best player; none when the side is honoured.</summary>
+    /// <summary>The player of the tournament; null for a team award.</summary>
     public int? PlayerID { get; init; }
 
-    /// <summary>What he did in all matches.</summary>
+    /// <summary>His figures across all matches.</summary>
     public string Figures { get; init; } = "";
 }

@@ -24,7 +24,7 @@ public static partial class Defines
         ENGLISH_T20,
     }
 
-    /// <summary>The group a team belongs to; <see cref="Max"/> counts them.</summary>
+    /// <summary>The group a team belongs to. <see cref="Max"/> is the number of groups.</summary>
     public enum TeamType
     {
         None = -1,

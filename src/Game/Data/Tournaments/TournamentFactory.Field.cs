@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// The field that the player placed by hand: it is kept over the whole cup.
+// The player's custom field, which is kept for the whole cup.
 public sealed partial class TournamentFactory
 {
     private List<int> FieldingPos => data!.tournamentFieldingPos ??= [];

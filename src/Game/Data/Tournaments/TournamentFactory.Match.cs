@@ -4,10 +4,10 @@ namespace Sulvaret.Game;
 
 public sealed partial class TournamentFactory
 {
-    /// <summary>A fixture of a cup and its result. Its place in the list of fixtures is its number.</summary>
+    /// <summary>A cup fixture and its result, identified by its index in the fixture list.</summary>
     public sealed class Match
     {
-        /// <summary><see cref="NOT_DECIDED"/> while nobody has got there yet, as for <see cref="Team2"/>.</summary>
+        /// <summary><see cref="NOT_DECIDED"/> until a team has qualified, as is <see cref="Team2"/>.</summary>
         [JsonInclude]
         public int Team1;
         [JsonInclude]
@@ -17,7 +17,7 @@ public sealed partial class TournamentFactory
         [JsonPropertyName("Type")]
         public TournamentStage stage;
 
-        /// <summary>Knock-out rounds have numbers behind those of the groups.</summary>
+        /// <summary>Knock-out rounds are numbered after the groups.</summary>
         [JsonInclude]
         [JsonPropertyName("Group")]
         public int group;
@@ -30,26 +30,28 @@ public sealed partial class TournamentFactory
         public int loserRuns = -1;
         public int loserWickets = -1;
         public int loserBallsPlayed = -1;
-        /// <summary>0 for the side that batted first; -1 where the computer decided, as with wickets.</summary>
+        /// <summary>0 for the side that batted first. Like the wickets, -1 if the computer decided the match.</summary>
         public int winnerInnings = -1;
         public int loserInnings = -1;
-        /// <summary>It is not the player's next match any more.</summary>
+        /// <summary>True once this is no longer the player's next match.</summary>
         public bool isOutOfGamePlay;
 
-        /// <summary>Who has won, or after a tied knock-out match goes on all the same.</summary>
+        /// <summary>The winner, or the team that goes through after a tied knock-out match.</summary>
         public int goesOn = NOT_DECIDED;
-        /// <summary>Overs that count as the side's full innings: after rain, those of the chase. 0 means the cup's own.</summary>
+        /// <summary>
+        /// The overs that count as the side's full innings, which after rain are those of the chase. 0 means the cup's usual length.
+        /// </summary>
         public int winnerOvers;
         public int loserOvers;
         /// <summary>After rain, the score that the chase had to beat; otherwise 0.</summary>
         public int parScore;
 
-        /// <summary>Where, when and on what it is played; <see cref="NOT_DECIDED"/> until it is the player's next match.</summary>
+        /// <summary>The ground, time of day and pitch; <see cref="NOT_DECIDED"/> until this is the player's next match.</summary>
         public int stadium = NOT_DECIDED;
         public int stadiumMode;
         public GameEntryPrefs.PitchType pitchType;
 
-        /// <summary>What the player skipped, which earns no goals: any of his side's batting or bowling, and over half the match.</summary>
+        /// <summary>Whether the player skipped any batting, any bowling, or over half the match. Skipped play doesn't count towards goals.</summary>
         public bool isBattingSkipped;
         public bool isBowlingSkipped;
         public bool isMostlySkipped;
@@ -57,7 +59,7 @@ public sealed partial class TournamentFactory
         [JsonIgnore]
         public bool IsDecided => winner != NOT_DECIDED;
 
-        /// <summary>The winner's lead in runs, as it counts for the result.</summary>
+        /// <summary>The winning margin in runs, using the par score after rain.</summary>
         [JsonIgnore]
         public int RunsAhead => RunsThatCount(winnerRuns, winnerInnings) - RunsThatCount(loserRuns, loserInnings);
 

@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class TournamentFactory
 {
-    /// <summary>A man's figures in one fixture, or summed over the tournament.</summary>
+    /// <summary>A player's figures in one fixture, or his totals for the tournament.</summary>
     public sealed class PlayerStat
     {
         public int playerId = -1;
@@ -12,7 +12,7 @@ public sealed partial class TournamentFactory
         public string name = "";
         public int runsScored;
         public int ballsConsumed;
-        /// <summary>How often he was out.</summary>
+        /// <summary>The number of dismissals.</summary>
         public int wicketLostCount;
         public int wicketsTaken;
         public int ballsBowled;
@@ -23,7 +23,7 @@ public sealed partial class TournamentFactory
         public int fifties;
         public int Fivefers;
 
-        /// <summary>A batsman who was never out averages his runs.</summary>
+        /// <summary>With no dismissals, the average is the total runs.</summary>
         [JsonIgnore]
         public float BattingAverage => (float)runsScored / Math.Max(1, wicketLostCount);
 

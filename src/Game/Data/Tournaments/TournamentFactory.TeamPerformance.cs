@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class TournamentFactory
 {
-    /// <summary>A side's row of the table.</summary>
+    /// <summary>A team's row in the points table.</summary>
     public sealed class TeamPerformance
     {
         public int Team;
@@ -13,7 +13,7 @@ public sealed partial class TournamentFactory
         public int points;
         public int ballsPlayed;
         public int runsScored;
-        /// <summary>The sum of the margins of all league matches, so it grows with them.</summary>
+        /// <summary>The sum of the run-rate margins in all league matches, not their average.</summary>
         public float NetRunRate;
         public int group;
     }

@@ -1,22 +1,22 @@
 namespace Sulvaret.Game;
 
-/// <summary>The tournament that is played.</summary>
+/// <summary>The current tournament.</summary>
 public sealed partial class TournamentFactory
 {
-    /// <summary>There is no result yet, or no team.</summary>
+    /// <summary>Marks a result or team that isn't known yet.</summary>
     public const int NOT_DECIDED = -1;
 
     public const int MATCH_TIE = -2;
 
     private static readonly WorldLocal<TournamentFactory> Running = new();
 
-    /// <summary>The cup that is played, or was last looked at; <see cref="GameManager.TakeUp"/> changes it.</summary>
+    /// <summary>The cup being played or most recently viewed. Set by <see cref="GameManager.TakeUp"/>.</summary>
     public Defines.TournamentType _tournamentType { get; private set; }
 
-    /// <summary>How that cup stands; none before it has begun.</summary>
+    /// <summary>That cup's state; null before it has begun.</summary>
     public TournamentPrefs? data { get; set; }
 
-    /// <summary>The fixture that the session's match belongs to.</summary>
+    /// <summary>The fixture for the current match.</summary>
     public Match? CurrentFixture => data?.fixtures.ElementAtOrDefault(GameManager.Instance.fixture);
 
     public TournamentStage Stage => CurrentFixture?.stage ?? TournamentStage.League;
@@ -26,26 +26,26 @@ public sealed partial class TournamentFactory
         data is { tournamentWinner: not NOT_DECIDED } cup && (cup.tournamentFormat != TournamentFormat.Crusade || cup.tournamentWinner == cup.userTeam)
             ? cup.tournamentWinner : null;
 
-    /// <summary>Who has won the cup with the session's match; none while it goes on.</summary>
+    /// <summary>The cup's winners if the current match decided it; otherwise null.</summary>
     public int? Champion => CurrentFixture is { } fixture && fixture == data!.fixtures[^1] ? Winner : null;
 
     public static TournamentFactory Instance => Running.GetOrCreate(static () => new TournamentFactory());
 
-    /// <summary>Another player has cups of his own.</summary>
+    /// <summary>Called when switching players, since each has separate cups.</summary>
     public static void DestroyInstance() => Running.Value = null;
 
-    /// <summary>What the player reads, as in "WORLD CUP".</summary>
+    /// <summary>The display name, such as "WORLD CUP".</summary>
     public static string NameOf(Defines.TournamentType cup) => RowOf(cup)?.name ?? "CUP";
 
-    /// <summary>The drawing of its trophy, by name.</summary>
+    /// <summary>The name of the trophy's icon.</summary>
     public static string TrophyOf(Defines.TournamentType cup) => RowOf(cup)?.trophyImageName ?? "trophy";
 
     private static GameDataReader.TournamentConfig? RowOf(Defines.TournamentType cup) =>
         GameDataReader.Instance.getTournamentConfig.FirstOrDefault(row => row.ID == cup);
 
     /// <summary>
-    /// Takes up a cup as it was left, or draws up a new one, which is saved when it begins. The one that is already there keeps
-    /// its fixtures as the objects that they are.
+    /// Loads a saved cup, or draws up a new one that is saved when it starts. A cup that is already loaded is left alone, so references to
+    /// its fixtures stay valid.
     /// </summary>
     public void setTournamentType(Defines.TournamentType tournament)
     {
@@ -57,7 +57,7 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <summary>Sums over all matches, and the sides, belong to the record that was there before.</summary>
+    /// <summary>Clears the totals and teams cached from the previous record.</summary>
     partial void ForgetTotals();
 
     private static TournamentPrefs? DrawUp(Defines.TournamentType tournament) =>

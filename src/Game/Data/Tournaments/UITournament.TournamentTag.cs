@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class UITournament
 {
-    /// <summary>A cup of the tournament menu. The wallet's table names the level that goes with it.</summary>
+    /// <summary>A cup in the tournament menu. The wallet's table gives the level for each.</summary>
     public enum TournamentTag
     {
         None = -1,

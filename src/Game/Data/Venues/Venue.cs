@@ -1,10 +1,10 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// One ground of the game: what the store calls it, the scenes that hold it by day and by night, what is written and said
-/// on arrival. Match settings hold its place in <see cref="All"/>.
+/// A ground: its store ID, its day and night scenes, and its arrival caption and commentary. Match settings store its index in
+/// <see cref="All"/>.
 /// </summary>
-/// <param name="Folder">Its own folder of tables and pictures, with the slash; empty for grounds that share the general ones.</param>
+/// <param name="Folder">Its folder of tables and textures, with a trailing slash; empty to use the shared ones.</param>
 /// <param name="EntryLine">The commentators' welcome.</param>
 public sealed record Venue(string Sku, string DayScene, string NightScene, string Caption, string Folder, string EntryLine)
 {
@@ -18,7 +18,7 @@ public sealed record Venue(string Sku, string DayScene, string NightScene, strin
         new("Stadium_Perth", "Stadium_Perth", "Stadium_Perth", "LIVE FROM PERTH, AUSTRALIA", "", "Globe-Stadium"),
     ];
 
-    /// <summary>The ground of the match that is set up; the first one for a number that is in no table.</summary>
+    /// <summary>The current match's ground, or the first ground if the index is invalid.</summary>
     public static Venue Current => At(GameManager.Instance.matchSettings?.stadium ?? 0);
 
     public static Venue At(int stadium) => stadium >= 0 && stadium < All.Length ? All[stadium] : All[0];
@@ -28,7 +28,7 @@ public sealed record Venue(string Sku, string DayScene, string NightScene, strin
 
     public string Country => Caption[(Caption.IndexOf(',', StringComparison.Ordinal) + 2)..];
 
-    /// <summary>What its pictures in the menus are called, "mumbai".</summary>
+    /// <summary>The name of its menu images, such as "mumbai".</summary>
     public string Picture => DayScene.Split('_')[1].ToLowerInvariant();
 
     public string SceneAt(bool isNight) => isNight ? NightScene : DayScene;

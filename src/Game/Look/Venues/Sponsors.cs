@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The invented firms whose names stand on boards, cushions and grass.</summary>
+/// <summary>The fictional companies advertised on boards, cushions and grass.</summary>
 internal static class Sponsors
 {
     public static readonly IReadOnlyList<Sponsor> All =

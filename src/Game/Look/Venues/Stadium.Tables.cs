@@ -8,8 +8,8 @@ public sealed partial class Stadium
 {
     private const string kDataRootPath = "Data/Stadium/";
 
-    /// <summary>A ground's light at a time of day: which sky it has, and the colours of sky, horizon and grass.</summary>
-    /// <param name="folder">The ground's own tables; empty for those that share the general ones.</param>
+    /// <summary>Reads a ground's lighting for a time of day: its sky, and its sky, horizon and grass colours.</summary>
+    /// <param name="folder">The ground's table folder, or empty to use the shared tables.</param>
     internal static VenueHour ReadHour(IResourceStore resources, string folder, GameManager.StadiumMode mode)
     {
         var sky = DataTable.Read<StadiumSkyboxData>(resources, kDataRootPath + folder + "Skybox").First(row => row.time == mode.ToString());
@@ -21,8 +21,10 @@ public sealed partial class Stadium
         };
     }
 
-    /// <summary>The first three rows give the light that comes from above, from the horizon and from below, the
-    /// fourth what is left of it in a man's shadow, and in its alpha how strong that shadow is.</summary>
+    /// <summary>
+    /// The first three rows are the light from above, from the horizon and from below. The fourth is the light in a player's shadow, with
+    /// the shadow's strength in alpha.
+    /// </summary>
     internal sealed record StadiumTextureData
     {
         [JsonPropertyName("Object")]
@@ -39,7 +41,7 @@ public sealed partial class Stadium
         [JsonPropertyName("Time")]
         public string time { get; init; } = "";
 
-        /// <summary>The <see cref="VenueHour"/> whose sun and clouds are seen.</summary>
+        /// <summary>The name of the <see cref="VenueHour"/> that provides the sun and clouds.</summary>
         [JsonPropertyName("Material")]
         public string material { get; init; } = "";
     }

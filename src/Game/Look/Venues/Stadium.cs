@@ -5,12 +5,12 @@ public sealed partial class Stadium : Component
 {
     private Quaternion _defaultLightRotation = Quaternion.Identity;
 
-    /// <summary>The marks of the inner circle and of the boundary.</summary>
+    /// <summary>The inner circle and boundary markings.</summary>
     public SceneObject? m_InnerCircle;
     public SceneObject? m_Ground;
     public SceneObject? m_Stadium;
     public SceneObject? m_SideScreenCamera;
-    /// <summary>Turned towards whoever is looked at.</summary>
+    /// <summary>Rotated to face the camera's subject.</summary>
     public Transform? _mainLight;
 
     public GameManager.StadiumMode Mode { get; private set; }
@@ -28,7 +28,7 @@ public sealed partial class Stadium : Component
         _defaultLightRotation = _mainLight?.Rotation ?? Quaternion.Identity;
     }
 
-    /// <param name="isCovered">Nothing of the ground is seen: its light may take a few frames to change.</param>
+    /// <param name="isCovered">True if the ground is hidden, so that relighting can be spread over several frames.</param>
     public void SetStadiumMode(GameManager.StadiumMode mode, bool isCovered = false)
     {
         Mode = mode;
@@ -44,7 +44,7 @@ public sealed partial class Stadium : Component
         }
     }
 
-    /// <summary>The arrival is over: everything that a match needs is shown.</summary>
+    /// <summary>Shows everything needed for the match once the arrival scene is over.</summary>
     public void SetObjectsActive()
     {
         m_Stadium?.SetActive(true);

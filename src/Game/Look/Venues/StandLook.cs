@@ -11,19 +11,19 @@ internal sealed record StandLook(float From, float To, IReadOnlyList<TierLook> T
 
     public bool HasRoof { get; init; } = true;
 
-    /// <summary>Grass to sit on instead of seats.</summary>
+    /// <summary>True for a grass bank with no seats.</summary>
     public bool IsBank { get; init; }
 
-    /// <summary>From one row to the next.</summary>
+    /// <summary>The distance between rows.</summary>
     public float RowDepth => IsBank ? 1.5f : 0.85f;
 
-    /// <summary>Share of taken seats.</summary>
+    /// <summary>The fraction of seats occupied.</summary>
     public float Crowd { get; init; } = 0.93f;
 
-    /// <summary>Roof above the last row, at its back.</summary>
+    /// <summary>The height of the roof's back edge above the last row.</summary>
     public float RoofHeight { get; init; } = 7;
 
-    /// <summary>How far the roof's front edge lies behind the upper tier's first row; negative hangs over it.</summary>
+    /// <summary>How far the roof's front edge is behind the upper tier's first row; negative for an overhang.</summary>
     public float RoofFront { get; init; } = -3;
 
     /// <summary>How much higher the front edge is than the back.</summary>

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What lies behind the stands.</summary>
+/// <summary>The scenery behind the stands.</summary>
 internal enum Surroundings
 {
     /// <summary>A skyline all round.</summary>

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Graphics.Painting;
 
 namespace Sulvaret.Game;
 
-/// <summary>Everything one sees of a ground: built once, lit anew for each time of day.</summary>
+/// <summary>A ground's visuals, built once and relit for each time of day.</summary>
 public sealed class VenueArt : Component
 {
     private const int FirstBlended = 20;
@@ -17,7 +17,7 @@ public sealed class VenueArt : Component
     private GameManager.StadiumMode? hour;
     private SequenceHandle? change;
 
-    /// <param name="tables">Folder of the ground's own tables, see <see cref="Venue.Folder"/>.</param>
+    /// <param name="tables">The ground's table folder; see <see cref="Venue.Folder"/>.</param>
     internal VenueArt(VenueLook look, string tables, IPainter painter) => (this.look, this.tables, this.painter) = (look, tables, painter);
 
     private VenuePictures Pictures => VenuePictures.Of(World.Resources, painter);
@@ -33,8 +33,8 @@ public sealed class VenueArt : Component
         }
     }
 
-    /// <summary>Builds everything below the venue's named objects; yields its progress, 0 to 1.</summary>
-    /// <param name="hasWhiteBall">Decides the colour of the sight screens.</param>
+    /// <summary>Builds the visuals under the venue's named objects, yielding progress from 0 to 1.</summary>
+    /// <param name="hasWhiteBall">Determines the colour of the sight screens.</param>
     public IEnumerable<float> Build(GameManager.StadiumMode mode, GameEntryPrefs.PitchType pitchType, bool hasWhiteBall)
     {
         BuildGround(pitchType);
@@ -47,7 +47,7 @@ public sealed class VenueArt : Component
         yield return 1;
     }
 
-    /// <summary>Moves sun, sky and lamps to a time of day. Takes about a second: behind a loading screen.</summary>
+    /// <summary>Sets the sun, sky and floodlights for a time of day. It takes about a second, so call it behind a loading screen.</summary>
     public void SetHour(GameManager.StadiumMode mode)
     {
         change?.Stop();
@@ -56,7 +56,7 @@ public sealed class VenueArt : Component
         }
     }
 
-    /// <summary>The same part by part, while a card covers the ground.</summary>
+    /// <summary>Like <see cref="SetHour"/>, but spread over several frames while a card covers the ground.</summary>
     public void ChangeHour(GameManager.StadiumMode mode)
     {
         if (hour != mode && change is not { IsRunning: true })
@@ -100,7 +100,7 @@ public sealed class VenueArt : Component
         var walls = new Material("baked") { MainTexture = surfaces };
         Show("Stadium", model.Stands, walls);
         Show("Stadium", model.Lattices, CutOutMaterial(surfaces, FirstBlended + 1));
-        // Not below "City", which a match removes on plain settings: these few triangles are half of the view.
+        // Not under "City", which is removed on low quality: these few triangles make up half the view.
         Show("bg_ground", model.Houses, walls);
         Show("bg_ground", model.Trees, CutOutMaterial(surfaces, FirstBlended - 1));
         crowdMaterial = new Material("crowd")
@@ -137,7 +137,7 @@ public sealed class VenueArt : Component
         Show("Stadium", face.ToMesh("scoreboard"), new Material("screen-lit") { MainTexture = screen.Face });
     }
 
-    /// <summary>The shine round the lamps, seen at night.</summary>
+    /// <summary>The glow around the floodlights at night.</summary>
     private void ShowGlow() => glow = Show("night_light", model.Glow, new Material("glow")
     {
         Blend = BlendMode.Glow, Order = FirstBlended + 2, WritesDepth = false, IsDoubleSided = true,

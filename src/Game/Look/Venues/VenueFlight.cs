@@ -3,8 +3,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// A camera that drifts round the ground whenever no other shows anything, as between the arrival and the first ball.
-/// Any other camera covers it, and it is then not drawn at all.
+/// A fallback camera that circles the ground when no other is active, such as between the arrival and the first ball. It isn't rendered
+/// while another camera covers it.
 /// </summary>
 internal sealed class VenueFlight : Component, IFrameStep
 {

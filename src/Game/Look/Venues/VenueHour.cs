@@ -2,25 +2,25 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Light and sky of a time of day. Colours are amounts of light.</summary>
+/// <summary>The lighting and sky for a time of day. Colours are linear.</summary>
 internal sealed record VenueHour(string Name)
 {
-    /// <summary>From the ground towards the sun.</summary>
+    /// <summary>The direction towards the sun.</summary>
     public required Vector3 Sun { get; init; }
 
     public Vector3 SunColor { get; init; }
 
-    // From here to the shadows all differs from ground to ground: its tables give them.
+    // This and the properties down to the shadow's come from each ground's tables.
     public Vector3 Zenith { get; init; }
 
     public Vector3 Horizon { get; init; }
 
     public Vector3 Grass { get; init; }
 
-    /// <summary>Light that is left in a man's shadow.</summary>
+    /// <summary>The light remaining in a player's shadow.</summary>
     public Vector3 Shadow { get; init; }
 
-    /// <summary>Share of the sun that such a shadow takes away.</summary>
+    /// <summary>The fraction of sunlight that a player's shadow blocks.</summary>
     public float ShadowStrength { get; init; } = 1;
 
     public required Vector3 Haze { get; init; }
@@ -117,7 +117,7 @@ internal sealed record VenueHour(string Name)
 
     public Vector3 SkyAt(Vector3 direction) => Vector3.Lerp(Horizon, Zenith, MathF.Sqrt(Math.Clamp(direction.Y, 0, 1)));
 
-    /// <summary>Sky light as surfaces get it: half grey, or concrete turns blue.</summary>
+    /// <summary>Ambient sky light, half desaturated so that concrete doesn't turn blue.</summary>
     public Vector3 AmbientFrom(Vector3 direction)
     {
         var sky = SkyAt(direction);
@@ -141,6 +141,6 @@ internal sealed record VenueHour(string Name)
         Grade = Grade,
     };
 
-    /// <summary>Men stand on clay too, and green chins look ill.</summary>
+    /// <summary>Warms the bounce light from the grass: players also stand on clay, and green chins look sickly.</summary>
     private static Vector3 Warmer(Vector3 grass) => Vector3.Lerp(grass, new Vector3(1.15f, 1, 0.75f) * (grass.Length() * 0.62f), 0.6f);
 }

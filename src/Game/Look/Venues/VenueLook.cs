@@ -2,12 +2,12 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>What makes one ground different from another. Distances are from the rope, in metres; angles are headings.</summary>
+/// <summary>Describes a ground's appearance. Distances are in metres from the rope; angles are headings.</summary>
 internal sealed record VenueLook
 {
     public required string Name { get; init; }
 
-    /// <summary>Shown at the head of the scoreboard.</summary>
+    /// <summary>Shown at the top of the scoreboard.</summary>
     public required string Caption { get; init; }
 
     public required IReadOnlyList<StandLook> Stands { get; init; }
@@ -18,30 +18,30 @@ internal sealed record VenueLook
 
     public required Rgba Away { get; init; }
 
-    /// <summary>Share of light that the grass sends back.</summary>
+    /// <summary>The grass's albedo.</summary>
     public required Vector3 Grass { get; init; }
 
     public Mowing Mowing { get; init; }
 
     public Surroundings Surroundings { get; init; }
 
-    /// <summary>Heading of the old pavilion; none if there is none.</summary>
+    /// <summary>The heading of the old pavilion, or null if there isn't one.</summary>
     public float? Pavilion { get; init; }
 
     public float Scoreboard { get; init; }
 
-    /// <summary>The scoreboard stands on the roof of its stand instead of on legs behind the crowd.</summary>
+    /// <summary>True if the scoreboard is on a stand's roof rather than on legs behind the crowd.</summary>
     public bool HasScoreboardOnRoof { get; init; }
 
     public bool HasLampsOnRoofs { get; init; }
 
-    /// <summary>The name painted on the grass behind both ends.</summary>
+    /// <summary>The index of the sponsor painted on the grass at both ends.</summary>
     public int GrassSponsor { get; init; }
 
-    /// <summary>Height of the seats below a point, or of the lowest ones if all are above it; 0 where nobody sits.</summary>
+    /// <summary>The height of the seats below a point, or of the lowest tier if all are above it. Returns 0 outside the stands.</summary>
     public float SeatsAt(Vector3 place) => TierAt(place) is var (_, tier, row) ? HeightOf(tier, row) : 0;
 
-    /// <summary>The seats at a point, moved within their tier until they have that many rows in front of and behind them.</summary>
+    /// <summary>The seat position at a point, clamped so that its tier has the given number of rows in front and behind.</summary>
     public Vector3? SeatsAmong(Vector3 place, int rows)
     {
         if (TierAt(place) is not var (stand, tier, row))

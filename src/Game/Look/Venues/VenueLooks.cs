@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The grounds of the game, by the names of their scenes.</summary>
+/// <summary>The grounds' looks, by scene name.</summary>
 internal static class VenueLooks
 {
     private static readonly Rgba Teal = Rgba.Hex(0x2d7f86);
@@ -119,7 +119,7 @@ internal static class VenueLooks
     /// <summary>The ground of the match in progress.</summary>
     public static VenueLook Current => For(Venue.Current.DayScene);
 
-    /// <summary>The look for a scene's name; some grounds have a scene of their own for the night.</summary>
+    /// <summary>The look for a scene name. Some grounds have a separate night scene.</summary>
     public static VenueLook For(string scene) => All.FirstOrDefault(look => scene.StartsWith(look.Name, StringComparison.Ordinal)) ?? City;
 
     private static StandLook Low(float from, float to, Rgba seats) =>

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The scene of a ground: the grass that the ball bounces on, and the venue around it.</summary>
+/// <summary>A ground's scene: the surface that the ball bounces on, and the venue around it.</summary>
 public static class VenueScene
 {
     private const float GroundHalfWidth = 130;

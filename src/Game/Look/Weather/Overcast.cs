@@ -2,7 +2,7 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Draws clouds over the ground's light while it rains: a veiled sun, grey air and a duller picture.</summary>
+/// <summary>Dims the ground's lighting while it rains, with a weaker sun, grey haze and duller colours.</summary>
 internal sealed class Overcast : Component, IFrameStep
 {
     private const float SecondsToCloudOver = 4;
@@ -13,7 +13,7 @@ internal sealed class Overcast : Component, IFrameStep
 
     public void FrameStep()
     {
-        // Another hour of the day may have come meanwhile.
+        // The time of day may have changed the lighting since the last frame.
         var isChanged = !ReferenceEquals(World.Graphics.Lighting, clouded);
         if (isChanged)
         {

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Random;
 
 namespace Sulvaret.Game;
 
-/// <summary>The falling rain itself; its shader keeps it round the camera.</summary>
+/// <summary>The falling rain. Its shader keeps it centred on the camera.</summary>
 public static class Rain
 {
     private const int Drops = 3000;
@@ -30,7 +30,7 @@ public static class Rain
 
     private static Mesh MakeStreaks()
     {
-        // A look, not a matter of the match: its own chance leaves the match's alone.
+        // Rain is purely visual, so it doesn't use the match's random numbers.
         var random = new RandomSource(1);
         var mesh = new MeshDraft();
         for (var drop = 0; drop < Drops; drop++)

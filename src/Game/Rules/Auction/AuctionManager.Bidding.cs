@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    /// <summary>Whether a club that the computer leads would bid for him at all; how far it goes is its ceiling.</summary>
+    /// <summary>True if a computer club would bid for the player at all. Its ceiling decides how high it goes.</summary>
     public bool canAiPlyerBid(int player, int team)
     {
         var (man, club) = (playerDB[player], getTeamData(team)!);
@@ -19,7 +19,7 @@ public sealed partial class AuctionManager
             && (!man.IsOverseas || !SquadOf(team).Any(own => own.IsOverseas && own.attractivity == man.attractivity && own.category == man.category));
     }
 
-    /// <summary>The most that a club pays for him today, by its plan for men of his grade; chance has a say.</summary>
+    /// <summary>The most a club will pay for the player, from its plan for his grade plus a random margin.</summary>
     public int CeilingOf(int team, PlayerInAuction man)
     {
         var plan = getTeamAttractivityData(team, man.attractivity);

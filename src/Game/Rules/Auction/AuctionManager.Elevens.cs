@@ -7,7 +7,7 @@ public sealed partial class AuctionManager
     public const int MostOverseasInEleven = 4;
     private const int HighestShirt = 99;
 
-    /// <summary>The fit men of a club as a match wants them: the eleven in batting order, then the others.</summary>
+    /// <summary>A club's fit players for a match: the eleven in batting order, then the reserves.</summary>
     public List<PlayerDetails> getSquadFromAuction(int team)
     {
         GenerateProbableEleven(team);
@@ -20,18 +20,18 @@ public sealed partial class AuctionManager
             .Concat(fit.Where(man => !club.probableEleven.Contains(man.UID)))
             .Select((man, place) => createPlayer(man, place + 1, keepers.IndexOf(man) + 1) with { JerseyNo = Shirt(man.JerseyNum) })];
 
-        // Men of several sides may bring the same number.
+        // Players from different teams may share a shirt number.
         int Shirt(int own) => shirts.Add(own) ? own : Enumerable.Range(1, HighestShirt).First(shirts.Add);
     }
 
-    /// <summary>Keeper, then batsman and bowler in turns, always the best who is left.</summary>
+    /// <summary>Picks a keeper, then alternates between the best remaining batsman and bowler.</summary>
     public void GenerateProbableEleven(int team)
     {
         var squad = Players.Where(man => man.soldTo == team && !isPlayerInujred(man.UID)).ToList();
         var eleven = Pick(squad, areBowlersFirst: false);
         if (eleven.Count(static man => man.IsBowler) < ElevenRules.FewestBowlers)
         {
-            // Men from abroad have taken the places of bowlers.
+            // Overseas players have crowded out the bowlers, so pick those first.
             eleven = Pick(squad, areBowlersFirst: true);
         }
         getTeamData(team)!.probableEleven = [.. eleven.Select(static man => man.UID)];
@@ -62,7 +62,7 @@ public sealed partial class AuctionManager
         }
     }
 
-    /// <summary>He alone, for whoever looks at him before he has a side.</summary>
+    /// <summary>A player's details for display before he has a team.</summary>
     public static PlayerDetails DetailsOf(PlayerInAuction man) => createPlayer(man, 1, man.IsKeeper ? 1 : 2);
 
     private static PlayerDetails createPlayer(PlayerInAuction man, int place, int keeperPriority)

@@ -14,11 +14,11 @@ public sealed partial class AuctionManager
 
     public IReadOnlyList<InjuredPlayer> getInuredList() => auction_data.injuredList;
 
-    /// <summary>He misses at least the next match.</summary>
+    /// <summary>True if he will miss at least the next match.</summary>
     public bool isPlayerInujred(int player) => auction_data.injuredList.Exists(injury => injury.playerId == player && injury.InjuredMatches > 0);
 
-    /// <summary>May injure one of the men who played the player's last match, if his club can spare him.</summary>
-    /// <param name="lastEleven">By their ids.</param>
+    /// <summary>May injure one of the eleven from the player's last match, if the club can spare him.</summary>
+    /// <param name="lastEleven">Player IDs.</param>
     public void InjurePlayerRandomly(IEnumerable<int> lastEleven)
     {
         var men = lastEleven.Where(id => ContainsKey(id) && !isPlayerInujred(id)).ToList();
@@ -47,7 +47,7 @@ public sealed partial class AuctionManager
         (injury.leftOut, injury.standIns) = ([.. before.Except(after).OrderBy(id => id != man.UID)], [.. after.Except(before)]);
         foreach (var earlier in auction_data.injuredList.Skip(1))
         {
-            // A stand-in has no place of his own: whoever replaces him is holding the earlier player's.
+            // A stand-in has no place to return to, so his replacement covers for the player injured earlier.
             if (injury.leftOut.RemoveAll(earlier.standIns.Contains) > 0)
             {
                 earlier.standIns.AddRange(injury.standIns);
@@ -55,7 +55,7 @@ public sealed partial class AuctionManager
         }
     }
 
-    /// <summary>Counts a match off every injury, and gives players who are fit again their places back.</summary>
+    /// <summary>Takes one match off every injury, and recalls the players who have recovered.</summary>
     public void deductInjuredMatches()
     {
         foreach (var injury in auction_data.injuredList.ToArray())
@@ -67,7 +67,7 @@ public sealed partial class AuctionManager
             auction_data.injuredList.Remove(injury);
             foreach (var player in injury.leftOut ?? [injury.playerId])
             {
-                // The overseas limit may keep out him or someone else, who then waits for the next injury to clear.
+                // The overseas limit may keep this player or another out, until the next injured player returns.
                 if (UserEleven.Recall(player, injury.standIns) is { } dropped && !injury.standIns.Contains(dropped)
                     && auction_data.injuredList.FirstOrDefault() is { leftOut: not null } other)
                 {
@@ -82,7 +82,7 @@ public sealed partial class AuctionManager
         }
     }
 
-    /// <summary>All injuries and returns have been announced.</summary>
+    /// <summary>Marks all injuries and returns as announced.</summary>
     public void MarkInjuriesReported()
     {
         auction_data.injuredList.ForEach(static injury => injury.isReported = true);
@@ -90,7 +90,7 @@ public sealed partial class AuctionManager
         saveData();
     }
 
-    /// <summary>An eleven of the player's, with somebody fit who does the same in the place of each injured man.</summary>
+    /// <summary>Replaces each injured member of the player's eleven with a fit reserve in the same role.</summary>
     internal int[] WithStandIns(int[] eleven)
     {
         var reserves = SquadOf(UserTeam).Where(man => !eleven.Contains(man.UID) && !isPlayerInujred(man.UID)).ToList();

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    /// <summary>Those come again whom nobody wanted.</summary>
+    /// <summary>The round in which unsold players are offered again.</summary>
     public const int UNSOLD_POOL = MAX_POOL + 1;
 
     private static readonly string[] RoleNames = ["BATSMAN", "ALL-ROUNDER", "WICKET-KEEPER", "FAST BOWLER", "SPIN BOWLER"];
@@ -15,16 +15,16 @@ public sealed partial class AuctionManager
 
     public bool IsUnsoldRound => auction_data.currentPool >= UNSOLD_POOL;
 
-    /// <summary>Everybody of the segment that is on sale, sold or not, but not those whom their clubs kept.</summary>
+    /// <summary>All the players in the current segment, sold or not, except those who were retained.</summary>
     public IEnumerable<PlayerInAuction> PlayerInCurrentPool => Players.Where(IsInCurrentPool);
 
-    /// <summary>Those of the segment who are still to come.</summary>
+    /// <summary>The players in the current segment who have yet to be offered.</summary>
     public IEnumerable<PlayerInAuction> getPlayersUnsoldInCurrentPool() => PlayerInCurrentPool.Where(static man => man is { soldTo: -1, soldType: not SOLD_TYPE.UNSOLD });
 
-    /// <summary>Nobody is left to be sold in this round: what follows is the unsold round, or the season.</summary>
+    /// <summary>True if this round has no players left. Next comes the unsold round or the season.</summary>
     public bool IsRoundOver => IsLastSegment && !getPlayersUnsoldInCurrentPool().Any();
 
-    /// <summary>Goes on to the next segment that has somebody to sell; false, and nowhere, when the round is over.</summary>
+    /// <summary>Advances to the next segment with a player to sell. Returns false if the round is over.</summary>
     public bool MoveToNextSale()
     {
         while (!getPlayersUnsoldInCurrentPool().Any())
@@ -56,7 +56,7 @@ public sealed partial class AuctionManager
         }
     }
 
-    /// <summary>Those whom nobody wanted are for sale once more.</summary>
+    /// <summary>Puts the unsold players up for sale again.</summary>
     public void setUnsoldPool()
     {
         (auction_data.currentPool, auction_data.currentPoolType, auction_data.isUncappedPool) = (UNSOLD_POOL, 0, false);

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    /// <summary>What a club keeps back for each place that it must still fill: so many lakhs the cheapest men cost.</summary>
+    /// <summary>The minimum price in lakhs, which a club must hold back for each place it has yet to fill.</summary>
     public const int PriceOfAPlace = 20;
 
     public void setPlayerSold(int player, int team, int amount, SOLD_TYPE kind)
@@ -35,7 +35,7 @@ public sealed partial class AuctionManager
 
     public SquadGaps GapsOf(int team) => SquadGaps.Of(SquadOf(team));
 
-    /// <summary>The most that a club can pay for him: it must be able to fill the places that are still missing after him.</summary>
+    /// <summary>The most a club can pay for the player and still afford to fill its remaining places.</summary>
     public int MoneyToSpare(int team, PlayerInAuction man) =>
         getWalletBalanceOfTeam(team) - (PriceOfAPlace * GapsOf(team).After(man).Places);
 
@@ -84,7 +84,7 @@ public sealed partial class AuctionManager
         var own = plan[grade];
         if (kind == SOLD_TYPE.RETAINED)
         {
-            // He was not to be bought: all grades pay for him by what they have.
+            // The purchase was unplanned, so spread its cost over all the grades in proportion to their budgets.
             var budget = plan.Sum(static entry => entry.budget_allocated);
             foreach (var entry in plan.Where(_ => budget > 0))
             {
@@ -102,7 +102,7 @@ public sealed partial class AuctionManager
         }
     }
 
-    /// <summary>Once nobody of a grade is left, whoever still wanted some looks for men of the next one.</summary>
+    /// <summary>When a grade runs out, clubs move their remaining plans for it to the next grade.</summary>
     private void PassOnPlans(int grade)
     {
         if (getPlayerCountOfAttractivityNotSold(grade) > 0)

@@ -7,15 +7,15 @@ public sealed partial class AuctionManager
     private static readonly int[] PricesOfThree = [1500, 1100, 700];
     private static readonly int[] PricesOfFewer = [1250, 850];
 
-    /// <summary>Whom the player's club may keep from last season.</summary>
+    /// <summary>The players from last season whom the club can retain.</summary>
     public IEnumerable<PlayerInAuction> getPlayerCanRetain(int team) => Players.Where(man => man.RTM_TeamID == team);
 
     public IEnumerable<PlayerInAuction> getRetainedPlayers(int team) => Players.Where(man => man.soldTo == team && man.soldType == SOLD_TYPE.RETAINED);
 
-    /// <summary>Whom the club kept last season.</summary>
+    /// <summary>The players whom the club retained last season.</summary>
     public IReadOnlyList<int> getActualRetaindPlayers(int team) => LastSeason.FirstOrDefault(row => row.teamId == team)?.playersRetained ?? [];
 
-    /// <summary>What each of them costs, in the order in which they were chosen: the first of the capped men is the dearest.</summary>
+    /// <summary>The price of each retention, in the order chosen. The first capped player costs the most.</summary>
     public int[] RetentionPrices(IReadOnlyList<int> players)
     {
         var prices = players.Count == MAX_RETENTIONS_AVAILABE ? PricesOfThree : PricesOfFewer;
@@ -53,7 +53,7 @@ public sealed partial class AuctionManager
         }
     }
 
-    /// <summary>The club that may match the last bid for him with a card; -1 when there is none.</summary>
+    /// <summary>The club with the right to match the winning bid for the player, or -1.</summary>
     public int getTeamIdCanRetain(int player)
     {
         var man = playerDB[player];
@@ -70,7 +70,7 @@ public sealed partial class AuctionManager
         return held < most ? club.teamId : -1;
     }
 
-    /// <summary>Whether a club of the computer wants its man back; for the best it nearly always does.</summary>
+    /// <summary>Decides whether a computer club wants its former player back. For the best players it nearly always does.</summary>
     public bool shouidAiRetainPlayer(int team, int player)
     {
         var isWanted = LastSeason.Any(row => row.teamId == team && (row.playerMayRetain.Contains(player) || row.playersMayGetRtm.Contains(player)));

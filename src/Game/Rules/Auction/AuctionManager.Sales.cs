@@ -2,10 +2,10 @@ namespace Sulvaret.Game;
 
 public sealed partial class AuctionManager
 {
-    /// <summary>The computer buys for the player's club too.</summary>
+    /// <summary>True if the computer also bids for the player's club.</summary>
     public bool IsAutoBuying { get; set; }
 
-    /// <summary>Puts the next man under the hammer, whoever of the segment it is; none when the round is over.</summary>
+    /// <summary>Offers a random player from the current segment. Returns null when the round is over.</summary>
     public AuctionSale? OfferNext()
     {
         if (!MoveToNextSale())
@@ -16,7 +16,7 @@ public sealed partial class AuctionManager
         return new AuctionSale(this, waiting[World.Random.Range(0, waiting.Count)]);
     }
 
-    /// <summary>Sells one more man without pictures; false when nobody of this segment is left.</summary>
+    /// <summary>Sells the next player without animation. Returns false if the segment has no players left.</summary>
     public bool SkipNextOfPool()
     {
         if (!getPlayersUnsoldInCurrentPool().Any())
@@ -27,7 +27,9 @@ public sealed partial class AuctionManager
         return true;
     }
 
-    /// <summary>Sells one more man of whatever is left without pictures; false when that was all and the season has begun.</summary>
+    /// <summary>
+    /// Sells the next player without animation, moving through the rounds. Returns false once the auction is over and the season has begun.
+    /// </summary>
     public bool SkipNext()
     {
         if (OfferNext() is { } sale)
@@ -44,7 +46,7 @@ public sealed partial class AuctionManager
         return false;
     }
 
-    /// <summary>Ends the auction: every club gets the men whom it still needs, and an eleven.</summary>
+    /// <summary>Ends the auction, filling every club's squad and picking its eleven.</summary>
     public void BeginSeason()
     {
         foreach (var team in TeamsInTournament)
@@ -59,7 +61,7 @@ public sealed partial class AuctionManager
         setAuctionState(Auction_State.TournamentStarted);
     }
 
-    /// <summary>The cheapest who serve, and the best of these; the last of a purse must do where it is not enough.</summary>
+    /// <summary>Signs the cheapest suitable players, best first. A club that can't afford one pays whatever it has left.</summary>
     private void FillSquad(int team)
     {
         while (GapsOf(team) is { AreClosed: false } gaps)

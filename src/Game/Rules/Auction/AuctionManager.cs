@@ -1,22 +1,22 @@
 namespace Sulvaret.Game;
 
 /// <remarks>
-/// Whoever changes a squad or a purse goes through the operations here, so that the men and the saved purchases always agree. What is
-/// on sale now is an <see cref="AuctionSale"/>.
+/// All changes to squads and purses must go through this class, so that the players and the saved purchases always agree. The current lot
+/// is an <see cref="AuctionSale"/>.
 /// </remarks>
 public sealed partial class AuctionManager : Manager<AuctionManager>
 {
-    /// <summary>The league's matches, and the place where its auction is saved.</summary>
+    /// <summary>The league's match kind, under which the auction is saved.</summary>
     public static readonly MatchKind League = MatchKind.OfCup(Defines.TournamentType.AUCTION_PREMIER_LEAGUE);
 
-    // In the table's order, which decides among equals.
+    // In table order, which breaks ties.
     private readonly OrderedDictionary<int, PlayerInAuction> playerDB = [];
     private AuctionPrefs auction_data = new();
 
     // Cached between sales.
     private PlayerSupply? supply;
 
-    /// <summary>A purchase, a change of a purse, or a new auction.</summary>
+    /// <summary>Raised after a purchase, a change to a purse, or the start of a new auction.</summary>
     public event Action? Changed;
 
     /// <summary>The clubs, in the table's order.</summary>
@@ -29,7 +29,7 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
 
     public IEnumerable<PlayerInAuction> Players => playerDB.Values;
 
-    /// <summary>Begins a new auction; the one before it is forgotten.</summary>
+    /// <summary>Starts a new auction, discarding the previous one.</summary>
     public void Begin(int userTeam)
     {
         auction_data = new AuctionPrefs { userTeam = userTeam };
@@ -60,7 +60,7 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
         TakeUpSales();
     }
 
-    /// <summary>The auction is over: all clubs have their squads.</summary>
+    /// <summary>True once the auction is over and all clubs have their squads.</summary>
     public bool IsSeason => auction_data.gameState == Auction_State.TournamentStarted;
 
     public Auction_State getAuctionState() => auction_data.gameState;
@@ -79,14 +79,14 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
 
     public int getWalletBalanceOfTeam(int team) => getTeamData(team)?.moneyInPurse ?? 0;
 
-    /// <summary>The club's men in the order in which they came.</summary>
+    /// <summary>The club's players in order of signing.</summary>
     public IEnumerable<PlayerInAuction> SquadOf(int team) => getTeamData(team)?.playersBaught.Select(sale => playerDB[sale.playerID]) ?? [];
 
     public int getPlayerBaughtCount(int team) => getTeamData(team)?.playersBaught.Count ?? 0;
 
     public Attractivity_Data getTeamAttractivityData(int team, int grade) => getTeamData(team)!.attractivityData[grade];
 
-    /// <summary>Purses are filled up once an auction at most.</summary>
+    /// <summary>Purses can be topped up only once per auction.</summary>
     public bool IsPurseRaised => getTeamData(UserTeam) is { } club && club.moneyInPurse + club.moneySpent > MAX_Cash;
 
     public void incrementWalletBalanceOfUser(int amount)
@@ -96,7 +96,7 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
         Changed?.Invoke();
     }
 
-    /// <summary>How the player's side was bought, for the goals of the season.</summary>
+    /// <summary>Summarises the player's purchases for the season's goals.</summary>
     public CupResult.AuctionResult Result()
     {
         var squad = SquadOf(UserTeam).ToList();
@@ -121,7 +121,7 @@ public sealed partial class AuctionManager : Manager<AuctionManager>
         TakeUpSales();
     }
 
-    /// <summary>Tells every man what the saved purchases say of him.</summary>
+    /// <summary>Reloads the players and applies the saved purchases to them.</summary>
     private void TakeUpSales()
     {
         supply = null;

@@ -3,15 +3,15 @@ using static Sulvaret.Game.AuctionManager;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// One man under the hammer. It knows neither time nor a room: whoever leads it asks for bids and calls as he goes along, or
-/// has it ended at once. When it is over it takes nothing more, and its outcome is saved.
+/// The sale of one player, independent of timing and visuals. The caller either steps through its bids and calls or finishes it at once.
+/// When it ends, the outcome is saved and further input is ignored.
 /// </summary>
 public sealed class AuctionSale
 {
     private const float HolderStretch = 1.2f;
     private const int MostExtraSteps = 3;
 
-    // Below the first price of a row its step counts.
+    // Each step applies to prices below its row's limit.
     private static readonly (int Below, int Step)[] Ladder = [(100, 5), (200, 10), (500, 20), (int.MaxValue, 50)];
     private const int StepForStars = 50;
 
@@ -39,32 +39,32 @@ public sealed class AuctionSale
     /// <summary>The standing bid; 0 before the first.</summary>
     public int Price { get; private set; }
 
-    /// <summary>What the next bid must offer: at first his base price.</summary>
+    /// <summary>The amount of the next bid, starting at the base price.</summary>
     public int NextBid { get; private set; }
 
-    /// <summary>The club of the standing bid, in the end the buyer; -1 for none.</summary>
+    /// <summary>The highest bidder, and eventually the buyer; -1 if there is none.</summary>
     public int Bidder { get; private set; } = -1;
 
-    /// <summary>The club that may match the last bid; -1 when there is none, or when the price has gone beyond its purse.</summary>
+    /// <summary>The club with the right to match; -1 if there is none or it can no longer afford the price.</summary>
     public int CardHolder { get; private set; }
 
-    /// <summary>True if the hammer has fallen for another club than the card's holder, who is being asked or has answered.</summary>
+    /// <summary>True if another club won the bidding, so the card holder is being asked to match or has answered.</summary>
     public bool IsCardInPlay => !IsOpen && CardHolder != -1 && Bids is [.., var top] && top != CardHolder;
 
     /// <summary>The clubs that have bid, in order.</summary>
     public List<int> Bids { get; } = [];
 
-    /// <summary>Whether the player may bid now. Who leads already, or comes too late, need not be told why not.</summary>
+    /// <summary>True if the player can bid now. No reason is given if the player already leads or the bidding has closed.</summary>
     public bool CanUserBid => IsOpen && Bidder != auction.UserTeam && WhyUserCannotBid == CannotBidReason.kNone;
 
     public CannotBidReason WhyUserCannotBid => auction.canUserBid(Man.UID, NextBid);
 
     private bool IsOpen => State is SaleState.OnOffer or SaleState.Called;
 
-    /// <summary>The bid that follows a price, for a man of this grade.</summary>
+    /// <summary>The next bid after a price, for a player of this grade.</summary>
     public static int After(int price, int grade) => price + (grade == 0 ? StepForStars : StepFrom(price));
 
-    /// <summary>The club takes the next bid; false when the sale does not take it any more, and nothing has changed.</summary>
+    /// <summary>Places the next bid for a club. Returns false, changing nothing, if the bid isn't allowed.</summary>
     public bool Bid(int club)
     {
         if (!IsOpen || club == Bidder || !auction.HasPlaceFor(club, Man) || auction.MoneyToSpare(club, Man) < NextBid)
@@ -79,7 +79,7 @@ public sealed class AuctionSale
         return true;
     }
 
-    /// <summary>Which club of the computer would bid now; -1 when none would.</summary>
+    /// <summary>A computer club that would bid now, or -1.</summary>
     public int NextBidder()
     {
         if (!IsOpen)
@@ -88,13 +88,13 @@ public sealed class AuctionSale
         }
         MathUtilities.Shuffle(ref clubs);
         var bidder = clubs.FindIndex(club => !IsWaitingWithCard(club) && WouldBid(club));
-        // Nobody to match: then he must open himself.
+        // If there is no bid to match, the card holder has to open the bidding.
         return bidder >= 0 ? clubs[bidder] : Bidder == -1 && WouldBid(CardHolder) ? CardHolder : -1;
     }
 
     /// <summary>
-    /// Once in a sale that the player would win, his strongest rival thinks again and may go a few steps higher. True when it is
-    /// worth asking for bids once more.
+    /// Once per sale, when the player is about to win, the strongest rival may raise its ceiling by a few steps. Returns true if it is
+    /// worth asking for bids again.
     /// </summary>
     public bool TemptRival()
     {
@@ -118,7 +118,7 @@ public sealed class AuctionSale
         }
     }
 
-    /// <summary>The hammer falls. He is sold or gone, unless his old club is to be asked first.</summary>
+    /// <summary>Brings the hammer down. The player is sold or unsold, unless his former club must first be offered the right to match.</summary>
     public void Hammer()
     {
         if (!IsOpen)
@@ -140,7 +140,7 @@ public sealed class AuctionSale
         }
     }
 
-    /// <summary>What the club that holds the card answers when the computer leads it.</summary>
+    /// <summary>Decides whether a computer club uses its right to match.</summary>
     public bool WouldUseCard() =>
         ceilings[CardHolder] * HolderStretch >= Price
         && auction.canAiPlyerBid(Man.UID, CardHolder)
@@ -156,7 +156,9 @@ public sealed class AuctionSale
         }
     }
 
-    /// <summary>Ends the sale without the player, from wherever it stands: he neither bids on nor uses his card, unless the computer buys for him.</summary>
+    /// <summary>
+    /// Finishes the sale from its current state. The player's club neither bids nor uses its card, unless the computer is buying for it.
+    /// </summary>
     public void Finish()
     {
         while (NextBidder() is var club and not -1)
@@ -174,7 +176,7 @@ public sealed class AuctionSale
     private bool WouldBid(int club) =>
         club != -1 && club != Bidder && IsComputers(club) && ceilings[club] >= NextBid && auction.canAiPlyerBid(Man.UID, club);
 
-    /// <summary>For the best men a club does not bid against others what it can match.</summary>
+    /// <summary>For top players, a club with the right to match waits rather than driving up the price.</summary>
     private bool IsWaitingWithCard(int club) => club == CardHolder && Man.attractivity <= 1;
 
     private void WithdrawCard()

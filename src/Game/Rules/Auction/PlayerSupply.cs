@@ -39,7 +39,7 @@ internal sealed class PlayerSupply
         }
         overseasBowlers = Math.Min(overseasBowlers, left.OverseasBowlers);
         var overseas = Math.Min(overseasBowlers + overseasOthers, left.Overseas);
-        // Only home keepers are counted on, since any club may yet fill its overseas quota.
+        // Count only home keepers, since any club may yet fill its overseas quota.
         return Math.Max(0, keepers - left.HomeKeepers)
             + Math.Max(0, bowlers - overseasBowlers - left.HomeBowlers)
             + Math.Max(0, places - overseas - left.Home);

@@ -1,22 +1,22 @@
 namespace Sulvaret.Game;
 
-/// <summary>How far the sale of a man has come. From <see cref="Sold"/> on it is over.</summary>
+/// <summary>The stage that a sale has reached. <see cref="Sold"/> and later values are final.</summary>
 public enum SaleState
 {
-    /// <summary>Anybody may bid.</summary>
+    /// <summary>Bidding is open.</summary>
     OnOffer,
 
     /// <summary>The hammer is about to fall; a bid still stops it.</summary>
     Called,
 
-    /// <summary>It has fallen, and the club that he played for may match the price with a card.</summary>
+    /// <summary>The hammer has fallen, and the player's former club may use its right to match.</summary>
     CardAsked,
 
     Sold,
 
-    /// <summary>His old club has matched the price.</summary>
+    /// <summary>The former club has matched the price.</summary>
     Matched,
 
-    /// <summary>Nobody wanted him.</summary>
+    /// <summary>The player went unsold.</summary>
     Gone,
 }

@@ -2,7 +2,7 @@ using static Sulvaret.Game.AuctionManager;
 
 namespace Sulvaret.Game;
 
-/// <summary>What a club still lacks of the smallest squad that may play the season.</summary>
+/// <summary>What a club still needs for the minimum legal squad.</summary>
 public readonly record struct SquadGaps(int Men, int Keepers, int Bowlers, int HomeBowlers)
 {
     public const int FewestKeepers = 1;
@@ -15,12 +15,12 @@ public readonly record struct SquadGaps(int Men, int Keepers, int Bowlers, int H
         return squad.Aggregate(gaps, static (left, man) => left.After(man));
     }
 
-    /// <summary>So many men are still to come at least.</summary>
+    /// <summary>The minimum number of players still to be signed.</summary>
     public int Places => Math.Max(Men, Keepers + Math.Max(Bowlers, HomeBowlers));
 
     public bool AreClosed => Places == 0;
 
-    /// <summary>Whether he is one of those who are missing, and not just another man.</summary>
+    /// <summary>True if signing the player would reduce the number still needed.</summary>
     public bool AreClosedBy(PlayerInAuction man) => After(man).Places < Places;
 
     public SquadGaps After(PlayerInAuction man) => new(

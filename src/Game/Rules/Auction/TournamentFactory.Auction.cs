@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// What sets the auction league apart from other cups: its sides are bought first, and men are hurt in its matches.
+// The auction league's special rules: its squads are bought at auction, and players can be injured.
 public sealed partial class TournamentFactory
 {
     private const float InjuryChance = 0.5f;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What the event log gets to know of a match that is over: how the player fares, in ranges.</summary>
+/// <summary>Logs the player's progress after each match, with the values grouped into ranges.</summary>
 internal static class CareerEvents
 {
     public static void Note(MatchInfo match)
@@ -10,7 +10,7 @@ internal static class CareerEvents
         {
             return;
         }
-        // The player's number on this computer, never the name.
+        // Log the player's index on this computer, never the name.
         events.SetUserID($"Player{LocalPlayers.Current + 1}");
         events.SetPlayerWinRateEvent(100f * career.MatchesWon / career.MatchesPlayed);
         if (Array.Find(match.inningsData, innings => innings.teamId_Batting == match.userTeam && innings.TeamBallsFaced > 0) is { } own)

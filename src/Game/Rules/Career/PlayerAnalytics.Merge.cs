@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class PlayerAnalytics
 {
-    /// <summary>Takes over a career that was saved in the older form, once, and removes it.</summary>
+    /// <summary>Imports a career saved in the old format, once, and deletes the old record.</summary>
     private void MergeOldRMS()
     {
         if (Career.IsOldRMSMerged || PlayerProfilePrefs.Record.Load() is not { } old)

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class PlayerAnalytics
 {
-    /// <summary>The saved career. 0 or an empty name stands for what has not happened yet.</summary>
+    /// <summary>The saved career. 0 or an empty name means that there is no such record yet.</summary>
     public sealed class PlayerAnalyticsPrefs
     {
         public static readonly SavedRecord<PlayerAnalyticsPrefs> Record = new(RecordScope.Player)

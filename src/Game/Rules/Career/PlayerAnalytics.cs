@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-/// <summary>The player's career across all matches, and how far he has raised his men. Saved with every change.</summary>
+/// <summary>The player's career statistics and training levels. Saved on every change.</summary>
 public sealed partial class PlayerAnalytics
 {
-    // Fewer balls than these are no feat but a fault in the count.
+    // Anything faster is impossible and must be a counting error.
     private const int FewestBallsForFifty = 9;
     private const int FewestBallsForHundred = 17;
 
@@ -35,12 +35,12 @@ public sealed partial class PlayerAnalytics
 
     public PlayerAnalyticsPrefs PlayerAnalyticsPref { get; }
 
-    /// <summary>Whose career it is.</summary>
+    /// <summary>The index of the player whose career this is.</summary>
     public int Player { get; } = LocalPlayers.Current;
 
     private PlayerAnalyticsPrefs Career => PlayerAnalyticsPref;
 
-    /// <summary>Percent by which the ratings of such players rise.</summary>
+    /// <summary>The percentage bonus to the ratings of this type of player.</summary>
     public int GetPlayerLevelUpgrade(PlayerLevelUpgradeType playerLevelUpgradeType) => playerLevelUpgradeType switch
     {
         PlayerLevelUpgradeType.Batsman => Career.PlayerBatsmanLevel,
@@ -49,8 +49,8 @@ public sealed partial class PlayerAnalytics
         _ => 1,
     };
 
-    /// <summary>Tells of a feat; only a better one than the last is kept.</summary>
-    /// <param name="param">Metres of a six, balls of a fifty or hundred, or the new level.</param>
+    /// <summary>Reports a performance, which is kept only if it beats the record.</summary>
+    /// <param name="param">The length of a six in metres, the balls taken for a fifty or hundred, or the new level.</param>
     public void SetPlayerAnalytics(PlayerAnalyticsType playerAnalyticsType, float param)
     {
         switch (playerAnalyticsType)
@@ -79,7 +79,7 @@ public sealed partial class PlayerAnalytics
         Save();
     }
 
-    /// <summary>The feats of a ball; skipped ones count as they do for the highest score.</summary>
+    /// <summary>Records any milestones from a ball. Skipped balls count, as they do for the highest score.</summary>
     internal void Record(ScoredBall ball)
     {
         if (!GameManager.Instance.IsPlayerBatting)
@@ -120,7 +120,7 @@ public sealed partial class PlayerAnalytics
         Save();
     }
 
-    /// <summary>With everything that is saved the play time is brought up to date. Call it also when the player goes.</summary>
+    /// <summary>Saves the career and updates the time played. Also call it when the player leaves.</summary>
     public void Save()
     {
         var now = World.Current.Clock.RealTime;

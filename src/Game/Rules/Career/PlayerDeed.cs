@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
-/// <summary>One man's match in figures.</summary>
+/// <summary>One player's figures in one match.</summary>
 public sealed class PlayerDeed
 {
     public bool HasBatted;
@@ -12,7 +12,7 @@ public sealed class PlayerDeed
     public int Wickets;
     public int RunsGiven;
 
-    /// <summary>0 to 1: a hundred, or five wickets and some runs, is as good as it gets.</summary>
+    /// <summary>A score from 0 to 1. A hundred, or five wickets and some runs, earns the maximum.</summary>
     [JsonIgnore]
     public float Worth => Math.Clamp(((Runs / 30f) + (Wickets / 2f)) / 3, 0, 1);
 

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>What each man did in the last matches that the player saw him in.</summary>
+/// <summary>Each cricketer's figures in his most recent matches involving the player.</summary>
 public sealed class PlayerForm
 {
     public static readonly SavedRecord<PlayerForm> Record = new(RecordScope.Player) { IsSound = static form => form.Matches.Values.All(static matches => matches is not null && !matches.Contains(null!)) };
 
     public const int MatchesKept = 5;
 
-    /// <summary>By the player's id, the latest last. Whoever neither batted nor bowled has no match.</summary>
+    /// <summary>By player ID, oldest first. Matches in which he neither batted nor bowled are left out.</summary>
     public Dictionary<int, List<PlayerDeed>> Matches = [];
 
     public IReadOnlyList<PlayerDeed> Of(int player) => Matches.GetValueOrDefault(player) ?? [];

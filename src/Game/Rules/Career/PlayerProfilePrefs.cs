@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The older form of the saved career. Nothing writes it any more; <see cref="PlayerAnalytics"/> takes it over.</summary>
+/// <summary>The old format of the saved career. It is no longer written; <see cref="PlayerAnalytics"/> imports it.</summary>
 public sealed class PlayerProfilePrefs
 {
     public static readonly SavedRecord<PlayerProfilePrefs> Record = new(RecordScope.Player);

@@ -2,7 +2,7 @@ using static Sulvaret.Game.PlayerAnalytics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Training for tickets, a level at a time. It raises the ratings of every side, not only the player's.</summary>
+/// <summary>Sells training levels for tickets. Training raises the ratings of every team, not just the player's.</summary>
 public sealed class PlayerTraining : Manager<PlayerTraining>
 {
     public const string Table = "Data/Profile/PlayerLevelProgression";
@@ -19,7 +19,7 @@ public sealed class PlayerTraining : Manager<PlayerTraining>
     /// <summary>Tickets for the next level, or null at the highest.</summary>
     public int? PriceOf(PlayerLevelUpgradeType who) => LevelOf(who) < MaxPlayerLevel ? steps[LevelOf(who)].ticketsrequired : null;
 
-    /// <summary>Tickets and level change together, in memory and on disk.</summary>
+    /// <summary>Spends the tickets and raises the level, saving both together.</summary>
     /// <returns>False if there are too few tickets or the top level has been reached.</returns>
     public bool Train(PlayerLevelUpgradeType who)
     {
@@ -46,6 +46,6 @@ public sealed class PlayerTraining : Manager<PlayerTraining>
         steps = DataTable.Read<PlayerProgressionConfig>(World.Resources, Table);
     }
 
-    /// <summary>The step to a level. Everybody begins at the first, so its price is never asked.</summary>
+    /// <summary>The price of a level. Everyone starts at level 1, so its price is never charged.</summary>
     public sealed record PlayerProgressionConfig(int playerlevel, int ticketsrequired);
 }

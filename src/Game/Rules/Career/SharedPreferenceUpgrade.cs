@@ -9,7 +9,7 @@ internal static class SharedPreferenceUpgrade
     /// <summary>Written whenever a match is started, so a player who has played without it last played in an older version.</summary>
     private const string LastGameMode = "GameMode";
 
-    // The names as the older versions wrote them, whatever they are called now.
+    // The keys as older versions wrote them, even if they have since been renamed.
     private static readonly string[] SharedKeys =
     [
         "QuickMatch", "FirstBallsBatted", "FirstBallsBowled", "LessonsLearned", "LessonsShownAgain", "MatchType", "TournamentType",
@@ -24,7 +24,7 @@ internal static class SharedPreferenceUpgrade
         {
             return;
         }
-        // The key that marks the upgrade as done goes last, so an interrupted upgrade is finished at the next start.
+        // Copy the key that marks the upgrade as done last, so that an interrupted upgrade finishes at the next start.
         foreach (var key in preferences.Keys.Where(WasShared).Append(LastGameMode))
         {
             if (!preferences.Has(LocalPlayers.OwnKey(key)))
@@ -37,7 +37,7 @@ internal static class SharedPreferenceUpgrade
     private static bool HasPlayed() =>
         MatchKind.All.Any(GameEntryPrefs.Record.Exists) || PlayerAnalytics.PlayerAnalyticsPrefs.Record.Load() is { MatchesPlayed: > 0 };
 
-    /// <summary>A hand-set field has one key for each fielder, ending in his slot.</summary>
+    /// <summary>A custom field has one key per fielder, ending in his slot number.</summary>
     private static bool WasShared(string key) =>
         SharedKeys.Contains(key) || key.TrimEnd("0123456789".ToCharArray()) is "PlayerPos_" or "PlayerPosTestMatch_";
 }

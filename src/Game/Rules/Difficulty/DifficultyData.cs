@@ -5,7 +5,7 @@ public sealed class DifficultyData
 {
     private const string Fallback = "MEDIUM";
 
-    /// <summary>An innings that has not scored yet is judged as one at half the expected pace.</summary>
+    /// <summary>A scoreless innings is treated as going at half the expected rate.</summary>
     private const float RatioBeforeFirstRun = 0.5f;
 
     private const float LowestAiRunRate = 6;
@@ -23,7 +23,7 @@ public sealed class DifficultyData
 
     public IReadOnlyList<Difficulty> Difficulties { get; private set; }
 
-    /// <summary>Takes the levels that were set from outside, if there are any.</summary>
+    /// <summary>Uses the levels from the remote config, if there are any.</summary>
     public void useFireBasevalues() =>
         Difficulties = FirebaseRemoteConfigHandler.Instance.Rows<Difficulty>(nameof(DifficultyData), IsSound) ?? Difficulties;
 
@@ -34,7 +34,7 @@ public sealed class DifficultyData
             && (level.aiMistime.Count == 0 || level.aiMistime.Count == level.overs.Count)
             && (level.playersMoment.Count == 0 || level.playersMoment.Count == level.overs.Count));
 
-    /// <summary>The band that holds at this pace.</summary>
+    /// <summary>The band that applies at this run rate.</summary>
     public GameDataReader.GameDifficulty GetGameDifficulty(string type, float runrate, BatsmanController.ShotType shotType) =>
         Band(Level(type).OldDifficulties, Ratio(type, runrate));
 
@@ -45,7 +45,7 @@ public sealed class DifficultyData
         return $"\n Difficulty {type} index {bands.IndexOf(Band(bands, ratio))} runratepercentage {ratio}";
     }
 
-    /// <summary>Runs an over that the computer's batsmen aim for; in a chase they watch what they need.</summary>
+    /// <summary>The run rate that the computer's batsmen aim for. In a chase it follows the required rate.</summary>
     public float GetAiRunRate(string type, int totalOvers, float runrate)
     {
         var level = Level(type);
@@ -66,7 +66,7 @@ public sealed class DifficultyData
     private static float ShareAt(Difficulty level, Func<Difficulty, IReadOnlyList<float>> shares, int totalOvers) =>
         shares(level) is { Count: > 0 } some ? some[NearestLength(level.overs, totalOvers)] : 1;
 
-    /// <summary>How often in a match the player may take back that he is out.</summary>
+    /// <summary>How many dismissals the player can undo in a match.</summary>
     public int GetMaxRevives(string type) => (int)Level(type).maxRevives;
 
     private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("No level of difficulty is called MEDIUM.");
@@ -88,7 +88,7 @@ public sealed class DifficultyData
 
     private static MatchInfo? Match => MatchInfo.Current;
 
-    /// <summary>None while nothing is chased.</summary>
+    /// <summary>Null outside a chase.</summary>
     private static float? RequiredRunRate(MatchInfo match) => match.currentInningsIndex == 1 ? match.getRequiredRunrate() : null;
 
     internal static GameDataReader.GameDifficulty Band(IReadOnlyList<GameDataReader.GameDifficulty> bands, float ratio)

@@ -2,12 +2,12 @@ using static Sulvaret.Game.Defines.TeamType;
 
 namespace Sulvaret.Game;
 
-/// <summary>Which men a side may send out.</summary>
+/// <summary>The rules for a valid playing eleven.</summary>
 public static class ElevenRules
 {
     public const int FewestBowlers = 5;
 
-    /// <summary>In a super over three men bat and the fourth bowls.</summary>
+    /// <summary>In a super over, the first three players bat and the fourth bowls.</summary>
     public const int SuperOverBowler = 3;
 
     private static readonly Dictionary<Defines.TeamType, (int Nationality, int MostOverseas)> Leagues = new()
@@ -19,7 +19,7 @@ public static class ElevenRules
         [HOZA] = (7, 5),
     };
 
-    /// <summary>How many men from abroad a side of this kind may have; none where nobody asks.</summary>
+    /// <summary>The overseas player limit for this type of team, or null if there is none.</summary>
     public static int? MostOverseas(Defines.TeamType type) => Leagues.TryGetValue(type, out var league) ? league.MostOverseas : null;
 
     public static int Keepers(IEnumerable<PlayerDataBase.PlayerDetails> men) => men.Count(static man => man is { WicketkeeperPriority: > 0, KeepingSkill: > 0 });
@@ -32,7 +32,7 @@ public static class ElevenRules
     public static bool IsOverseas(PlayerDataBase.PlayerDetails man, Defines.TeamType type) =>
         Leagues.TryGetValue(type, out var league) && man.Nationality != league.Nationality;
 
-    /// <summary>The first rule that an eleven breaks, as the player is told; none when it may play.</summary>
+    /// <summary>A message for the first rule that the eleven breaks, or null if it is valid.</summary>
     public static string? FaultOf(IReadOnlyList<PlayerDataBase.PlayerDetails> eleven, Defines.TeamType type, bool isSuperOver)
     {
         if (isSuperOver)

@@ -2,7 +2,7 @@ using static Sulvaret.Game.PlayerDataBase;
 
 namespace Sulvaret.Game;
 
-/// <summary>A squad and who of it plays: the first eleven places are the batting order, the reserves stand behind them.</summary>
+/// <summary>A squad in selection order: the playing eleven in batting order, followed by the reserves.</summary>
 public sealed class PlayingEleven
 {
     public const int Size = Defines.MAX_PLAYERS_SQUAD;
@@ -12,7 +12,7 @@ public sealed class PlayingEleven
     private readonly MatchKind kind;
     private readonly List<PlayerDetails> men;
 
-    // Who came in for a man last: bringing him back puts things as they were.
+    // Maps each dropped player to his replacement, so that bringing him back reverses the swap.
     private readonly Dictionary<int, int> cameInFor = [];
 
     private PlayingEleven(TeamInfo team, MatchKind kind)
@@ -26,10 +26,10 @@ public sealed class PlayingEleven
 
     public IReadOnlyList<PlayerDetails> Eleven => men.GetRange(0, Math.Min(Size, men.Count));
 
-    /// <summary>Why this eleven cannot play; none when it can.</summary>
+    /// <summary>Why this eleven is invalid, or null if it is valid.</summary>
     public string? Fault => FaultOf(men);
 
-    /// <summary>The eleven as places in the squad's own order; empty when the squad has no eleven men.</summary>
+    /// <summary>The eleven as indices into the original squad; empty if the squad has fewer than eleven players.</summary>
     public List<int> Rows => men.Count < Size ? [] : [.. Eleven.Select(man => squad.FindIndex(player => player.ID == man.ID))];
 
     public int CaptainID => PlayerDataBase.PlayerDetails.CaptainOf(Eleven).ID;
@@ -40,7 +40,7 @@ public sealed class PlayingEleven
 
     private bool IsSuperOver => kind.Mode == Defines.GameMode.SUPER_OVER;
 
-    /// <summary>As the player last picked it. Where that no longer fits the squad or the rules, the usual eleven plays.</summary>
+    /// <summary>The eleven that the player last picked, or the default if that no longer fits the squad or the rules.</summary>
     public static PlayingEleven Of(TeamInfo team, MatchKind kind)
     {
         var eleven = new PlayingEleven(team, kind);
@@ -51,7 +51,7 @@ public sealed class PlayingEleven
         return eleven;
     }
 
-    /// <summary>The whole squad as it usually bats; in a super over the best bowler follows the three who bat.</summary>
+    /// <summary>The whole squad in its default batting order. In a super over, the best bowler follows the three batsmen.</summary>
     public static List<PlayerDetails> InOrder(IEnumerable<PlayerDetails> squad, MatchKind kind)
     {
         var isTest = kind.Type == Defines.MatchType.TEST_MATCH;
@@ -65,7 +65,7 @@ public sealed class PlayingEleven
         return men;
     }
 
-    /// <summary>Two men change places.</summary>
+    /// <summary>Swaps two players.</summary>
     public void Swap(int place, int other)
     {
         if (place < Size != other < Size)
@@ -76,8 +76,8 @@ public sealed class PlayingEleven
         (men[place], men[other]) = (men[other], men[place]);
     }
 
-    /// <summary>Brings a reserve back and saves the eleven. He replaces one of the stand-ins if that leaves it valid.</summary>
-    /// <returns>Id of the player who is now left out, his own if no place was valid; null if he is not among the reserves.</returns>
+    /// <summary>Recalls a reserve and saves the eleven. He replaces one of the stand-ins if the eleven stays valid.</summary>
+    /// <returns>The ID of the player left out, which is the reserve's own if no swap was valid; null if he isn't a reserve.</returns>
     public int? Recall(int playerID, IReadOnlyCollection<int> standIns)
     {
         var reserve = men.FindIndex(player => player.ID == playerID);
@@ -99,7 +99,9 @@ public sealed class PlayingEleven
         men.AddRange(InOrder(squad, kind));
     }
 
-    /// <summary>The place in the eleven that suits a reserve best: the side stays sound, and the weakest man of his own kind goes, but not the captain.</summary>
+    /// <summary>
+    /// The best position for a reserve. It keeps the eleven valid and drops the weakest player in the same role, sparing the captain.
+    /// </summary>
     public int PlaceFor(int reserve)
     {
         var comes = men[reserve];
@@ -108,7 +110,7 @@ public sealed class PlayingEleven
         return Enumerable.Range(0, Size)
             .OrderBy(place => FaultWith(place, reserve) is null ? 0 : 1)
             .ThenBy(place => men[place].ID == last ? 0 : 1)
-            // Whoever comes into a super over wants to bat or bowl in it.
+            // In a super over, prefer a position that gets to bat or bowl.
             .ThenBy(place => IsSuperOver && place > ElevenRules.SuperOverBowler ? 1 : 0)
             .ThenBy(place => men[place].ID == captain ? 1 : 0)
             .ThenBy(place => men[place].PlayerCategory == comes.PlayerCategory ? 0 : 1)
@@ -116,7 +118,7 @@ public sealed class PlayingEleven
             .First();
     }
 
-    /// <summary>From now on this is the eleven of such matches; one that cannot play is not taken.</summary>
+    /// <summary>Saves this as the eleven for this kind of match, unless it is invalid.</summary>
     public void Remember()
     {
         if (Fault is not null)

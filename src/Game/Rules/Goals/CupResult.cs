@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>What a finished cup reports of the player's side, as far as goals ask for it.</summary>
+/// <summary>The results of the player's side in a finished cup, as needed by the goals.</summary>
 public sealed record CupResult(Defines.TournamentType Cup, bool IsWon)
 {
     public int MatchesPlayed { get; init; }
@@ -17,10 +17,10 @@ public sealed record CupResult(Defines.TournamentType Cup, bool IsWon)
     public bool HasMostRunsOfCup { get; init; }
     public bool HasMostWicketsOfCup { get; init; }
 
-    /// <summary>None for a cup without an auction.</summary>
+    /// <summary>Null for a cup without an auction.</summary>
     public AuctionResult? Auction { get; init; }
 
-    /// <summary>How the side was bought.</summary>
+    /// <summary>A summary of the side's auction purchases.</summary>
     public sealed record AuctionResult
     {
         public int FromMarquee { get; init; }

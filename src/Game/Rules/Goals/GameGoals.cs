@@ -20,13 +20,13 @@ public sealed class GameGoals : Manager<GameGoals>
     /// <summary>A goal that needs a Test runs this many days longer.</summary>
     private const int ExtraDaysForTest = 2;
 
-    // By kind.
+    // Indexed by kind of goal.
     private static readonly int[] GoalEndDays = [1, 1, 3];
     private static readonly int[] GoalRewards = [1, 3, 5];
 
     private IReadOnlyList<GoalsData>[] tables = [];
     private GoalsConfig goals = new();
-    // A goal can change in the middle of a match, which must still repeat from its seed.
+    // Separate from the match's random numbers: a goal can change mid-match, and the match must still repeat from its seed.
     private RandomSource random = null!;
 
     public static IReadOnlyList<GoalTypes> Kinds { get; } = Enum.GetValues<GoalTypes>();
@@ -106,7 +106,7 @@ public sealed class GameGoals : Manager<GameGoals>
         GameManager.Instance.showToastOnUiThread($"YOU HAVE BEEN REWARDED WITH {Counted.Of(tickets, "TICKET")}.", isNews: true);
     }
 
-    /// <summary>Pays for the next goal at once.</summary>
+    /// <summary>Spends coins to move on to the next goal now.</summary>
     /// <returns>False if the player has too few coins or has yet to collect this goal's tickets.</returns>
     public bool SkipOrUnlockGoal(GoalTypes kind)
     {
@@ -175,7 +175,7 @@ public sealed class GameGoals : Manager<GameGoals>
         Save();
     }
 
-    /// <summary>The row of the next goal, passing over one that is already running in another slot.</summary>
+    /// <summary>The row of the next goal, skipping one that is already active in another slot.</summary>
     private int NextOf(GoalTypes kind)
     {
         if (TableOf(kind) != kind)
@@ -210,7 +210,7 @@ public sealed class GameGoals : Manager<GameGoals>
 
     public sealed class GoalState
     {
-        /// <summary>Row of its table.</summary>
+        /// <summary>The row index in the goal's table.</summary>
         public int Goal;
         /// <summary>UTC.</summary>
         public DateTime End;
@@ -218,7 +218,7 @@ public sealed class GameGoals : Manager<GameGoals>
         public bool IsCollected;
         /// <summary>The cup to be won; NONE for match and milestone goals.</summary>
         public Defines.TournamentType Cup;
-        /// <summary>The cup is under way.</summary>
+        /// <summary>True while the cup is in progress, which stops the goal from expiring.</summary>
         public bool IsHeld;
     }
 

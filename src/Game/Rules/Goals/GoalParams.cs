@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
-/// <summary>What a goal asks for; each test reads its own.</summary>
+/// <summary>A goal's parameters. Each condition reads only the ones it needs.</summary>
 public sealed record GoalParams
 {
     public int Maidens { get; init; }
@@ -20,7 +20,7 @@ public sealed record GoalParams
     [JsonPropertyName("Runs")]
     public int TargetRuns { get; init; }
 
-    /// <summary>The most that the player's side may lose.</summary>
+    /// <summary>The most wickets that the player's side may lose.</summary>
     public int Wickets { get; init; }
 
     [JsonPropertyName("Match")]

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Physics;
 
 namespace Sulvaret.Game;
 
-/// <summary>The nets round the pitch: beside it, behind the striker and, far off, behind the bowler's run-up.</summary>
+/// <summary>The practice nets: along both sides of the pitch, behind the striker and, further back, behind the bowler's run-up.</summary>
 internal static class NetCage
 {
     private const float HalfWidth = 2.1f;
@@ -13,14 +13,14 @@ internal static class NetCage
     private const float Thickness = 0.1f;
     private const float PostSpacing = 4.7f;
 
-    // Metres of net that one copy of the texture covers.
+    // The size of one texture tile, in metres.
     private const float TileSize = 0.4f;
 
     public static void Build(SceneObject parent)
     {
         var cage = new SceneObject("Nets", parent);
         var (middle, length) = ((Back + Front) / 2, Back - Front);
-        // The ball knows nets by these names.
+        // The ball recognises the nets by these names.
         AddWall("NetsCollider1", new Vector3(-HalfWidth, 0, middle), new Vector3(Thickness, Height, length));
         AddWall("NetsCollider2", new Vector3(HalfWidth, 0, middle), new Vector3(Thickness, Height, length));
         AddWall("NetsCollider3", new Vector3(0, 0, Back), new Vector3(HalfWidth * 2, Height, Thickness));
@@ -69,7 +69,7 @@ internal static class NetCage
             new SceneObject(name, cage).AddComponent(new MeshRenderer { Mesh = mesh, Material = material });
     }
 
-    /// <summary>A square of knotted cord, eight meshes wide.</summary>
+    /// <summary>A tile of knotted cord, eight squares wide.</summary>
     private static Texture PaintNet()
     {
         const int size = 128;

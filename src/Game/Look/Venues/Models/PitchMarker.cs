@@ -5,7 +5,7 @@ namespace Sulvaret.Game;
 /// <summary>The ring on the pitch that shows where the next ball will land.</summary>
 internal static class PitchMarker
 {
-    // Room for the ring's softened edge.
+    // Leaves room for the ring's soft edge.
     private const float HalfSize = 0.36f;
 
     public static void Build(SceneObject pointer)

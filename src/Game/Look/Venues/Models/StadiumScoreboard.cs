@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>The ground's big screen: it shows the score of the match that is played, and repaints only what changed.</summary>
+/// <summary>The ground's big screen. It shows the current score and is repainted only when that changes.</summary>
 public sealed class StadiumScoreboard : Component
 {
     private const float SecondsBetweenLooks = 0.5f;

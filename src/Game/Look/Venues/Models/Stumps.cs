@@ -2,7 +2,7 @@ using Sulvaret.Engine.Animation;
 
 namespace Sulvaret.Game;
 
-/// <summary>One end's stumps: their bails, their motions and the lights that blink when the wicket is broken.</summary>
+/// <summary>The stumps at one end, with their bails, animations and the lights that flash when the wicket is broken.</summary>
 public sealed class Stumps : Component
 {
     private const float BlinkTime = 0.25f;
@@ -18,13 +18,13 @@ public sealed class Stumps : Component
         "TriggerStumping",
     ];
 
-    /// <summary>True from a motion that takes the bails off until the next reset.</summary>
+    /// <summary>True from when the bails come off until the next reset.</summary>
     public bool isBailsOff;
 
-    /// <summary>Whether the lamps shine at this moment; whoever draws the stumps asks it.</summary>
+    /// <summary>True while the lights are on. Read by the model that draws the stumps.</summary>
     public bool isLit = true;
 
-    /// <summary>Brightness of the lit lamps, linear.</summary>
+    /// <summary>The lights' linear brightness.</summary>
     public float emissionStrength = 2;
 
     public Animator? m_AnimController;
@@ -56,7 +56,7 @@ public sealed class Stumps : Component
         m_AnimController?.SetTrigger(TriggerNames[(int)animIndex]);
     }
 
-    /// <summary>Starts the blinking afresh.</summary>
+    /// <summary>Restarts the flashing.</summary>
     public void PlayStumpLightAnimation()
     {
         isLit = true;

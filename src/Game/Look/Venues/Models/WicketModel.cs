@@ -4,8 +4,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Shows a wicket: three stumps and two bails, their lamps, and how they fall. Where a piece is follows from the time
-/// since the wicket was broken, so replays may run it at any speed and backwards.
+/// Draws three stumps and two bails, with their lights, and animates their fall. Positions depend only on the time since the wicket was
+/// broken, so replays can run at any speed or backwards.
 /// </summary>
 public sealed class WicketModel : Component, IAfterFrameStep
 {
@@ -24,7 +24,7 @@ public sealed class WicketModel : Component, IAfterFrameStep
     private Stumps wicket = null!;
     private Animator animator = null!;
 
-    /// <summary>Adds the model to a wicket that has its "Stumps_Model" and "stumps".</summary>
+    /// <summary>Adds the model to a wicket that already has its "Stumps_Model" and "stumps" objects.</summary>
     public static void Build(Stumps wicket)
     {
         if (wicket.World.HasViewer)
@@ -68,7 +68,7 @@ public sealed class WicketModel : Component, IAfterFrameStep
     {
         var isBroken = !animator.IsIn("Idle");
         lamps.Set("glow", isBroken && wicket.isLit ? LitColor * wicket.emissionStrength / 2 : Vector3.Zero);
-        // Behind the stumps is wherever the ball goes on to.
+        // The pieces fly away from the pitch, the way the ball was travelling.
         var away = Transform.Position.Z < 0 ? -1 : 1;
         var time = isBroken ? animator.StateTime : 0;
         for (var i = 0; i < stumps.Length; i++)
@@ -112,7 +112,7 @@ public sealed class WicketModel : Component, IAfterFrameStep
         var axis = Vector3.UnitX;
         if (fall.Lean > 0)
         {
-            // Pushed back in its hole: it turns about its foot and trembles a moment.
+            // The stump is knocked back in its hole: it pivots about its base and wobbles briefly.
             var angle = fall.Lean * MathF.PI / 180 * (1 - (MathF.Exp(-time * 14) * MathF.Cos(time * 40)));
             var lean = Quaternion.CreateFromAxisAngle(axis, away * angle);
             at.LocalRotation = lean;
@@ -125,7 +125,7 @@ public sealed class WicketModel : Component, IAfterFrameStep
         var inAir = MathF.Min(time, landing);
         var slide = 0.12f * (1 - MathF.Exp(-6 * MathF.Max(0, time - landing)));
         at.LocalPosition = rest + (fall.Velocity * inAir) + (fall.Velocity with { Y = 0 } * slide) - new Vector3(0, gravity * inAir * inAir / 2, 0);
-        // A whole number of quarter turns by the landing: it lies flat.
+        // The rotation finishes on landing, with the piece lying flat.
         at.LocalRotation = Quaternion.CreateFromAxisAngle(axis, away * fall.Turns * MathF.Tau * inAir / landing);
     }
 
@@ -155,7 +155,7 @@ public sealed class WicketModel : Component, IAfterFrameStep
             new(0.005f, -0.034f), new(0.005f, -BailLength / 2), new(0, -BailLength / 2),
         ];
         var upright = Lathe.Turn("bail", profile, 7, _ => Lamp);
-        // Turned on a standing lathe; bails lie.
+        // The lathe builds upright shapes, so turn the bail on its side.
         for (var i = 0; i < upright.Vertices.Length; i++)
         {
             var vertex = upright.Vertices[i];
@@ -165,7 +165,7 @@ public sealed class WicketModel : Component, IAfterFrameStep
         return upright;
     }
 
-    /// <param name="Turns">In the air.</param>
+    /// <param name="Turns">Rotations completed in the air.</param>
     /// <param name="Lean">Degrees, for a stump that stays in the ground.</param>
     private readonly record struct Fall(Vector3 Velocity, float Turns, float Lean);
 }

@@ -4,12 +4,12 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Spectators in poses: red is the shirt, green the skin, blue whatever has its own grey, each as bright as light from above
-/// makes it. The shader gives each person colours, so a few pictures make a crowd.
+/// Paints the spectator poses. Red masks the shirt, green the skin and blue anything grey, all shaded from above. The shader colours each
+/// person differently, so a few images make a whole crowd.
 /// </summary>
 internal static class CrowdPictures
 {
-    /// <summary>On grass people sit wider apart: their pictures cover more.</summary>
+    /// <summary>Spectators on grass sit further apart, so their images are wider.</summary>
     public const float GrassWidth = 0.84f;
 
     public const float SeatWidth = 0.56f;
@@ -21,7 +21,7 @@ internal static class CrowdPictures
 
     private static readonly Vector3 Light = Vector3.Normalize(new(0, 0.75f, 0.66f));
 
-    /// <summary>First all poses among seats, then all on grass.</summary>
+    /// <summary>One layer per pose: first those for the stands, then those for the grass banks.</summary>
     public static Texture Paint()
     {
         var texture = new Texture("spectators", Width, Height, 2 * Poses) { IsPremultiplied = true };
@@ -36,7 +36,7 @@ internal static class CrowdPictures
         return texture;
     }
 
-    /// <summary>What they wear, a pixel each: the first three are the teams' colours, which many choose.</summary>
+    /// <summary>The shirt palette, one pixel per colour. The first three are the teams' colours, which are the most common.</summary>
     public static Texture PaintShirts(Rgba home, Rgba away)
     {
         int[] others =
@@ -77,7 +77,7 @@ internal static class CrowdPictures
         return new Vector4(0, 0, 0, 0.5f * Ease.Smooth(1, 0.3f, fromMiddle));
     }
 
-    /// <summary>The nearest piece of a person at a place of the picture, lit; nothing where none is.</summary>
+    /// <summary>The shaded colour of the nearest body part at this point, or transparent if there is none.</summary>
     [MethodImpl(Grain.Hot)]
     private static Vector4 See(ReadOnlySpan<Spectator.Piece> person, float x, float y)
     {
@@ -92,7 +92,7 @@ internal static class CrowdPictures
             {
                 continue;
             }
-            // A limb that points at the field is seen by its ends.
+            // Test the ends too, for limbs that point at the viewer.
             foreach (var share in (ReadOnlySpan<float>)[along, 0, 1])
             {
                 var centre = Vector3.Lerp(piece.From, piece.To, share);

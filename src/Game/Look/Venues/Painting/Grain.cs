@@ -3,13 +3,13 @@ using System.Runtime.Intrinsics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Smooth random patterns on a plane: always the same ones, so that a ground looks the same every day.</summary>
+/// <summary>Deterministic 2D noise, so that a ground always looks the same.</summary>
 internal static class Grain
 {
-    /// <summary>For what runs millions of times right after the start, before the runtime thinks it worth its best code.</summary>
+    /// <summary>For methods called millions of times at start-up, before tiered compilation would optimise them.</summary>
     public const MethodImplOptions Hot = MethodImplOptions.AggressiveOptimization;
 
-    /// <summary>Blobs about one unit wide, 0 to 1.</summary>
+    /// <summary>Value noise from 0 to 1, with features about one unit wide.</summary>
     [MethodImpl(Hot)]
     public static float Blobs(float x, float y)
     {
@@ -20,7 +20,7 @@ internal static class Grain
         return a + ((b - a) * fx) + ((c - a + ((a - b - c + d) * fx)) * fy);
     }
 
-    /// <summary>Blobs upon finer blobs, as in clouds, rock and worn grass; 0 to 1.</summary>
+    /// <summary>Fractal noise from 0 to 1, for clouds, rock and worn grass.</summary>
     [MethodImpl(Hot)]
     public static float Cloudy(float x, float y, int octaves = 5)
     {
@@ -29,7 +29,7 @@ internal static class Grain
         {
             sum += weight * Blobs(x, y);
             total += weight;
-            // Turning each octave hides the grid.
+            // Rotating each octave hides the grid.
             (x, y) = ((x * 1.6f) - (y * 1.2f) + 7.3f, (x * 1.2f) + (y * 1.6f) + 3.1f);
             weight *= 0.5f;
         }
@@ -38,7 +38,7 @@ internal static class Grain
 
     private static float Rounded(float share) => share * share * (3 - (2 * share));
 
-    /// <summary>The luck of a square's four corners at once: textures of millions of pixels ask for it.</summary>
+    /// <summary>Hashes a cell's four corners at once, because this runs for millions of pixels.</summary>
     private static Vector128<float> Corners(int column, int row)
     {
         var columns = Vector128.Create(column) + Vector128.Create(0, 1, 0, 1);

@@ -2,15 +2,12 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>
-/// Paints blades of grass as a small picture that repeats without a seam: red is their height, green and blue how they fall
-/// off along x and z.
-/// </summary>
+/// <summary>Paints a small, seamless tile of grass blades. Red is the height; green and blue are the slopes along x and z.</summary>
 internal static class GrassPictures
 {
     private const int Size = 512;
 
-    /// <summary>Pixels over which a blade's fall is measured.</summary>
+    /// <summary>The slope is measured over this many pixels.</summary>
     private const int Slope = 4;
 
     public static Texture PaintBlades()

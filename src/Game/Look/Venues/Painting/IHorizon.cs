@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
-/// <summary>Something that stands on the horizon all round.</summary>
+/// <summary>Scenery that surrounds the ground on the horizon.</summary>
 internal interface IHorizon
 {
-    /// <param name="light">Rows from the lowest elevation upwards, as <see cref="Engine.Graphics.Panorama"/> scales them.</param>
+    /// <param name="light">The pixels, in rows from the lowest elevation up, spaced as in <see cref="Engine.Graphics.Panorama"/>.</param>
     void Paint(Vector3[] light, int width, int height);
 }

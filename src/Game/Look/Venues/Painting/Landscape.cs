@@ -4,8 +4,8 @@ using Sulvaret.Engine.Graphics;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Hills, cliffs and sea as far as one can see. Each column of the panorama walks outwards over the land and paints
-/// whatever rises above all that lies nearer.
+/// Distant hills, cliffs and sea. Each column of the panorama marches outwards over the terrain and paints whatever rises above the nearer
+/// land.
 /// </summary>
 internal sealed class Landscape(VenueHour hour, Func<float, float, float> heightAt) : IHorizon
 {
@@ -13,7 +13,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
     private const float Farthest = 13000;
     private const float EyeHeight = 14;
 
-    // Everything drawn a little nearer than it is measured gives the mountains their size.
+    // Distances are scaled down so that the mountains look bigger.
     private const float Closeness = 0.62f;
 
     private static readonly Vector3 Bush = new(0.055f, 0.085f, 0.030f);
@@ -68,7 +68,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
             var elevation = MathF.Atan2(ground - EyeHeight, distance);
             if (next == 0)
             {
-                // The first land fills everything below it.
+                // The first sample fills everything below it.
                 elevation = MathF.Max(elevation, -0.03f);
             }
             var row = Math.Min(height - 1, (int)(Panorama.Row(elevation) * height));
@@ -78,7 +78,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
             }
             highest = elevation;
             var color = ground <= 0 ? SeaAt(sin, cos, distance) : LandAt(x, z, ground, distance);
-            // The ground's own plain fades into haze before it ends; what follows it must begin there.
+            // The ground plane fades into haze at its edge, so the landscape must start equally hazy.
             var edge = 0.72f * Ease.Smooth(2600, 700, distance);
             color = Vector3.Lerp(color, haze, MathF.Max(edge, 1 - MathF.Exp(-distance * clearness)));
             for (; next <= row; next++)

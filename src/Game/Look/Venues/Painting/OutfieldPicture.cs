@@ -6,8 +6,8 @@ using Sulvaret.Engine.Interface;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Paints the whole field from above, +z at the top: grass, mowing, the worn square and names.
-/// Alpha holds the direction in which the grass was mown.
+/// Paints the whole field from above, with +z at the top: grass, mowing stripes, the worn square and sponsors' names. Alpha holds the
+/// mowing direction.
 /// </summary>
 internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typeface lettering)
 {
@@ -16,7 +16,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
 
     private const int Size = 2048;
 
-    // The square: pitches side by side, each as wide as a game's.
+    // The square: a row of full-width pitches.
     private const float SquareHalfWidth = 16.8f;
     private const float SquareHalfLength = 12.6f;
     private const float StripWidth = 3.05f;
@@ -52,7 +52,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         var square = Ease.Smooth(SquareHalfWidth, SquareHalfWidth - 0.6f, MathF.Abs(x)) * Ease.Smooth(SquareHalfLength, SquareHalfLength - 0.6f, MathF.Abs(z));
         if (square > 0)
         {
-            // Each strip was last played on at another time.
+            // Each strip has a different amount of wear.
             var use = MathF.Abs(MathF.Sin((MathF.Floor((x / StripWidth) + 0.5f) * 2.3f) + 0.5f));
             var strip = Vector3.Lerp(venue.Grass * 1.15f, Straw, 0.08f + (0.34f * use * use * (0.6f + (0.6f * patches))));
             grass = Vector3.Lerp(grass, strip, square * 0.85f);
@@ -93,7 +93,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         return Ease.Smooth(0, edge, x) * (1 - Ease.Smooth(0.5f, 0.5f + edge, x));
     }
 
-    /// <summary>Where bowlers run, on either side of both ends.</summary>
+    /// <summary>Wear from the run-ups, on both sides of the stumps at each end.</summary>
     [MethodImpl(Grain.Hot)]
     private static float RunUpAt(float x, float z)
     {
@@ -101,7 +101,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         return Ease.Smooth(1.5f, 0.3f, MathF.Abs(MathF.Abs(x) - 1.3f)) * Ease.Smooth(11, 13, along) * Ease.Smooth(24, 13, along);
     }
 
-    /// <summary>In metres from the middle, +z upwards.</summary>
+    /// <summary>Draws in metres from the centre, with +z up.</summary>
     private void PaintMarks(ICanvas canvas)
     {
         const float scale = Size / Extent;
@@ -115,7 +115,7 @@ internal sealed class OutfieldPicture(VenueLook venue, IPainter painter, Typefac
         canvas.Pop();
     }
 
-    /// <summary>Read from the other end of the pitch, where the cameras are.</summary>
+    /// <summary>Oriented to be read from the cameras at the far end of the pitch.</summary>
     private void PaintName(ICanvas canvas)
     {
         const float letterHeight = 5.2f;

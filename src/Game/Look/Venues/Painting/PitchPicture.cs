@@ -3,7 +3,10 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Paints the match pitch close up, +z at the top: clay, wear, cracks and creases. Alpha is its ragged edge; nothing lies below the rest.</summary>
+/// <summary>
+/// Paints the match pitch in detail, with +z at the top: clay, wear, cracks and creases. Alpha fades only at the ragged edge, since there
+/// is no grass under the rest.
+/// </summary>
 internal sealed class PitchPicture
 {
     public const float Width = 4.4f;
@@ -56,7 +59,7 @@ internal sealed class PitchPicture
             var (dx, dz) = ((x - atX) / halfWidth, (z - (atZ * end)) / halfLength);
             return Ease.Smooth(1.3f, 0.15f, (dx * dx) + (dz * dz) + (0.9f * (fine - 0.5f)) + (0.5f * (grit - 0.5f)));
         }
-        // Bowlers land beside the line; batsmen take guard on the crease.
+        // The bowlers' footmarks beside the line of the stumps, and the batsmen's guard marks on the crease.
         var scuffs = MathF.Max(Wear(-end * 0.62f, 8.2f, 0.42f, 0.8f), MathF.Max(Wear(end * 0.70f, 8.1f, 0.40f, 0.7f), Wear(-end * 0.05f, 8.95f, 0.45f, 0.28f)));
         color = Vector3.Lerp(color, Scuffed * (0.65f + (0.7f * grit)), 0.78f * scuffs);
         color = Vector3.Lerp(color, Bare * (0.8f + (0.4f * grit)), 0.5f * Wear(0, 4, 0.8f, 2.3f));

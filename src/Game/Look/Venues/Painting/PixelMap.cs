@@ -2,13 +2,13 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Fills textures and whatever else is worked out piece by piece, on all cores.</summary>
+/// <summary>Parallel loops for filling textures and similar work.</summary>
 internal static class PixelMap
 {
     [ThreadStatic]
     private static bool isBesideGame;
 
-    /// <summary>Whether this thread leaves half of the cores to the game that goes on.</summary>
+    /// <summary>True on a background thread, whose loops leave half the cores free for the game.</summary>
     public static bool IsBesideGame
     {
         set => isBesideGame = value;
@@ -17,7 +17,7 @@ internal static class PixelMap
     public static void ForEach(int from, int to, Action<int> paint) => Parallel.For(
         from, to, new ParallelOptions { MaxDegreeOfParallelism = isBesideGame ? Math.Max(1, Environment.ProcessorCount / 2) : Environment.ProcessorCount }, paint);
 
-    /// <param name="colorAt">Column and row, the first row at the top.</param>
+    /// <param name="colorAt">Takes the column and row, with row 0 at the top.</param>
     public static void Fill(Texture texture, Func<int, int, Rgba> colorAt, int layer = 0)
     {
         var start = layer * texture.Width * texture.Height;

@@ -3,13 +3,13 @@ using Sulvaret.Engine.Graphics;
 
 namespace Sulvaret.Game;
 
-/// <summary>Paints the panorama round a ground: sky and clouds, then what stands on the horizon.</summary>
+/// <summary>Paints the panorama around a ground: sky and clouds, then the scenery on the horizon.</summary>
 internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
 {
     private const int Width = 4096;
     private const int Height = 1024;
 
-    // Clouds are soft and costly: one sample serves four pixels. Alpha is how much of the stars they hide.
+    // Clouds are soft and expensive, so they are painted at half resolution. Alpha is how much they hide the stars.
     private const int SoftWidth = Width / 2;
     private const int SoftHeight = Height / 2;
 
@@ -32,14 +32,14 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
         PixelMap.Fill(texture, (column, row) =>
         {
             var color = Develop(light[(row * Width) + column]);
-            // Grain finer than one step of brightness hides the bands of a smooth sky.
+            // Dither to hide banding in the sky.
             var grain = (Grain.Blobs(column * 1.37f, row * 1.71f) - 0.5f) / 160;
             return Rgba.From(color.X + grain, color.Y + grain, color.Z + grain);
         });
         return texture;
     }
 
-    /// <summary>The same curve that the shaders use, so that the horizon meets the haze.</summary>
+    /// <summary>The same tone curve as the shaders, so that the horizon matches the haze.</summary>
     private static Vector3 Develop(Vector3 light)
     {
         light = Vector3.Max(light - new Vector3(0.004f), Vector3.Zero);
@@ -70,7 +70,7 @@ internal sealed class SkyPicture(VenueLook venue, VenueHour hour)
         }
     }
 
-    /// <summary>Spreads the soft sky over the picture and sets the stars, which are not soft.</summary>
+    /// <summary>Upscales the sky and adds the stars at full resolution.</summary>
     [MethodImpl(Grain.Hot)]
     private void FillRow(int row)
     {

@@ -2,10 +2,10 @@ using System.Runtime.InteropServices;
 
 namespace Sulvaret.Game;
 
-/// <summary>One of the crowd as round pieces, seen from the field: x to the right, y up from his feet, z towards the field.</summary>
+/// <summary>A spectator modelled from capsules, as seen from the field: x is right, y is up from the feet and z is towards the field.</summary>
 internal sealed class Spectator
 {
-    /// <summary>What gives a piece its colour, in the order of the picture's channels.</summary>
+    /// <summary>The source of a part's colour, in the order of the texture's channels.</summary>
     public enum Ink
     {
         Shirt,
@@ -13,10 +13,10 @@ internal sealed class Spectator
         Grey,
     }
 
-    /// <summary>A rod with round ends.</summary>
+    /// <summary>A tapered capsule.</summary>
     public readonly record struct Piece(Vector3 From, Vector3 To, float RadiusFrom, float RadiusTo, Ink Ink, float Shade);
 
-    /// <summary>Poses on a seat, and as many on grass.</summary>
+    /// <summary>The number of seated poses. There are as many again for grass.</summary>
     public const int Seated = 9;
 
     public const int Standing = 7;
@@ -28,7 +28,7 @@ internal sealed class Spectator
     private readonly int number;
     private readonly float size;
 
-    // Of the hips when he stands or sits upright; what follows is drawn from there.
+    // The position that the rest of the body is built from.
     private readonly Vector3 hips;
 
     private Spectator(int number, Vector3 hips)
@@ -113,7 +113,7 @@ internal sealed class Spectator
         switch (number % 5)
         {
             case 1:
-                // A jacket, open over something white.
+                // An open jacket over a white shirt.
                 Add(hips + new Vector3(0, 0.06f, 0.108f), front + new Vector3(0, 0.02f, -0.01f), 0.030f, 0.038f, Ink.Grey, 0.93f);
                 break;
             case 3:
@@ -215,12 +215,12 @@ internal sealed class Spectator
         }
         if (pose == 4)
         {
-            // A scarf between both hands.
+            // A scarf held up in both hands.
             Add(hips + new Vector3(-0.2f, 0.87f, 0.08f), hips + new Vector3(0.2f, 0.87f, 0.08f), 0.036f, 0.036f, Ink.Shirt, 1);
         }
         for (var line = 0; pose == 5 && line < 5; line++)
         {
-            // A sheet of card; rods side by side are flat from afar.
+            // A placard, made of capsules side by side, which look flat from a distance.
             var at = hips + new Vector3(0, 0.70f + (line * 0.045f), 0.2f);
             Add(at - new Vector3(0.2f, 0, 0), at + new Vector3(0.2f, 0, 0), 0.03f, 0.03f, line is 1 or 2 ? Ink.Grey : Ink.Shirt, 0.9f);
         }

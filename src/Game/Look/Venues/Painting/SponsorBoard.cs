@@ -3,7 +3,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>A sponsor's name as it stands on a board.</summary>
+/// <summary>Paints a sponsor's advertising board.</summary>
 internal static class SponsorBoard
 {
     public static void Paint(ICanvas canvas, Sponsor sponsor, Typeface lettering, float width, float height)

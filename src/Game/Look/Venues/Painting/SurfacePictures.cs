@@ -4,7 +4,7 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Game;
 
-/// <summary>Paints what the buildings are made of, a layer for each <see cref="Surface"/> and each sponsor.</summary>
+/// <summary>Paints the buildings' array texture, with a layer for each <see cref="Surface"/> and each sponsor.</summary>
 internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
 {
     private const int Width = 1024;
@@ -48,7 +48,7 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
 
     private void Draw(Surface surface, Action<ICanvas> paint) => painter.Paint(texture, paint, (int)surface);
 
-    /// <summary>Blobs that meet at the picture's left and right edges.</summary>
+    /// <summary>Noise that tiles horizontally.</summary>
     private static float Spots(float x, float y, int across, int down)
     {
         var (u, v) = (x / Width, y / Height * down);
@@ -83,7 +83,7 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
         canvas.Rectangle(new Area(0, 0, Width, 26), new Rgba(200, 200, 200));
     }
 
-    /// <summary>Four windows of a storey with people and lights behind them.</summary>
+    /// <summary>A row of four windows with people and lights behind them.</summary>
     private static void PaintGlass(ICanvas canvas)
     {
         var chance = new Random(3);
@@ -176,7 +176,7 @@ internal sealed class SurfacePictures(IPainter painter, Typeface lettering)
             const int leaves = 2600;
             for (var i = 0; i < leaves; i++)
             {
-                // Leaves gather in boughs, with gaps of sky between them.
+                // Leaves cluster on branches, with gaps of sky between them.
                 var bough = new Random((tree * 97) + (i % 13));
                 var around = bough.NextSingle() * MathF.Tau;
                 var boughAt = middle + (new Vector2(MathF.Cos(around), MathF.Sin(around)) * half * (0.30f + (0.34f * bough.NextSingle())));

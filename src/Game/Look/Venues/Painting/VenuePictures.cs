@@ -6,8 +6,8 @@ using Sulvaret.Engine.Resources;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The painted pictures of grounds. Those that every ground has are kept; of the large ones that belong to a single ground
-/// only the last, which a match on the same ground then has at once. Menus have them painted ahead.
+/// Caches the grounds' textures. Shared ones are always kept; large per-ground ones are kept only for the latest ground, ready for another
+/// match there. The menus have them painted in advance.
 /// </summary>
 internal sealed class VenuePictures
 {
@@ -34,7 +34,7 @@ internal sealed class VenuePictures
 
     public Texture Sky(VenueLook look, VenueHour hour) => sky.Get($"{look.Name} {hour}", () => new SkyPicture(look, hour).Paint());
 
-    /// <summary>Begins to make a ground beside the game. Whoever needs a picture before it is done waits for it.</summary>
+    /// <summary>Starts building a ground in the background. A caller that needs a texture before it is ready will block.</summary>
     public static void PaintAhead(World world, MatchSetup match)
     {
         if (world.Painter is not { } painter)
