@@ -1,4 +1,4 @@
-// The match out of focus, in the two greens of the boards by its brightness.
+// Blurs the match and maps its brightness to the scoreboard's two greens.
 #include "brightness.glsl"
 uniform sampler2D mainTexture;
 uniform vec4 texel;

@@ -1,9 +1,9 @@
-// Things that stand still: their light was worked out at load and lies in the vertices.
+// Static geometry, whose lighting is baked into the vertices at load time.
 #include "frame.glsl"
 layout(location = 0) in vec3 position;
 layout(location = 2) in vec3 uv;
-layout(location = 3) in vec4 color;     // a: glows by itself
-layout(location = 4) in vec4 light;     // a: share of a flag's cloth from its pole
+layout(location = 3) in vec4 color;     // a: emissive
+layout(location = 4) in vec4 light;     // a: how far along a flag from its pole
 out vec3 surfaceLight;
 out vec3 surfaceColor;
 out vec3 texturePlace;

@@ -1,4 +1,4 @@
-// A ground as a chart lies on it: two dark greens by its brightness.
+// The ground as a backdrop for charts: its brightness mapped to two dark greens.
 #include "brightness.glsl"
 uniform sampler2D mainTexture;
 in vec2 texturePlace;

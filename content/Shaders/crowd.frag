@@ -1,8 +1,8 @@
-// Puts a person on every seat of a row: pose, clothes, skin and movement all follow from the seat's number.
+// Draws a spectator on each seat of a row. Pose, clothes, skin and movement are all derived from the seat number.
 #include "frame.glsl"
-uniform sampler2DArray mainTexture;         // r: shirt, g: skin, b: things of their own grey
-uniform sampler2D shirts;                   // three of the teams' colours, then what people wear
-uniform vec4 mood;                          // x: share on their feet; y: strength of the wave; z: phones shine; w: out of focus by this share of a seat
+uniform sampler2DArray mainTexture;         // r: shirt, g: skin, b: everything else, as a grey level
+uniform sampler2D shirts;                   // three team colours, then everyday clothes
+uniform vec4 mood;                          // x: fraction standing; y: strength of the wave; z: phone lights; w: blur, as a fraction of a seat
 in vec2 seatPlace;
 in vec3 surfaceLight;
 in float taken;
@@ -13,12 +13,12 @@ out vec4 pixel;
 
 const float FIRST_BALCONY_ROW = 999.;
 const float FIRST_GRASS_ROW = 1999.;
-const float POSES = 16.;                // among seats; as many on grass follow
+const float POSES = 16.;                // seated poses; the same number follow for grass banks
 const float AISLE_EVERY = 22.;
 
 void main() {
     vec2 dx = dFdx(seatPlace), dy = dFdy(seatPlace);
-    float x = seatPlace.x + fract(row * .377);      // or people stand in columns
+    float x = seatPlace.x + fract(row * .377);      // staggers the rows
     float seat = floor(x);
     float within = x - seat;
     float a = fract(seat * .1031 + row * .11369);
@@ -38,7 +38,7 @@ void main() {
 
     float time = eye.w;
 #ifdef INDOORS
-    // They sit and listen. Nobody brings a hat, binoculars or popcorn.
+    // An indoor audience just sits and listens, without hats, binoculars or popcorn.
     float pose = d < .36 ? 0. : d < .72 ? 1. : 5.;
     float y = seatPlace.y + (b - .5) * .07;
     dx *= max(1., mood.w / length(dx));
@@ -51,7 +51,7 @@ void main() {
     float y = seatPlace.y + bob + (b - .5) * .07;
     if (row > FIRST_GRASS_ROW) {
         pose += POSES;
-        // Those who sit do so up and down the slope, not in rows.
+        // People on the grass are scattered up and down the slope rather than in rows.
         y += isUp > 0. ? .03 : .035 + .13 * fract(a * 93.7);
     }
 #endif
@@ -62,7 +62,7 @@ void main() {
     if (shape.a < .02) discard;
     shape.rgb /= max(shape.a, .05);
 
-    // Not by c, or all who are on their feet would wear the same.
+    // Not based on c, or everyone standing would wear the same colour.
     float taste = fract(a * 7919.3);
     int choice = b < .40 ? int(taste * 2.99) : 3 + int(taste * 12.99);
     vec3 shirt = texelFetch(shirts, ivec2(choice, 0), 0).rgb;
@@ -70,7 +70,7 @@ void main() {
     shirt = mix(vec3(dot(shirt, vec3(.3, .6, .1))), shirt, .82) * (.62 + .5 * d);
     vec3 skin = mix(vec3(.12, .06, .035), vec3(.60, .36, .25), d * d * .6 + .4 * c);
     vec3 cloth = mix(vec3(.66, .56, .42), vec3(.42, .52, .70), fract(a * 211.3));
-    // The row in front keeps light from laps and legs.
+    // The row in front shades laps and legs.
     vec3 light = surfaceLight * (1.12 - .62 * y * y);
     vec3 person = (shirt * shape.r * 1.2 + skin * shape.g * 1.3 + cloth * shape.b * shape.b) * light;
     float phone = mood.z * step(.955, c) * smoothstep(.12, .02, length(vec2(within - .5, (y - .52) * 3.))) * (.6 + .4 * sin(time * 3. + a * 50.));

@@ -1,7 +1,7 @@
 #include "frame.glsl"
 layout(location = 0) in vec3 position;
 layout(location = 2) in vec3 uv;            // seat, height from the top, row
-layout(location = 4) in vec4 light;         // a: share of taken seats
+layout(location = 4) in vec4 light;         // a: fraction of seats taken
 out vec2 seatPlace;
 out vec3 surfaceLight;
 out float taken;

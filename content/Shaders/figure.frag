@@ -1,5 +1,5 @@
-// HEAT writes how warm he is, and how freshly rubbed, instead of how he looks, and alpha 0 to tell it from all that is cold.
-// WINDOW thins a man out to a fine grid where he stands before a point that must be seen; his bat stays whole.
+// HEAT writes warmth and fresh contact marks instead of colour, with alpha 0 to set the figure apart from cold
+// surfaces. WINDOW dithers a figure away where it blocks a point that must stay visible; the bat stays solid.
 #include "frame.glsl"
 #include "shadow.glsl"
 #include "lighting.glsl"
@@ -13,16 +13,16 @@ in vec4 surfaceColor;
 out vec4 pixel;
 
 #ifdef WINDOW
-uniform vec4 window;                // the point, and how far round it he is thin
+uniform vec4 window;                // the point, and the radius of the dithered area
 flat in int isBat;
 #endif
 
 #ifdef HEAT
-uniform vec4 rub;                   // where a ball has rubbed him or his bat, and how far its warmth reaches
+uniform vec4 rub;                   // where the ball touched the player or bat, and the radius of the hot spot
 #endif
 
 #ifdef DETAIL
-// Tilts the surface by the height of the cloth, whose change over the screen says enough.
+// Bump mapping for cloth, from the screen-space derivatives of its height.
 vec3 folded(vec3 normal, float height) {
     vec3 right = dFdx(surfacePlace), up = dFdy(surfacePlace);
     vec3 acrossUp = cross(up, normal), acrossRight = cross(normal, right);
@@ -47,7 +47,7 @@ void main() {
     normal = folded(normal, texel.a * .011);
 #endif
     float gloss = surfaceColor.a * surfaceColor.a;
-    // Skin carries this one gloss; light passes a little way round its edges.
+    // Skin is identified by its gloss value. Light wraps a little way round its edges.
     float isSkin = step(.2, gloss) * step(gloss, .24);
 #ifdef HEAT
     float warmth = mix(.42, .66, isSkin) + .12 * dot(tint, vec3(.33));

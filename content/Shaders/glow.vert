@@ -1,4 +1,4 @@
-// The shine round a lamp: a card that always faces the camera.
+// The halo around a lamp: a quad that always faces the camera.
 #include "frame.glsl"
 layout(location = 0) in vec3 position;
 layout(location = 2) in vec3 uv;            // z: metres

@@ -1,6 +1,6 @@
 uniform sampler2D mainTexture;
 uniform vec4 amount;
-uniform vec4 correction;            // how much each colour counts
+uniform vec4 correction;            // the weight of each channel
 in vec2 texturePlace;
 out vec4 pixel;
 

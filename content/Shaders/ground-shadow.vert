@@ -1,4 +1,4 @@
-// Dark patches on the grass: under the feet, and a long soft figure away from each lamp.
+// Dark patches on the grass: one under the feet, and a long soft shadow from each lamp.
 #include "frame.glsl"
 layout(location = 0) in vec3 position;
 layout(location = 2) in vec3 uv;        // z: strength; negative for a round patch

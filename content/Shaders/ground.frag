@@ -1,12 +1,12 @@
-// Grass and pitch. PITCH is the strip laid over the grass, with a ragged edge; PAINT what is sprayed on the grass, which shows
-// between the colours.
+// The grass. PITCH draws the ragged-edged strip on top of it, and PAINT draws logos and markings that the grass shows
+// through.
 #include "frame.glsl"
 #include "shadow.glsl"
 uniform sampler2D mainTexture;      // a: direction of mowing, or how far the pitch covers the grass
-uniform sampler2D grain;             // r: height of the blades; gb: how they fall off along x and z
+uniform sampler2D grain;             // r: blade height; gb: slope along x and z
 uniform sampler2D groundLight;
 uniform vec4 color;
-uniform vec4 size;                  // xy: 1 / metres that the main texture covers; zw: where its middle lies
+uniform vec4 size;                  // xy: 1 / metres that the main texture covers; zw: its centre
 uniform vec4 mowing;                // x: contrast of the stripes
 in vec3 ground;
 in vec3 shadowPlace;
@@ -16,8 +16,7 @@ out vec4 pixel;
 const float FARTHEST = 700.;
 
 void main() {
-    // Past the horizon, at the edge of what the ground covers, a place can be no number: a software driver would filter
-    // without end.
+    // At the horizon the position can be NaN, which would make a software driver filter forever.
     vec2 place = all(lessThan(abs(ground.xz), vec2(FARTHEST))) ? ground.xz : vec2(0);
     vec4 texel = texture(mainTexture, (place - size.zw) * vec2(size.x, -size.y) + .5, SHARPNESS);
     vec4 light = texture(groundLight, ground.xz * vec2(1, -1) * groundLightScale.x + .5);
@@ -36,7 +35,7 @@ void main() {
     surface *= (.34 + 1.25 * blades) * (.62 + .85 * tufts);
 #endif
 #if defined(DETAIL) && !defined(PITCH) && !defined(PAINT)
-    // Single blades with their shaded side. Far away the picture's smaller copies are even, and nothing is left of them.
+    // Individual blades with a shaded side. The mipmaps average them out in the distance.
     vec3 blade = texture(grain, ground.xz * 1.45, -1.).rgb;
     surface *= max(.3, 1. + (blade.r - usualBlade) * 2.1 + dot(sunDirection.xz, blade.gb - .5) * 3.);
 #endif
@@ -45,7 +44,7 @@ void main() {
     float past = sunPast(shadowPlace, 1. / gl_FragCoord.w);
     brightness += shadow.rgb * (1. - past) + sunColor.rgb * max(sunDirection.y, 0.) * light.a * past;
 #endif
-    // The far plane of the ground is one huge triangle: take its distance from the pixel, not from its corners.
+    // The distant ground is one huge triangle, so take the distance per pixel rather than from the vertices.
     float veil = min(.8, haze.w * .7 / gl_FragCoord.w);
     pixel = vec4(develop(mix(surface * brightness, haze.rgb, veil)), cover * color.a);
 }

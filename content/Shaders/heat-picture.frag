@@ -1,5 +1,5 @@
-// What a camera for heat shows: surfaces that wrote their warmth (alpha 0) from grey to white, a fresh rub glowing, and
-// all else nearly black.
+// The thermal camera: surfaces that wrote their warmth (alpha 0) go from grey to white, fresh contact glows, and
+// everything else is nearly black.
 #include "brightness.glsl"
 uniform sampler2D mainTexture;
 uniform vec4 amplification;

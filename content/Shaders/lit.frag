@@ -1,11 +1,12 @@
-// Small things that move: ball, stumps, bails. Alpha of the vertex colour is gloss. HEAT as in the figure's shader.
+// Small moving objects: the ball, stumps and bails. The vertex colour's alpha is the gloss. HEAT works as in
+// figure.frag.
 #include "frame.glsl"
 #include "shadow.glsl"
 #include "lighting.glsl"
 uniform sampler2D mainTexture;
 uniform vec4 color;
 uniform vec4 warmth;                // for HEAT
-uniform vec4 glow;                  // light that the thing gives by itself
+uniform vec4 glow;                  // emissive light
 in vec3 surfaceNormal;
 in vec3 surfacePlace;
 in vec3 shadowPlace;

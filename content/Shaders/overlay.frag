@@ -1,4 +1,5 @@
-// PICTURE is for photos and the like alone, PLATE for large plates: software works out every branch for every pixel.
+// PICTURE (bitmaps only) and PLATE (large plates) are simpler variants, because a software renderer evaluates every
+// branch for every pixel.
 uniform sampler2D glyphs;
 uniform sampler2D pictures;
 in vec2 at;
@@ -14,7 +15,7 @@ const float GLYPH = 1.;
 const float ICON = 3.;
 const float RING = 4.;
 
-// Signed distance to the rounded edge: half a pixel either side is the smooth rim.
+// Coverage from the signed distance to the rounded edge, anti-aliased over half a pixel on either side.
 float inside() {
     vec2 q = abs(local) - extent + form.x;
     float d = length(max(q, 0.)) + min(max(q.x, q.y), 0.) - form.x;
@@ -43,7 +44,7 @@ void main() {
         float cover = clamp(.5 - d, 0., 1.);
         if (form.y > 0.) cover *= clamp(.5 + d + form.y, 0., 1.);
         if (form.x < 3.1415) {
-            // The swept part lies evenly about "up": its two sides are one, mirrored.
+            // The arc is symmetrical about "up", so mirror one side onto the other.
             vec2 p = vec2(abs(local.x), -local.y);
             vec2 side = vec2(sin(form.x), cos(form.x));
             float away = length(p - side * max(dot(p, side), 0.));

@@ -1,8 +1,8 @@
-// The interface: every piece is a rectangle, turned about its centre.
-layout(location = 0) in vec2 position;      // pixels from the upper left corner
-layout(location = 1) in vec2 fromCentre;    // pixels, not turned
+// The interface. Every item is a quad, rotated about its centre.
+layout(location = 0) in vec2 position;      // pixels from the top left corner
+layout(location = 1) in vec2 fromCentre;    // pixels, before rotation
 layout(location = 2) in vec2 halfSize;
-layout(location = 3) in vec3 shape;         // corner radius (of a ring: half its sweep), line width (0: filled), kind
+layout(location = 3) in vec3 shape;         // corner radius (for a ring, half its sweep), line width (0 fills), kind
 layout(location = 4) in vec2 uv;
 layout(location = 5) in vec4 vertexColor;
 layout(location = 6) in vec4 clip;          // left, top, right, bottom

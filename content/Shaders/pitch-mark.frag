@@ -1,5 +1,5 @@
-// A ring and a dot in it, dark at the rim so that they stand clear of pale clay. Seen so flat that a band is thinner than a
-// pixel, each pixel takes the share that lies in it; drawn as triangles, the ring fell to pieces.
+// A ring around a dot, with dark rims to stand out against pale clay. It is seen at such a shallow angle that a band
+// can be thinner than a pixel, so coverage is computed per pixel; as triangles, the ring would break up.
 uniform vec4 color;
 in vec2 fromMiddle;
 out vec4 pixel;

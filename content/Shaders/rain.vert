@@ -1,15 +1,16 @@
-// Drops in a box before the eye: what leaves it on one side comes in on the other, so the rain stands in the world.
+// Raindrops in a box in front of the camera. They wrap around its sides, so the rain stays fixed in the world as the
+// camera moves.
 #include "frame.glsl"
 layout(location = 0) in vec3 position;      // in the box, 0 to 1
-layout(location = 2) in vec3 uv;            // x: side of the streak, y: its end
+layout(location = 2) in vec3 uv;            // x: which side of the streak, y: which end
 out float strength;
 
 const vec3 BOX = vec3(26., 17., 26.);
-const vec3 FALL = vec3(1.6, -11., .9);      // metres a second, with the wind
+const vec3 FALL = vec3(1.6, -11., .9);      // metres per second, including wind
 const float EXPOSURE = .03;
 
 void main() {
-    // The longer the lens, the farther off is the rain that fills its picture.
+    // The longer the lens, the further away the box must be to fill the view.
     float zoom = length(vec3(viewProjection[0][1], viewProjection[1][1], viewProjection[2][1])) / 1.73;
     vec3 ahead = cross(cameraRight.xyz, cameraUp.xyz);
     float toGround = ahead.y < -.01 ? -eye.y / ahead.y : 1e3;

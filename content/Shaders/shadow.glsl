@@ -1,7 +1,7 @@
 uniform sampler2DShadow shadowMap;
 
-// How much of the sun passes the players: 1 in the open.
-// place: in the shadow map; metres: from the eye.
+// The fraction of sunlight that gets past the players, 1 in the open. place is in the shadow map; metres is from the
+// eye.
 float sunPast(vec3 place, float metres) {
     if (any(greaterThan(abs(place), vec3(1)))) return 1.;
     vec3 at = place * .5 + .5;

@@ -1,6 +1,6 @@
-// Each figure's texels: its turn; its place and size; its texture layer; then two for every bone.
+// Each figure's texels: rotation; position and scale; texture layer; then two per bone.
 uniform samplerBuffer bones;
-uniform ivec2 instances;            // first texel of this draw, texels a figure
+uniform ivec2 instances;            // this draw's first texel, texels per figure
 
 vec3 turned(vec4 turn, vec3 v) {
     return v + 2. * cross(turn.xyz, cross(turn.xyz, v) + turn.w * v);
@@ -13,7 +13,7 @@ void skin(vec3 position, vec3 normal, ivec4 bone, vec4 weight, out vec3 place, o
     vec4 dual = texelFetch(bones, base + 4 + bone.x * 2) * weight.x;
     for (int i = 1; i < 4; i++) {
         vec4 other = texelFetch(bones, base + 3 + bone[i] * 2);
-        // The same turn has two signs; mix the nearer ones or the limb collapses.
+        // q and -q are the same rotation. Blend the nearer of the two, or the limb collapses.
         float share = dot(other, first) < 0. ? -weight[i] : weight[i];
         real += other * share;
         dual += texelFetch(bones, base + 4 + bone[i] * 2) * share;

@@ -1,4 +1,4 @@
-// Darkens the corners, so that the eye stays in the middle.
+// Darkens the corners to draw the eye to the centre.
 uniform sampler2D mainTexture;
 uniform vec4 aspect;
 uniform vec4 falloff;

@@ -42,13 +42,13 @@ internal static class AuctionCommand
         {
             if (count >= EnoughToJudge && course == SensibleToTheEnd && tally.Place > UpperHalf)
             {
-                tally.Faults.Add($"a sensible player's eleven is only number {tally.Place:F1}");
+                tally.Faults.Add($"a sensible player's eleven only ranks {tally.Place:F1}");
             }
             Console.WriteLine(tally);
             Console.WriteLine("    by grade  " + tally.Prices());
         }
         var faults = tallies.SelectMany(static tally => tally.Faults).ToList();
-        Console.WriteLine($"{count} auctions in {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s: {(faults.Count == 0 ? "sound" : $"{faults.Count} faults")}");
+        Console.WriteLine($"{count} auctions in {Stopwatch.GetElapsedTime(start).TotalSeconds:F1} s: {(faults.Count == 0 ? "no faults" : $"{faults.Count} faults")}");
         faults.ForEach(Console.WriteLine);
         return faults.Count == 0 ? 0 : 1;
     }

@@ -55,8 +55,8 @@ internal static class BenchCommand
         Array.Sort(garbage);
         Array.Sort(times);
         Console.WriteLine(
-            $"frame        {times[frames / 2],7:F1} ms, fastest {times[0]:F1} ms, slowest twentieth {times[frames * 19 / 20]:F1} ms,"
-            + $" {busy.TotalMilliseconds:F1} ms of all cores together, {garbage[frames / 2]} bytes of garbage, {garbage.Sum() / frames} with events");
+            $"frame        {times[frames / 2],7:F1} ms, fastest {times[0]:F1} ms, 95th percentile {times[frames * 19 / 20]:F1} ms,"
+            + $" {busy.TotalMilliseconds:F1} ms of CPU time, {garbage[frames / 2]} bytes allocated (median), {garbage.Sum() / frames} (mean)");
 
         var seen = stage.Window.Renderer.Times;
         seen.IsExact = true;
@@ -100,7 +100,7 @@ internal static class BenchCommand
             {
                 var pause = (GC.GetTotalPauseDuration() - pauses).TotalMilliseconds;
                 Console.WriteLine(
-                    $"at {stage.Time,8:F2} s {more,7:F1} ms more than usual; game {played:F1}, picture {whole - played:F1}, of these {pause:F1} for garbage");
+                    $"at {stage.Time,8:F2} s {more,7:F1} ms more than usual; game {played:F1}, drawing {whole - played:F1}, including {pause:F1} of garbage collection");
             }
             last[i % recent] = now;
         }
@@ -114,6 +114,6 @@ internal static class BenchCommand
             stage.World.Frame(FrameTime);
         }
         var perSecond = (stage.World.Clock.PhysicsStepCount - steps) / Stopwatch.GetElapsedTime(start).TotalSeconds;
-        Console.WriteLine($"physics      {perSecond:F0} steps a second, {perSecond / 125:F0} times real time");
+        Console.WriteLine($"physics      {perSecond:F0} steps per second, {perSecond / 125:F0} times real time");
     }
 }

@@ -43,13 +43,13 @@ internal sealed class FrameNotes(IResourceStore resources)
         if (frame++ % FramesBetweenTexts == 0)
         {
             lines.Clear();
-            lines.Add($"frame  {frameTime:F1} ms, {1000 / Math.Max(0.1, frameTime):F0} a second");
+            lines.Add($"frame  {frameTime:F1} ms, {1000 / Math.Max(0.1, frameTime):F0} per second");
             foreach (var stage in times.Stages)
             {
                 lines.Add($"   {stage.Name}  {stage.Milliseconds:F1}");
             }
             lines.Add($"{times.DrawCalls} draw calls, {times.Triangles} triangles");
-            lines.Add($"{made} bytes of garbage a frame");
+            lines.Add($"{made} bytes allocated per frame");
             lines.Add($"{GC.GetTotalMemory(false) >> 20} MB in use, {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20} MB reserved");
         }
         DrawLines();

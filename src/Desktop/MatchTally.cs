@@ -159,17 +159,17 @@ internal sealed class MatchTally
     {
         var kinds = string.Join(", ", dismissals.OrderByDescending(kind => kind.Value).ThenBy(kind => kind.Key).Select(kind => $"{kind.Key} {Per(kind.Value, wickets):P0}"));
         return $"""
-            {matches} matches, {matches / minutes:F0} a minute, {Per(ProcessorTime.TotalSeconds, matches):F1} s of one core each
-            innings   {Per(runs, innings):F0} for {Per(wickets, innings):F1}, run rate {6 * Per(runs, legalBalls):F2} ({string.Join(", ", phaseRuns.Select((scored, phase) => $"{6 * Per(scored, phaseBalls[phase]):F1}"))} by quarters)
-            scores    {string.Join(", ", Spread())} (lowest, tenths 1, 3, 5, 7, 9, highest)
-            balls     {Per(dots, balls):P0} dots, {Per(fours, innings):F1} fours and {Per(sixes, innings):F1} sixes an innings
+            {matches} matches, {matches / minutes:F0} per minute, {Per(ProcessorTime.TotalSeconds, matches):F1} s of CPU time each
+            innings   {Per(runs, innings):F0} for {Per(wickets, innings):F1}, run rate {6 * Per(runs, legalBalls):F2} ({string.Join(", ", phaseRuns.Select((scored, phase) => $"{6 * Per(scored, phaseBalls[phase]):F1}"))} by quarter)
+            scores    {string.Join(", ", Spread())} (lowest, percentiles 10, 30, 50, 70, 90, highest)
+            balls     {Per(dots, balls):P0} dots, {Per(fours, innings):F1} fours and {Per(sixes, innings):F1} sixes per innings
             wickets   {kinds}
-            extras    {Per(extras, innings):F1} an innings, {Per(byes, innings):F1} byes and {Per(legByes, innings):F1} leg byes; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
-            appeals   {Per(appeals, matches):F1} a match that a review may turn, {Per(reviews, matches):F1} reviewed and {Per(reviewsWon, reviews):P0} of these turned; of balls far down leg {Per(downLegUnplayed, downLeg):P0} are let go
+            extras    {Per(extras, innings):F1} per innings, {Per(byes, innings):F1} byes and {Per(legByes, innings):F1} leg byes; wides {Per(wides, balls):P1}, no-balls {Per(noBalls, balls):P1} of balls
+            appeals   {Per(appeals, matches):F1} reviewable per match, {Per(reviews, matches):F1} reviewed and {Per(reviewsWon, reviews):P0} of those overturned; {Per(downLegUnplayed, downLeg):P0} of balls far down leg are left
             sides     {string.Join(", ", sides.OrderBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value.Runs, side.Value.Innings):F0} for {Per(side.Value.Wickets, side.Value.Innings):F1}"))}
             won by    {string.Join(", ", wins.OrderByDescending(side => side.Value).ThenBy(side => side.Key).Select(side => $"{side.Key} {Per(side.Value, matches):P0}"))}
-            clock     {Per(minutesOfPlay, matches):F1} minutes of play a match, {Per(minutesOfPlay * 60, balls):F1} s a ball
-            sound     {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
+            clock     {Per(minutesOfPlay, matches):F1} minutes of play per match, {Per(minutesOfPlay * 60, balls):F1} s per ball
+            faults    {watchdogResets} deliveries ended by the watchdog, {stalls} matches stalled
             """;
     }
 

@@ -65,7 +65,7 @@ internal static class PlayCommand
         var quality = QualityOf(options.Text("quality"));
         var (width, height) = options.Size("size", 1280, 720);
         var view = options.Text("view") is { } name
-            ? Catalogue.Find(name) ?? throw new UsageException($"There is no view \"{name}\": tools/shot --list names them.")
+            ? Catalogue.Find(name) ?? throw new UsageException($"There is no view \"{name}\". Use tools/shot --list to list the views.")
             : null;
         FolderClaim? claim = null;
         // Views create their own match or career in memory, so they leave the player's saves alone.

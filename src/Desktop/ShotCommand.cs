@@ -54,12 +54,12 @@ internal static class ShotCommand
     private static (string Key, int Value)? ReadSetting(Options options) =>
         options.Text("setting") is not { } text ? null
         : text.Split('=') is [var key, var value] && int.TryParse(value, out var number) ? (key, number)
-        : throw new UsageException($"--setting takes the key of a preference and a number, KEY=N, not \"{text}\".");
+        : throw new UsageException($"--setting takes a preference's key and a number (KEY=N), not \"{text}\".");
 
     private static InputDevice? ReadDevice(Options options) =>
         options.Text("device") is not { } name ? null
         : Enum.TryParse<InputDevice>(name, ignoreCase: true, out var device) && Enum.IsDefined(device) ? device
-        : throw new UsageException($"There is no device \"{name}\": pointer, keyboard, gamepad.");
+        : throw new UsageException($"There is no device \"{name}\". Choose one of: pointer, keyboard, gamepad.");
 
     private static void CopyInto(byte[] strip, byte[] picture, int place, int count, int rowBytes)
     {

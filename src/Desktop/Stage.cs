@@ -23,7 +23,7 @@ internal sealed class Stage : IDisposable
 
     public Stage(string view, int width, int height, GraphicsQuality quality, ulong seed, ILogger log, (string Key, int Value)? setting = null, InputDevice? device = null, bool isLive = false)
     {
-        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\": tools/shot --list names them.");
+        var found = Catalogue.Find(view) ?? throw new UsageException($"There is no view \"{view}\". Use tools/shot --list to list the views.");
         (this.width, this.height) = (width, height);
         var resources = ContentFolder.Find();
         // Screenshots should look as they would on a GPU, even when rendered in software.
@@ -54,7 +54,7 @@ internal sealed class Stage : IDisposable
 
     public static GraphicsQuality QualityOf(string name) =>
         GraphicsQuality.Levels.FirstOrDefault(level => level.Name == name)
-            ?? throw new UsageException($"There is no quality \"{name}\": {string.Join(", ", GraphicsQuality.Levels.Select(level => level.Name))}.");
+            ?? throw new UsageException($"There is no quality \"{name}\". Choose one of: {string.Join(", ", GraphicsQuality.Levels.Select(level => level.Name))}.");
 
     public void Advance(double untilSeconds)
     {

@@ -10,7 +10,7 @@ public sealed class SwingTests
     // Too wide for this shot, and too high.
     [InlineData(AnimationIndex.kStraightDrive_Radical, -1.4f, 0.3f, 0, false)]
     [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 1.9f, 0, false)]
-    // The bat is still up, or already through.
+    // Too late, with the bat still up, and too early, with the swing already finished.
     [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 0.3f, -0.2f, false)]
     [InlineData(AnimationIndex.kStraightDrive_Radical, -0.2f, 0.3f, 0.2f, false)]
     public void Only_a_ball_that_crosses_the_blade_is_hit(AnimationIndex shot, float x, float height, float early, bool isHit)

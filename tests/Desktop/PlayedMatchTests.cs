@@ -11,8 +11,8 @@ using Sulvaret.Game;
 namespace Sulvaret.Desktop.Tests;
 
 /// <summary>
-/// A person's whole evening, without a screen: a match of two overs from the toss to the result, a pause in it, and the
-/// next match. All by keys and pointer. Leaves a picture of every screen in out/match.
+/// A whole session off screen, using only keys and the pointer: a two-over match from toss to result, a pause, and the
+/// start of the next match. Saves a screenshot of every screen in out/match.
 /// </summary>
 public sealed class PlayedMatchTests : IDisposable
 {
@@ -81,18 +81,18 @@ public sealed class PlayedMatchTests : IDisposable
         }
     }
 
-    /// <summary>There is always something to see that moves, and the strip never tells another score than the match.</summary>
+    /// <summary>Checks that the picture is not frozen and that the score strip agrees with the match.</summary>
     private void Glance(GamePlayController match)
     {
         if (match.transitionController.isTransitionShowed)
         {
-            // A wipe may cover everything with its few colours.
+            // A wipe may cover the whole window with just a few colours.
             return;
         }
         var picture = Draw("Glance");
         Assert.False(world.Interface.Focus is null && picture.AsSpan().SequenceEqual(lastGlance), "The picture is frozen.");
         lastGlance = picture;
-        // It calls the runs of a ball before they are entered.
+        // The strip shows a ball's runs before they are added to the score, so only compare between balls.
         if (match.m_UIScoreBar.Object.IsActiveInHierarchy && !match.IsBallUnscored)
         {
             var innings = match.m_MatchInfo.CurrentInnings;
@@ -158,7 +158,7 @@ public sealed class PlayedMatchTests : IDisposable
         world.Frame(FrameTime);
     }
 
-    /// <summary>Keeps a picture of each screen when it has come to rest.</summary>
+    /// <summary>Saves a screenshot of each screen once it has settled.</summary>
     private void Look()
     {
         const int atRest = 14;

@@ -11,7 +11,7 @@ public sealed class DrawingTests
     private static readonly Color Green = new(0, 1, 0);
 
     [Fact]
-    public void Right_is_right_up_is_up_near_hides_far_and_backs_are_invisible()
+    public void Axes_depth_testing_and_back_face_culling_are_correct()
     {
         using var studio = new Studio();
         studio.AddSquare(new Vector3(4, 0, 10), Red);
@@ -21,7 +21,7 @@ public sealed class DrawingTests
 
         var picture = studio.Draw();
 
-        // 10 m away, the window shows 11.5 m from top to bottom: 8.7 pixels a metre.
+        // At 10 m the view is 11.5 m high, which is 8.7 pixels per metre.
         Assert.Equal("red", Studio.ColorAt(picture, 100 + 35, 50));
         Assert.Equal("green", Studio.ColorAt(picture, 100, 50 - 26));
         Assert.Equal("dark", Studio.ColorAt(picture, 100 - 35, 50));
@@ -29,7 +29,7 @@ public sealed class DrawingTests
     }
 
     [Fact]
-    public void The_player_s_choice_of_quality_holds_from_the_next_frame()
+    public void A_change_of_quality_takes_effect_on_the_next_frame()
     {
         using var studio = new Studio();
         studio.AddSquare(new Vector3(0, 0, 10), Red);
@@ -42,7 +42,7 @@ public sealed class DrawingTests
     }
 
     [Fact]
-    public void A_painted_texture_and_a_camera_s_picture_stand_upright_and_read_from_the_left()
+    public void Painted_textures_and_render_targets_are_neither_flipped_nor_mirrored()
     {
         using var studio = new Studio();
         var painted = new Texture("halves", 64, 64);
@@ -68,9 +68,11 @@ public sealed class DrawingTests
             Studio.ColorAt(picture, x - away, y - away), Studio.ColorAt(picture, x + away, y - away), Studio.ColorAt(picture, x - away, y + away));
     }
 
-    /// <summary>Whoever paints on another core makes the smaller copies there; painted over without them, the old ones are gone.</summary>
+    /// <summary>
+    /// Mipmaps can be supplied with a texture. Changing the texture without new ones must discard the old ones.
+    /// </summary>
     [Fact]
-    public void From_afar_a_texture_shows_the_smaller_copies_that_came_with_it()
+    public void A_distant_texture_uses_the_mipmaps_supplied_with_it()
     {
         using var studio = new Studio();
         var texture = new Texture("far", 64, 32, pixels: Filled(255, 0, 0));
@@ -84,9 +86,9 @@ public sealed class DrawingTests
         static byte[] Filled(byte red, byte green, byte blue) => [.. Enumerable.Repeat(new[] { red, green, blue, byte.MaxValue }, 64 * 32).SelectMany(pixel => pixel)];
     }
 
-    /// <summary>Only what lies round a large picture may stand still on a slow computer, not the picture itself.</summary>
+    /// <summary>A slow computer may freeze the scene around a large inset, but never the inset itself.</summary>
     [Fact]
-    public void A_large_picture_moves_at_every_quality()
+    public void A_large_inset_keeps_updating_at_every_quality()
     {
         using var studio = new Studio();
         var square = studio.AddSquare(new Vector3(0, 0, 2), Red);
@@ -106,7 +108,7 @@ public sealed class DrawingTests
     }
 
     [Fact]
-    public void A_camera_leaves_out_layers_and_draws_with_shaders_of_its_own()
+    public void A_camera_applies_its_layer_mask_and_replacement_shaders()
     {
         using var studio = new Studio();
         studio.AddSquare(new Vector3(-4, 0, 10), Red).Object.Layer = 3;
@@ -118,12 +120,12 @@ public sealed class DrawingTests
         var picture = studio.Draw();
 
         Assert.Equal("dark", Studio.ColorAt(picture, 100 - 35, 50));
-        // Warm is nearly white, whatever colour the thing has.
+        // A warm object is nearly white, whatever its colour.
         Assert.All(picture.AsSpan(((50 * Studio.Width) + 135) * 4, 3).ToArray(), static channel => Assert.InRange(channel, 180, 255));
     }
 
     [Fact]
-    public void The_interface_keeps_to_its_pixels_and_its_clips()
+    public void The_interface_is_drawn_and_clipped_to_exact_pixels()
     {
         using var studio = new Studio();
         var overlay = studio.World.Graphics.Overlay;
@@ -141,16 +143,16 @@ public sealed class DrawingTests
         Assert.Equal((100, 20, 10 * 10), filled["green"]);
     }
 
-    /// <summary>As on a very large screen, where a badge fills half of it.</summary>
+    /// <summary>This happens on a very large screen, where a badge can fill half of it.</summary>
     [Fact]
-    public void What_is_larger_than_any_store_of_pictures_is_drawn_at_its_size()
+    public void Images_and_glyphs_too_large_for_the_atlas_are_still_drawn_at_full_size()
     {
         using var studio = new Studio();
         var typeface = new Typeface("test", studio.World.Resources.ReadBytes("Fonts/BarlowCondensed-Bold")!);
         var overlay = studio.World.Graphics.Overlay;
         overlay.Begin(Studio.Width, Studio.Height);
         overlay.Vector(new VectorImage(new Area(0, 0, 2, 1), [new VectorLayer("M0 0H1V1H0Z")]), new Area(-2950, -1000, 6000, 3000), Red);
-        // Its upright begins at about a twenty-fourth of its size.
+        // The stem of the I starts about 1/24 of the font size from the pen position.
         overlay.Glyph(typeface, 4000, 'I', -60, 1000, Green);
 
         var picture = studio.Draw();

@@ -14,13 +14,13 @@ public sealed class FramePaceTests
     [InlineData(240, 60, 4)]
     [InlineData(60, 30, 2)]
     [InlineData(0, 60, 1)]
-    public void Frames_come_as_every_nth_picture_of_the_display(float refreshRate, int wanted, int pictures) =>
+    public void The_swap_interval_gives_the_rate_nearest_to_the_target(float refreshRate, int wanted, int pictures) =>
         Assert.Equal(pictures, FramePace.PicturesAFrame(refreshRate, wanted));
 
     [Theory]
     [InlineData(60)]
     [InlineData(30)]
-    public void A_window_that_nothing_holds_back_shows_no_more_frames_than_wanted(int framesASecond)
+    public void A_window_without_vsync_still_keeps_to_the_target_frame_rate(int framesASecond)
     {
         using var window = new GameWindow("test", 64, 64, ContentFolder.Find(), Serilog.Core.Logger.None, isHidden: true);
         window.Show(framesASecond);

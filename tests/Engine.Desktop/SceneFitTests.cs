@@ -4,12 +4,14 @@ namespace Sulvaret.Engine.Desktop.Tests;
 
 public sealed class SceneFitTests
 {
-    /// <param name="whole">Seconds for a frame in full size, of which a fifth is not the scene's.</param>
+    /// <param name="whole">
+    /// Seconds per frame at full resolution, a fifth of which does not depend on the resolution.
+    /// </param>
     [Theory]
     [InlineData(0.034, 1)]
     [InlineData(0.040, 0.85)]
     [InlineData(0.200, 0.6)]
-    public void The_scene_settles_at_the_largest_size_that_the_machine_holds_and_comes_back(double whole, double expected)
+    public void The_scene_settles_at_the_highest_sustainable_resolution_and_recovers_later(double whole, double expected)
     {
         var fit = new SceneFit();
         var sizes = Play(fit, whole, 2000);
@@ -21,7 +23,7 @@ public sealed class SceneFitTests
     }
 
     [Fact]
-    public void Loading_makes_no_scene_smaller()
+    public void Slow_loading_frames_do_not_lower_the_resolution()
     {
         var fit = new SceneFit();
         for (var i = 0; i < 20; i++)

@@ -5,12 +5,12 @@ using Sulvaret.Engine.Graphics;
 using Sulvaret.Engine.Resources;
 using Sulvaret.Engine.Scene;
 
-// Two windows at once in one process bring the drawing library down.
+// Two windows at once in one process crash the graphics library.
 [assembly: CollectionBehavior(DisableTestParallelization = true)]
 
 namespace Sulvaret.Engine.Desktop.Tests;
 
-/// <summary>A small scene without a screen, whose pixels can be read.</summary>
+/// <summary>A small off-screen scene whose pixels can be read back.</summary>
 internal sealed class Studio : IDisposable
 {
     public const int Width = 200;
@@ -37,7 +37,7 @@ internal sealed class Studio : IDisposable
     /// <summary>At the origin, looking along +z.</summary>
     public Camera Camera { get; }
 
-    /// <summary>A square of 2 metres that faces -z, textured upright for whoever looks along +z.</summary>
+    /// <summary>Adds a 2 m square facing -z, whose texture is upright when seen along +z.</summary>
     public MeshRenderer AddSquare(Vector3 centre, Color color)
     {
         MeshVertex At(float x, float y) =>
@@ -55,7 +55,9 @@ internal sealed class Studio : IDisposable
         return window.Renderer.Read(Width, Height);
     }
 
-    /// <summary>The strongest channel of a pixel, counted from the upper left corner: "red", or "dark" if there is none.</summary>
+    /// <summary>
+    /// Names the strongest channel ("red", "green" or "blue") of a pixel counted from the top left, or returns "dark".
+    /// </summary>
     public static string ColorAt(byte[] picture, int x, int y)
     {
         var pixel = picture.AsSpan(((y * Width) + x) * 4, 3);

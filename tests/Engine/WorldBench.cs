@@ -3,7 +3,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Tests;
 
-/// <summary>A small world that a test steps by hand.</summary>
+/// <summary>A small world that tests step manually.</summary>
 internal static class WorldBench
 {
     public static World Make() => new(new WorldOptions { Resources = new MemoryResources(), FailsFast = true });

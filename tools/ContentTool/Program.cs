@@ -22,7 +22,7 @@ switch (args)
         {
             Console.WriteLine(fault);
         }
-        Console.WriteLine(faults.Count == 0 ? "The content is sound." : $"{faults.Count} faults");
+        Console.WriteLine(faults.Count == 0 ? "No faults found." : $"{faults.Count} faults");
         return faults.Count == 0 ? 0 : 1;
 
     default:

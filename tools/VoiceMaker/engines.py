@@ -1,4 +1,4 @@
-"""The free voices that the speakers start from: words in, pitch and spectral envelope out."""
+"""The free voices that the speakers are based on. They turn words into a pitch track and a spectral envelope."""
 import os
 import re
 import subprocess
@@ -36,7 +36,7 @@ LABEL_SCRIPT = '''(voice_cmu_us_slt_arctic_hts)
 
 
 def recorded(voice, words):
-    """A voice made of recorded pieces."""
+    """A voice that joins recorded fragments."""
     with tempfile.TemporaryDirectory() as folder:
         path = folder + '/words.wav'
         subprocess.run(['flite', '-voice', voice, '-t', words, '-o', path], check=True)
@@ -51,7 +51,7 @@ def recorded(voice, words):
 
 
 def modelled(words):
-    """A voice made from a statistical model, which tells pitch and envelope itself."""
+    """A statistical voice, which outputs its pitch and envelope directly."""
     with tempfile.TemporaryDirectory() as folder:
         with open(folder + '/script', 'w') as script:
             script.write(LABEL_SCRIPT.format(words=re.sub('["\\\\]', '', words), path=folder + '/raw'))

@@ -1,4 +1,4 @@
-"""listen.py LINES FOLDER [NAME...]: lets a recogniser write down the clips, and shows those that it understood worst."""
+"""listen.py LINES FOLDER [NAME...]: transcribes the clips with a speech recogniser and lists the least intelligible."""
 import csv
 import re
 import subprocess

@@ -1,4 +1,4 @@
-"""speak.py LINES FOLDER [NAME...]: speaks the lines of a table that have no clip yet, or those named."""
+"""speak.py LINES FOLDER [NAME...]: synthesises the lines that have no clip yet, or the lines named."""
 import csv
 import os
 import subprocess
@@ -26,7 +26,7 @@ def convert(samples, *options):
 
 
 def finish(samples, path, treble, tail):
-    """Trims the silence, makes every clip as loud as the next and writes it. The tail is in blocks of 20 ms."""
+    """Trims the silence, normalises the loudness and writes the clip. The tail is in blocks of 20 ms."""
     boxed = convert(samples, '-ar', str(RATE), '-i', '-', '-af', BOX.format(treble=treble), '-ar', str(FINAL_RATE), '-f', 'f32le', '-')
     samples = np.frombuffer(boxed, 'f4').astype(float)
     power = np.array([np.mean(samples[i:i + BLOCK] ** 2) for i in range(0, len(samples) - BLOCK, BLOCK)])

@@ -1,4 +1,4 @@
-"""Who speaks, on which engine, and how each mood changes the voice. See speak() in vocoder.py for the values."""
+"""The speakers, their speech engines, and how each mood changes the voice. See speak() in vocoder.py for the values."""
 
 EXCITED = dict(spread=1.5, rise=3, hold=1.3, effort=5, breath=.35)
 LIVELY = dict(spread=1.35, rise=1.5, hold=1.15, effort=3, breath=.3)

@@ -1,4 +1,4 @@
-"""Takes speech apart into pitch, spectral envelope and time, changes each on its own, and puts it together again."""
+"""Splits speech into pitch, spectral envelope and timing, changes each separately and resynthesises it."""
 import numpy as np
 
 RATE = 32000    # samples a second of what is made
@@ -9,7 +9,7 @@ FREQUENCIES = np.arange(WINDOW // 2 + 1) * RATE / WINDOW
 
 
 def envelope(samples, rate, pitch):
-    """Log amplitude spectrum of every frame, freed of the harmonics of its pitch and extended above the source's band."""
+    """Log amplitude spectrum of every frame, with the pitch harmonics removed and extended above the source's band."""
     size = WINDOW * rate // RATE
     bins = size // 2 + 1
     time = np.arange(bins) / rate
@@ -37,7 +37,7 @@ def envelope(samples, rate, pitch):
 
 
 def phrases(loudness):
-    """Stretches parted by 60 ms of quiet, as pairs of frames."""
+    """The phrases between pauses of at least 60 ms, as (start, end) frames."""
     is_quiet = loudness < loudness.max() - 7.5
     found, start, gap = [], None, 0
     for i, quiet in enumerate(is_quiet):
@@ -77,10 +77,10 @@ def intonation(pitch, loudness, hertz, spread, rise, rate, hold):
 
 
 def speak(pitch, frames, hertz, spread=1., rise=0., rate=1., hold=1., formant=1., effort=0., breath=.5):
-    """Samples of the same words in another voice.
+    """Resynthesises the same words in another voice and returns the samples.
 
-    hertz: mean pitch; spread: factor of the pitch's range; rise: semitones from start to end of a phrase; rate: speed;
-    hold: length of the last stressed vowel; formant: above 1 a smaller head; effort: dB more at 3 kHz; breath: 0 to 1.
+    hertz: mean pitch; spread: scales the pitch range; rise: semitones from start to end of a phrase; rate: speed;
+    hold: length of the last stressed vowel; formant: above 1 for a smaller head; effort: boost in dB at 3 kHz; breath: 0 to 1.
     """
     random = np.random.default_rng(7)
     count = len(pitch)

@@ -40,7 +40,7 @@ public sealed unsafe class GameWindow : IDisposable
         }
         if (!SDL3.SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO | (isHidden ? 0 : SDL_InitFlags.SDL_INIT_GAMEPAD)))
         {
-            throw Failure("no display");
+            throw Failure("open the display");
         }
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, 3);
         SDL3.SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, 3);
@@ -51,12 +51,12 @@ public sealed unsafe class GameWindow : IDisposable
             SDL_WindowFlags.SDL_WINDOW_OPENGL | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY);
         if (window == null)
         {
-            throw Failure("no window");
+            throw Failure("create a window");
         }
         context = SDL3.SDL_GL_CreateContext(window);
         if (context == null)
         {
-            throw Failure("no OpenGL 3.3");
+            throw Failure("start OpenGL 3.3");
         }
         SDL3.SDL_GL_SetSwapInterval(0);
         pace = new FramePace(window);
@@ -210,7 +210,7 @@ public sealed unsafe class GameWindow : IDisposable
         && (happened.key.scancode == SDL_Scancode.SDL_SCANCODE_F11
             || (happened.key.scancode == SDL_Scancode.SDL_SCANCODE_RETURN && (happened.key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
 
-    private static WindowException Failure(string what) => new($"There is {what} here: {SDL3.SDL_GetError()}");
+    private static WindowException Failure(string what) => new($"Could not {what}: {SDL3.SDL_GetError()}");
 
     public void Dispose()
     {

@@ -57,7 +57,7 @@ public sealed class Animator : Component, IPhysicsStep, IFrameStep
         {
             if (unknown.Add(name))
             {
-                World.Log.Warning("{Animator} knows no trigger {Trigger}", controller.Name, name);
+                World.Log.Warning("{Animator} has no trigger {Trigger}", controller.Name, name);
             }
             return;
         }

@@ -40,7 +40,7 @@ public sealed class AudioClip
         // Byte 6 of an Ogg page starts the running sample count, so the last page gives the clip's length.
         var lastPage = file.AsSpan().LastIndexOf("OggS"u8);
         return lastPage < 0 || lastPage + 14 > file.Length
-            ? throw new InvalidDataException($"{name} is no Ogg file.")
+            ? throw new InvalidDataException($"{name} is not an Ogg file.")
             : new AudioClip(name, file, (float)BinaryPrimitives.ReadInt64LittleEndian(file.AsSpan(lastPage + 6)) / SampleRate);
     }
 
@@ -62,7 +62,7 @@ public sealed class AudioClip
     {
         if (file.Length < 12 || !file[..4].SequenceEqual("RIFF"u8) || !file[8..12].SequenceEqual("WAVE"u8))
         {
-            throw new InvalidDataException($"{name} is no WAV file.");
+            throw new InvalidDataException($"{name} is not a WAV file.");
         }
         var at = 12;
         while (at + 8 <= file.Length)
@@ -84,7 +84,7 @@ public sealed class AudioClip
             }
             at += length + (length & 1);
         }
-        throw new InvalidDataException($"{name} holds no sound.");
+        throw new InvalidDataException($"{name} contains no audio data.");
     }
 
     private float[] ReadVorbis()
@@ -92,7 +92,7 @@ public sealed class AudioClip
         using var reader = new VorbisReader(new MemoryStream(compressed));
         if (reader.Channels != 1 || reader.SampleRate != SampleRate)
         {
-            throw new InvalidDataException($"{Name} must have one channel at {SampleRate} Hz.");
+            throw new InvalidDataException($"{Name} must be mono at {SampleRate} Hz.");
         }
         var unpacked = new float[reader.TotalSamples];
         var count = 0;
@@ -117,7 +117,7 @@ public sealed class AudioClip
         var bits = BinaryPrimitives.ReadInt16LittleEndian(format[14..]);
         if (channels != 1 || rate != SampleRate || bits != 16)
         {
-            throw new InvalidDataException($"{name} must have one channel of 16 bits at {SampleRate} Hz.");
+            throw new InvalidDataException($"{name} must be 16-bit mono at {SampleRate} Hz.");
         }
     }
 

@@ -1,6 +1,6 @@
 namespace Sulvaret.Engine.Interface;
 
-/// <content>A screen that has gone fades over what came after it. What is left of it is a picture and answers nothing.</content>
+/// <content>Fades a closed screen out over its successor, using a copy of its draw items that ignores input.</content>
 public sealed partial class UserInterface
 {
     private const float LeavingTime = 0.1f;

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Input;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <content>The pointer: who gets a press, and what lies under it.</content>
+/// <content>Pointer input: hit testing and routing presses.</content>
 public sealed partial class UserInterface
 {
     private IPointerTarget? held;

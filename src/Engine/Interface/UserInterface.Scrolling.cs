@@ -4,7 +4,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Interface;
 
-/// <content>Lists and strips: which of them the pointer drags, the wheel turns, and the focus moves.</content>
+/// <content>Scrolling lists and strips by dragging, with the wheel and by moving the focus.</content>
 public sealed partial class UserInterface
 {
     /// <summary>A press that moves less than this is still a click.</summary>

@@ -48,7 +48,7 @@ public sealed class SceneLoader(World world)
     {
         if (!builders.TryGetValue(name, out var build))
         {
-            throw new ArgumentException($"No scene is called \"{name}\".", nameof(name));
+            throw new ArgumentException($"There is no scene called \"{name}\".", nameof(name));
         }
         if (!isAddition)
         {

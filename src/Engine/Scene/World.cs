@@ -62,7 +62,7 @@ public sealed class World : IDisposable
 
     /// <summary>The world that runs on this thread.</summary>
     public static World Current =>
-        current ?? throw new InvalidOperationException("No world runs on this thread: wrap the call in World.Enter().");
+        current ?? throw new InvalidOperationException("No world is running on this thread: wrap the call in World.Enter().");
 
     /// <summary>True if this world runs on the calling thread.</summary>
     public bool IsCurrent => current == this;

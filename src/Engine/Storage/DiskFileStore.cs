@@ -287,7 +287,7 @@ public sealed class DiskFileStore : IFileStore
         var path = Path.GetFullPath(Path.Combine(root, name));
         return path.StartsWith(root + Path.DirectorySeparatorChar, StringComparison.Ordinal)
             ? path
-            : throw new ArgumentException($"\"{name}\" leaves the data folder.", nameof(name));
+            : throw new ArgumentException($"\"{name}\" is outside the data folder.", nameof(name));
     }
 
     /// <param name="Fresh">The path of the temporary file that holds the new content.</param>

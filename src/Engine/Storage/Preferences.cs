@@ -113,7 +113,7 @@ public sealed class Preferences
         }
         catch (Exception failure) when (failure is JsonException or IOException or UnauthorizedAccessException)
         {
-            log.Warning(failure, "Preferences cannot be read: set aside, defaults hold");
+            log.Warning(failure, "Preferences could not be read; setting the file aside and using the defaults");
             numbers.Clear();
             texts.Clear();
             storage.SetAside(FileName);

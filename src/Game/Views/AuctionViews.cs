@@ -8,7 +8,7 @@ internal static class AuctionViews
     public static IEnumerable<View> All =>
     [
         new("auction-retention", "The club retains its players", static () => Enter(isRetained: false)),
-        new("auction-intro", "The clubs are presented", static () => Enter()),
+        new("auction-intro", "The clubs are introduced", static () => Enter()),
         new("auction-pool", "The first pool", static () => Begin(isWatching: false)),
         new("auction-pool-skipped", "The first pool, skipped", static () =>
         {
@@ -16,7 +16,7 @@ internal static class AuctionViews
             Screens.Press("Btn_Skip");
         }),
         new("auction-sale", "A player is announced", static () => Begin()),
-        new("auction-bid", "The player leads", static () =>
+        new("auction-bid", "The player holds the highest bid", static () =>
         {
             Begin();
             WatchUntil(static () => Room.Bid());
@@ -47,34 +47,34 @@ internal static class AuctionViews
             Begin();
             WatchUntil(static () => Room is { IsOutcomeTold: true, Sale.State: SaleState.Gone });
         }),
-        new("auction-card", "Does the player match the price?", static () =>
+        new("auction-card", "The player can use a right to match", static () =>
         {
             Begin(isKeeping: false);
             WatchUntil(static () => Room.isUserRtm);
         }),
-        new("auction-rival-card", "Does another club match the price?", static () =>
+        new("auction-rival-card", "Another club can use a right to match", static () =>
         {
             Begin();
             WatchUntil(static () => Room.Sale is { State: SaleState.CardAsked });
         }),
         .. from tab in new[] { 0, 1, 2 }
-           select new View("auction-laptop-" + tab, "The lists of the auction: " + tab, () =>
+           select new View("auction-laptop-" + tab, "The auction's lists: " + tab, () =>
            {
                Skip(40);
                Screens.Open("AuctionLaptop", tab);
            }),
-        new("auction-pause", "The auction's pause", static () =>
+        new("auction-pause", "The auction's pause menu", static () =>
         {
             Begin();
             Screens.Open("AuctionPause");
         }),
-        new("auction-leave", "Skip to the season?", static () =>
+        new("auction-leave", "The prompt to skip to the season", static () =>
         {
             Begin();
             Room.Hall.Object.World.Frame(0);
             AuctionQuestions.AskToLeave();
         }),
-        new("auction-round", "All pools are sold", static () =>
+        new("auction-round", "The end of the regular pools", static () =>
         {
             Begin();
             while (AuctionManager.Instance.OfferNext() is { } sale)

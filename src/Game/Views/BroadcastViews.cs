@@ -5,27 +5,27 @@ internal static class BroadcastViews
 {
     public static IEnumerable<View> All =>
     [
-        new("ground-toss", "Who won the toss, on the grass", static () => OpenGround(innings: 0, over: 0)),
-        new("ground-rate", "The run rate, on the grass", static () => OpenGround(innings: 0, over: 1)),
-        new("ground-required", "The required rate, on the grass", static () => OpenGround(innings: 1, over: 1)),
-        new("ground-needed", "Runs off balls, on the grass", static () => OpenGround(innings: 1, over: 3)),
-        new("ground-league", "The same in a league, in a club's colours", static () =>
+        new("ground-toss", "The toss result, shown on the outfield", static () => OpenGround(innings: 0, over: 0)),
+        new("ground-rate", "The run rate, shown on the outfield", static () => OpenGround(innings: 0, over: 1)),
+        new("ground-required", "The required rate, shown on the outfield", static () => OpenGround(innings: 1, over: 1)),
+        new("ground-needed", "The runs needed and balls left, shown on the outfield", static () => OpenGround(innings: 1, over: 3)),
+        new("ground-league", "An outfield graphic in a league club's colours", static () =>
         {
             FirstOvers.Skip();
             GameManager.Instance.Start(new QuickMatch("INDORE STORM", "UDAIPUR KINGS").Setup with { Kind = MatchKind.OfCup(Defines.TournamentType.PREMIER_LEAGUE) });
             ScriptedMatch.PlayOn(static match => match.m_InfoOnGround.Object.FindChild("ScoreOnGroundCamera")!.IsActiveSelf);
         }),
-        new("over-balls", "The balls of an over, before the next", static () => ScriptedMatch.Play(
+        new("over-balls", "The ball-by-ball summary between overs", static () => ScriptedMatch.Play(
             true, static match => match.World.Interface.Screens.IsOpen("BallTrackingBetweenOvers"), overs: 5)),
         new("over-partnership", "The partnerships after five overs", static () => ScriptedMatch.Play(
             true, static match => match.World.Interface.Screens.IsOpen("PartnershipBetweenOvers"), overs: 10)),
-        new("card-bowler", "A bowler comes on against the player", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
-        new("card-own-bowler", "The player's bowler comes on", static () => OpenCard(isBatting: false, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
-        new("card-batsman", "A batsman comes in", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
+        new("card-bowler", "The card for an opposition bowler", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
+        new("card-own-bowler", "The card for the player's own bowler", static () => OpenCard(isBatting: false, static match => match.m_MatchInfo.CurrentInnings.TeamBallsFaced == 6)),
+        new("card-batsman", "The card for a new batsman", static () => OpenCard(isBatting: true, static match => match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
         new("news-last-over", "The last over begins", static () => OpenNews("LAST OVER", innings: 0)),
-        new("news-target", "What a chase is about", static () => OpenNews("TARGET", innings: 1)),
-        new("news-partnership", "Fifty runs together", static () => OpenNews("PARTNERSHIP", innings: 0, overs: 20)),
-        new("news-long", "The longest names beside a bowler who comes on", static () =>
+        new("news-target", "The target at the start of a chase", static () => OpenNews("TARGET", innings: 1)),
+        new("news-partnership", "A fifty partnership", static () => OpenNews("PARTNERSHIP", innings: 0, overs: 20)),
+        new("news-long", "The longest names, next to a new bowler's card", static () =>
         {
             OpenCard(isBatting: false, static _ => true);
             var screens = GamePlayController.Instance.m_UIInGameHUD.m_InGameScreens;

@@ -9,8 +9,8 @@ internal static class ControlViews
 
     public static IEnumerable<View> All =>
     [
-        new("controls", "Lists, tiles, strips, rings and marked text", static () => Open()),
-        new("controls-far", "The same with the focus far down the list and another side in the middle", static () =>
+        new("controls", "Lists, tiles, strips, rings and text with markup", static () => Open()),
+        new("controls-far", "The same, scrolled far down the list and with another team centred", static () =>
         {
             var screen = Open();
             World.Current.Interface.Focus = screen.FindDescendant("Player57")!.RequireComponent<Button>();

@@ -17,23 +17,23 @@ internal static class FieldingViews
 
     public static IEnumerable<View> All =>
     [
-        new("field-catch", "an outfielder catches", () => OpenTake(IsCatching)),
-        new("field-drop", "a catch is put down close to the bat", () => OpenTake(static fielder => fielder.CatchDrop)),
-        new("field-pick", "an outfielder picks the ball up", () => OpenTake(static fielder => IsIn(fielder, "Pick"))),
-        new("field-dive", "an outfielder dives", () => OpenTake(static fielder => IsIn(fielder, "Dive"))),
-        new("field-slide", "an outfielder slides", () => OpenTake(static fielder => IsIn(fielder, "Slide"))),
-        new("field-throw", "an outfielder with the ball, the batsmen running", () => Open(
+        new("field-catch", "An outfielder takes a catch", () => OpenTake(IsCatching)),
+        new("field-drop", "A catch is put down close to the bat", () => OpenTake(static fielder => fielder.CatchDrop)),
+        new("field-pick", "An outfielder picks the ball up", () => OpenTake(static fielder => IsIn(fielder, "Pick"))),
+        new("field-dive", "An outfielder dives", () => OpenTake(static fielder => IsIn(fielder, "Dive"))),
+        new("field-slide", "An outfielder slides", () => OpenTake(static fielder => IsIn(fielder, "Slide"))),
+        new("field-throw", "An outfielder throws while the batsmen are running", () => Open(
             static match => match.m_BatsmanController.IsBatsmanRunning() ? Fielder(match, static one => one.mb_BallCaught) : null,
             new(0, 2, 0), towardsMiddle: 10)),
-        new("field-walk-in", "an outfielder as the bowler comes in", () => Open(
+        new("field-walk-in", "An outfielder walks in with the bowler", () => Open(
             static match => IsRunningUp(match) ? Fielder(match, static one => one.Transform.Position.Length() is > 20 and < 35) : null, new(5, 1, 3))),
-        new("field-bowler", "the bowler fields the ball himself", () => Open(
+        new("field-bowler", "The bowler fields off his own bowling", () => Open(
             static match => match.m_BowlerController.IsGoingForBall ? match.m_BowlerController.Object : null, new(-6, 1.2f, 4))),
-        new("keeper-up", "the keeper stands up to a spinner", () => OpenKeeper(static match => IsRunningUp(match) && match.m_BowlerController.IsSpinner)),
-        new("keeper-back", "the keeper stands back to a fast bowler", () => OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner)),
-        new("keeper-take", "a fast ball that passed the bat, on its way to the keeper", () => OpenKeeper(
+        new("keeper-up", "The keeper stands up to a spinner", () => OpenKeeper(static match => IsRunningUp(match) && match.m_BowlerController.IsSpinner)),
+        new("keeper-back", "The keeper stands back to a fast bowler", () => OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner)),
+        new("keeper-take", "The keeper takes a fast ball that has passed the bat", () => OpenKeeper(
             static match => !match.m_BowlerController.IsSpinner && match.m_BallController is { mb_IsGoneThroughStumps: true, m_CurrentBallState: Ball.CurrentBallState.PostBounce })),
-        new("keeper-wide", "a fast ball so wide that the keeper has to run across", () =>
+        new("keeper-wide", "A fast ball so wide that the keeper has to run across", () =>
         {
             OpenKeeper(static match => IsRunningUp(match) && !match.m_BowlerController.IsSpinner);
             // Switch to a human batting side, so that the striker leaves the ball.
@@ -42,18 +42,18 @@ internal static class FieldingViews
             var mark = match.m_PitchCursor.Transform;
             mark.Position = new Vector3(match.m_BowlerController.IsOnLeft ? 0.85f : -0.85f, mark.Position.Y, 2.5f);
         }),
-        new("keeper-edge", "the keeper goes for an edge", () => OpenKeeper(static match => match.m_KeeperController.IsGoingForEdge)),
-        new("keeper-stumping", "the keeper breaks the wicket", () => OpenWicket(
+        new("keeper-edge", "The keeper goes for an edge", () => OpenKeeper(static match => match.m_KeeperController.IsGoingForEdge)),
+        new("keeper-stumping", "The keeper breaks the wicket", () => OpenWicket(
             static match => IsIn(match.m_KeeperController, "Stumping") ? match.m_StumpAtBatsman.Object : null)),
-        new("run-out-striker", "a throw to the striker's end, the batsmen running", () => OpenWicket(
+        new("run-out-striker", "A throw to the striker's end during a run", () => OpenWicket(
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtKeeperHands, Ball.ThrowType.kDirectThrowAtKeeperStump)
                 ? match.m_StumpAtBatsman.Object
                 : null)),
-        new("run-out-bowler", "a throw to the bowler's end, the batsmen running", () => OpenWicket(
+        new("run-out-bowler", "A throw to the bowler's end during a run", () => OpenWicket(
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump)
                 ? match.m_StumpAtBowler.Object
                 : null)),
-        new("run-out-seen", "a throw to the bowler's end, as the player sees it", static () => PlayUpTo(
+        new("run-out-seen", "A throw to the bowler's end, from the match camera", static () => PlayUpTo(
             static match => IsThrow(match, Ball.ThrowType.kDirectThrowAtBowlerHands, Ball.ThrowType.kDirectThrowAtBowlerStump)
                 ? match.m_StumpAtBowler.Object
                 : null)),
@@ -123,7 +123,7 @@ internal static class FieldingViews
                 World.Current.Frame(FrameTime);
             }
         }
-        throw new InvalidOperationException("No match ever got there.");
+        throw new InvalidOperationException("No match reached the expected state.");
     }
 
     internal static bool IsMatchOver => GamePlayController.Existing?.m_CutScenesController.m_CurrentCutSceneID

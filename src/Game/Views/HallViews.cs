@@ -12,14 +12,14 @@ public static class HallViews
 
     public static IEnumerable<View> All =>
     [
-        new("hall", "the auction's hall as everybody is welcomed", static () => Open(hall =>
+        new("hall", "The auctioneer welcomes the room", static () => Open(hall =>
         {
             hall.Galvor.playIntro();
             Say("auc_DODO_welcome");
         })),
-        new("hall-next", "the next man on sale", static () => OpenSale(hall => hall.Galvor.playAnnouncePlayer(), "auc_IND_bat")),
-        new("hall-bid", "a table bids", static () => OpenSale(hall => Bid(hall, Storm, 200))),
-        new("hall-duel", "two tables bid against each other", static () => OpenSale(hall =>
+        new("hall-next", "The next player is announced", static () => OpenSale(hall => hall.Galvor.playAnnouncePlayer(), "auc_IND_bat")),
+        new("hall-bid", "A table bids", static () => OpenSale(hall => Bid(hall, Storm, 200))),
+        new("hall-duel", "Two tables bid against each other", static () => OpenSale(hall =>
         {
             Bid(hall, Storm, 200);
             for (var i = 1; i < 8; i++)
@@ -28,7 +28,7 @@ public static class HallViews
                 hall.CallLater(() => Bid(hall, club, amount), i * 1.1f);
             }
         })),
-        new("hall-crowded", "five tables want him", static () => OpenSale(hall =>
+        new("hall-crowded", "Five tables bid for one player", static () => OpenSale(hall =>
         {
             int[] clubs = [0, 1, 0, 1, 6, 0, 6, 3, 6, 5];
             for (var i = 0; i < clubs.Length; i++)
@@ -37,26 +37,26 @@ public static class HallViews
                 hall.CallLater(() => Bid(hall, club, amount), i * 1.1f);
             }
         })),
-        new("hall-ask", "going once, going twice", static () => OpenSale(hall => hall.Galvor.askForBids(isSold: true), "auc_any_sold_1")),
-        new("hall-ask-any", "nobody has bid yet, and the man goes unsold", static () => OpenSale(hall => hall.Galvor.askForBids(isSold: false), "auc_any_unsold_2")),
-        new("hall-offer", "the right to match is offered", static () => OpenSale(hall => hall.Galvor.AskForRtm(), "auc_RTM_offer_2")),
-        new("hall-card", "the card to match goes up", static () => OpenSale(hall => hall.Tables[Storm].Rtm())),
-        new("hall-no-card", "the card stays on the table", static () => OpenSale(hall => hall.Tables[Storm].RtmReject())),
-        new("hall-matched", "the auctioneer hands the man to his old club", static () => OpenSale(hall => hall.Galvor.playRtmAccept(), "auc_RTM_acc_2_P")),
-        new("hall-not-matched", "the auctioneer leaves the man to the buyer", static () => OpenSale(hall => hall.Galvor.playRtmCancel(), "auc_RTM_rej_1")),
-        new("hall-cheer", "a table has its man", static () => OpenSale(hall =>
+        new("hall-ask", "Going once, going twice", static () => OpenSale(hall => hall.Galvor.askForBids(isSold: true), "auc_any_sold_1")),
+        new("hall-ask-any", "Nobody bids, and the player goes unsold", static () => OpenSale(hall => hall.Galvor.askForBids(isSold: false), "auc_any_unsold_2")),
+        new("hall-offer", "The right to match is offered", static () => OpenSale(hall => hall.Galvor.AskForRtm(), "auc_RTM_offer_2")),
+        new("hall-card", "A table raises its right-to-match card", static () => OpenSale(hall => hall.Tables[Storm].Rtm())),
+        new("hall-no-card", "A table declines its right to match", static () => OpenSale(hall => hall.Tables[Storm].RtmReject())),
+        new("hall-matched", "The auctioneer awards the player to his old club", static () => OpenSale(hall => hall.Galvor.playRtmAccept(), "auc_RTM_acc_2_P")),
+        new("hall-not-matched", "The auctioneer confirms the sale to the highest bidder", static () => OpenSale(hall => hall.Galvor.playRtmCancel(), "auc_RTM_rej_1")),
+        new("hall-cheer", "A table celebrates a signing", static () => OpenSale(hall =>
         {
             hall.ShowPrice("SOLD", 340, Storm);
             hall.Tables[Kings].celebrateLost();
             hall.Tables[Storm].celebrateWin();
         })),
-        new("hall-beaten", "a table has lost him", static () => OpenSale(hall =>
+        new("hall-beaten", "A table has been outbid", static () => OpenSale(hall =>
         {
             hall.Tables[Kings].celebrateLost();
             hall.Tables[Kings].setCamera();
         })),
-        new("hall-unwanted", "a table wants nothing of him", static () => OpenSale(hall => hall.Tables[Kings].playUnsold())),
-        new("hall-room", "all tables from behind the auctioneer", static () => OpenSale(hall => hall.Cameras!.ShowRoom())),
+        new("hall-unwanted", "A table declines to bid", static () => OpenSale(hall => hall.Tables[Kings].playUnsold())),
+        new("hall-room", "All the tables, from behind the auctioneer", static () => OpenSale(hall => hall.Cameras!.ShowRoom())),
     ];
 
     private static void Open(Action<AuctionHall> order)

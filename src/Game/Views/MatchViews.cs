@@ -5,20 +5,20 @@ internal static class MatchViews
 {
     public static readonly IReadOnlyList<View> All =
     [
-        new("match", "a match by day, from its first ball on", () => Open(stadium: 3, isNight: false)),
-        new("match-night", "a match under floodlights", () => Open(stadium: 0, isNight: true)),
-        new("match-test", "the first day of a test match", () => Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH)),
-        new("match-test-lunch", "a test match after its first break", () => OpenAfterBreak(session: 1)),
-        new("match-test-tea", "a test match after its second break", () => OpenAfterBreak(session: 2)),
-        new("match-league", "a match of the auction league, with bought men", static () =>
+        new("match", "A day match, from the first ball", () => Open(stadium: 3, isNight: false)),
+        new("match-night", "A match under floodlights", () => Open(stadium: 0, isNight: true)),
+        new("match-test", "The first day of a Test", () => Open(stadium: 1, isNight: false, Defines.MatchType.TEST_MATCH)),
+        new("match-test-lunch", "A Test after lunch", () => OpenAfterBreak(session: 1)),
+        new("match-test-tea", "A Test after tea", () => OpenAfterBreak(session: 2)),
+        new("match-league", "An auction league match with the squads that were bought", static () =>
         {
             GameManager.Instance.Start(BoughtLeague.Enter() with { IsComputerOnly = true });
             AwaitRunUp();
         }),
-        new("running", "the batsmen on a run, from the side", OpenRunning),
-        new("nets", "the player bats in the nets", static () => OpenNets(batsOrBowls: 0)),
-        new("nets-bowling", "the player bowls in the nets", static () => OpenNets(batsOrBowls: 1)),
-        new("match-rain", "a match in the over before rain stops it", OpenInRain),
+        new("running", "The batsmen take a run, seen from the side", OpenRunning),
+        new("nets", "The player bats in the nets", static () => OpenNets(batsOrBowls: 0)),
+        new("nets-bowling", "The player bowls in the nets", static () => OpenNets(batsOrBowls: 1)),
+        new("match-rain", "The over before rain stops play", OpenInRain),
     ];
 
     /// <summary>Starts in the morning and jumps to a later session, as if the match were played in one sitting.</summary>

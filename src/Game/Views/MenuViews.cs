@@ -8,18 +8,18 @@ internal static class MenuViews
 {
     public static IEnumerable<View> All =>
     [
-        new("menu-ground", "What lies behind the menus; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
-        new("screen-menu", "The first screen, after a career", static () =>
+        new("menu-ground", "The menu background; content/Interface/Ground.png is this view at 480x270", OpenMenuGround),
+        new("screen-menu", "The main menu, for a player with a long career", static () =>
         {
             PlayedCareer.Enter();
             OpenScene(Defines.SceneID.MAIN_MENU);
         }),
-        new("screen-saved-matches", "The matches that wait", static () =>
+        new("screen-saved-matches", "The saved matches", static () =>
         {
             LeaveMatches();
             OpenMenu("SavedMatches");
         }),
-        new("screen-resume", "Go on with the match that waits, or begin anew?", static () =>
+        new("screen-resume", "The prompt to resume a saved match or start again", static () =>
         {
             LeaveMatches();
             OpenScene(Defines.SceneID.MAIN_MENU);
@@ -32,8 +32,8 @@ internal static class MenuViews
                OpenMenu("AllSettings");
                World.Current.Interface.Screens.Press(tab.ToUpperInvariant());
            }),
-        new("screen-help", "All controls", static () => OpenMenu("Help")),
-        new("screen-help-2", "What else there is to know", static () =>
+        new("screen-help", "The list of controls", static () => OpenMenu("Help")),
+        new("screen-help-2", "The second page of help", static () =>
         {
             OpenMenu("Help");
             World.Current.Interface.Screens.Press("Button_Turn");
@@ -45,12 +45,12 @@ internal static class MenuViews
                AwaitControls();
            }),
         new("screen-about", "Credits", static () => OpenMenu("About")),
-        new("screen-match-settings", "The match to come", static () =>
+        new("screen-match-settings", "The settings for a quick match", static () =>
         {
             OpenMenu("MatchSettings");
             World.Current.Interface.Screens.Press("Btn_Next");
         }),
-        new("screen-teams", "The sides to come", static () => OpenMenu("MatchSettings")),
+        new("screen-teams", "Team selection", static () => OpenMenu("MatchSettings")),
         .. from page in new[]
            {
                (View: "teams", Id: TutorialProgress.TUT_TEAM_SELECTION), (View: "match-settings", Id: TutorialProgress.TUT_MATCH_SETTINGS),
@@ -62,30 +62,30 @@ internal static class MenuViews
                TutorialProgress.ResetAll();
                Tutorialpanel.ShowOnce(page.Id);
            }),
-        new("screen-eleven", "The side's eleven and its reserves", static () =>
+        new("screen-eleven", "The playing eleven and the reserves", static () =>
         {
             PlayedCareer.EnterForm();
             OpenMenu("PlayingEleven", QuickMatch.Chosen.Setup);
         }),
-        new("screen-eleven-injured", "The eleven of a bought side, some of whose men are hurt", static () =>
+        new("screen-eleven-injured", "An auction league eleven with injured players", static () =>
         {
             var match = BoughtLeague.Enter();
             BoughtLeague.Injure(GameManager.Instance.GetTeamInfo(match.Team)!, men: 3);
             OpenMenu("PlayingEleven", match);
         }),
-        new("screen-all-teams", "The sides to come, clubs among them", static () =>
+        new("screen-all-teams", "Team selection, including the clubs", static () =>
         {
             QuickMatch.Chosen = new QuickMatch("UDAIPUR KINGS", "WEST INDIES", 50) { Stadium = 3, IsNight = true, Difficulty = "VERY EASY" };
             OpenMenu("MatchSettings");
         }),
-        new("screen-nets-pause", "Other men in the nets", static () =>
+        new("screen-nets-pause", "Changing players in the nets", static () =>
         {
             GameManager.Instance.EnterNets();
             AwaitLoad();
             World.Current.Interface.Screens.Replace("NetsPause");
         }),
-        new("screen-loading", "On the way to a match", OpenLoading),
-        new("screen-exit", "Leave the game?", static () =>
+        new("screen-loading", "The loading screen before a match", OpenLoading),
+        new("screen-exit", "The prompt to quit the game", static () =>
         {
             OpenScene(Defines.SceneID.MAIN_MENU);
             World.Current.Interface.Screens.Back();
@@ -96,35 +96,35 @@ internal static class MenuViews
             OpenScene(Defines.SceneID.QUIZ);
             AdLoadingHandler.Instance.SetActive(true);
         }),
-        new("video-fallback", "The video that stands in for an ad", static () =>
+        new("video-fallback", "The video shown in place of an ad", static () =>
         {
             OpenScene(Defines.SceneID.QUIZ);
             AdsManager.Instance.PlayInhouseVideo(AdsManager.RewardedVideoAdsPosition.RV_Quiz_Continue_Playing, onRewarded: null, onIntrupted: null);
         }),
-        new("screen-nets-men", "Who bats and bowls in the nets", static () =>
+        new("screen-nets-men", "Choosing the batsman and bowler for the nets", static () =>
         {
             GameManager.Instance.EnterNets();
             AwaitLoad();
             World.Current.Interface.Screens.Press("Btn_Next");
         }),
-        new("screen-nets", "Bat or bowl in the nets", static () =>
+        new("screen-nets", "Choosing whether to bat or bowl in the nets", static () =>
         {
             GameManager.Instance.EnterNets();
             AwaitLoad();
         }),
-        new("screen-shoes", "Shoes to choose and to buy", static () =>
+        new("screen-shoes", "Shoes in the shop", static () =>
         {
             PlayedCareer.Enter();
             OpenMenu("Shop");
             World.Current.Interface.Screens.Press("SHOES");
         }),
-        new("screen-profile", "The player's own page, with a goal achieved", static () =>
+        new("screen-profile", "The player's profile, with a completed goal", static () =>
         {
             PlayedCareer.Enter();
             GameGoals.Instance.StateOf(GoalTypes.MilestoneGoal).IsAchieved = true;
             OpenMenu("Profile");
         }),
-        new("screen-players", "Who plays on this computer", static () =>
+        new("screen-players", "The players on this computer", static () =>
         {
             PlayedCareer.Enter();
             GameManager.Instance.playerAnalytics.Save();
@@ -132,13 +132,13 @@ internal static class MenuViews
             LocalPlayers.Name(1, "PLAYER 2");
             OpenMenu("Leaderboard");
         }),
-        new("screen-new-player", "Somebody else wants to play", static () =>
+        new("screen-new-player", "Adding a player", static () =>
         {
             LocalPlayers.Name(0, "ANNA");
             OpenMenu("Leaderboard");
             World.Current.Interface.Screens.Open("NewPlayer");
         }),
-        new("screen-swipe-offer", "He bats with the mouse alone", static () =>
+        new("screen-swipe-offer", "The offer of swipe controls to a mouse-only player", static () =>
         {
             for (var stroke = 0; stroke < 6; stroke++)
             {
@@ -151,7 +151,7 @@ internal static class MenuViews
             PlayedCareer.Enter();
             OpenMenu("PlayerTraining");
         }),
-        new("screen-shop", "Kit to choose and to buy", static () =>
+        new("screen-shop", "Kit in the shop", static () =>
         {
             PlayedCareer.Enter();
             OpenMenu("Shop");

@@ -9,8 +9,8 @@ internal static class QuizViews
     public static IEnumerable<View> All =>
     [
         new("quiz", "The player's record", static () => MenuViews.OpenMenu("Quiz")),
-        new("quiz-question", "A question is read, with what was worth knowing about the last one", static () => Begin(answers: 3)),
-        new("quiz-options", "The ring closes on the answers", static () =>
+        new("quiz-question", "A question, with a fact about the previous one", static () => Begin(answers: 3)),
+        new("quiz-options", "The answers, with the timer running", static () =>
         {
             Begin(answers: 3);
             Press(Key.Space);

@@ -25,9 +25,9 @@ internal static class ReplayViews
         new("seen-six", "The replay of a six", static () => Open(static ball => ball.scoreEvent == ScoreEvent.kScored6)),
         new("seen-bowled", "The replay of a batsman being bowled", static () => Open(static ball => ball.outEvent == BattingStatus.kBowled)),
         new("seen-catch", "The replay of a catch in the field", static () => Open(static ball => ball.outEvent == BattingStatus.kCatchOut)),
-        new("seen-edge", "The replay of a catch behind", static () => Open(static ball => ball.outEvent == BattingStatus.kOutEdge)),
+        new("seen-edge", "The replay of a caught-behind", static () => Open(static ball => ball.outEvent == BattingStatus.kOutEdge)),
         .. from camera in Cameras
-           select new View("replay-" + camera.ToString().ToLowerInvariant(), "The first replay to use this camera, from its cut",
+           select new View("replay-" + camera.ToString().ToLowerInvariant(), "The first replay to use this camera, from the cut to it",
                () => Open(_ => GamePlayController.Instance.m_ReplayCameraController.currentCamType == camera)),
     ];
 

@@ -5,10 +5,10 @@ internal static class ReviewViews
 {
     public static IEnumerable<View> All =>
     [
-        new("review-lbw", "The player may review a leg-before decision", () => OpenOffer(isLegBefore: true)),
-        new("review-edge", "The player may review a catch behind", () => OpenOffer(isLegBefore: false)),
-        new("review-lbw-taken", "The player reviews a leg-before decision", () => OpenReview(isLegBefore: true)),
-        new("review-edge-taken", "The player reviews a catch behind", () => OpenReview(isLegBefore: false)),
+        new("review-lbw", "The player can review an lbw decision", () => OpenOffer(isLegBefore: true)),
+        new("review-edge", "The player can review a caught-behind", () => OpenOffer(isLegBefore: false)),
+        new("review-lbw-taken", "The player reviews an lbw decision", () => OpenReview(isLegBefore: true)),
+        new("review-edge-taken", "The player reviews a caught-behind", () => OpenReview(isLegBefore: false)),
         new("review-night", "The same under floodlights", () =>
         {
             OpenReview(isLegBefore: false);

@@ -9,9 +9,9 @@ internal static class SceneViews
 
     public static IEnumerable<View> All =>
     [
-        new("scene-anthem", "Both sides in line before the match", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KNationalAnthem))),
-        new("scene-openers", "The openers walk in", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1))),
-        new("scene-arrival", "From the loading screen of a Test to its toss", static () =>
+        new("scene-anthem", "Both sides line up for the anthems", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KNationalAnthem))),
+        new("scene-openers", "The openers walk out to bat", static () => Open(static match => match.m_CutScenesController.ShowCutScene(kBattingTeamWalkIn1))),
+        new("scene-arrival", "A Test, from the loading screen to the toss", static () =>
         {
             new QuickMatch("SOUTH AFRICA", "NEW ZEALAND") { Type = Defines.MatchType.TEST_MATCH, Stadium = 3, IsNight = true }.Start();
             ScriptedMatch.AwaitLoad();
@@ -34,21 +34,21 @@ internal static class SceneViews
         }),
         new("scene-fielding-win", "The fielding side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KFieldingTeamWin))),
         new("scene-batting-win", "The batting side has won", static () => Open(static match => match.m_CutScenesController.ShowCutScene(KBattingTeamWinA))),
-        new("scene-winner", "A match is won, and who won it", static () => ScriptedMatch.Play(
+        new("scene-winner", "The winners are announced", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KFieldingTeamWin or KBattingTeamWinA })),
-        new("scene-best", "The man of a match that was played", static () => ScriptedMatch.Play(
+        new("scene-best", "The player of the match", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController is { IsPlaying: true, m_CurrentCutSceneID: KPresentation })),
         new("scene-wicket", "The player takes a wicket, and what follows", static () => ScriptedMatch.Play(
             false, static match => match.m_BatsmanController.mb_IsOut && GameManager.Instance.IsPlayerBowling, overs: 10)),
-        new("scene-duck", "A batsman is out for nothing", static () => OpenWalkout(runs: 0, balls: 0)),
-        new("scene-long", "The longest names of those who got a batsman out", static () => OpenWalkout(runs: 188, balls: 121)),
+        new("scene-duck", "A batsman is out for a duck", static () => OpenWalkout(runs: 0, balls: 0)),
+        new("scene-long", "A dismissal with the longest names", static () => OpenWalkout(runs: 188, balls: 121)),
         new("scene-bowler", "A bowler comes on while the batsmen get ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= kBowlingChangeFastBowlerA and <= kBowlingChangeSpinBowlerB)),
-        new("scene-glance", "What there is to see while the player and the bowler get ready", static () => ScriptedMatch.Play(
+        new("scene-glance", "The cutaways while the player and the bowler get ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is KWorstBowler1 or KWorstBowler2 or KSledge1 or KSledgeBowlerHandOnHead or kFieldChange or KFieldChangeB, overs: 20)),
         new("scene-newcomer", "The next batsman walks in while the bowler gets ready", static () => ScriptedMatch.Play(
             true, static match => match.m_CutScenesController.InSight is >= KBatsmanWalkIn1 and <= KBatsmanWalkIn3)),
-        new("scene-fifty", "A four brings a batsman his fifty", static () => Open(static match =>
+        new("scene-fifty", "A batsman reaches fifty with a four", static () => Open(static match =>
         {
             var batsmen = match.m_BatsmanController;
             var striker = batsmen.GetOnStrikeBatsmanStats();
@@ -68,9 +68,9 @@ internal static class SceneViews
             (batsmen.IsBoundary, batsmen.m_RunsTaken, match.m_BallController.mb_HitBat) = (true, 4, true);
             match.m_CutScenesController.ShowCutScene(KBatsmanPartnerShip1);
         })),
-        new("scene-opener-card", "An opener is introduced in a match without ceremony", static () => ScriptedMatch.Play(
+        new("scene-opener-card", "An opener's card, with ceremony turned off", static () => ScriptedMatch.Play(
             true, static match => match.m_UIInGameHUD.Object.GetComponentBelow<PlayerWalkInDetailsUI>()!.Object.FindChild("Card")!.IsActiveSelf)),
-        new("scene-close-up", "The word for a ball in the close-up that follows it", static () => ScriptedMatch.Play(
+        new("scene-close-up", "The caption for a ball, over the close-up that follows it", static () => ScriptedMatch.Play(
             true, static match => match.transitionController.isTransitionShowed && !match.isReplayEnabled
                 && match.m_UIInGameHUD.Object.GetComponentBelow<BallWord>()!.IsShown)),
         .. from cup in (Defines.TournamentType[])[
@@ -81,14 +81,14 @@ internal static class SceneViews
                TournamentFactory.Instance.setTournamentType(cup);
                return new CupHonour(cup, GameManager.Instance.opponentTeam);
            })),
-        new("scene-series", "The player of a series", static () => OpenHonour(
+        new("scene-series", "The player of the series", static () => OpenHonour(
             KPresentation, static match => new CupHonour(Defines.TournamentType.WORLD_CUP, match.userTeam) { PlayerID = match.userPlayerDetails[2].ID, Figures = "412  &  9 WICKETS" })),
-        new("scene-draw", "A match that nobody has won", static () => Open(static match =>
+        new("scene-draw", "A match with no winner", static () => Open(static match =>
         {
             (match.m_MatchInfo.currentInningsIndex, match.m_MatchInfo.CurrentInnings.isCompleted) = (1, true);
             match.m_CutScenesController.ShowCutScene(KMatchEndPlayerGreet);
         })),
-        new("scene-tour", "Scene after scene of the table; scene-38 shows that one alone", static () => Open(static match => CutSceneTestController.Start(match))),
+        new("scene-tour", "Every cutscene in turn; use a number such as scene-38 for just one", static () => Open(static match => CutSceneTestController.Start(match))),
         .. from wipe in Enum.GetValues<TransitionController.TransitionId>()
            where wipe is >= TransitionController.TransitionId.Four and <= TransitionController.TransitionId.FreeHit
                // This one is a plain cut with no graphic.
@@ -99,7 +99,7 @@ internal static class SceneViews
     /// <summary>Looks up any cutscene by number, as in "scene-12".</summary>
     public static View? Of(string name) =>
         name.StartsWith("scene-", StringComparison.Ordinal) && int.TryParse(name.AsSpan(6), out var id) && id is >= 0 and <= (int)KBusEntry_Perth
-            ? new View(name, "A scene", () => OpenAlone((CutScenesController.CutSceneID)id))
+            ? new View(name, "A cutscene", () => OpenAlone((CutScenesController.CutSceneID)id))
             : null;
 
     /// <summary>Opens one cutscene by itself. A bus scene uses the ground that it belongs to.</summary>

@@ -9,31 +9,31 @@ internal static class ScreenViews
 {
     public static IEnumerable<View> All =>
     [
-        new("screen-toss", "Toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
-        new("screen-toss-call", "The coin is in the air, and after two seconds the toss is decided", static () =>
+        new("screen-toss", "The toss", static () => Play(toss: null, static match => TossDecisionUI.isTossInProgress)),
+        new("screen-toss-call", "The coin is in the air and lands after two seconds", static () =>
         {
             Play(toss: null, static match => TossDecisionUI.isTossInProgress && match.World.Interface.Screens.Answer is not null);
             World.Current.Interface.Screens.Answer!.Click();
         }),
-        new("scene-toss", "The toss with both captains; nothing answers it but the player", OpenTossScene),
-        new("screen-lineup", "Line-up of both sides", static () => Play(true, static _ => IsOpen("TeamSummary"))),
-        new("screen-lineup-cup", "Line-up of both sides in a cup", static () =>
+        new("scene-toss", "The toss with both captains, waiting for the player's call", OpenTossScene),
+        new("screen-lineup", "Both sides' line-ups", static () => Play(true, static _ => IsOpen("TeamSummary"))),
+        new("screen-lineup-cup", "The line-ups for a cup match", static () =>
         {
             PlayedCup.Make(Defines.TournamentType.WORLD_CUP, "INDIA", played: 2);
             LineUp(TournamentFactory.Instance.getNextMatch()!, "SquadLoading");
         }),
-        new("screen-lineup-final", "Line-up of both sides in a final", static () =>
+        new("screen-lineup-final", "The line-ups for a final", static () =>
         {
             PlayedCup.MakeFinal(Defines.TournamentType.WORLD_CUP, "INDIA");
             LineUp(TournamentFactory.Instance.getNextMatch()!, "SquadPortraits");
         }),
-        new("screen-lineup-test", "Line-up of both sides before a test match", static () => LineUp(
+        new("screen-lineup-test", "The line-ups for a Test", static () => LineUp(
             new QuickMatch("ENGLAND", "WEST INDIES") { Type = Defines.MatchType.TEST_MATCH }.Setup, "SquadPortraits")),
-        new("screen-batsmen", "Choice of the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
+        new("screen-batsmen", "Choosing the openers", static () => Play(true, static _ => IsOpen("BatsmanSelection"))),
         // The scripted player never sees three lessons: it is ready before it can be prompted, and it bowls straight.
         .. from lesson in Lesson.OfBatting.Concat(Lesson.OfBowling)
            where lesson.Number is not (1 or 11 or 15)
-           select new View("lesson-" + lesson.Number, "A beginner is shown: " + lesson.WordsFor(InputDevice.Pointer), () =>
+           select new View("lesson-" + lesson.Number, "A beginner's hint: " + lesson.WordsFor(InputDevice.Pointer), () =>
            {
                // If either swipe scheme is already chosen, keep it.
                var scheme = (ControlType)Setting.Controls.Chosen;
@@ -41,12 +41,12 @@ internal static class ScreenViews
                Play(Lesson.OfBatting.Contains(lesson), match => match.m_UIInGameHUD.m_InGameScreens.RequireComponent<PointingHand>("Hand").Lesson == lesson, isBeginner: true);
            }),
         new("screen-batting", "The player bats", static () => Play(true, IsPlayerBatting)),
-        new("screen-batting-kit", "The player bats with kit of his own", static () =>
+        new("screen-batting-kit", "The player bats with kit equipped", static () =>
         {
             PlayedCareer.Enter();
             Play(true, IsPlayerBatting);
         }),
-        new("screen-batting-pad", "The player bats with a gamepad in hand", static () =>
+        new("screen-batting-pad", "The player bats with a gamepad", static () =>
         {
             Play(true, IsPlayerBatting);
             World.Current.Input.PressKey(Key.PadNorth);
@@ -57,10 +57,10 @@ internal static class ScreenViews
                Setting.BattingCamera.Chosen = (int)camera;
                Play(true, IsPlayerBatting);
            }),
-        new("screen-ring", "The ball leaves the hand, the ring closes on its mark", static () => Play(
+        new("screen-ring", "The ball is released and the timing ring closes", static () => Play(
             true, static match => match.m_BallController.mb_IsBallReleased)),
-        new("screen-stroke", "A stroke has begun", static () => Play(true, static match => match.Display.Stroke.Number > 0)),
-        new("screen-late", "A stroke far too late", static () =>
+        new("screen-stroke", "The start of a shot", static () => Play(true, static match => match.Display.Stroke.Number > 0)),
+        new("screen-late", "A shot played far too late", static () =>
         {
             Play(true, static match => match.m_BallController.mb_IsBallReleased);
             while (GamePlayController.Instance.m_BallController.SecondsToPlayersMoment > -0.4f)
@@ -69,17 +69,17 @@ internal static class ScreenViews
             }
             World.Current.Input.PressKey(Key.S);
         }),
-        new("screen-stopped", "A perfect stroke straight to a man", static () => Play(
+        new("screen-stopped", "A perfect shot straight to a fielder", static () => Play(
             true, static match => match is { Flow.IsBallDead: true, Display.Stroke.IsPerfect: true, BallInPlay: { HitsBat: true, RunsRun: 0, WasRunOn: false, IsBoundary: false, IsOut: false, Fielder.Length: > 0 } })),
         new("screen-four", "The ball has crossed the rope", static () => Play(true, static match => match.m_BatsmanController.IsBoundary)),
         new("screen-out", "The player is out", static () => Play(
             true, static match => match.m_BatsmanController is { mb_IsOut: true, m_BatsmanOutEvent: BatsmanController.BattingStatus.kBowled or BatsmanController.BattingStatus.kCatchOut })),
-        new("screen-running", "The ball is away: run or stay", static () => Play(
+        new("screen-running", "The chance to take a run", static () => Play(
             true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay && !match.transitionController.isTransitionShowed)),
-        new("screen-wicket-replay", "A wicket seen again", static () => Play(
+        new("screen-wicket-replay", "The replay of a wicket", static () => Play(
             true, static match => !match.transitionController.isTransitionShowed && ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),
-        new("screen-six", "A six seen again", static () => Play(true, static match =>
+        new("screen-six", "The replay of a six", static () => Play(true, static match =>
         {
             var loft = match.m_UIInGameHUD.m_MainPanelHUD.RequireComponent<Button>("BattingControls/ShotBG/Button_ShotLoft");
             if (loft is { CanBePressed: true, IsChosen: false })
@@ -90,7 +90,7 @@ internal static class ScreenViews
         })),
         new("screen-wicket", "Scorecard after a wicket", static () => Play(
             true, static match => IsOpen("ScoreCard") && match.m_MatchInfo.CurrentInnings.TeamWickets > 0)),
-        new("screen-bowlers", "Choice of the bowler", static () => Play(false, static _ => IsOpen("BowlerSelection"))),
+        new("screen-bowlers", "Choosing the bowler", static () => Play(false, static _ => IsOpen("BowlerSelection"))),
         .. from step in Enum.GetValues<BowlerController.BowlerDeliveryState>()
            where step is >= BowlerController.BowlerDeliveryState.kAdjustPitchPointer and <= BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter
            select new View(
@@ -111,7 +111,7 @@ internal static class ScreenViews
             GamePlayController.Instance.m_MatchInfo.CurrentInnings.ballAtNewBallTaken = -6 * Defines.oversForEveryNewBall;
             PlayOn(static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
         }),
-        new("screen-map", "Who stands where, under the pointer", static () =>
+        new("screen-map", "The field map, with the pointer over a fielder", static () =>
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             foreach (var place in new[] { new Vector2(160, 272), new Vector2(395, 290) })
@@ -120,12 +120,12 @@ internal static class ScreenViews
                 RunFrames(20);
             }
         }),
-        new("screen-field", "The player chooses his field", static () =>
+        new("screen-field", "Choosing the field", static () =>
         {
             Play(false, static match => IsAtBowlingStep(match, BowlerController.BowlerDeliveryState.kAdjustPitchPointer));
             GamePlayController.Instance.fieldingArrangement.ShowFieldingSetting();
         }),
-        new("screen-field-drag", "He lets a man go where no other may stand", static () =>
+        new("screen-field-drag", "A fielder is dropped where he is not allowed to stand", static () =>
         {
             Catalogue.Find("screen-field")!.Open();
             var plan = World.Current.Interface.Screens.TopObject!.FindDescendant("Plan")!.RequireComponent<FieldPlan>();
@@ -138,26 +138,26 @@ internal static class ScreenViews
                 World.Current.Input.PressPointer();
             }
         }),
-        new("screen-field-change", "His men run to another field", static () =>
+        new("screen-field-change", "The fielders run to their new positions", static () =>
         {
             Catalogue.Find("screen-field")!.Open();
             RunFrames(60);
             World.Current.Interface.Screens.Press("Type");
         }),
         new("screen-scorecard", "Scorecard after an over", static () => Play(false, static _ => IsOpen("ScoreCard"))),
-        new("screen-summary", "Between the innings", static () => Play(false, static _ => IsOpen("InningsSummary"))),
+        new("screen-summary", "The innings break", static () => Play(false, static _ => IsOpen("InningsSummary"))),
         new("screen-result", "The result", static () => Play(false, static _ => IsOpen("MatchResult"))),
         new("screen-batting-large", "The player bats with the largest controls", static () => PlayLarge(true, IsPlayerBatting)),
         new("screen-bowling-large", "The player bowls with the largest controls", static () => PlayLarge(
             false, static match => match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter)),
         new("screen-long-scorecard", "A full scorecard of long names", static () => OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete))),
-        new("screen-long-bowling", "Its other side", static () =>
+        new("screen-long-bowling", "The bowling side of that scorecard", static () =>
         {
             OpenLong(static match => match.ShowScoreCard(UIScoreCard.ScoreCardEvent.kOverComplete));
             World.Current.Interface.Screens.Press("BowlingTab");
         }),
-        new("screen-long-summary", "Long names between the innings", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
-        new("screen-level-up", "Two levels gained, one of them with a gift that was already bought", static () =>
+        new("screen-long-summary", "Long names at the innings break", static () => OpenLong(static match => match.World.Interface.Screens.Open("InningsSummary"))),
+        new("screen-level-up", "Two levels gained, one with a reward that was already bought", static () =>
         {
             PlayedCareer.Enter();
             StoreTransactionHandler.Instance.Buy(StoreTransactionHandler.Instance[ProductID.Bat5]);
@@ -165,7 +165,7 @@ internal static class ScreenViews
             Play(false, static _ => IsOpen("MatchResult"));
             World.Current.Interface.Screens.Answer!.Click();
         }),
-        new("screen-reward", "What a match earned, including a level", static () =>
+        new("screen-reward", "A match's rewards, including a new level", static () =>
         {
             Catalogue.Find("screen-level-up")!.Open();
             World.Current.Interface.Screens.Back();
@@ -175,7 +175,7 @@ internal static class ScreenViews
             Catalogue.Find("screen-reward")!.Open();
             World.Current.Interface.Screens.Press("Btn_Double");
         }),
-        new("screen-kit-bag", "Other kit in the pause of a match", static () =>
+        new("screen-kit-bag", "Changing kit from the pause menu", static () =>
         {
             PlayedCareer.Enter();
             Play(true, IsPlayerBatting);
@@ -183,7 +183,7 @@ internal static class ScreenViews
             World.Current.Interface.Screens.Open("KitBag");
         }),
         new("screen-long-result", "Long names in the result", static () => OpenLong(ShowResult)),
-        new("screen-test-result", "The result of a test match", static () => OpenLong(static match =>
+        new("screen-test-result", "The result of a Test", static () => OpenLong(static match =>
         {
             GameManager.Instance.matchType = Defines.MatchType.TEST_MATCH;
             var info = match.m_MatchInfo;
@@ -196,29 +196,29 @@ internal static class ScreenViews
             }
             ShowResult(match);
         })),
-        new("screen-revive", "Out, or that ball again?", static () =>
+        new("screen-revive", "The offer to replay the ball after a dismissal", static () =>
         {
             Play(true, static match => match.m_BallController.mb_IsBallReleased);
             GamePlayController.Instance.Flow.Report(Ending.ManOut);
         }),
-        new("screen-follow-on", "Must the others bat again?", static () => OpenLong(static match =>
+        new("screen-follow-on", "The prompt to enforce the follow-on", static () => OpenLong(static match =>
         {
             match.m_MatchInfo.CurrentInnings.TotalRuns = 134;
             match.World.Interface.Screens.Open("FollowOn");
         })),
         new("screen-long-strip", "Long names and high scores in play", static () => OpenLong(static match => match.m_UIScoreBar.UpdateScorebar())),
-        new("screen-skip", "Play to be skipped", OpenSkip),
-        new("screen-auto-play", "How many overs are to be skipped?", static () =>
+        new("screen-skip", "The options for skipping ahead", OpenSkip),
+        new("screen-auto-play", "Choosing how many overs to skip", static () =>
         {
             Play(true, static match => match.World.Interface.Screens.IsOpen("BallTrackingBetweenOvers"), overs: 20);
             World.Current.Interface.Screens.Press("Btn_Skip");
         }),
-        new("screen-skip-question", "Skip it?", static () =>
+        new("screen-skip-question", "The prompt to confirm skipping", static () =>
         {
             OpenSkip();
             World.Current.Interface.Screens.Press("Button_FiveOvers");
         }),
-        new("screen-simulating", "Play is skipped, and after 2 seconds its outcome", static () =>
+        new("screen-simulating", "Skipped play, with its outcome after 2 seconds", static () =>
         {
             OpenSkip();
             World.Current.Interface.Screens.Open("Simulating", SimulationType.SIMULATE_FIVE_OVERS);

@@ -29,24 +29,24 @@ internal static class TournamentViews
         }),
         .. from page in new[] { "Hub", "Fixtures", "Table", "Leaders" }
            from cup in Cups
-           select new View($"cup-{page.ToLowerInvariant()}{cup.Name}", "A cup under way: " + page, () => Open("Tournament" + page, cup.Make)),
-        new("cup-hub-waiting", "A match of the cup waits", static () => Open("TournamentHub", static () =>
+           select new View($"cup-{page.ToLowerInvariant()}{cup.Name}", "A cup in progress: " + page, () => Open("Tournament" + page, cup.Make)),
+        new("cup-hub-waiting", "The cup hub with a saved match", static () => Open("TournamentHub", static () =>
         {
             PlayedCup.Make(TournamentType.WORLD_CUP, "WEST INDIES", 3);
             TournamentFactory.Instance.getNextMatch()!.Leave(runs: 142);
         })),
-        new("cup-ground", "Where the next match is played", static () => Open("TournamentGround", Cups[0].Make)),
-        new("cup-team", "Into a new cup", static () => OpenNew(TournamentType.WORLD_CUP)),
-        new("cup-team-clubs", "Into a new league", static () => OpenNew(TournamentType.PREMIER_LEAGUE)),
-        new("cup-team-crusade", "Into a new tour", static () => OpenNew(TournamentType.CRUSADE)),
-        new("cup-sides", "Into a new series", static () => OpenNew(TournamentType.TRI_SERIES)),
-        new("cup-new", "Is the season to be lost?", static () =>
+        new("cup-ground", "Choosing the ground for the next match", static () => Open("TournamentGround", Cups[0].Make)),
+        new("cup-team", "Starting a new cup", static () => OpenNew(TournamentType.WORLD_CUP)),
+        new("cup-team-clubs", "Starting a new league", static () => OpenNew(TournamentType.PREMIER_LEAGUE)),
+        new("cup-team-crusade", "Starting a new tour", static () => OpenNew(TournamentType.CRUSADE)),
+        new("cup-sides", "Starting a new series", static () => OpenNew(TournamentType.TRI_SERIES)),
+        new("cup-new", "The warning that the season will be deleted", static () =>
         {
             Open("TournamentHub", Cups[0].Make);
             World.Current.Interface.Screens.Press("Btn_New");
         }),
         new("cup-result", "The player has won a cup", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", 9, wins: true))),
-        new("cup-result-lost", "Another side has won it", static () => Open("TournamentResult", static () =>
+        new("cup-result-lost", "Another side has won the cup", static () => Open("TournamentResult", static () =>
         {
             PlayedCup.Make(TournamentType.WORLD_CUP, "WEST INDIES", 5, wins: true);
             PlayedCup.Lose();
@@ -67,19 +67,19 @@ internal static class TournamentViews
             PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "UDAIPUR KINGS", 14, wins: true);
             PlayedCup.Tie();
         })),
-        new("cup-result-play-offs", "Out after two ties, which take the most words", static () => Open("TournamentResult", static () =>
+        new("cup-result-play-offs", "Knocked out after two ties, which needs the longest text", static () => Open("TournamentResult", static () =>
         {
             PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "NAGPUR COMETS", 14, wins: true);
             PlayedCup.Tie();
             PlayedCup.Tie();
         })),
-        new("cup-leaders-average", "The widest figures", static () =>
+        new("cup-leaders-average", "The leaders table with the widest numbers", static () =>
         {
             Open("TournamentLeaders", static () => PlayedCup.Make(TournamentType.WORLD_CUP, "INDIA", 4, overs: 50));
             World.Current.Interface.Screens.Press("HIGHEST BATTING AVERAGE");
         }),
-        new("cup-result-league", "A league is won", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "INDORE STORM", 99, wins: true))),
-        new("cup-crusade", "Against everybody in turn", static () => Open("TournamentCrusade", static () => PlayedCup.Make(TournamentType.CRUSADE, "INDIA", 12, wins: true))),
+        new("cup-result-league", "The player has won a league", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.PREMIER_LEAGUE, "INDORE STORM", 99, wins: true))),
+        new("cup-crusade", "A tour against every side in turn", static () => Open("TournamentCrusade", static () => PlayedCup.Make(TournamentType.CRUSADE, "INDIA", 12, wins: true))),
         new("cup-crusade-look", "The player looks ahead to another opponent", static () =>
         {
             Open("TournamentCrusade", static () => PlayedCup.Make(TournamentType.CRUSADE, "AUSTRALIA", 4, wins: true));
@@ -87,8 +87,8 @@ internal static class TournamentViews
             var screen = World.Current.Interface;
             screen.Focus = screen.Screens.TopObject!.FindDescendant("WI")!.GetComponent<Button>();
         }),
-        new("cup-crusade-won", "All are beaten", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.CRUSADE, "NEW ZEALAND", 99, wins: true))),
-        new("cup-crusade-lost", "A tour has ended", static () => Open("TournamentResult", static () =>
+        new("cup-crusade-won", "A tour won with a clean sweep", static () => Open("TournamentResult", static () => PlayedCup.Make(TournamentType.CRUSADE, "NEW ZEALAND", 99, wins: true))),
+        new("cup-crusade-lost", "A tour ended by a defeat", static () => Open("TournamentResult", static () =>
         {
             PlayedCup.Make(TournamentType.CRUSADE, "WEST INDIES", 5, wins: true);
             PlayedCup.Lose();

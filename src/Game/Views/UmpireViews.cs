@@ -10,7 +10,7 @@ internal static class UmpireViews
 
     public static IEnumerable<View> All =>
     [
-        new("third-umpire", "The third umpire looks at a close run, by day", static () => AskThirdUmpire(isNight: false)),
+        new("third-umpire", "The third umpire checks a run-out, by day", static () => AskThirdUmpire(isNight: false)),
         new("third-umpire-night", "The same under floodlights", static () => AskThirdUmpire(isNight: true)),
         new("umpire-signals", "The umpire gives one signal after another", GiveSignals),
     ];
@@ -36,7 +36,7 @@ internal static class UmpireViews
         {
             if (frame > LongestWait)
             {
-                throw new InvalidOperationException("Nobody asked the third umpire.");
+                throw new InvalidOperationException("Nothing was referred to the third umpire.");
             }
             // If the umpires have already ruled on this throw, wait for the next one.
             if (GamePlayController.Existing is { isMatchStarted: true, IsBallUnscored: true } match && !ReplayManager.Instance.isReplay

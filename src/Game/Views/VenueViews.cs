@@ -18,12 +18,12 @@ internal static class VenueViews
 
     public static IEnumerable<View> All =>
     [
-        new("field", "a plain field, quickly there", OpenField),
-        new("path", "a ball on the way that was worked out for it", OpenPath),
-        new("balls", "the ball in its colours, new and worn", OpenBalls),
-        new("wicket", "the middle stump goes after half a second", OpenWicket),
+        new("field", "A plain field that loads quickly", OpenField),
+        new("path", "A ball following its predicted path", OpenPath),
+        new("balls", "The ball in each colour, new and worn", OpenBalls),
+        new("wicket", "The middle stump is knocked over after half a second", OpenWicket),
         .. from type in Enum.GetValues<GameEntryPrefs.PitchType>()
-           select new View($"pitch-{type.ToString().ToLowerInvariant()}", "the pitch close up", () => OpenPitch(type)),
+           select new View($"pitch-{type.ToString().ToLowerInvariant()}", "The pitch in close-up", () => OpenPitch(type)),
         .. from venue in Venue.All
            select Of($"{venue.Picture}-afternoon-high")! with { Shows = "a ground; also -morning, -evening, -dusk, -night and -" + string.Join(", -", Places.Select(place => place.Name)) },
     ];
@@ -39,7 +39,7 @@ internal static class VenueViews
         var place = Array.Find(Places, place => place.Name == spot);
         return venue is null || place.Name is null
             ? null
-            : new View(name, "a ground", () => Open(venue.DayScene, mode, place.Eye, place.Target, place.FieldOfView));
+            : new View(name, "A ground", () => Open(venue.DayScene, mode, place.Eye, place.Target, place.FieldOfView));
     }
 
     private static void Open(string venue, GameManager.StadiumMode mode, Vector3 eye, Vector3 target, float fieldOfView)

@@ -7,7 +7,7 @@ namespace Sulvaret.Engine.Tests.Audio;
 public sealed class ClipSequenceTests
 {
     [Fact]
-    public void Clips_follow_each_other_with_a_gap_and_a_pause_holds_them()
+    public void Clips_play_in_turn_with_a_gap_and_can_be_paused()
     {
         using var world = new World(new WorldOptions { Resources = new MemoryResources() });
         using var entry = world.Enter();

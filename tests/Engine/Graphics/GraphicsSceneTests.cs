@@ -8,7 +8,7 @@ namespace Sulvaret.Engine.Tests.Graphics;
 public sealed class GraphicsSceneTests
 {
     [Fact]
-    public void Things_that_move_in_steps_move_evenly_in_the_picture()
+    public void Objects_that_move_in_physics_steps_are_drawn_moving_smoothly()
     {
         using var world = new World(new WorldOptions { Resources = new MemoryResources(), HasViewer = true });
         using var entry = world.Enter();
@@ -16,7 +16,7 @@ public sealed class GraphicsSceneTests
         var seen = ball.Object.AddComponent(new MeshRenderer { MovesInSteps = true });
         world.Frame(0.1f);
 
-        // Frames that are no whole number of steps: 2.5 of them.
+        // Each frame lasts 2.5 steps, deliberately not a whole number.
         var last = PlaceSeen();
         for (var i = 0; i < 8; i++)
         {
@@ -38,7 +38,7 @@ public sealed class GraphicsSceneTests
     }
 
     [Fact]
-    public void A_thing_stands_on_its_side_of_the_picture()
+    public void A_point_projects_to_the_correct_quadrant_of_the_viewport()
     {
         using var world = WorldBench.Make();
         using var entry = world.Enter();

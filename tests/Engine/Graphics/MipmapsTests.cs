@@ -8,7 +8,7 @@ public sealed class MipmapsTests
     [InlineData(3, 2, 1, new byte[] { 0, 4, 99, 8, 12, 99 }, new byte[] { 6 })]
     [InlineData(1, 2, 1, new byte[] { 10, 20 }, new byte[] { 15 })]
     [InlineData(2, 1, 2, new byte[] { 10, 20, 255, 255 }, new byte[] { 15, 255 })]
-    public void A_half_is_the_mean_of_its_neighbours_in_every_layer(int width, int height, int layers, byte[] grey, byte[] expected) =>
+    public void Halving_averages_neighbouring_pixels_in_each_layer(int width, int height, int layers, byte[] grey, byte[] expected) =>
         Assert.Equal(Spread(expected), Mipmaps.Halve(Spread(grey), width, height, layers));
 
     private static byte[] Spread(byte[] grey) => [.. grey.SelectMany(value => new[] { value, value, value, value })];

@@ -7,7 +7,7 @@ public sealed class BlinkerTests
     [Theory]
     [InlineData(false, true)]
     [InlineData(true, false)]
-    public void A_hint_can_be_read_first_then_blinks_unless_motion_is_reduced_and_comes_back_whole(bool isReduced, bool blinks)
+    public void A_hint_starts_steady_then_blinks_unless_motion_is_reduced_and_resets_when_shown_again(bool isReduced, bool blinks)
     {
         using var bench = new InterfaceBench("""<canvas name="Root"><panel name="Hint" width="100" height="100"/></canvas>""");
         bench.World.Interface.Motion.IsReduced = isReduced;

@@ -6,7 +6,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Engine.Tests.Interface;
 
-/// <summary>A world that shows one layout, worked by the events that a window would send.</summary>
+/// <summary>A world that shows one layout, driven by the events that a window would send.</summary>
 internal sealed class InterfaceBench : IDisposable
 {
     private static readonly Lazy<ContentFolder> Content = new(ContentFolder.Find);
@@ -23,7 +23,7 @@ internal sealed class InterfaceBench : IDisposable
         }
         World = new World(new WorldOptions { Resources = resources, FailsFast = true, HasViewer = true });
         World.Input.WindowSize = new Vector2(width, height);
-        // Screens must work while the match stands still.
+        // Screens must work while the match is paused.
         World.Clock.TimeScale = 0;
         entry = World.Enter();
         builder = new LayoutBuilder(World, static name => name == nameof(Witness) ? new Witness() : null);
@@ -37,7 +37,7 @@ internal sealed class InterfaceBench : IDisposable
 
     public SceneObject Root { get; }
 
-    /// <summary>Names of what was pressed, in order.</summary>
+    /// <summary>The names of the buttons that were pressed, in order.</summary>
     public List<string> Pressed { get; } = [];
 
     public SceneObject this[string path] => Root.FindChild(path)!;
@@ -52,10 +52,10 @@ internal sealed class InterfaceBench : IDisposable
 
     public Area AreaOf(string path) => this[path].RequireComponent<Element>().Bounds;
 
-    /// <summary>One more layout file.</summary>
+    /// <summary>Makes another layout file available.</summary>
     public void Offer(string file, string layout) => resources["Interface/" + file] = layout;
 
-    /// <summary>Adds another file's screen to one that is shown.</summary>
+    /// <summary>Builds another layout file under an existing object.</summary>
     public SceneObject Add(string file, SceneObject parent) => builder.Build("Interface/" + file, parent);
 
     public void ChangeLayout(string layout)
@@ -65,7 +65,7 @@ internal sealed class InterfaceBench : IDisposable
         World.Frame(0.02f);
     }
 
-    /// <summary>Pulls the pointer from one place to another, in reference pixels, and lets go after a rest.</summary>
+    /// <summary>Drags the pointer between two points in reference pixels, by default pausing before the release.</summary>
     public void Drag(Vector2 from, Vector2 to, bool rests = true)
     {
         const int steps = 5;
@@ -82,7 +82,7 @@ internal sealed class InterfaceBench : IDisposable
         World.Frame(0.02f);
     }
 
-    /// <returns>Whether the game saw the press, too.</returns>
+    /// <returns>True if the press also reached the game.</returns>
     public bool Click(string path)
     {
         World.Input.MovePointer(World.Interface.PointerOn(AreaOf(path).Centre));
@@ -111,7 +111,7 @@ internal sealed class InterfaceBench : IDisposable
         World.Dispose();
     }
 
-    /// <summary>A part of the game that listens to the pointer and the back key beside the interface.</summary>
+    /// <summary>Stands for game code that listens for the pointer and the back key alongside the interface.</summary>
     internal sealed class Witness : Component, IFrameStep, IBackReceiver
     {
         private bool hasSeenPress;

@@ -44,25 +44,25 @@ public class InterfaceTests
         bench.World.Frame(0.2f);
         Assert.Equal("Far", bench.World.Interface.Focus!.Object.Name);
         bench.World.Frame(0.2f);
-        // From the last on to the first.
+        // The focus wraps from the last row to the first.
         Assert.Equal("Yes", bench.World.Interface.Focus!.Object.Name);
     }
 
     [Fact]
-    public void One_press_has_one_receiver()
+    public void Each_press_has_only_one_receiver()
     {
         using var bench = new InterfaceBench(TwoScreens);
         bench.Watch();
         Assert.False(bench.Click("Low"));
         bench.Press(Key.Space);
         bench["Dialog"].SetActive(true);
-        // What the dialog covers answers neither the pointer nor its key.
+        // A button under the dialog responds to neither the pointer nor its key.
         Assert.False(bench.Click("Low"));
         bench.Press(Key.Space);
         bench.Click("Dialog/Yes");
         Assert.Equal(["Low", "Low", "Yes"], bench.Pressed);
 
-        // Nor does a press that began before the dialog opened.
+        // A press that started before the dialog opened does not count either.
         bench["Dialog"].SetActive(false);
         bench.World.Frame(0.02f);
         bench.World.Input.MovePointer(bench.World.Interface.PointerOn(bench.AreaOf("Low").Centre));
@@ -73,7 +73,7 @@ public class InterfaceTests
         bench.World.Frame(0.02f);
         Assert.Equal(3, bench.Pressed.Count);
 
-        // Nor the second click of two that come in one frame, when the first has opened it.
+        // Nor does the second of two clicks in one frame, if the first opened the dialog.
         bench["Dialog"].SetActive(false);
         bench["Low"].RequireComponent<Button>().Clicked += () => bench["Dialog"].SetActive(true);
         bench.World.Frame(0.02f);
@@ -94,21 +94,21 @@ public class InterfaceTests
     }
 
     [Fact]
-    public void Keys_alone_work_a_screen()
+    public void A_screen_can_be_operated_with_keys_alone()
     {
         using var bench = new InterfaceBench(TwoScreens);
         bench.Watch();
-        // The stick is still held over when the screen opens: that is no choice.
+        // A direction that is still held when the screen opens must not move the focus.
         bench.World.Input.PressKey(Key.Right);
         bench["Dialog"].SetActive(true);
         bench.World.RunFor(1);
         bench.World.Input.ReleaseKey(Key.Right);
         bench.Press(Key.Enter, Key.Right, Key.Enter, Key.PadDown, Key.PadSouth);
-        // Left of "Far" there is nothing at its height; up and left leads back.
+        // There is nothing to the left of "Far", so go up and then left.
         bench.Press(Key.Up, Key.Left, Key.Left, Key.Enter);
         Assert.Equal(["No", "Yes", "Far", "No"], bench.Pressed);
 
-        // Down and up again within one slow frame is still a press.
+        // A press and release within one slow frame still counts.
         bench.World.Input.PressKey(Key.Right);
         bench.World.Input.ReleaseKey(Key.Right);
         bench.World.Frame(0.1f);
@@ -116,13 +116,15 @@ public class InterfaceTests
         Assert.Equal("Yes", bench.Pressed[^1]);
         bench.Press(Key.Left);
 
-        // The button with the focus is taken away: the next best has it, so that keys never run dry.
+        // When the focused button is hidden, another takes the focus, so the keys keep working.
         bench["Dialog/No"].SetActive(false);
         bench.Press(Key.Enter);
         Assert.Equal("Yes", bench.Pressed[^1]);
     }
 
-    /// <summary>What is set larger grows out of its corner, takes the pointer where it is seen, and what lies beside it makes room.</summary>
+    /// <summary>
+    /// An enlarged control grows from its corner and is clickable where it is drawn, and its neighbour makes room.
+    /// </summary>
     [Fact]
     public void Controls_grow_from_their_corner()
     {
@@ -144,7 +146,7 @@ public class InterfaceTests
     }
 
     [Fact]
-    public void A_closed_screen_fades_away_and_answers_nothing()
+    public void A_closed_screen_fades_out_and_ignores_input()
     {
         using var bench = new InterfaceBench("""
             <canvas name="Root" width="1920"><panel name="Dialog" focus="Yes"><button name="Yes" left="100" top="100" width="200" height="80" look="main"/></panel></canvas>
@@ -160,7 +162,7 @@ public class InterfaceTests
         Assert.Equal(0, bench.World.Graphics.Overlay.Items.Length);
     }
 
-    /// <summary>A mouse sets the direction first and then presses the button; keys take over at once.</summary>
+    /// <summary>This lets a mouse set the direction and then press a button. Keys override the stick at once.</summary>
     [Fact]
     public void A_stick_stays_where_the_mouse_leaves_it()
     {
@@ -171,7 +173,7 @@ public class InterfaceTests
         var centre = bench.World.Interface.PointerOn(bench.AreaOf("Stick").Centre);
         Drag(centre, centre + new Vector2(90, 0));
         Assert.Equal((1f, 0f), (input.Axis("X"), input.Axis("Y")));
-        // Put away and shown again, as between two balls.
+        // Hidden and shown again, as happens between balls.
         bench["Stick"].SetActive(false);
         bench.World.Frame(0.02f);
         Assert.Equal(0, input.Axis("X"));
@@ -185,7 +187,7 @@ public class InterfaceTests
         Drag(centre + new Vector2(60, 0), centre);
         Assert.Equal((0f, 0f), (input.Axis("X"), input.Axis("Y")));
 
-        // Let go and pressed elsewhere within one frame: the stick is free for the keys.
+        // Releasing and pressing elsewhere within one frame still frees the stick for the keys.
         input.MovePointer(centre + new Vector2(60, 0));
         input.PressPointer();
         bench.World.Frame(0.02f);
@@ -209,9 +211,9 @@ public class InterfaceTests
         }
     }
 
-    /// <summary>Screens come to a running display from files of their own, below the dialogs that ask from above them.</summary>
+    /// <summary>Screens can be added to a running layout from their own files, and stay underneath its dialogs.</summary>
     [Fact]
-    public void Screens_added_later_answer_in_their_place()
+    public void Screens_added_later_receive_input_in_stacking_order()
     {
         const string list = """
             <panel hidden="true" focus="First" component="Witness">

@@ -31,10 +31,10 @@ public sealed class SweepTests
     }
 
     [Fact]
-    public void A_fast_ball_touches_thin_things_in_order_where_it_meets_them()
+    public void A_fast_ball_hits_thin_shapes_in_order_and_at_the_right_position()
     {
         var (world, body, recorder) = Ball();
-        // Added in the wrong order, both within one 0.32 m step.
+        // Added in reverse order, and both within a single 0.32 m step.
         Box(world, "stump", new Vector3(0, 0, 0.25f), new Vector3(0.04f, 0.7f, 0.04f));
         Box(world, "bat", new Vector3(0, 0, 0.12f), new Vector3(0.11f, 0.6f, 0.01f));
         body.Velocity = new Vector3(0, 0, 40);
@@ -47,7 +47,7 @@ public sealed class SweepTests
     }
 
     [Fact]
-    public void A_shape_switched_on_over_the_ball_reports_a_new_touch()
+    public void A_shape_enabled_again_while_overlapping_the_ball_reports_a_new_contact()
     {
         var (world, _, recorder) = Ball();
         var glove = Box(world, "glove", Vector3.Zero, new Vector3(0.2f));
@@ -89,7 +89,7 @@ public sealed class SweepTests
 
         world.RunFor(0.008f);
 
-        // 0.045 m to the wall of the 0.2 m that one step carries it, and back.
+        // One step covers 0.2 m: 0.045 m to the wall and the rest on the way back.
         Assert.Equal(0.08f, body.Transform.Position.X, 0.002f);
         Assert.Equal(0.045f - 0.155f, body.Transform.Position.Z, 0.003f);
     }

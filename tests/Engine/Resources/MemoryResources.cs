@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Sulvaret.Engine.Resources;
 
-/// <summary>Packaged data given in code, over another store if there is one: small fixtures for tests.</summary>
+/// <summary>In-memory resources for small test fixtures, optionally layered over another store.</summary>
 internal sealed class MemoryResources(IResourceStore? below = null) : IResourceStore
 {
     private readonly Dictionary<string, string> texts = [];

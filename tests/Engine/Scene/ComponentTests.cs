@@ -8,7 +8,7 @@ public sealed class ComponentTests
     [Theory]
     [InlineData(0.001f)]
     [InlineData(0.04f)]
-    public void Whoever_comes_during_a_frame_begins_before_his_first_step(float frameTime)
+    public void A_component_created_during_a_frame_starts_before_its_first_step(float frameTime)
     {
         using var world = WorldBench.Make();
         using var entry = world.Enter();

@@ -10,7 +10,7 @@ public sealed class CompressionTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void An_archive_that_reaches_out_of_its_folder_unpacks_nothing()
+    public void An_archive_with_an_entry_outside_the_target_folder_extracts_nothing()
     {
         var path = Path.Combine(folder, "bad.zip");
         using (var archive = ZipFile.Open(path, ZipArchiveMode.Create))

@@ -10,7 +10,7 @@ public sealed class DiskFileStoreTests : IDisposable
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
     [Fact]
-    public void Quick_writes_leave_the_last_content_and_the_one_before_it()
+    public void Rapid_writes_leave_the_latest_content_and_a_backup_of_the_one_before()
     {
         var store = new DiskFileStore(folder);
         for (var i = 0; i <= 100; i++)
@@ -23,7 +23,7 @@ public sealed class DiskFileStoreTests : IDisposable
         Assert.Equal(2, store.List("saves").Count);
     }
 
-    /// <summary>Only Windows enforces file sharing, so only there can this fail.</summary>
+    /// <summary>Only Windows enforces file sharing, so this can only fail there.</summary>
     [Fact]
     public void A_file_that_is_still_being_flushed_can_be_read_and_saved_again()
     {
@@ -63,7 +63,7 @@ public sealed class DiskFileStoreTests : IDisposable
     }
 
     [Fact]
-    public void Files_written_together_stay_as_they_were_when_one_cannot_be_written()
+    public void Files_written_together_are_unchanged_if_one_cannot_be_written()
     {
         var store = new DiskFileStore(folder);
         store.WriteTogether([new("score.dat", [1]), new("men.dat", [1])]);
@@ -71,12 +71,12 @@ public sealed class DiskFileStoreTests : IDisposable
 
         Assert.ThrowsAny<Exception>(() => store.WriteTogether([new("score.dat", [2]), new("men.dat", [2])]));
 
-        // Nor does the next start find anything to finish.
+        // A fresh store must not find a journal to replay either.
         Assert.Equal([1], new DiskFileStore(folder).Read("score.dat")!);
     }
 
     [Fact]
-    public void Files_written_together_all_change_in_the_end_when_one_cannot_take_its_place()
+    public void Files_written_together_all_change_eventually_if_swapping_one_in_fails()
     {
         var store = new DiskFileStore(folder);
         store.WriteTogether([new("score.dat", [1]), new("men.dat", [1])]);
@@ -91,7 +91,7 @@ public sealed class DiskFileStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_disk_that_cannot_take_the_rest_of_a_common_write_stops_no_start_and_loses_nothing()
+    public void An_interrupted_write_that_cannot_be_finished_neither_blocks_startup_nor_loses_data()
     {
         File.WriteAllBytes(Path.Combine(folder, "unfinished.journal"), WriteJournal.Pack([new("score.dat", [1]), new("men.dat", [1])]));
         var obstacle = Directory.CreateDirectory(Path.Combine(folder, "men.dat.new"));
@@ -108,7 +108,7 @@ public sealed class DiskFileStoreTests : IDisposable
     }
 
     [Fact]
-    public void A_name_cannot_leave_the_folder()
+    public void A_file_name_cannot_escape_the_folder()
     {
         var store = new DiskFileStore(Path.Combine(folder, "inner"));
         Assert.Throws<ArgumentException>(() => store.Write("../outside.dat", [1]));

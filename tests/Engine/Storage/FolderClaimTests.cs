@@ -5,7 +5,7 @@ namespace Sulvaret.Engine.Tests.Storage;
 public sealed class FolderClaimTests
 {
     [Fact]
-    public void One_game_at_a_time_holds_a_folder()
+    public void Only_one_game_at_a_time_can_lock_a_folder()
     {
         var folder = Directory.CreateTempSubdirectory().FullName;
         try
@@ -17,7 +17,7 @@ public sealed class FolderClaimTests
             }
             using var next = FolderClaim.Take(folder);
             Assert.NotNull(next);
-            // A file stands where the folder should be.
+            // The path is a file, not a folder.
             Assert.ThrowsAny<IOException>(() => FolderClaim.Take(Path.Combine(folder, "in-use")));
         }
         finally

@@ -16,7 +16,7 @@ public sealed class PreferencesTests
     [InlineData("""{ "Numbers": null, "Texts": {} }""")]
     [InlineData("""{ "Numbers": { "Sound": "on" }, "Texts": {} }""")]
     [InlineData("""{ "Numbers": {}, "Texts": { "Name": null } }""")]
-    public void A_file_that_makes_no_sense_is_set_aside_and_the_next_one_is_sound(string content)
+    public void An_invalid_file_is_set_aside_and_replaced_with_a_working_one(string content)
     {
         var storage = new MemoryFileStore();
         storage.Write(File, Encoding.UTF8.GetBytes(content));

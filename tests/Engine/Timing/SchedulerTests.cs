@@ -5,7 +5,7 @@ namespace Sulvaret.Engine.Tests.Timing;
 public sealed class SchedulerTests
 {
     [Fact]
-    public void Game_time_stands_still_at_scale_0_and_real_time_goes_on()
+    public void Game_time_stops_at_scale_0_while_real_time_continues()
     {
         using var world = WorldBench.Make();
         var told = new List<string>();
@@ -58,7 +58,7 @@ public sealed class SchedulerTests
     [InlineData(1f / 60)]
     [InlineData(1f / 144)]
     [InlineData(0.05f)]
-    public void There_are_125_physics_steps_to_a_real_second(float frame)
+    public void There_are_125_physics_steps_per_real_second(float frame)
     {
         using var world = WorldBench.Make();
         world.Clock.TimeScale = 0.85f;

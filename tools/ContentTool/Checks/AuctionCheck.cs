@@ -21,7 +21,7 @@ internal sealed class AuctionCheck : IContentCheck
         {
             Require(compositions.ContainsKey(club), Game.AuctionTables.SquadComposition, $"club {club} is missing");
             Require(plans.GetValueOrDefault(club)?.Sum(static plan => plan.budget_allocated) <= MAX_Cash, Game.AuctionTables.Attractivity, $"club {club} has no plan, or plans to spend more than {MAX_Cash}");
-            Require(Game.AuctionTables.ReadLastSeason(world).Any(row => row.teamId == club && row.playersRetained.Count <= MAX_RETENTIONS_AVAILABE), Game.AuctionTables.LastSeason, $"club {club} has kept nobody, or too many");
+            Require(Game.AuctionTables.ReadLastSeason(world).Any(row => row.teamId == club && row.playersRetained.Count <= MAX_RETENTIONS_AVAILABE), Game.AuctionTables.LastSeason, $"club {club} has retained no players, or too many");
         }
 
         void Require(bool isSound, string path, string why)
@@ -37,15 +37,15 @@ internal sealed class AuctionCheck : IContentCheck
     {
         (string Who, int There, int Needed)[] all =
         [
-            ("men", men.Count, MIN_PLAYER_IN_TEAM),
-            ("men from home", men.Count(static man => !man.IsOverseas), MIN_PLAYER_IN_TEAM - MAX_OVERSEAS_PLAYERS),
+            ("players", men.Count, MIN_PLAYER_IN_TEAM),
+            ("domestic players", men.Count(static man => !man.IsOverseas), MIN_PLAYER_IN_TEAM - MAX_OVERSEAS_PLAYERS),
             ("keepers", men.Count(static man => man.IsKeeper), SquadGaps.FewestKeepers),
             ("bowlers", men.Count(static man => man.IsBowler), SquadGaps.FewestBowlers),
-            ("bowlers from home", men.Count(static man => man is { IsBowler: true, IsOverseas: false }), SquadGaps.FewestHomeBowlers),
+            ("domestic bowlers", men.Count(static man => man is { IsBowler: true, IsOverseas: false }), SquadGaps.FewestHomeBowlers),
         ];
         foreach (var (who, there, needed) in all.Where(row => row.There < row.Needed * clubs))
         {
-            report.FaultInFile(Game.AuctionTables.Players, $"{there} {who} instead of {needed * clubs} at least");
+            report.FaultInFile(Game.AuctionTables.Players, $"{there} {who} instead of at least {needed * clubs}");
         }
     }
 
@@ -56,14 +56,14 @@ internal sealed class AuctionCheck : IContentCheck
         {
             if (kind.basePrice < PriceOfAPlace)
             {
-                report.FaultInFile(Game.AuctionTables.Players, $"{kind.name} costs less than the {PriceOfAPlace} that clubs keep back for a place");
+                report.FaultInFile(Game.AuctionTables.Players, $"{kind.name} costs less than the {PriceOfAPlace} that clubs hold back for each place");
             }
             var highest = men.Where(man => man.attractivity == kind.attractivity).Max(static man => man.maxPrice);
             for (var price = kind.basePrice; price <= highest; price = AuctionSale.After(price, kind.attractivity))
             {
                 if (!spoken.Contains($"auc_{price}"))
                 {
-                    report.FaultInFile(Speech, $"nobody can say \"auc_{price}\", a bid for men of grade {kind.attractivity}");
+                    report.FaultInFile(Speech, $"there is no line \"auc_{price}\" for a bid on players of grade {kind.attractivity}");
                 }
             }
         }

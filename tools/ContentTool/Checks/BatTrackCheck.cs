@@ -54,7 +54,7 @@ internal sealed class BatTrackCheck : IContentCheck
                 var (apart, part) = Follow(world, rig, stroke);
                 if (apart > FarthestApart)
                 {
-                    yield return $"{stroke.Name}: {part} of a {(isRightHanded ? "right" : "left")}-hander is drawn {apart * 1000:F0} mm from where balls meet it";
+                    yield return $"{stroke.Name}: {part} of a {(isRightHanded ? "right" : "left")}-hander is drawn {apart * 1000:F0} mm from its collider";
                 }
             }
         }

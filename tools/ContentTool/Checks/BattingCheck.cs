@@ -50,7 +50,7 @@ internal sealed class BattingCheck : IContentCheck
             }
             var centre = GridLayout.Striker.Centre(cell);
             var isAtStumps = MathF.Abs(centre.X + GridLayout.StrikerX) < 0.2f && centre.Y < 1.5f;
-            report.Require(!isAtStumps || rows[cell].shotsRadical.Any(IsShot), path, cell, "a ball at the stumps finds no shot");
+            report.Require(!isAtStumps || rows[cell].shotsRadical.Any(IsShot), path, cell, "there is no shot for a ball at the stumps");
         }
     }
 
@@ -74,7 +74,7 @@ internal sealed class BattingCheck : IContentCheck
             foreach (var lists in lengths)
             {
                 report.Require(lists[0].Count + lists[1].Count > 0, path, row, "a length has neither a push nor a stroke");
-                report.Require(lists.All(list => list.All(IsShot)), path, row, "a list names something that is no shot");
+                report.Require(lists.All(list => list.All(IsShot)), path, row, "a list names a shot that does not exist");
                 used.UnionWith(lists.SelectMany(list => list).Where(IsShot).Select(Read));
             }
         }
@@ -93,9 +93,9 @@ internal sealed class BattingCheck : IContentCheck
             var shot = rows[index];
             var isLeave = Read(index) == (int)AnimationIndex.kLeave_Radical;
             report.Require(isLeave || shot.perfectForce > 0, Path, index, "the ball does not leave the bat");
-            report.Require(shot.perfectForce <= 46, Path, index, $"{shot.perfectForce} m/s is more than any bat gives");
+            report.Require(shot.perfectForce <= 46, Path, index, $"{shot.perfectForce} m/s is too fast off the bat");
             report.Require(shot.perfectFrameTime is >= 0.15f and <= 0.6f, Path, index, $"contact after {shot.perfectFrameTime} s: too early to see or too late for a fast ball");
-            report.Require(Read(index) != index || used.Contains(index), Path, index, $"nobody ever plays {(AnimationIndex)index}");
+            report.Require(Read(index) != index || used.Contains(index), Path, index, $"{(AnimationIndex)index} is never played");
         }
     }
 
@@ -106,7 +106,7 @@ internal sealed class BattingCheck : IContentCheck
         {
             var positions = rows[row].fielderTypesIndex;
             report.Require(IsShot(rows[row].shotIndex), Path, row, $"there is no shot {rows[row].shotIndex}");
-            report.Require(positions.Count is 1 or 2, Path, row, "one filled position removes the shot: name one or two");
+            report.Require(positions.Count is 1 or 2, Path, row, "a fielder in any listed position rules the shot out, so list only one or two");
             report.Require(positions.All(position => position is >= 0 and < (int)FielderController.FielderType.TotalPos), Path, row, "a position does not exist");
         }
     }

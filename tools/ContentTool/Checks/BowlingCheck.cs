@@ -44,7 +44,7 @@ internal sealed class BowlingCheck : IContentCheck
             // The bounce divides by the sideways acceleration, so a small value throws the ball metres off line.
             report.Require(row.acceleration.X == 0 || MathF.Abs(row.acceleration.X) >= 8, Path, index, "a sideways acceleration between 0 and 8 throws the ball off the pitch");
             report.Require(!isSwinging || row.acceleration.X != 0, Path, index, "a swinging ball needs a sideways acceleration");
-            report.Require(MathF.Abs(row.maxSwingOrSpin) > MathF.Abs(row.acceleration.X), Path, index, "the most swing lies below the sideways acceleration");
+            report.Require(MathF.Abs(row.maxSwingOrSpin) > MathF.Abs(row.acceleration.X), Path, index, "the maximum swing must exceed the sideways acceleration");
             report.Require(row.speedIncreaseFactorPostBounce >= 1, Path, index, "a factor below 1 slows the prediction but not the ball");
         }
     }
@@ -70,15 +70,15 @@ internal sealed class BowlingCheck : IContentCheck
         for (var row = 0; row < rows.Count; row++)
         {
             report.Require(rows[row].bowlerInfo.Count > 0, Path, row, "nobody bowls");
-            report.Require(rows[row].bowlerInfo.All(entry => entry.type is >= 1 and <= 6 && entry.weight > 0), Path, row, "a role is not 1 to 6 or weighs nothing");
+            report.Require(rows[row].bowlerInfo.All(entry => entry.type is >= 1 and <= 6 && entry.weight > 0), Path, row, "a role is not 1 to 6 or has no weight");
         }
         var reached = 0f;
         foreach (var band in rows.OrderBy(band => band.minProgress))
         {
-            report.Require(band.minProgress <= reached, Path, rows.ToList().IndexOf(band), $"nobody bowls between {reached} and {band.minProgress} %");
+            report.Require(band.minProgress <= reached, Path, rows.ToList().IndexOf(band), $"nobody bowls between {reached} and {band.minProgress}%");
             reached = MathF.Max(reached, band.maxProgress);
         }
-        report.Require(reached >= 100, Path, rows.Count - 1, $"nobody bowls beyond {reached} %");
+        report.Require(reached >= 100, Path, rows.Count - 1, $"nobody bowls beyond {reached}%");
     }
 
     private static void CheckPlans(ContentReport report, string aimsPath, string deliveriesPath)
@@ -96,7 +96,7 @@ internal sealed class BowlingCheck : IContentCheck
                 var isSound = list.Count > 0 && list.All(aim => aim.weight > 0 && aim.cellIndex >= 1 && aim.cellIndex <= GridLayout.Pitch.Cells);
                 report.Require(isSound, aimsPath, kind, "a case has no cell, or one outside the grid or without weight");
                 var bouncers = list.Where(aim => GridLayout.Pitch.Centre(aim.cellIndex - 1).Z < BouncerLength).Sum(aim => aim.weight) / (float)Math.Max(1, list.Sum(aim => aim.weight));
-                report.Require(bouncers <= MostBouncers, aimsPath, kind, $"{bouncers:P0} bouncers: the second of an over is a no-ball");
+                report.Require(bouncers <= MostBouncers, aimsPath, kind, $"{bouncers:P0} bouncers: the second in an over is a no-ball");
             }
         }
         for (var cell = 0; cell < deliveries.Count; cell++)
@@ -108,7 +108,7 @@ internal sealed class BowlingCheck : IContentCheck
                 var isSound = list.Count > 0 && list.All(choice =>
                     choice.weight > 0 && Enum.IsDefined((BowlingDeliveryType)choice.bowlerDeliveryIndex)
                     && choice.bowlerDeliveryIndex >= (int)BowlingDeliveryType.kOffSpin == isSpin);
-                report.Require(isSound, deliveriesPath, cell, $"{property.Name} is empty, or names a delivery that such a bowler does not have");
+                report.Require(isSound, deliveriesPath, cell, $"{property.Name} is empty, or names a delivery that this type of bowler cannot bowl");
             }
         }
     }

@@ -23,9 +23,9 @@ internal sealed class DifficultyCheck : IContentCheck
         {
             var level = rows[row];
             var bands = level.OldDifficulties;
-            report.Require(level.Type == Names[row], Levels, row, $"{Names[row]} must stand here");
+            report.Require(level.Type == Names[row], Levels, row, $"{Names[row]} must be in this row");
             report.Require(level.overs.Count == level.aiRunRate.Count && level.overs.Count == level.aiMisread.Count && level.overs.Count == level.aiMistime.Count && level.overs.Count == level.playersMoment.Count, Levels, row, "every match length needs a run rate, a misjudgement, a mistiming and a player's moment");
-            report.Require(bands.Count > 0 && bands[^1].runratepercentage >= 0.5f, Levels, row, "an innings before its first run has no band");
+            report.Require(bands.Count > 0 && bands[^1].runratepercentage >= 0.5f, Levels, row, "no band covers an innings with no runs yet");
             report.Require(bands.Zip(bands.Skip(1)).All(pair => pair.First.runratepercentage < pair.Second.runratepercentage), Levels, row, "the bands must rise");
             if (row > 0 && bands.Count == rows[row - 1].OldDifficulties.Count)
             {
@@ -67,7 +67,7 @@ internal sealed class DifficultyCheck : IContentCheck
         }
         if (rows[49][1] != 100)
         {
-            report.Fault($"{file}:51: fifty overs and all wickets are 100 %");
+            report.Fault($"{file}:51: fifty overs with all wickets in hand must be 100%");
         }
     }
 }

@@ -9,7 +9,7 @@ internal sealed class GeneratedTablesCheck : IContentCheck
         {
             if (report.Resources.ReadText(table.Path) != table.Text)
             {
-                report.Fault($"content/{table.Path}: differs from its description in content/Design; run tools/content make");
+                report.Fault($"content/{table.Path}: is out of date with its source in content/Design; run tools/content make");
             }
         }
     }

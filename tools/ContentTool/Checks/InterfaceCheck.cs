@@ -50,7 +50,7 @@ internal sealed class InterfaceCheck : IContentCheck
         {
             if (root.FindDescendant(answer)?.GetComponent<Button>() is null)
             {
-                report.Fault($"Interface/{screen.Layout}: the screen {screen.Name} is answered by \"{answer}\", which is no button of it");
+                report.Fault($"Interface/{screen.Layout}: the screen {screen.Name} is answered by \"{answer}\", which is not one of its buttons");
             }
         }
     }

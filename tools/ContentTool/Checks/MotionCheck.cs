@@ -80,7 +80,7 @@ internal sealed class MotionCheck : IContentCheck
             }
             if (miss > LargestMiss)
             {
-                yield return $"a hand or foot stays {miss * 100:F0} cm short of its place";
+                yield return $"a hand or foot falls {miss * 100:F0} cm short of its target";
             }
             if (grip > LoosestGrip)
             {
@@ -88,7 +88,7 @@ internal sealed class MotionCheck : IContentCheck
             }
             if (lowest < Deepest)
             {
-                yield return $"he is {-lowest * 100:F0} cm deep in the ground";
+                yield return $"the figure sinks {-lowest * 100:F0} cm into the ground";
             }
         }
     }

@@ -59,9 +59,9 @@ internal sealed class PresentationCheck : IContentCheck
             var rows = DataTable.Read<Dictionary<string, string>>(report.Resources, folder + mode);
             for (var row = 0; row < rows.Count; row++)
             {
-                report.Require(row >= 3 || rows[row]["Object"].StartsWith("Ambient", StringComparison.Ordinal), folder + mode, row, "the first three rows are the light of sky, horizon and ground");
-                report.Require(row != 3 || rows[row]["Object"] == "Shadow", folder + mode, row, "the fourth row is the shadow");
-                report.Require(rows[row]["Color"] is var color && (color == "" || Color.TryParse(color, out _)), folder + mode, row, $"\"{rows[row]["Color"]}\" is no colour");
+                report.Require(row >= 3 || rows[row]["Object"].StartsWith("Ambient", StringComparison.Ordinal), folder + mode, row, "the first three rows must be the sky, horizon and ground light");
+                report.Require(row != 3 || rows[row]["Object"] == "Shadow", folder + mode, row, "the fourth row must be the shadow");
+                report.Require(rows[row]["Color"] is var color && (color == "" || Color.TryParse(color, out _)), folder + mode, row, $"\"{rows[row]["Color"]}\" is not a colour");
             }
         }
     }

@@ -19,11 +19,11 @@ internal sealed class QuizCheck : IContentCheck
         for (var i = 0; i < rows.Count; i++)
         {
             var row = rows[i];
-            Require(row.SerialNumber.Length > 0 && numbers.Add(row.SerialNumber), "the row needs a number of its own");
-            Require(questions.Add(row.Question), "the question stands above already");
+            Require(row.SerialNumber.Length > 0 && numbers.Add(row.SerialNumber), "the row needs a unique number");
+            Require(questions.Add(row.Question), "the question is a duplicate");
             Require(Array.Exists(Groups, group => group.Group == row.Group), "the group must be 1, 2 or 3");
             Require(row.Answer is "1" or "2" or "3" or "4", "no answer has this number");
-            Require(row.Options.Distinct(StringComparer.OrdinalIgnoreCase).Count() == row.Options.Count, "two answers are equal");
+            Require(row.Options.Distinct(StringComparer.OrdinalIgnoreCase).Count() == row.Options.Count, "two answers are the same");
             Require(row.Question.Length is > 0 and <= LongestQuestion, "the question does not fit");
             Require(row.Options.All(static option => option.Length is > 0 and <= LongestOption), "an answer does not fit");
             Require(row.Info.Length is > 0 and <= LongestFact, "the fact does not fit");
@@ -41,7 +41,7 @@ internal sealed class QuizCheck : IContentCheck
             var fullest = rows.Where(row => row.Group == group).CountBy(static row => row.Answer).Max(static place => place.Value);
             if (fullest > (count / 4) + 3)
             {
-                report.FaultInFile(Path, $"in group {group} one place holds {fullest} of {count} right answers");
+                report.FaultInFile(Path, $"in group {group} {fullest} of {count} correct answers are in the same position");
             }
         }
     }

@@ -36,11 +36,11 @@ internal sealed class StatesCheck : IContentCheck
         Reports(report, "Umpire", umpire, state => signals.Contains(state.Name), null);
         foreach (var idle in umpire.States.Where(state => !signals.Contains(state.Name) && state.Clip.Events.Length > 0))
         {
-            Fault(report, "Umpire", $"{idle.Name} is no signal and must report nothing");
+            Fault(report, "Umpire", $"{idle.Name} is not a signal and must not raise events");
         }
         if (batsman.Find("RBW_RunStopStand")?.Clip.RootAt(1).Z < LeastRunIntoCrease)
         {
-            Fault(report, "Batsman", $"RBW_RunStopStand must carry him {LeastRunIntoCrease} m or no run counts");
+            Fault(report, "Batsman", $"RBW_RunStopStand must travel {LeastRunIntoCrease} m, or the run does not count");
         }
     }
 
@@ -62,7 +62,7 @@ internal sealed class StatesCheck : IContentCheck
     {
         foreach (var trigger in triggers.Distinct().Where(trigger => !motions.Controller.Triggers.ContainsKey(trigger)))
         {
-            Fault(report, actor, $"nothing answers to {trigger}");
+            Fault(report, actor, $"no state handles {trigger}");
         }
         return motions.Controller;
     }
@@ -71,7 +71,7 @@ internal sealed class StatesCheck : IContentCheck
     {
         foreach (var state in controller.States.Where(which).Where(state => state.Clip.Events.All(passed => passed.Parameter != parameter)))
         {
-            Fault(report, actor, $"{state.Name} must report {parameter?.ToString() ?? "its end"}");
+            Fault(report, actor, $"{state.Name} must raise {parameter?.ToString() ?? "its end"}");
         }
     }
 

@@ -28,7 +28,7 @@ internal sealed class TakesCheck : IContentCheck
         {
             report.Require(rows[id].animId == id, Path, id, $"the id is {rows[id].animId} instead of {id}");
             report.Require(rows[id].animName == ((FielderController.AnimationIndex)id).ToString(), Path, id, $"row {id} is {(FielderController.AnimationIndex)id}");
-            report.Require(rows[id].handType is 0 or 2, Path, id, "hands are 0 (both) or 2 (right)");
+            report.Require(rows[id].handType is 0 or 2, Path, id, "the hand must be 0 (both) or 2 (right)");
         }
     }
 
@@ -47,9 +47,9 @@ internal sealed class TakesCheck : IContentCheck
                 band.pickRightOrLeftAnimations, band.pickStraightAnimations, band.catchRightOrLeftAnimations,
                 band.catchStraightAnimations, band.waitStraightAnimations, band.straightChaseAnimations,
             ];
-            report.Require(lists.All(list => list.Count > 0 && list.All(id => id >= 0 && id < clips)), Path, row, "a list is empty or names a clip that is not there");
-            report.Require(band.pickRightOrLeftAnimations.Except(Struck).Any(), Path, row, "for a slow ball no pick-up to the side is left");
-            report.Require(band.waitStraightAnimations.Any(id => id != FrontDive), Path, row, "the bowler finds no way to wait for the ball");
+            report.Require(lists.All(list => list.Count > 0 && list.All(id => id >= 0 && id < clips)), Path, row, "a list is empty or names a clip that does not exist");
+            report.Require(band.pickRightOrLeftAnimations.Except(Struck).Any(), Path, row, "no sideways pick-up is left for a slow ball");
+            report.Require(band.waitStraightAnimations.Any(id => id != FrontDive), Path, row, "there is no waiting clip that the bowler can use");
         }
         report.Require(reached >= 100, Path, rows.Count - 1, $"nothing is taken above {reached} m");
     }
@@ -76,7 +76,7 @@ internal sealed class TakesCheck : IContentCheck
             CheckCell<KeeperController.AnimationIndex>(report, Path, cell, rows[cell].animFastBowler);
             var centre = GridLayout.Keeper.Centre(cell);
             var isWithinReach = MathF.Abs(centre.X) <= 1.3f && centre.Y < 2;
-            report.Require(!isWithinReach || rows[cell].animFastBowler.Count > 0, Path, cell, "a fair ball passes the keeper here and he has no take");
+            report.Require(!isWithinReach || rows[cell].animFastBowler.Count > 0, Path, cell, "the keeper has no take for a legal ball here");
         }
     }
 
@@ -84,8 +84,8 @@ internal sealed class TakesCheck : IContentCheck
     private static void CheckCell<T>(ContentReport report, string path, int cell, IReadOnlyList<GameDataReader.AnimInfo> takes)
         where T : struct, Enum
     {
-        report.Require(takes.Select(take => take.perfectTime).Distinct().Count() <= 1, path, cell, "the takes of one cell must share one time");
-        report.Require(takes.All(take => Enum.IsDefined((T)(object)take.animId) && take.animId >= 0), path, cell, "a take names a clip that is not there");
+        report.Require(takes.Select(take => take.perfectTime).Distinct().Count() <= 1, path, cell, "all the takes in a cell must have the same time");
+        report.Require(takes.All(take => Enum.IsDefined((T)(object)take.animId) && take.animId >= 0), path, cell, "a take names a clip that does not exist");
         report.Require(takes.All(take => take.perfectTime is > 0 and < 1), path, cell, "the hands must meet the ball within a second");
     }
 }

@@ -24,10 +24,10 @@ internal sealed class TeamsCheck : IContentCheck
             var team = teams[row];
             var isNation = row < Nations.Length;
             report.Require(team.TeamID == row, Teams, row, $"the id is {team.TeamID} instead of {row}");
-            report.Require(!isNation || team.Abbreviation == Nations[row], Teams, row, $"{Nations[Math.Min(row, Nations.Length - 1)]} must stand here");
-            report.Require(isNation == (team.TeamType == Defines.TeamType.International), Teams, row, "the first 18 sides, and only they, are nations");
-            report.Require(new[] { team.m_JerseyRGB, team.m_JerseyTextRGB, team.m_JerseyStripRGB }.All(IsColor), Teams, row, "a colour goes beyond 0 to 255");
-            report.Require(new[] { team.RatingBat, team.RatingBowl, team.RatingField }.All(rating => rating is > 0 and <= 100), Teams, row, "ratings go from 1 to 100");
+            report.Require(!isNation || team.Abbreviation == Nations[row], Teams, row, $"{Nations[Math.Min(row, Nations.Length - 1)]} must be in this row");
+            report.Require(isNation == (team.TeamType == Defines.TeamType.International), Teams, row, "the first 18 sides must be nations, and no others");
+            report.Require(new[] { team.m_JerseyRGB, team.m_JerseyTextRGB, team.m_JerseyStripRGB }.All(IsColor), Teams, row, "a colour is outside 0 to 255");
+            report.Require(new[] { team.RatingBat, team.RatingBowl, team.RatingField }.All(rating => rating is > 0 and <= 100), Teams, row, "ratings must be from 1 to 100");
             CheckSquad(report, team, "", owners);
             if (team.isTestEligible)
             {
@@ -87,15 +87,15 @@ internal sealed class TeamsCheck : IContentCheck
 
     private static void CheckPlayer(ContentReport report, string place, PlayerDataBase.PlayerDetails player, Dictionary<int, string> owners)
     {
-        Require(owners.TryAdd(player.ID, player.Name) || owners[player.ID] == player.Name, $"{owners[player.ID]} has the id {player.ID} too");
-        Require(player.BowlingType is >= 1 and <= 6, "everybody needs a way to bowl");
-        Require(player.WicketkeeperPriority > 0 == player.KeepingSkill > 0, "a keeper has a place among the keepers and a skill, others have neither");
-        Require(player.BattingHand is 1 or 2 && player.BowlingHand is 1 or 2, "hands are 1 (right) or 2 (left)");
+        Require(owners.TryAdd(player.ID, player.Name) || owners[player.ID] == player.Name, $"{owners[player.ID]} also has the id {player.ID}");
+        Require(player.BowlingType is >= 1 and <= 6, "every player needs a bowling type");
+        Require(player.WicketkeeperPriority > 0 == player.KeepingSkill > 0, "keepers need a keeping order and a keeping skill, and others must have neither");
+        Require(player.BattingHand is 1 or 2 && player.BowlingHand is 1 or 2, "each hand must be 1 (right) or 2 (left)");
         Require(player.PlayerCategory is >= 1 and <= 4 && player.BatsmanType is >= 1 and <= 4, "the role or the batting style is not 1 to 4");
         int[] ratings = [player.BattingTechnique, player.BattingTiming, player.BattingAggression, player.BowlingSkill, player.BowlingMovement, player.FieldingRating];
-        Require(ratings.All(rating => rating is > 0 and <= 95), "ratings go from 1 to 95");
+        Require(ratings.All(rating => rating is > 0 and <= 95), "ratings must be from 1 to 95");
         Require(player.FaceMap >= 1 && player.FaceMap <= report.Tables.m_FaceMap.Count, $"there is no face {player.FaceMap}");
-        Require(player.JerseyNo is >= 0 and <= 99, "the shirt has room for two figures");
+        Require(player.JerseyNo is >= 0 and <= 99, "the shirt number must have at most two digits");
 
         void Require(bool isSound, string why)
         {

@@ -22,9 +22,9 @@ internal sealed class TournamentsCheck : IContentCheck
             report.Require(groups == 0 || tournament.noOfTeams % groups == 0, Path, row, "the groups differ in size");
             var qualified = tournament.teamsFromEachGrouptoKnockout * groups;
             var isEliminator = tournament.format == TournamentFormat.LeagueAndKnockuot && tournament.knockType == KnockoutType.Eliminator;
-            report.Require(!isEliminator || tournament.knockoutMatches == qualified - 1, Path, row, $"{qualified} teams play {qualified - 1} knock-out matches");
-            report.Require(!isEliminator || tournament.knockoutMatches <= 1 || tournament.fixtures != "", Path, row, "winners can move on only through a fixed list of fixtures");
-            report.Require(tournament.format is TournamentFormat.LeagueAndKnockuot or TournamentFormat.Crusade || tournament.fixtures != "", Path, row, "whoever wins its last match would win it all: it needs a final");
+            report.Require(!isEliminator || tournament.knockoutMatches == qualified - 1, Path, row, $"{qualified} teams play {qualified - 1} knockout matches");
+            report.Require(!isEliminator || tournament.knockoutMatches <= 1 || tournament.fixtures != "", Path, row, "several knockout rounds need a fixed list of fixtures");
+            report.Require(tournament.format is TournamentFormat.LeagueAndKnockuot or TournamentFormat.Crusade || tournament.fixtures != "", Path, row, "it needs a final, or the winner of its last match would win the tournament");
             if (tournament.fixtures != "")
             {
                 CheckFixtures(report, tournament);
@@ -61,13 +61,13 @@ internal sealed class TournamentsCheck : IContentCheck
         var knockouts = fixtures.Count(fixture => fixture["Type"].GetInt32() == (int)TournamentStage.KnockOut);
         if (knockouts != tournament.knockoutMatches)
         {
-            report.FaultInFile(path, $"{knockouts} knock-out matches instead of {tournament.knockoutMatches}");
+            report.FaultInFile(path, $"{knockouts} knockout matches instead of {tournament.knockoutMatches}");
         }
         for (var row = 0; row < fixtures.Count; row++)
         {
             var isLeague = fixtures[row]["Type"].GetInt32() == (int)TournamentStage.League;
             var isKnown = new[] { "Team1", "Team2" }.All(side => tournament.teams.Contains(fixtures[row][side].GetInt32()));
-            report.Require(!isLeague || isKnown, path, row, "a side does not take part");
+            report.Require(!isLeague || isKnown, path, row, "a side is not in the tournament");
         }
     }
 }

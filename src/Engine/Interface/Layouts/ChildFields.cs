@@ -41,7 +41,7 @@ public static class ChildFields
                 return component;
             }
         }
-        throw new LayoutException($"{WhereIs(at)}: \"{at.Name}\" is no {type.Name}");
+        throw new LayoutException($"{WhereIs(at)}: \"{at.Name}\" has no {type.Name} component");
     }
 
     private static string WhereIs(SceneObject at)

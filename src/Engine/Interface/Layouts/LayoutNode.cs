@@ -43,14 +43,14 @@ internal sealed class LayoutNode
     public float Number(string value) =>
         float.TryParse(value, NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
             ? number
-            : throw Fault($"\"{value}\" is no number");
+            : throw Fault($"\"{value}\" is not a number");
 
     public float[] Numbers(string value) =>
         [.. value.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(Number)];
 
     public T Choice<T>(string value)
         where T : struct, Enum =>
-        Enum.TryParse<T>(value.Replace(' ', ','), ignoreCase: true, out var choice) ? choice : throw Fault($"\"{value}\" is no {typeof(T).Name}");
+        Enum.TryParse<T>(value.Replace(' ', ','), ignoreCase: true, out var choice) ? choice : throw Fault($"\"{value}\" is not a valid {typeof(T).Name}");
 
     public bool Switch(string value) => bool.TryParse(value, out var isOn) ? isOn : throw Fault($"\"{value}\" is neither true nor false");
 

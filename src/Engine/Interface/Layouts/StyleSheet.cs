@@ -74,7 +74,7 @@ public sealed class StyleSheet
                 templates[name] = node;
                 break;
             default:
-                throw node.Fault($"<{node.Kind}> does not belong into the styles");
+                throw node.Fault($"<{node.Kind}> is not allowed in a style file");
         }
     }
 
@@ -178,7 +178,7 @@ public sealed class StyleSheet
         {
             return [part.Number(part.Get("turn") ?? "0")];
         }
-        var (count, from, to) = part.Numbers(fan) is [var a, var b, var c] ? ((int)a, b, c) : throw part.Fault("\"fan\" is \"count from to\"");
+        var (count, from, to) = part.Numbers(fan) is [var a, var b, var c] ? ((int)a, b, c) : throw part.Fault("\"fan\" must be \"count from to\"");
         return Enumerable.Range(0, count).Select(i => from + ((to - from) * i / Math.Max(1, count - 1)));
     }
 }

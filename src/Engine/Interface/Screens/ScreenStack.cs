@@ -231,7 +231,7 @@ public sealed class ScreenStack
         {
             return known;
         }
-        var builder = Builder ?? throw new InvalidOperationException("Nobody builds screens in this world.");
+        var builder = Builder ?? throw new InvalidOperationException("This world has no screen builder.");
         var screen = builder.Build("Interface/" + row.Layout, GroundOf(row), isHidden: true);
         screen.AddComponent<ScreenEnd>();
         return made[row.Name] = screen;

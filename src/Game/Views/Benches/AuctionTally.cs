@@ -54,14 +54,14 @@ public sealed class AuctionTally(string name)
         gaps.Add(elevens.Values.Max() - elevens.Values.Min());
         if (gaps[^1] > WidestGap)
         {
-            Faults.Add($"{name}: the best elevens lie {gaps[^1]:F1} apart");
+            Faults.Add($"{name}: the best elevens are {gaps[^1]:F1} apart");
         }
         places.Add(elevens.Values.Count(strength => strength > elevens[auction.UserTeam]) + 1);
     }
 
     public override string ToString() => $"{name,-34} squads {squads.Min()}-{squads.Max()}  purses {purses.Min()}-{purses.Max()}"
         + $"  elevens {strengths.Min():F1}-{strengths.Max():F1}, apart {gaps.Average():F1}, at most {gaps.Max():F1}"
-        + $"  the player's is number {Place:F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids a sale, {sales / gaps.Count} sales" : "")}";
+        + $"  the player's ranks {Place:F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids per sale, {sales / gaps.Count} sales" : "")}";
 
     /// <summary>Prices by grade: the number sold per auction, the average price and the interquartile range.</summary>
     public string Prices() => string.Join("  ", bought.GroupBy(static man => man.attractivity).OrderBy(static grade => grade.Key).Select(grade =>

@@ -56,7 +56,7 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
         return string.Create(
             CultureInfo.InvariantCulture,
             $"""
-            {TournamentFactory.NameOf(kind)}: {mostFixtures} fixtures, {Span(matchesOfTeam)} league matches a team, {Span(points)} points, run rates {runRates.Lowest:F1} to {runRates.Highest:F1}, record {largestRecord / 1024f:F0} kB
+            {TournamentFactory.NameOf(kind)}: {mostFixtures} fixtures, {Span(matchesOfTeam)} league matches per team, {Span(points)} points, run rates {runRates.Lowest:F1} to {runRates.Highest:F1}, record {largestRecord / 1024f:F0} kB
               won by {string.Join(", ", best)}
             """) + string.Concat(Faults.Select(static fault => "\n  FAULT: " + fault));
 
@@ -71,7 +71,7 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
     private bool Decide(TournamentFactory.Match match)
     {
         var isPlayable = match is { IsDecided: false, Team1: >= 0, Team2: >= 0 };
-        Require(isPlayable, "the player is asked for a match that cannot be played");
+        Require(isPlayable, "the player is given a match that cannot be played");
         if (isPlayable)
         {
             var eleven = PlayingEleven.Of(GameManager.Instance.GetTeamInfo(cup.getUserTeam())!, cup.Kind);
@@ -91,11 +91,11 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
         Require(isCrusade || record.fixtures.TrueForAll(static match => match.IsDecided), "a match was not decided");
         Require(isCrusade || record.tournamentWinner >= 0, "nobody won");
         Require(record.isTournamentFinished, "the cup did not end for the player");
-        Require(record.standings.Sum(static row => row.points) == 2 * league.Count, "the points are not two for a league match");
+        Require(record.standings.Sum(static row => row.points) == 2 * league.Count, "the points do not add up to two per league match");
         foreach (var row in record.standings)
         {
             var due = league.Count(match => match.Involves(row.Team));
-            Require(row.matchesPlayed == due && row.wins + row.loses + row.tie == due, "a side has a league match too many or too few");
+            Require(row.matchesPlayed == due && row.wins + row.loses + row.tie == due, "a side has played the wrong number of league matches");
             matchesOfTeam.Add(row.matchesPlayed);
             points.Add(row.points);
             runRates = (MathF.Min(runRates.Lowest, row.NetRunRate), MathF.Max(runRates.Highest, row.NetRunRate));
@@ -118,7 +118,7 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
 
     private void ExamineCard(TournamentFactory.Match match, List<TournamentFactory.PlayerStat> men)
     {
-        Require(!IsAuctionLeague || men.TrueForAll(static man => AuctionManager.Instance.getPlayerData(man.playerId).soldTo == man.teamId), "a man played whom his club had not bought");
+        Require(!IsAuctionLeague || men.TrueForAll(static man => AuctionManager.Instance.getPlayerData(man.playerId).soldTo == man.teamId), "a player appeared for a club that had not bought him");
         foreach (var (batting, runs, balls) in (ReadOnlySpan<(int, int, int)>)
             [(match.goesOn, match.winnerRuns, match.winnerBallsPlayed), (match.OpponentOf(match.goesOn), match.loserRuns, match.loserBallsPlayed)])
         {
@@ -128,12 +128,12 @@ public sealed class SimulatedSeasons(Defines.TournamentType kind, int overs)
                 var isBatting = man.teamId == batting;
                 (made, faced, lost) = isBatting ? (made + man.runsScored, faced + man.ballsConsumed, lost + man.wicketLostCount) : (made, faced, lost);
                 (given, bowled, taken) = isBatting ? (given, bowled, taken) : (given + man.runsGiven, bowled + man.ballsBowled, taken + man.wicketsTaken);
-                Require(man is { runsScored: >= 0, runsGiven: >= 0, ballsBowled: >= 0 } && man.ballsBowled <= Math.Max(1, overs / 5) * 6, "a figure cannot be");
+                Require(man is { runsScored: >= 0, runsGiven: >= 0, ballsBowled: >= 0 } && man.ballsBowled <= Math.Max(1, overs / 5) * 6, "a player has impossible figures");
             }
             var extras = runs - made;
-            Require(extras >= 0 && extras <= runs / TournamentStatsSimulator.RunsToAnExtra && given == runs, "the runs of a card do not add up");
-            Require(faced == balls && bowled == balls, "the balls of a card do not add up");
-            Require(taken <= lost && lost < MatchInfo.MAX_FALL_OF_WICKETS, "the wickets of a card do not add up");
+            Require(extras >= 0 && extras <= runs / TournamentStatsSimulator.RunsToAnExtra && given == runs, "the runs on a scorecard do not add up");
+            Require(faced == balls && bowled == balls, "the balls on a scorecard do not add up");
+            Require(taken <= lost && lost < MatchInfo.MAX_FALL_OF_WICKETS, "the wickets on a scorecard do not add up");
         }
     }
 

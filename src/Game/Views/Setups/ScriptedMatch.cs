@@ -41,7 +41,7 @@ internal static class ScriptedMatch
             player.Act();
             world.Frame(FrameTime);
         }
-        throw new InvalidOperationException("The match never got there.");
+        throw new InvalidOperationException("The match never reached the expected state.");
     }
 
     public static void Skip(SimulationType span)
@@ -65,7 +65,7 @@ internal static class ScriptedMatch
         {
             if (frame == LongestWait)
             {
-                throw new InvalidOperationException("The game never got there.");
+                throw new InvalidOperationException("The game never reached the expected state.");
             }
             World.Current.Frame(FrameTime);
         }

@@ -4,7 +4,9 @@ using Sulvaret.Engine.Interface;
 
 namespace Sulvaret.Engine.Tests.Interface;
 
-/// <summary>Ten of two hundred rows are seen between a button above the list and one below it.</summary>
+/// <summary>
+/// The fixture is a list that shows ten of its two hundred rows, with a button above it and another below.
+/// </summary>
 public sealed class ScrollListTests : IDisposable
 {
     private readonly InterfaceBench bench = new("""
@@ -25,7 +27,7 @@ public sealed class ScrollListTests : IDisposable
 
     public ScrollListTests()
     {
-        // One control a row is enough for most of what follows.
+        // Most of these tests need only one control per row.
         foreach (var buy in bench.Root.GetComponentsBelow<Button>().Where(button => button.Name == "Buy"))
         {
             buy.Enabled = false;
@@ -38,10 +40,10 @@ public sealed class ScrollListTests : IDisposable
     private Button Focus => bench.World.Interface.Focus!;
 
     [Fact]
-    public void Nothing_outside_the_list_is_pressed()
+    public void Rows_cannot_be_clicked_outside_the_list()
     {
         bench.Drag(new Vector2(300, 500), new Vector2(300, 470));
-        // Row 1 has half gone behind the button above, row 11 comes out half-way above the one below.
+        // Row 1 is now half scrolled out at the top, and row 11 half scrolled in at the bottom.
         ClickAt(new Vector2(300, 95));
         ClickAt(new Vector2(300, 105));
         ClickAt(new Vector2(300, 738));
@@ -55,7 +57,7 @@ public sealed class ScrollListTests : IDisposable
     {
         bench.Drag(new Vector2(300, 500), new Vector2(300, 300));
         Assert.Equal(200, List.Position);
-        // Let go in full swing, it runs on a little and comes to rest.
+        // Released in mid-drag, the list coasts a little and then stops.
         bench.Drag(new Vector2(300, 500), new Vector2(300, 300), rests: false);
         bench.World.RunFor(2);
         Assert.InRange(List.Position, 450, 1200);
@@ -66,7 +68,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void The_focus_reaches_every_row_and_is_seen()
+    public void The_focus_reaches_every_row_and_stays_in_view()
     {
         for (var row = 1; row < 200; row++)
         {
@@ -77,7 +79,7 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal(List.End, List.Position);
         bench.Press(Key.Down);
         Assert.Equal("Below", Focus.Name);
-        // Back into the list at what is seen of it, not at a row behind the button.
+        // The focus re-enters the list at a visible row, not at one that is scrolled out of view.
         bench.Press(Key.Up);
         Assert.Equal("Row200", Focus.Name);
         bench.Press(Key.PageUp, Key.PageUp);
@@ -85,7 +87,7 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal("Row180", Focus.Name);
         AssertFocusIsSeen();
 
-        // Held down, the key stops at the end of the list.
+        // A held key stops at the end of the list.
         bench.World.Input.PressKey(Key.PadUp);
         bench.World.RunFor(30);
         bench.World.Input.ReleaseKey(Key.PadUp);
@@ -96,7 +98,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void The_focus_survives_when_the_wheel_takes_it_far_away()
+    public void The_focus_stays_usable_after_scrolling_far_away_from_it()
     {
         bench.Press(Key.Down);
         bench.World.Input.MovePointer(bench.World.Interface.PointerOn(new Vector2(480, 400)));
@@ -104,7 +106,7 @@ public sealed class ScrollListTests : IDisposable
         bench.World.Input.TurnWheel(-20);
         bench.World.RunFor(1);
         Assert.True(List.Position > 2000);
-        // The rows pass below the pointer, which still points at one.
+        // The rows scroll under the pointer, so the focus moves to the one it ends up on.
         bench.Press(Key.Enter);
         Assert.Equal(Focus.Name, Assert.Single(bench.Pressed));
         AssertFocusIsSeen();
@@ -117,7 +119,7 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal("Row" + (int.Parse(row[3..], null) + 1), Focus.Name);
         AssertFocusIsSeen();
 
-        // Whoever opens a screen may choose its button at once.
+        // The code that opens a screen can set the focus straight away.
         bench["Screen"].SetActive(false);
         bench.World.Frame(0.02f);
         bench["Screen"].SetActive(true);
@@ -126,7 +128,7 @@ public sealed class ScrollListTests : IDisposable
         Assert.Equal("Row90", Focus.Name);
         AssertFocusIsSeen();
 
-        // Code may choose any row, also a control on one.
+        // Code can focus any row, or a control inside one.
         var buy = bench["Screen/List/Row150/Buy"].RequireComponent<Button>();
         buy.Enabled = true;
         bench.World.Interface.Focus = buy;
@@ -134,9 +136,9 @@ public sealed class ScrollListTests : IDisposable
         AssertFocusIsSeen();
     }
 
-    /// <summary>As the credits do, while time stands still.</summary>
+    /// <summary>The credits scroll like this, with game time stopped.</summary>
     [Fact]
-    public void A_list_rolls_by_itself_until_it_is_held()
+    public void A_list_scrolls_automatically_except_while_it_is_held()
     {
         Roll(50);
         Assert.Equal(60, List.Position, 1);
@@ -160,11 +162,11 @@ public sealed class ScrollListTests : IDisposable
         }
     }
 
-    /// <summary>A screen of text alone, and one with a single button below the text.</summary>
+    /// <summary>A screen with only text, and one with a single button below the text.</summary>
     [Theory]
     [InlineData("")]
     [InlineData("""<button name="Back" bottom="0" width="200" height="80"/>""")]
-    public void Keys_scroll_what_has_no_buttons(string button)
+    public void Keys_scroll_a_list_that_has_no_buttons(string button)
     {
         using var page = new InterfaceBench($"""
             <canvas name="Root" width="1920"><panel focus="Back"><scroll name="Text" top="0" height="600"><panel height="2000"/></scroll>{button}</panel></canvas>
@@ -180,7 +182,7 @@ public sealed class ScrollListTests : IDisposable
     }
 
     [Fact]
-    public void A_long_list_at_rest_costs_next_to_nothing()
+    public void An_idle_long_list_barely_allocates_and_draws_only_its_visible_rows()
     {
         bench.World.RunFor(1);
         var before = GC.GetAllocatedBytesForCurrentThread();

@@ -25,7 +25,7 @@ public sealed class SnapStripTests : IDisposable
     private SnapStrip Strip => bench["Screen/Strip"].RequireComponent<SnapStrip>();
 
     [Fact]
-    public void One_button_steps_through_all_by_key()
+    public void Keys_step_through_the_children_of_a_strip_that_is_one_button()
     {
         Open("Strip", """look="main" """, "panel");
         AssertInMiddle("A");
@@ -37,13 +37,13 @@ public sealed class SnapStripTests : IDisposable
     }
 
     [Fact]
-    public void Pointer_and_wheel_leave_one_in_the_middle()
+    public void Dragging_clicking_and_the_wheel_all_leave_a_child_centred()
     {
         Open("Next", """look="main" """, "panel");
-        // From A's middle to B's are 270; let go a little nearer to B, it snaps there.
+        // A's centre is 270 from B's. Released slightly nearer to B, the strip snaps to B.
         bench.Drag(new Vector2(950, 200), new Vector2(810, 200));
         AssertInMiddle("B");
-        // A click beside the middle brings that one there, a click in the middle presses.
+        // Clicking an off-centre child centres it; clicking the centred one presses the strip.
         var side = bench.AreaOf("Screen/Strip/C").Centre;
         bench.Drag(side, side);
         AssertInMiddle("C");
@@ -60,7 +60,7 @@ public sealed class SnapStripTests : IDisposable
     }
 
     [Fact]
-    public void Buttons_on_it_take_the_focus_to_the_middle()
+    public void Focusing_a_button_on_the_strip_centres_it()
     {
         Open("A", "", "button");
         bench.Press(Key.Right);

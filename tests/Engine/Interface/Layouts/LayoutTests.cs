@@ -4,7 +4,7 @@ namespace Sulvaret.Engine.Tests.Interface;
 
 public class LayoutTests
 {
-    /// <summary>Corners stay in the window, and the middle in the middle, whatever its shape.</summary>
+    /// <summary>Whatever the window's shape, corner elements stay inside it and centred ones stay centred.</summary>
     [Theory]
     [InlineData(1280, 720)]
     [InlineData(3840, 2160)]
@@ -31,7 +31,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void Rows_share_what_is_left_and_forget_hidden_parts()
+    public void Rows_share_out_spare_space_and_skip_hidden_children()
     {
         using var bench = new InterfaceBench("""
             <canvas name="Root" width="1920">
@@ -47,7 +47,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void A_changed_file_moves_things_and_keeps_their_state()
+    public void Reloading_a_changed_file_moves_elements_and_keeps_their_state()
     {
         using var bench = new InterfaceBench("""<canvas name="Root" width="1920"><text name="Total" left="10" lettering="name" text="0"/></canvas>""");
         bench["Total"].RequireComponent<Text>().Value = "145";
@@ -58,7 +58,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void Styles_may_lie_in_several_files_but_a_name_in_one()
+    public void Styles_can_span_several_files_but_each_name_is_defined_only_once()
     {
         const string styles = """<styles>{0}<include file="Store/Styles"/><include file="Store/Styles"/></styles>""";
         const string store = """<styles><color name="Gold" value="#FFD700"/><template name="Tile"><panel width="50" fill="Gold"/></template></styles>""";
@@ -75,12 +75,12 @@ public class LayoutTests
 
     [Theory]
     [InlineData("<panel name=\"Strip\">\n<text name=\"Overs\"/>\n</panel>", "Strip/Runs", "Fixture:2: \"Strip\" has no child \"Runs\"")]
-    [InlineData("<panel name=\"Strip\">\n<panel name=\"Runs\"/>\n</panel>", "Strip/Runs", "Fixture:3: \"Runs\" is no Text")]
+    [InlineData("<panel name=\"Strip\">\n<panel name=\"Runs\"/>\n</panel>", "Strip/Runs", "Fixture:3: \"Runs\" has no Text component")]
     [InlineData("<panel nam=\"Strip\"/>", "", "Fixture:2: <panel> has no \"nam\"")]
     [InlineData("<text color=\"Mauve\"/>", "", "Fixture:2: there is no colour \"Mauve\"")]
-    [InlineData("<panel left=\"wide\"/>", "", "Fixture:2: \"wide\" is no number")]
+    [InlineData("<panel left=\"wide\"/>", "", "Fixture:2: \"wide\" is not a number")]
     [InlineData("<panel>", "", "Fixture:3: ")]
-    public void Faults_name_file_and_line(string part, string wanted, string message)
+    public void Errors_give_the_file_and_line(string part, string wanted, string message)
     {
         var fault = Assert.Throws<LayoutException>(() =>
         {

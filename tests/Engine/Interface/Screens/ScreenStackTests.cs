@@ -32,7 +32,7 @@ public sealed class ScreenStackTests : IDisposable
     public void Dispose() => bench.Dispose();
 
     [Fact]
-    public void The_back_key_puts_away_one_screen_a_press_and_the_match_stands_still_until_the_last_one_that_stops_it()
+    public void Back_closes_one_screen_per_press_and_play_resumes_when_the_last_pausing_screen_closes()
     {
         Screens.Open("Menu");
         Screens.Open("Card", whenClosed: results.Add);
@@ -56,10 +56,10 @@ public sealed class ScreenStackTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_stays_above_a_page_opened_later_and_what_it_covers_gets_its_focus_back()
+    public void A_dialog_stays_above_pages_opened_later_and_a_covered_screen_gets_its_focus_back()
     {
         Screens.Open("Menu");
-        // A key that is down when a screen opens is not meant for it.
+        // Run a frame first, because a key that is already down when a screen opens is ignored.
         bench.World.Frame(0.02f);
         bench.Press(Key.Down);
         Screens.Open("Question", whenClosed: answer =>
@@ -77,7 +77,7 @@ public sealed class ScreenStackTests : IDisposable
     }
 
     [Fact]
-    public void Each_screen_names_its_answer_and_goes_with_its_scene()
+    public void Each_screen_reports_its_answer_button_and_closes_with_its_scene()
     {
         var answers = new List<string?>();
         foreach (var name in (string[])["Menu", "Offer", "Question"])
@@ -87,7 +87,7 @@ public sealed class ScreenStackTests : IDisposable
         }
         Assert.Equal(["One", "Two", null], answers);
 
-        // A page that is covered must not wake while its scene is taken apart.
+        // A covered page must not be reactivated while its scene is being unloaded.
         foreach (var name in (string[])["Help", "Menu", "Help"])
         {
             Screens.Open(name);

@@ -24,9 +24,9 @@ public class TextTests
         Assert.InRange(size, (int)(40 * scale * smallestShare), 40 * scale + 1);
     }
 
-    /// <summary>A player may call himself what he likes: only words of the program colour a text.</summary>
+    /// <summary>Players can choose any name, so markup in interpolated values must not be parsed.</summary>
     [Fact]
-    public void Only_written_marks_colour_a_text()
+    public void Only_literal_markup_colours_a_text()
     {
         using var bench = new InterfaceBench("""
             <canvas name="Root" width="1920">
@@ -47,7 +47,7 @@ public class TextTests
         Assert.Throws<LayoutException>(() => marked.Write($"[Yelow]1"));
         Assert.Throws<LayoutException>(() => marked.Write($"[Yellow"));
 
-        // Icons are drawn as '*' here.
+        // Icons are represented by '*'.
         List<(char Character, Color Color)> Drawn()
         {
             bench.World.Frame(0.02f);
@@ -56,7 +56,7 @@ public class TextTests
     }
 
     [Fact]
-    public void Marked_text_wraps_and_measures_by_what_is_seen()
+    public void Markup_does_not_affect_wrapping_or_measuring()
     {
         using var bench = new InterfaceBench("""
             <canvas name="Root" width="1920">
@@ -68,7 +68,7 @@ public class TextTests
         var yellow = bench.World.Interface.Styles.Color("Yellow");
         var items = bench.World.Graphics.Overlay.Items.ToArray().Where(item => item.Area.Y > 90).ToArray();
         var lines = items.Where(item => item.Kind == DrawKind.Glyph).GroupBy(item => item.Area.Y).ToArray();
-        // "THE" and "TEAM" stand on two lines, and the colour goes with them.
+        // "THE" and "TEAM" wrap onto separate lines and both keep their colour.
         Assert.Equal("THETEAM", string.Concat(items.Where(item => item.Color == yellow).Select(item => item.Character)));
         Assert.True(lines.Count(line => line.Any(item => item.Color == yellow)) == 2);
         var coin = Assert.Single(items, item => item.Kind == DrawKind.Vector).Area;
