@@ -39,7 +39,7 @@ internal static class MenuViews
             World.Current.Interface.Screens.Press("Button_Turn");
         }),
         .. from bats in new[] { true, false }
-           select new View("help-" + (bats ? "batting" : "bowling"), "The game shows how to play", () =>
+           select new View("help-" + (bats ? "batting" : "bowling"), "The how-to-play demonstration", () =>
            {
                GameManager.Instance.ShowInNets(bats);
                AwaitControls();

@@ -224,7 +224,7 @@ internal static class ScreenViews
             World.Current.Interface.Screens.Open("Simulating", SimulationType.SIMULATE_FIVE_OVERS);
         }),
         .. from pause in new[] { 1, 2, 3 }
-           select new View("screen-pause" + (pause == 1 ? "" : "-" + pause), $"Pause menu, for the {pause}. time", () =>
+           select new View("screen-pause" + (pause == 1 ? "" : "-" + pause), $"The pause menu on visit {pause}", () =>
            {
                Play(true, IsPlayerBatting, overs: 20);
                Skip(SimulationType.SIMULATE_FIVE_OVERS);

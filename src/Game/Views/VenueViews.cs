@@ -25,7 +25,7 @@ internal static class VenueViews
         .. from type in Enum.GetValues<GameEntryPrefs.PitchType>()
            select new View($"pitch-{type.ToString().ToLowerInvariant()}", "The pitch in close-up", () => OpenPitch(type)),
         .. from venue in Venue.All
-           select Of($"{venue.Picture}-afternoon-high")! with { Shows = "a ground; also -morning, -evening, -dusk, -night and -" + string.Join(", -", Places.Select(place => place.Name)) },
+           select Of($"{venue.Picture}-afternoon-high")! with { Shows = "A ground; also -morning, -evening, -dusk, -night and -" + string.Join(", -", Places.Select(place => place.Name)) },
     ];
 
     /// <summary>Parses a name of the form ground-time-position, such as "capetown-dusk-boundary".</summary>
