@@ -31,8 +31,8 @@ public sealed partial class TournamentFactory
         [JsonIgnore]
         public float? BowlingAverage => wicketsTaken > 0 ? (float)runsGiven / wicketsTaken : null;
 
-        /// <summary>Runs per completed over; null without one.</summary>
+        /// <summary>Runs per six balls; null until the bowler has bowled six, so that one dot ball tops no table.</summary>
         [JsonIgnore]
-        public float? Economy => ballsBowled / 6 is > 0 and var overs ? (float)runsGiven / overs : null;
+        public float? Economy => ballsBowled >= 6 ? runsGiven * 6f / ballsBowled : null;
     }
 }

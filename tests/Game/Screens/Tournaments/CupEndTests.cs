@@ -112,6 +112,20 @@ public sealed class CupEndTests : IDisposable
         Assert.Equal(shown.Order(), shown);
     }
 
+    [Fact]
+    public void Economy_counts_the_balls_of_an_unfinished_over()
+    {
+        PlayedCup.Make(TRI_SERIES, "INDIA", played: 1);
+        Cup.data!.userStats.ForEach(static figures => figures.Clear());
+        Cup.data.userStats[0].Add(new() { playerId = -2, teamId = Cup.getUserTeam(), name = "ONE OVER", ballsBowled = 6, runsGiven = 9 });
+        Cup.data.userStats[0].Add(new() { playerId = -3, teamId = Cup.getUserTeam(), name = "TEN BALLS", ballsBowled = 10, runsGiven = 13 });
+        Cup.mergePlayerStatsList();
+        ReturnToCup();
+        Screens.Press("Btn_Leaders");
+        Screens.Press("BEST ECONOMY RATE");
+        Assert.Equal("7.80", TextOf("First/Foot/Figure"));
+    }
+
     [Theory]
     [InlineData(TRI_SERIES, true, new[] { KTournamentWinner, KPresentation })]
     [InlineData(CRUSADE, false, new CutScenesController.CutSceneID[0])]
