@@ -208,8 +208,7 @@ internal static class PlayCommand
         }
         if (options.Text("cup") is { } cup)
         {
-            GameManager.Instance.TakeUp(MatchKind.OfCup(SeasonCommand.Find(cup).ID));
-            GameManager.Instance.LoadLevelAsync(TournamentStateManager.Place);
+            TournamentStateManager.Load(SeasonCommand.Find(cup).ID);
             return;
         }
         if (!AsksForMatch(options))

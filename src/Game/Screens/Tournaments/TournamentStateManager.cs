@@ -14,7 +14,7 @@ public static class TournamentStateManager
         : "TournamentHub";
 
     /// <summary>The scene in which the current cup continues. The auction league starts with its auction.</summary>
-    public static Defines.SceneID Place =>
+    private static Defines.SceneID Place =>
         Cup.hasTournamentStarted() && Cup._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE && !AuctionManager.Instance.IsSeason
             ? Defines.SceneID.AUCTION_SCENE : Defines.SceneID.UI_TOURNAMENT_MENU;
 
@@ -22,13 +22,20 @@ public static class TournamentStateManager
     public static void Enter(Defines.TournamentType cup)
     {
         Session.TakeUp(MatchKind.OfCup(cup));
-        if (Cup.CurrentFixture is { IsDecided: true } && WaitingMatch.Of(Cup.Kind) is { } match)
+        if (!ResumeCeremony())
         {
-            // The game was closed after the last ball, so the result, trophy and reward have yet to be shown.
-            Session.Resume(match);
-            return;
+            ShowCup();
         }
-        ShowCup();
+    }
+
+    /// <summary>Like <see cref="Enter"/>, but from outside the menus, which have to be loaded first.</summary>
+    public static void Load(Defines.TournamentType cup)
+    {
+        Session.TakeUp(MatchKind.OfCup(cup));
+        if (!ResumeCeremony())
+        {
+            Session.LoadLevelAsync(Place);
+        }
     }
 
     /// <summary>Opens the right page for the current cup, for example after leaving one of its matches.</summary>
@@ -53,6 +60,17 @@ public static class TournamentStateManager
         Cup.startTournament();
         World.Current.Interface.Screens.Close(chooser);
         OpenFirstPage();
+    }
+
+    /// <summary>True if the game was closed after a match's last ball; its result, trophy and reward are then shown first.</summary>
+    private static bool ResumeCeremony()
+    {
+        if (Cup.CurrentFixture is not { IsDecided: true } || WaitingMatch.Of(Cup.Kind) is not { } match)
+        {
+            return false;
+        }
+        Session.Resume(match);
+        return true;
     }
 
     private static void OpenFirstPage()

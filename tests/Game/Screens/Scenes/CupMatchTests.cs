@@ -66,8 +66,10 @@ public sealed class CupMatchTests
     }
 
     /// <summary>The cup is decided by its last ball, before the ceremony is shown.</summary>
-    [Fact]
-    public void A_final_killed_after_its_last_ball_still_has_its_ceremony()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_final_killed_after_its_last_ball_still_has_its_ceremony(bool fromCommandLine)
     {
         var storage = new MemoryFileStore();
         using (var world = GameBench.Make(storage, seed: 3))
@@ -81,7 +83,8 @@ public sealed class CupMatchTests
 
         using var next = GameBench.Make(storage, seed: 4);
         using var again = next.Enter();
-        TournamentStateManager.Enter(Defines.TournamentType.TRI_SERIES);
+        Action<Defines.TournamentType> open = fromCommandLine ? TournamentStateManager.Load : TournamentStateManager.Enter;
+        open(Defines.TournamentType.TRI_SERIES);
         GameManager.Instance.isComputerOnly = true;
         PlayUntil(next, static () => GamePlayController.Existing is { m_CutScenesController.m_CurrentCutSceneID: KTournamentWinner });
         PlayUntil(next, static () => !GameManager.Instance.IsLoading && GamePlayController.Existing is null);
