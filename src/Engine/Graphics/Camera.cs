@@ -26,6 +26,9 @@ public sealed class Camera : Component
     /// <summary>The render target; null draws to the window.</summary>
     public TargetTexture? Target { get; set; }
 
+    /// <summary>True if nothing in the target moves while game time is stopped, so that it needn't be redrawn.</summary>
+    public bool IsStillWhenPaused { get; init; }
+
     /// <summary>A bit mask of the layers that the camera sees.</summary>
     public uint Layers { get; set; } = uint.MaxValue;
 

@@ -163,6 +163,9 @@ public sealed partial class UserInterface
         DrawLeavers();
     }
 
+    /// <summary>True if a page's background hides or blurs the whole 3D scene.</summary>
+    public bool CoversScene => LowestVisible() > 0;
+
     /// <summary>
     /// The index to start drawing from. A screen with its own full-window background hides everything below it.
     /// </summary>

@@ -37,7 +37,7 @@ public abstract class CutOutMan(int stepOfSize, float fieldOfView) : Graphic, IF
         Animator.Controller = motions.Controller;
         Figure = man.AddComponent(new ActorFigure(motions));
         camera = new SceneObject("Camera", stage).AddComponent(
-            new Camera { FieldOfView = fieldOfView, FarPlane = 20, Clear = ClearMode.Color, ClearColor = Rgba.Clear });
+            new Camera { FieldOfView = fieldOfView, FarPlane = 20, Clear = ClearMode.Color, ClearColor = Rgba.Clear, IsStillWhenPaused = true });
         camera.Transform.LocalPosition = eye;
         LookAt(aim);
         stage.SetActive(IsActiveAndEnabled);

@@ -132,8 +132,6 @@ public sealed partial class GamePlayController
         if (choosesBatsman || choosesBowler)
         {
             HideObjectsForCutScenes(bHideBatsman: true);
-            // Play hasn't started, so there is no need to freeze the ground behind the screen.
-            session.SetTimeScale(1);
         }
         else
         {
