@@ -12,7 +12,7 @@ public sealed class AuctionPause : Component
     [
         "Every club buys 18 to 25 players, including a keeper and 7 bowlers, 3 of them home players.",
         "You can buy 8 overseas players, but only 4 can be in your playing eleven.",
-        "Bid before the hammer falls. Enough money is always held back to fill your squad.",
+        "Prices are in lakhs (L). Bid before the hammer falls. Enough money is always held back to fill your squad.",
         "A right-to-match card lets a club buy back one of its former players by matching the winning bid.",
         "Players you skip are auctioned without you. The computer fills any gaps in your squad at the end.",
     ];

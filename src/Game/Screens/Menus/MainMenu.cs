@@ -131,6 +131,6 @@ public sealed class MainMenu : Component, IBackReceiver
     }
 
     private void AskToExit() => DialogManager.Instance.ShowDialog(
-        "EXIT GAME", "DO YOU WANT TO LEAVE THE GAME?", answer => World.IsEnding = answer == "YES",
+        "EXIT GAME", "ARE YOU SURE YOU WANT TO EXIT?", answer => World.IsEnding = answer == "YES",
         hasCloseButton: true, hideOnOptionSelected: true, "YES", "NO");
 }

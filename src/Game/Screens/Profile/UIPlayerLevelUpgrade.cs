@@ -11,7 +11,7 @@ public sealed class UIPlayerLevelUpgrade : Component
 
     protected override void OnCreated()
     {
-        Show(PlayerLevelUpgradeType.Batsman, "BATSMEN", "Timing, technique and aggression.");
+        Show(PlayerLevelUpgradeType.Batsman, "BATSMEN", "Technique, timing and power.");
         Show(PlayerLevelUpgradeType.Bowler, "BOWLERS", "Accuracy and movement.");
         Show(PlayerLevelUpgradeType.Fielder, "FIELDERS", "Fielding rating.");
     }

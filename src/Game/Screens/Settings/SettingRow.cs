@@ -37,7 +37,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
         new(Setting.DeliveryName, SettingTab.Ball, "DELIVERY TYPE", "Shows what the bowler is about to bowl.")
         { Apply = static chosen => Session.bIsShowBallType = chosen == 1 },
 
-        new(Setting.Hints, SettingTab.Game, "HINTS", "Explains each set-up page and each control once. Turn hints on again to see them all afresh.")
+        new(Setting.Hints, SettingTab.Game, "HINTS", "Explains each set-up page and each control once. Switch hints off and back on to see them again.")
         {
             Apply = static chosen =>
             {
@@ -47,7 +47,7 @@ public sealed record SettingRow(Setting Setting, SettingTab Tab, string Name, st
                 }
             },
         },
-        new(Setting.Ceremony, SettingTab.Game, "CEREMONY", "Anthems, the choice of openers and the walk to the middle before quick matches and cup games. Tests and finals always have them."),
+        new(Setting.Ceremony, SettingTab.Game, "CEREMONY", "Anthems, the choice of openers and the walk to the middle before quick matches and cup matches. Tests and finals always have them."),
         new(Setting.EventLog, SettingTab.Game, "EVENT LOG", "Logs your play to Events.txt, next to your saved games. The file contains no names and never leaves this computer."),
     ];
 

@@ -40,6 +40,7 @@ public sealed class TournamentMainMenu : Component
             return;
         }
         Object.RequireComponent<TournamentHead>("Head").Show(Cup);
+        Object.Write("Btn_New/Label", "NEW " + TournamentStateManager.Noun);
         ShowMatch(match);
         ShowTable();
         ShowResults();

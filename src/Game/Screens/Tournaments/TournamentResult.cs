@@ -71,7 +71,7 @@ public sealed class TournamentResult : Component
         ShowRoad(matches);
         ShowBest();
         Object.Write("Btn_Next/Label", Cup.mayHaveRematch() ? "REMATCH" : "CONTINUE");
-        Object.Write("Btn_New/Label", IsCrusade ? "NEW TOUR" : "NEW CUP");
+        Object.Write("Btn_New/Label", "NEW " + TournamentStateManager.Noun);
         // A crusade has no groups and no bracket.
         Object.FindChild("Pages/Btn_Table")!.SetActive(!IsCrusade);
         Object.FindChild("Pages/Btn_Fixtures")!.SetActive(!IsCrusade);

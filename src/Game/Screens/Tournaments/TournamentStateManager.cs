@@ -18,6 +18,15 @@ public static class TournamentStateManager
         Cup.hasTournamentStarted() && Cup._tournamentType == Defines.TournamentType.AUCTION_PREMIER_LEAGUE && !AuctionManager.Instance.IsSeason
             ? Defines.SceneID.AUCTION_SCENE : Defines.SceneID.UI_TOURNAMENT_MENU;
 
+    /// <summary>What the player would call the current competition, as in NEW SEASON.</summary>
+    public static string Noun => Cup._tournamentType switch
+    {
+        Defines.TournamentType.CRUSADE => "TOUR",
+        Defines.TournamentType.TRI_SERIES => "SERIES",
+        Defines.TournamentType.PREMIER_LEAGUE or Defines.TournamentType.AUCTION_PREMIER_LEAGUE => "SEASON",
+        _ => "CUP",
+    };
+
     /// <summary>Makes a cup the current one and opens the right page for its progress.</summary>
     public static void Enter(Defines.TournamentType cup)
     {
@@ -103,14 +112,13 @@ public static class TournamentStateManager
     public static void AskForNew()
     {
         const string startAgain = "START AGAIN";
-        var what = Cup.getTournamentFormat() == TournamentFactory.TournamentFormat.Crusade ? "TOUR" : "CUP";
         var (played, won) = (Cup.getUserMatchesPlayed(), Cup.getUserMatchesWon());
         var record = played > 0 ? $" (PLAYED {played}, WON {won})" : "";
         var also = Cup.mayHaveRematch() ? ", ALONG WITH YOUR UNUSED REMATCH"
             : WaitingMatch.Of(Cup.Kind) is { } match ? $", ALONG WITH THE MATCH SAVED AT {match.Score}"
             : "";
         DialogManager.Instance.ShowDialog(
-            $"START A NEW {what}?", $"THIS {what}{record} WILL BE DELETED{also}.",
+            $"START A NEW {Noun}?", $"THIS {Noun}{record} WILL BE DELETED{also}.",
             static answer =>
             {
                 if (answer == startAgain)

@@ -58,7 +58,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
         }
         if (WaitingMatch.Of(cup.Kind) is { } waiting)
         {
-            return $"RESUME AT {waiting.Score}";
+            return $"SAVED AT {waiting.Score}";
         }
         // A match that has just been played remains the current one until the cup is opened again.
         return cup.getMatchDataToPlay() is { IsDecided: false } next && GameManager.Instance.GetTeamInfo(next.OpponentOf(cup.getUserTeam())) is { } other
@@ -66,7 +66,7 @@ public sealed class UITournamentSubGroup : Component, IFrameStep
     }
 
     /// <summary>The level is only a recommendation; no cup is locked.</summary>
-    private string NewOrLater() => IsAboveLevel ? $"BEST FROM LEVEL {LevelOf(type)}" : "NEW";
+    private string NewOrLater() => IsAboveLevel ? $"SUGGESTED LEVEL: {LevelOf(type)}" : "NEW";
 
     private static int LevelOf(Defines.TournamentType cup) => EconomyHandler.Instance.GetTournamentUnlockLevelID(cup switch
     {

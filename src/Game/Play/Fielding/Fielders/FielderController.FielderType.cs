@@ -2,9 +2,11 @@ namespace Sulvaret.Game;
 
 public sealed partial class FielderController
 {
-    /// <summary>Turns "DeepMidWicket2" into DEEP MID WICKET.</summary>
+    /// <summary>Turns "DeepMidWicket2" into DEEP MIDWICKET.</summary>
     internal static string Spell(string place) =>
         string.Concat(place.TrimEnd('1', '2', '3', '4', '5').Select(static (letter, i) => i > 0 && char.IsUpper(letter) ? " " + letter : letter.ToString()))
+            .Replace("Mid Wicket", "Midwicket", StringComparison.Ordinal)
+            .Replace("Backwards", "Backward", StringComparison.Ordinal)
             .ToUpperInvariant();
 
     /// <summary>Fielding positions, which are also row numbers in the field table. A numeric suffix distinguishes depths.</summary>

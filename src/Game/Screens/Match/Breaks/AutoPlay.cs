@@ -17,7 +17,7 @@ internal static class AutoPlay
             : ("5 OVERS", SimulationType.SIMULATE_FIVE_OVERS, SimulationType.SIMULATE_FULL_INNINGS);
         DialogManager.Instance.ShowDialog(
             "AUTO PLAY",
-            "HOW MANY OVERS TO AUTOPLAY? THEY EARN NO COINS, XP OR GOALS.",
+            "HOW MANY OVERS TO AUTOPLAY? THEY EARN NO COINS OR XP AND DON'T COUNT TOWARDS GOALS.",
             answer =>
             {
                 if (answer == stretch || answer == FullInnings)
@@ -33,15 +33,7 @@ internal static class AutoPlay
 
     public static void Skip(SimulationType span)
     {
-        // Only a full innings can be skipped while offline.
-        if (span != SimulationType.SIMULATE_FULL_INNINGS && InternetReachability.reachability == InternetReachability.Reachability.NotReachable)
-        {
-            Session.showToastOnUiThread("NO INTERNET CONNECTION");
-        }
-        else
-        {
-            CommentaryManager.Instance.StopSound();
-            World.Current.Interface.Screens.Open("Simulating", span);
-        }
+        CommentaryManager.Instance.StopSound();
+        World.Current.Interface.Screens.Open("Simulating", span);
     }
 }
