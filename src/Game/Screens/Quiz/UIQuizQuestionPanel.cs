@@ -11,7 +11,7 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
 {
     private const float CallTime = 1.8f;
 
-    /// <summary>Reading time by question length: the first row with enough words applies.</summary>
+    /// <summary>Seconds of reading time for a question of up to this many words.</summary>
     private static readonly (int Words, float Seconds)[] Reading = [(8, 4), (15, 6), (25, 9), (int.MaxValue, 12)];
 
     [Child("Ball")]

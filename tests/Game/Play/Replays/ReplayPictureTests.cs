@@ -237,7 +237,7 @@ public sealed class ReplayPictureTests
             $"{Match.m_ReplayCameraController.currentCamType} has the {who} from {Eye.ToViewport(feet)} to {Eye.ToViewport(head)}");
     }
 
-    /// <summary>True if the middle of the picture falls on seats.</summary>
+    /// <summary>True if the middle of the frame falls on seats.</summary>
     private static bool LooksAtSeats() => Enumerable.Range(20, 80).Select(static metres => Eye.Transform.Position + (Eye.Transform.Forward * metres))
         .Any(static point => VenueLooks.Current.SeatsAt(point) is > 0 and var seats && MathF.Abs(point.Y - seats) < 1);
 }
