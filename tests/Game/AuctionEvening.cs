@@ -4,7 +4,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game.Tests;
 
-/// <summary>Takes a test into the auction hall and through its sales.</summary>
+/// <summary>Helpers that take a test into the auction hall and through its sales.</summary>
 internal static class AuctionEvening
 {
     public const int Club = 18;
@@ -53,7 +53,7 @@ internal static class AuctionEvening
         }
     }
 
-    /// <summary>The texts that are shown below an object.</summary>
+    /// <summary>The visible texts under an object.</summary>
     public static string[] Words(SceneObject root) =>
         [.. root.GetComponentsBelow<Text>().Where(static text => text.IsActiveAndEnabled).Select(static text => text.Value)];
 }

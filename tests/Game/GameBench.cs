@@ -4,7 +4,7 @@ using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game.Tests;
 
-/// <summary>The game with its real content, without a window, on a given storage.</summary>
+/// <summary>Creates a windowless game with the real content and a given storage.</summary>
 internal static class GameBench
 {
     public static IResourceStore Resources => Content.Value;

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game.Tests;
 
-/// <summary>Somebody at the keyboard, who holds each key for a frame.</summary>
+/// <summary>Simulates key presses, holding each key for one frame.</summary>
 internal static class KeyPresses
 {
     public static void Press(this World world, params Key[] keys)

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game.Tests;
 
-/// <summary>Keeps what the disk held after every write.</summary>
+/// <summary>A file store that keeps a snapshot of its contents after every write.</summary>
 internal sealed class RememberingStore : IFileStore
 {
     private readonly MemoryFileStore files = new();

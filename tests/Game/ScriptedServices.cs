@@ -15,7 +15,7 @@ internal sealed class ScriptedServices : IServiceLayer, IConsentService, IAdServ
     /// <summary>Every call by name, in order.</summary>
     public List<string> Calls { get; } = [];
 
-    /// <summary>Calls that start with this throw.</summary>
+    /// <summary>Calls whose names start with this will throw.</summary>
     public string? Broken { get; set; }
 
     /// <summary>The answers to the first dependency checks. Later ones succeed.</summary>

@@ -9,7 +9,7 @@ using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game.Tests;
 
-/// <summary>The game at its main menu, on a given service layer, with its log kept.</summary>
+/// <summary>The game at its main menu, with a given service layer and a captured log.</summary>
 internal sealed class ServiceBench : IDisposable, ILogEventSink
 {
     private readonly WorldEntry entry;

@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Saves;
 public sealed class LocalPlayersTests
 {
     [Fact]
-    public void Every_player_keeps_his_own_career_money_match_and_lessons()
+    public void Each_player_has_a_separate_career_wallet_match_and_hints()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -64,7 +64,7 @@ public sealed class LocalPlayersTests
     }
 
     [Fact]
-    public void The_first_start_asks_once_who_plays_and_one_press_answers()
+    public void The_first_launch_asks_for_a_name_once_and_one_key_press_answers()
     {
         using var world = GameWorld.Create(new() { Resources = GameBench.Resources, Host = new KnownAccount(), FailsFast = true });
         using var entered = world.Enter();

@@ -6,7 +6,7 @@ public class AuctionBenchTests
     [InlineData(AuctionBench.Bidder.Computer, 0)]
     [InlineData(AuctionBench.Bidder.Sensible, 60)]
     [InlineData(AuctionBench.Bidder.Idle, int.MaxValue)]
-    public void Every_auction_ends_with_squads_that_can_play(AuctionBench.Bidder player, int watched)
+    public void Every_auction_ends_with_legal_squads(AuctionBench.Bidder player, int watched)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

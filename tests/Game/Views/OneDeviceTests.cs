@@ -10,7 +10,7 @@ public sealed class OneDeviceTests
     private const float FrameTime = 0.04f;
     private const int Patience = 25 * 60 * 30;
 
-    /// <summary>From the first menu through both innings to the menu again, with nothing else in hand.</summary>
+    /// <summary>From the main menu through both innings and back, using no other device.</summary>
     [Theory]
     [InlineData(InputDevice.Keyboard)]
     [InlineData(InputDevice.Pointer)]

@@ -3,8 +3,8 @@ using static Sulvaret.Game.BatsmanController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Counts what the player's side does, as far as goals need it. Skipped balls earn nothing, so they are kept apart. The count
-/// is saved after every ball and deleted with its match.
+/// Tracks the statistics that goals need for the player's side. Skipped balls earn nothing, so they are counted separately. Saved after
+/// every ball and deleted with the match.
 /// </summary>
 public sealed class GoalStatistics : Manager<GoalStatistics>
 {
@@ -12,10 +12,10 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
 
     public IReadOnlyList<MatchGoalStats> Innings => counted.Innings;
 
-    /// <summary>Sessions of a test match.</summary>
+    /// <summary>The sessions of a Test match.</summary>
     public IReadOnlyList<MatchGoalStats> Sessions => counted.Sessions;
 
-    /// <summary>The career as it was before the match: what has to be beaten.</summary>
+    /// <summary>The career records before this match, which are the ones to beat.</summary>
     public GoalStatisticsPrefs Before => counted;
 
     private static GameManager Session => GameManager.Instance;
@@ -78,7 +78,7 @@ public sealed class GoalStatistics : Manager<GoalStatistics>
 
     protected override void OnCreated()
     {
-        // Goes with its scene: the next match has a count of its own.
+        // Destroyed with its scene, so each match gets a new count.
     }
 
     private static T At<T>(List<T> all, int index)

@@ -4,7 +4,7 @@ namespace Sulvaret.Game;
 
 public sealed partial class GoalTests
 {
-    // What the tests of the auction league ask for.
+    // Thresholds for the auction league's goals.
     private const int MarqueePlayers = 4;
     private const int PoolPlayers = 7;
     private const int UncappedPlayers = 6;
@@ -12,7 +12,7 @@ public sealed partial class GoalTests
     private const int OverseasPlayers = 6;
     private const int MostSpent = 6000;
 
-    /// <summary>A cup goal counts in its own cup, and only if the player has won it.</summary>
+    /// <summary>A cup goal counts only in its own cup, and only if the player won it.</summary>
     public static bool IsMet(TournamentGoal goal, GoalsData row, Defines.TournamentType wanted, CupResult cup) =>
         cup.IsWon && cup.Cup == wanted && (goal < Win_Tournament_Buy_4_Players_from_Marquee
             ? IsMet(goal, row.Params, cup)

@@ -3,9 +3,9 @@ using static Sulvaret.Game.MatchGoal;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Whether the match that has just ended meets a goal; the texts in the goal tables must say what is tested here. Skipped play
-/// counts for nothing: a feat must come from played balls, a goal about a whole innings needs all of it played, and a win
-/// needs at least half of the match played.
+/// Checks whether the match that has just ended meets a goal. The texts in the goal tables must agree with these checks. Skipped play
+/// doesn't count: a feat must come from played balls, a goal about a whole innings needs all of it played, and a win needs at least half
+/// the match played.
 /// </summary>
 public sealed partial class GoalTests(MatchInfo match, MatchOutcome outcome)
 {

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Sulvaret.Game;
 
-/// <summary>A goal as its table has it.</summary>
+/// <summary>One row of a goal table.</summary>
 public sealed record GoalsData
 {
     public int ID { get; init; }

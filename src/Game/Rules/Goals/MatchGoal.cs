@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Goals of a single match, as rows of their table. What each asks for stands in <see cref="GoalTests"/>.</summary>
+/// <summary>Single-match goals, in table order. Their conditions are defined in <see cref="GoalTests"/>.</summary>
 public enum MatchGoal
 {
     Score10RunsInAnOver,

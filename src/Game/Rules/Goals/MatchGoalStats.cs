@@ -1,10 +1,10 @@
 namespace Sulvaret.Game;
 
-/// <summary>What the player's side has done in an innings, a session or a match, as far as goals ask for it.</summary>
+/// <summary>The statistics that goals need for the player's side, over an innings, a session or a match.</summary>
 public sealed class MatchGoalStats
 {
     public int MaidenOvers;
-    /// <summary>Maidens with a wicket.</summary>
+    /// <summary>Wicket maidens.</summary>
     public int MaidenWickets;
     public int BatsmanBowled;
     public int BatsmanLBW;
@@ -15,7 +15,7 @@ public sealed class MatchGoalStats
     public int WicketsTaken;
     public int BallsBowled;
     public int BallsFaced;
-    /// <summary>The fewest balls for a hundred and for two; 0 for none.</summary>
+    /// <summary>The fewest balls taken to reach a century and a double century; 0 if there wasn't one.</summary>
     public int FastestCenturyBalls;
     public int FastestDoubleCenturyBalls;
     /// <summary>Metres.</summary>
@@ -50,6 +50,6 @@ public sealed class MatchGoalStats
         return all;
     }
 
-    /// <summary>The better of two counts of balls, where 0 is none.</summary>
+    /// <summary>The lower of two ball counts, treating 0 as not set.</summary>
     public static int Fewer(int one, int other) => one == 0 ? other : other == 0 ? one : Math.Min(one, other);
 }

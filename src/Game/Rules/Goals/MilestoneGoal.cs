@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Goals that one is proud of, as rows of their table. What each asks for stands in <see cref="GoalTests"/>.</summary>
+/// <summary>Milestone goals, in table order. Their conditions are defined in <see cref="GoalTests"/>.</summary>
 public enum MilestoneGoal
 {
     WhatAboutThat,

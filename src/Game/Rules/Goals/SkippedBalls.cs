@@ -5,7 +5,7 @@ public sealed class SkippedBalls
 {
     /// <summary>Legal balls.</summary>
     public int Count;
-    /// <summary>Overs with a skipped ball in them, from 0.</summary>
+    /// <summary>The zero-based overs that contain a skipped ball.</summary>
     public HashSet<int> Overs = [];
     /// <summary>By player ID.</summary>
     public Dictionary<int, int> BatsmanRuns = [];

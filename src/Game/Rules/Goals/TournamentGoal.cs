@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Goals of a whole cup, as rows of their table. What each asks for stands in <see cref="GoalTests"/>.</summary>
+/// <summary>Cup goals, in table order. Their conditions are defined in <see cref="GoalTests"/>.</summary>
 public enum TournamentGoal
 {
     WinXTournament,
@@ -17,7 +17,7 @@ public enum TournamentGoal
     GetThree5WicketHaulsInTournamentX,
     GetThree5WicketHaulsWithOneBowlerInTournamentX,
 
-    // From here on of the auction league
+    // The remaining goals are for the auction league.
     Win_Tournament_Buy_4_Players_from_Marquee,
     Win_Tournament_Buy_7_Players_from_pool_1,
     Win_Tournament_Team_Without_Marquee_player,

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-/// <summary>When a match of limited overs was decided.</summary>
+/// <summary>Finds the turning point of a limited-overs match.</summary>
 public static class DecidingMoment
 {
-    /// <summary>Runs that a wicket is worth in such a match.</summary>
+    /// <summary>The value of a wicket in runs.</summary>
     private const int WorthOfWicket = 22;
 
-    /// <summary>The over of the chase that helped the winner most; empty where nobody won, or in a single over.</summary>
-    /// <param name="overs">Of the second innings.</param>
+    /// <summary>Describes the over of the chase that helped the winners most. Empty if there was no winner or only one over.</summary>
+    /// <param name="overs">The overs of the second innings.</param>
     public static string Of(MatchInfo match, IReadOnlyList<StatsManager.ManhattanData> overs)
     {
         if (MatchOutcome.Of(match).Winner is not { } winner || overs.Count < 2)

@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-// A file can be whole and still tell of a match that cannot be.
+// Validation: an undamaged file can still describe an impossible match.
 public sealed partial class InGameDataPrefs
 {
     private const int Innings = 4;
 
-    // Far above what five days can bring, and far below what overflows.
+    // Far more than a five-day match can reach, and far below overflow.
     private const int MostBalls = 100_000;
     private const int MostRuns = 100_000;
     private const int MostSessions = 100;

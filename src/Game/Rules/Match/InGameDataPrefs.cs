@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The state of a match in progress, as it is saved. <see cref="MatchInfo"/> plays on it and keeps none of its own.</summary>
+/// <summary>The saved state of a match in progress. <see cref="MatchInfo"/> works on it directly and keeps no copy.</summary>
 public sealed partial class InGameDataPrefs
 {
     public static readonly SavedRecord<InGameDataPrefs> Record = new(RecordScope.Match) { IsNeeded = true, IsNamedAfterMode = true, IsSound = MakesSense };

@@ -4,7 +4,7 @@ using static Sulvaret.Game.BowlerController;
 
 namespace Sulvaret.Game;
 
-/// <summary>One innings as the score screens read it: who batted and bowled, in which order, with which figures.</summary>
+/// <summary>One innings as the score screens see it: who batted and bowled, in what order, and their figures.</summary>
 public sealed class InningsSheet
 {
     private readonly MatchInfo match;
@@ -14,7 +14,7 @@ public sealed class InningsSheet
         this.match = match;
         var session = GameManager.Instance;
         Index = index;
-        // The side that bats now is in the session; innings that have not begun have no team of their own yet.
+        // The session knows who is batting now. An innings that hasn't started has no team yet.
         IsUserBatting = index == match.currentInningsIndex ? session.isUserBatting
             : Data.teamId_Batting >= 0 ? Data.teamId_Batting == match.userTeam
             : !session.isUserBatting;
@@ -32,7 +32,7 @@ public sealed class InningsSheet
 
     public MatchInfo.InningsData Data => match.inningsData[Index];
 
-    /// <summary>Figures in the order of the eleven, as are <see cref="BattingPlayers"/>.</summary>
+    /// <summary>Batting figures in the order of the eleven, matching <see cref="BattingPlayers"/>.</summary>
     public List<BatsmanStats> Batsmen => (IsUserBatting, Index < 2) switch
     {
         (true, true) => match.userBatsmenStats,
@@ -53,7 +53,7 @@ public sealed class InningsSheet
 
     public List<PlayerDataBase.PlayerDetails> BowlingPlayers => IsUserBatting ? match.opponentPlayerDetails : match.userPlayerDetails;
 
-    /// <summary>Place in the eleven of the man at a place in the batting order. The computer bats in the eleven's order.</summary>
+    /// <summary>Maps a batting position to an index in the eleven. The computer always bats in the eleven's order.</summary>
     public int PlayerAt(int battingPlace) =>
         !IsUserBatting ? battingPlace : (Index < 2 ? match.userteamBattingOrder : match.userteamBattingOrder2ndInnings)[battingPlace];
 
@@ -72,13 +72,13 @@ public sealed class InningsSheet
         };
     }
 
-    /// <summary>Those who batted, most runs first; equal ones stay in the order of the eleven.</summary>
+    /// <summary>The batsmen who batted, highest score first. Ties keep the order of the eleven.</summary>
     public IEnumerable<(string Name, BatsmanStats Figures)> BestBatsmen => Batsmen
         .Select((figures, i) => (BattingPlayers[i].Name, Figures: figures))
         .Where(batsman => batsman.Figures.batStatus != BattingStatus.kYetToBat)
         .OrderByDescending(batsman => batsman.Figures.runScored);
 
-    /// <summary>Those who bowled, if only a wide, by wickets and then by runs given.</summary>
+    /// <summary>Everyone who bowled, even just a wide, sorted by wickets and then by runs conceded.</summary>
     public IEnumerable<(string Name, BowlerStats Figures)> BestBowlers => Bowlers
         .Select((figures, i) => (BowlingPlayers[i].Name, Figures: figures))
         .Where(bowler => bowler.Figures.ballsBowled > 0 || bowler.Figures.runsGiven > 0)
@@ -87,7 +87,7 @@ public sealed class InningsSheet
 
     public static string OversOf(int balls) => $"{balls / 6}.{balls % 6}";
 
-    /// <summary>Wickets, then runs: the same wherever a bowler's figures stand.</summary>
+    /// <summary>Formats bowling figures as wickets-runs, for use on every screen.</summary>
     public static string FiguresOf(BowlerStats bowler) => $"{bowler.wicketTaken}-{bowler.runsGiven}";
 
     public static string EconomyOf(BowlerStats bowler) => bowler.ballsBowled == 0

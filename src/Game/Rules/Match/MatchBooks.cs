@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>Everybody who keeps books on a match besides the scorer: they only read the ball, and never each other.</summary>
+/// <summary>Connects the statistics, career, goals and rewards to the scorer. They read the ball, never each other.</summary>
 public static class MatchBooks
 {
     public static void Open(Scorer scorer)
     {
-        // What the career was before the match decides what is a record in it.
+        // Capture the career records before the match changes them.
         GoalStatistics.Instance.Open();
         scorer.BallScored += static ball => GameManager.Instance.statsManager.Record(ball);
         scorer.BallScored += static ball => GameManager.Instance.playerAnalytics.Record(ball);

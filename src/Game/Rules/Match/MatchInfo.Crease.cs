@@ -1,9 +1,12 @@
 namespace Sulvaret.Game;
 
-// The two men in the middle, and the bowler. Their own records are in play; the sides' lists hold copies.
+// The two batsmen at the crease and the bowler. These are the live records; the teams' lists hold copies.
 public sealed partial class MatchInfo
 {
-    /// <summary>The striker's place in <see cref="currentPlayingBatsmenStats"/>. A man who is out does not know; his partner does.</summary>
+    /// <summary>
+    /// The striker's index in <see cref="currentPlayingBatsmenStats"/>. A dismissed batsman's status has no end, so his partner's is
+    /// checked too.
+    /// </summary>
     public int StrikersSlot =>
         currentPlayingBatsmenStats[0].batStatus == BatsmanController.BattingStatus.kOnNonStrikerEnd
         || currentPlayingBatsmenStats[1].batStatus == BatsmanController.BattingStatus.kOnStrikerEnd ? 1 : 0;
@@ -12,7 +15,7 @@ public sealed partial class MatchInfo
 
     public BatsmanController.BatsmanStats NonStriker => currentPlayingBatsmenStats[1 - StrikersSlot];
 
-    /// <summary>Whoever is still in goes to the other end.</summary>
+    /// <summary>Moves each batsman who is still in to the other end.</summary>
     public void ChangeStrike()
     {
         foreach (var batsman in currentPlayingBatsmenStats)
@@ -26,7 +29,7 @@ public sealed partial class MatchInfo
         }
     }
 
-    /// <summary>Copies the figures of the men in the middle into the sides' lists.</summary>
+    /// <summary>Copies the current batsmen's and bowler's figures into the teams' lists.</summary>
     public void StoreFigures()
     {
         var batsmen = BattingSideBatsmenStats;
@@ -49,8 +52,8 @@ public sealed partial class MatchInfo
         }
     }
 
-    /// <summary>Makes him the bowler of this over. His figures so far come from his side's list.</summary>
-    /// <returns>Whether he belongs to the side in the field.</returns>
+    /// <summary>Sets the bowler for this over, taking his figures so far from his team's list.</summary>
+    /// <returns>False if he isn't in the fielding side.</returns>
     public bool GiveBallTo(BowlerController.BowlerStats bowler)
     {
         if (BowlingSideBowlerStats.Find(record => record.ID == bowler.ID) is not { } saved)
@@ -74,7 +77,7 @@ public sealed partial class MatchInfo
         return true;
     }
 
-    /// <summary>Who comes in after a wicket unless the player wants another; none when nobody is left.</summary>
+    /// <summary>The default next batsman, or null if there is no one left.</summary>
     public PlayerDetails? NextBatsman
     {
         get
@@ -88,8 +91,8 @@ public sealed partial class MatchInfo
         }
     }
 
-    /// <summary>Sends in the next man of the batting order: the computer's, or one whom no player is asked for.</summary>
-    /// <returns>His slot; -1 when nobody is left.</returns>
+    /// <summary>Sends in the next batsman in the order without asking the player.</summary>
+    /// <returns>His slot, or -1 if there is no one left.</returns>
     public int SendInNext()
     {
         if (gameManager.IsPlayerBatting)
@@ -103,8 +106,8 @@ public sealed partial class MatchInfo
         return place < BattingSidePlayers.Count ? SendIn(BattingSidePlayers[place], place) : -1;
     }
 
-    /// <summary>Sends in a man of the player's side, who moves up in its order.</summary>
-    /// <returns>His slot; -1 for a stranger.</returns>
+    /// <summary>Sends in one of the player's batsmen, promoting him in the order.</summary>
+    /// <returns>His slot, or -1 if he isn't in the eleven.</returns>
     public int SendIn(int playerID)
     {
         var at = userPlayerDetails.FindIndex(player => player.ID == playerID);
@@ -117,7 +120,7 @@ public sealed partial class MatchInfo
         return slot;
     }
 
-    /// <summary>A newcomer takes the place of the man who got out, at the end that the partner leaves free.</summary>
+    /// <summary>The new batsman takes the dismissed batsman's slot, at the opposite end from his partner.</summary>
     private int SendIn(PlayerDetails player, int order)
     {
         var pair = currentPlayingBatsmenStats;
@@ -134,7 +137,7 @@ public sealed partial class MatchInfo
         return slot;
     }
 
-    /// <summary>The first choice behind the stumps when this man bowls.</summary>
+    /// <summary>The first-choice keeper, excluding the given bowler.</summary>
     internal static PlayerDetails KeeperAmong(List<PlayerDetails> players, int bowlerID)
     {
         var keeper = default(PlayerDetails);

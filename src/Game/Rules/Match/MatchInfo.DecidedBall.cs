@@ -1,17 +1,17 @@
 namespace Sulvaret.Game;
 
-// Between a ball's outcome and its score lie reviews, signals and scenes. Whoever leaves the game there must not have it
-// bowled again.
+// Reviews, signals and scenes come between a ball's outcome and its scoring. The outcome is saved early so that quitting during them
+// doesn't get the ball bowled again.
 public sealed partial class MatchInfo
 {
-    /// <summary>Saves the outcome. A later word on the same ball takes its place.</summary>
+    /// <summary>Saves the outcome, replacing any earlier decision on the same ball.</summary>
     public void Decide(ScoredBall ball)
     {
         m_InGameDataPrefs.decidedBall = ball;
         SaveInGameDataPrefs(updateReviveCount: false);
     }
 
-    /// <summary>The match was left before the ball was scored: it counts now, and all that follows it.</summary>
+    /// <summary>Scores a ball that was decided before the player left the match, and applies whatever follows it.</summary>
     public PlayStop ScoreDecidedBall(Scorer scorer)
     {
         if (DecidedBall is not { } decided)
@@ -23,6 +23,6 @@ public sealed partial class MatchInfo
         return stop;
     }
 
-    /// <summary>It is scored, or taken back.</summary>
+    /// <summary>Call when the ball has been scored or undone.</summary>
     public void ForgetDecidedBall() => m_InGameDataPrefs.decidedBall = null;
 }

@@ -6,15 +6,15 @@ public partial class MatchInfo
     public sealed class InningsData
     {
         public int TotalRuns;
-        /// <summary>Over by the rules.</summary>
+        /// <summary>True once the innings is over under the rules.</summary>
         public bool isCompleted;
-        /// <summary>Over and counted: nothing that tells of its end may do so again.</summary>
+        /// <summary>True once the end of the innings has been announced, which must happen only once.</summary>
         public bool isClosed;
         public int TeamWickets;
         /// <summary>Legal balls; byes count, wides, no-balls and dead balls do not.</summary>
         public int TeamBallsFaced;
         public int Extras;
-        /// <summary>The total at the fall of wicket n at n - 1; -1 for one that has not fallen.</summary>
+        /// <summary>The total at the fall of each wicket; -1 for wickets that haven't fallen.</summary>
         public int[] FallOfWicket = [];
         /// <summary>The current over as the score bar shows it.</summary>
         public string RunsInAOver = "";
@@ -29,9 +29,9 @@ public partial class MatchInfo
         public float startingProgressForCaseI;
         public float endingProgressForCaseI;
         public bool executeCaseIIITillRR9;
-        /// <summary>Bouncers warned in the current over.</summary>
+        /// <summary>The number of bouncer warnings in the current over.</summary>
         public int bounceBallCount;
-        /// <summary>Nobody can be bowled or caught off the next ball.</summary>
+        /// <summary>True if the next ball is a free hit.</summary>
         public bool isFreeHit;
         public int teamId_Batting = -1;
         /// <summary><see cref="TeamBallsFaced"/> when the new ball was taken.</summary>
@@ -44,7 +44,7 @@ public partial class MatchInfo
         /// <summary>"5.1": five overs and a ball.</summary>
         public string Overs => InningsSheet.OversOf(TeamBallsFaced);
 
-        /// <summary>Runs an over; 0 before the first ball.</summary>
+        /// <summary>Runs per over; 0 before the first ball.</summary>
         public float RunRate => TeamBallsFaced == 0 ? 0 : TotalRuns * 6f / TeamBallsFaced;
     }
 }

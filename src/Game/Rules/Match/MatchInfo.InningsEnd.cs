@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// How long an innings lasts, what has to be beaten, and when it is over.
+// The length of an innings, its target, and when it ends.
 public sealed partial class MatchInfo
 {
     private const int WicketsInSuperOver = 2;
@@ -25,10 +25,10 @@ public sealed partial class MatchInfo
         ? innings == 0 ? revised.revisedOversFirstInning : revised.revisedOversSecondInning
         : gameManager.matchSettings.overs;
 
-    /// <summary>Whether the innings is over by what has been scored. Once over it stays so, also in the saved match.</summary>
+    /// <summary>True if the innings is over. Once true it stays true, including in the saved match.</summary>
     public bool IsInningsCompleted() => CurrentInnings.isCompleted |= !CurrentInnings.isCompleted && IsInningsOver(0, 0, 0);
 
-    /// <summary>Whether a ball that is about to be scored ends the innings; it may still be taken back.</summary>
+    /// <summary>True if a ball that hasn't been scored yet, and may still be undone, would end the innings.</summary>
     /// <param name="legalBalls">1, or 0 if it has to be bowled again.</param>
     public bool WouldEndInnings(int runs, int legalBalls, int wickets) =>
         CurrentInnings.isCompleted || IsInningsOver(runs, legalBalls, wickets);
@@ -36,7 +36,7 @@ public sealed partial class MatchInfo
     /// <summary>Marks the end of the innings and, after rain, works out the score to beat.</summary>
     private void NoteInningsEnd()
     {
-        // A captain decides once a ball: whoever asks later whether the innings is over draws no chance.
+        // Decide on a declaration once per ball, so that later checks for the end of the innings use no random numbers.
         CurrentInnings.isCompleted |= IsTest && !IsInningsCompleted() && canAiDeclare();
         if (!IsInningsCompleted() || currentInningsIndex != 0 || IsTest)
         {

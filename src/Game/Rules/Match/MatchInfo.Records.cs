@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// Building the state afresh, taking it up as it was left, and saving it.
+// Creating, loading and saving the match state.
 public sealed partial class MatchInfo
 {
     /// <summary>For each side.</summary>
@@ -23,8 +23,8 @@ public sealed partial class MatchInfo
         }
     }
 
-    /// <summary>The whole state is written when the frame ends, with what else has changed by then.</summary>
-    /// <param name="updateReviveCount">A match or an innings begins anew, with all that the level allows.</param>
+    /// <summary>Saves the whole state at the end of the frame, including any changes made before then.</summary>
+    /// <param name="updateReviveCount">True when a match or innings starts again, to restore the difficulty's full number of revives.</param>
     public void SaveInGameDataPrefs(bool updateReviveCount)
     {
         if (IsNets)
@@ -38,10 +38,10 @@ public sealed partial class MatchInfo
         InGameDataPrefs.Record.Save(m_InGameDataPrefs);
     }
 
-    /// <summary>A new pair for a new innings: the computer's openers, or nobody until the player has chosen his.</summary>
+    /// <summary>Sets up the batsmen for a new innings: the computer's openers, or empty slots until the player has chosen.</summary>
     public void ResetCurrentBattingStats() => currentPlayingBatsmenStats = NewPair();
 
-    /// <summary>Takes the current innings back to its first ball.</summary>
+    /// <summary>Resets the current innings to its first ball.</summary>
     public void ResetInGamePrefsForGameRestart()
     {
         ForgetDecidedBall();
@@ -63,12 +63,12 @@ public sealed partial class MatchInfo
     {
         if (CurrentInnings.teamId_Batting is not -1 and var batting)
         {
-            // The session keeps this in a file of its own, which a crash may have left an innings behind or ahead.
+            // The session saves this in a separate file, which a crash may have left an innings out of step.
             gameManager.isUserBatting = batting == userTeam;
         }
         if (isBowlerSelected && currentBowlerStats is { } current)
         {
-            // Earlier versions of the game did not note whom the computer had chosen.
+            // Earlier versions didn't record the computer's choice of bowler.
             lastSelectedBowlerID = current.ID;
         }
 
@@ -87,7 +87,7 @@ public sealed partial class MatchInfo
         RefreshPlayers(opponentPlayerDetails, opponentTeam);
     }
 
-    /// <summary>Squad files may have changed since the save; figures stay, the players' attributes are today's.</summary>
+    /// <summary>Squad files may have changed since the save, so reload the players' attributes and keep their figures.</summary>
     private void RefreshPlayers(List<PlayerDetails> eleven, int team)
     {
         var squad = LoadPlayerDetails(team);
@@ -197,7 +197,7 @@ public sealed partial class MatchInfo
         return records;
     }
 
-    /// <summary>The eleven that the player picked, unless the squad file has changed under his choice.</summary>
+    /// <summary>The eleven that the player picked, unless a change to the squad file has invalidated it.</summary>
     private List<PlayerDetails> ChosenEleven(List<PlayerDetails> squad)
     {
         var chosen = gameManager.userSelectedSquadIndices;

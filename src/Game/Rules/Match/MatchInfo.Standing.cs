@@ -4,8 +4,8 @@ namespace Sulvaret.Game;
 
 public sealed partial class MatchInfo
 {
-    /// <summary>How the innings in play stands, in a caption and its figure: "INDIA NEED", "34 RUNS IN 22 BALLS".</summary>
-    /// <param name="side">The name by which the batting side is called.</param>
+    /// <summary>The match situation as a caption and a figure: "INDIA NEED", "34 RUNS IN 22 BALLS".</summary>
+    /// <param name="side">The name to use for the batting side.</param>
     public (string Caption, string Figure) Standing(string side)
     {
         var innings = CurrentInnings;

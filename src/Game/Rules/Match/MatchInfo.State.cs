@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// The state lies in the record that is saved, and nowhere else: what is not there cannot be played with.
+// All match state is held in the saved record, so nothing can be left out of a save.
 public sealed partial class MatchInfo
 {
     public InGameDataPrefs m_InGameDataPrefs = new();
@@ -15,25 +15,25 @@ public sealed partial class MatchInfo
 
     public ref bool isBatsmanSelected => ref m_InGameDataPrefs.isBatsmanSelected;
 
-    /// <summary>0 to 3; only tests go beyond 1.</summary>
+    /// <summary>0 to 3; only Test matches go beyond 1.</summary>
     public ref int currentInningsIndex => ref m_InGameDataPrefs.currentInningsIndex;
 
-    /// <summary>The next free place in the player's batting order.</summary>
+    /// <summary>The next unfilled position in the player's batting order.</summary>
     public ref int currentBattingOrderIndex => ref m_InGameDataPrefs.currentBattingOrderIndex;
 
-    /// <summary>The player's batting order, as places in his eleven.</summary>
+    /// <summary>The player's batting order, as indices into the eleven.</summary>
     public ref int[] userteamBattingOrder => ref m_InGameDataPrefs.userteamBattingOrder;
 
     public ref int[] userteamBattingOrder2ndInnings => ref m_InGameDataPrefs.userteamBattingOrder_2ndInnings;
 
-    /// <summary>Who bowls this over, or bowled the last one while the next is still to be named; -1 when the innings begins.</summary>
+    /// <summary>The current bowler, or the previous one until the next is chosen; -1 at the start of an innings.</summary>
     public ref int lastSelectedBowlerID => ref m_InGameDataPrefs.lastSelectedBowlerID;
 
     public ref int previousBowlerID => ref m_InGameDataPrefs.previousBowlerID;
 
     public ref int reviveCounter => ref m_InGameDataPrefs.reviveStore;
 
-    /// <summary>One record a player, in the order of the eleven; the twins below are for innings 3 and 4.</summary>
+    /// <summary>One record per player, in the order of the eleven. The matching lists below are for innings 3 and 4.</summary>
     public ref List<BatsmanController.BatsmanStats> userBatsmenStats => ref m_InGameDataPrefs.userBatsmenStats;
 
     public ref List<BowlerController.BowlerStats> userBowlerStats => ref m_InGameDataPrefs.userBowlerStats;
@@ -65,15 +65,15 @@ public sealed partial class MatchInfo
     /// <summary>Runs off the bat since the last wicket.</summary>
     public ref int currentPartnerShip => ref m_InGameDataPrefs.curPartnerShip;
 
-    /// <summary>Milestones of the partnership that were already celebrated.</summary>
+    /// <summary>The number of partnership milestones already celebrated.</summary>
     public ref int partnershipCutSceneLevel => ref m_InGameDataPrefs.curPartnershipCelebrationLevel;
 
     /// <summary>Test-match sessions completed.</summary>
     public ref int sessionCount => ref m_InGameDataPrefs.sessionCount;
 
-    /// <summary>Legal balls of the match when the session began.</summary>
+    /// <summary>The match's legal ball count at the start of the session.</summary>
     public ref int ballsAtSessionChanged => ref m_InGameDataPrefs.ballsAtSessionChanged;
 
-    /// <summary>A ball whose outcome is known while it is still to be scored.</summary>
+    /// <summary>A ball whose outcome is known but which hasn't been scored yet.</summary>
     public ScoredBall? DecidedBall => m_InGameDataPrefs.decidedBall;
 }

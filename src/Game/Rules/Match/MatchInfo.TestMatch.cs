@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-// Tests: 450 overs in five days of three sessions, up to four innings, a new ball every 80 overs.
+// Test matches: 450 overs over five days of three sessions, up to four innings, and a new ball every 80 overs.
 public sealed partial class MatchInfo
 {
     internal const int TestOvers = Defines.testDays * Defines.testNumOfOversInADay;
 
-    /// <summary>Legal balls of all innings; in a test, overs lost to rain count as bowled.</summary>
+    /// <summary>Legal balls across all innings. In a Test, overs lost to rain count as bowled.</summary>
     public int getTotalBallsBowled()
     {
         var balls = 0;
@@ -22,7 +22,7 @@ public sealed partial class MatchInfo
 
     public float oversFinishedPercentage() => (float)getTotalOversBowled() / TestOvers;
 
-    /// <summary>A side led by the computer declares with enough runs in hand and enough of the match gone; never in the last innings.</summary>
+    /// <summary>A computer captain declares once the lead is big enough for the stage of the match, but never in the last innings.</summary>
     public bool canAiDeclare()
     {
         if (gameManager.IsPlayerBatting)
@@ -43,17 +43,17 @@ public sealed partial class MatchInfo
         };
     }
 
-    /// <summary>The player's captain may close his innings, but not while the other side is ahead and he has bowled at them.</summary>
+    /// <summary>True if the player can declare, which isn't allowed while trailing.</summary>
     public bool CanPlayerDeclare =>
         IsTest && gameManager.IsPlayerBatting && CurrentInnings is { isCompleted: false, TeamBallsFaced: > 0 } innings
         && (currentInningsIndex == 0 || getTeamRuns(innings.teamId_Batting) >= getTeamRuns(OpponentOf(innings.teamId_Batting)));
 
-    /// <summary>Ask when an innings is over: whether none follows.</summary>
+    /// <summary>True if no innings follows this one. Only meaningful once the innings is over.</summary>
     public bool isMatchOver => !IsTest
         ? currentInningsIndex > 0
         : currentInningsIndex == 3 || getTotalOversBowled() >= TestOvers || getWinner() != -1;
 
-    /// <summary>After two innings: the side that batted second is so far behind that it bats again at once.</summary>
+    /// <summary>True after the second innings if the side that batted second is far enough behind to follow on.</summary>
     public bool isFollowOn => IsTest
         && currentInningsIndex == 1
         && inningsData[0].TotalRuns - inningsData[1].TotalRuns >= Defines.followOnMinLeadRequired;
@@ -84,7 +84,7 @@ public sealed partial class MatchInfo
         }
     }
 
-    /// <summary>Begins the sessions that the overs bowled have brought; true when there was one.</summary>
+    /// <summary>Advances the session count to match the overs bowled. Returns true if it changed.</summary>
     internal bool CatchUpSessions()
     {
         var before = sessionCount;
@@ -99,7 +99,7 @@ public sealed partial class MatchInfo
 
     public int getOversWithCurrentBall() => (CurrentInnings.TeamBallsFaced - CurrentInnings.ballAtNewBallTaken) / 6;
 
-    /// <param name="which">0 for the team's first innings, else its second.</param>
+    /// <param name="which">0 for the team's first innings; otherwise its second.</param>
     public int getTeamInnings(int teamId, int which)
     {
         var first = which == 0 ? 0 : 2;

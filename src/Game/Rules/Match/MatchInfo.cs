@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The state of one match: both elevens, every batsman's and bowler's record, the men in the middle and four innings.
-/// It is saved after every ball, and a match is taken up again exactly where the last save left it.
+/// The state of one match: both elevens, everyone's figures, the batsmen at the crease and up to four innings. It is saved after every
+/// ball, and a match resumes exactly where it was last saved.
 /// </summary>
 public sealed partial class MatchInfo : PlayerDataBase
 {
@@ -15,7 +15,7 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     public RainPlan Rain { get; private set; } = null!;
 
-    /// <summary>The match that is loaded; none outside a match and until its toss is settled.</summary>
+    /// <summary>The loaded match; null outside a match and before the toss is complete.</summary>
     public static MatchInfo? Current
     {
         get => InPlay.Value;
@@ -53,7 +53,7 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     private bool IsNets => gameManager.IsNets;
 
-    /// <summary>Builds the state of a new match or innings, or takes up the saved one.</summary>
+    /// <summary>Creates the state for a new match or innings, or loads the saved one.</summary>
     public void Initialize(RainPlan rain)
     {
         gameManager = GameManager.Instance;
@@ -74,7 +74,7 @@ public sealed partial class MatchInfo : PlayerDataBase
         }
     }
 
-    /// <summary>Adds a ball to the over's history, which keeps its last balls only.</summary>
+    /// <summary>Adds a ball to the over's history, dropping the oldest entries if it gets too long.</summary>
     public void SetRunsInEachOver(string ball)
     {
         const int longest = 16;
@@ -88,7 +88,7 @@ public sealed partial class MatchInfo : PlayerDataBase
 
     internal void SetRunsInEachOver(ScoredBall ball)
     {
-        // No legal ball of this over has been bowled yet, so one in the history belongs to the over before.
+        // This over has had no legal ball yet, so any in the history belong to the previous over.
         var history = CurrentInnings.RunsInAOver.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (ball.Ball % 6 == 0 && history.Any(static entry => !entry.Contains('B')))
         {
@@ -108,14 +108,14 @@ public sealed partial class MatchInfo : PlayerDataBase
         }
     }
 
-    /// <summary>The over has been shown. A match taken up from here must not show it again.</summary>
+    /// <summary>Clears the over once it has been shown, so that a resumed match doesn't show it again.</summary>
     public void ClearOverHistory()
     {
         CurrentInnings.RunsInAOver = "";
         SaveInGameDataPrefs(false);
     }
 
-    /// <summary>Moves a player up to the next place in the batting order; those he passes keep theirs behind him.</summary>
+    /// <summary>Promotes a player to the next batting position. Those he passes keep their order.</summary>
     public void UpdateUserTeamBattingOrder(int placeInEleven)
     {
         var order = UserTeamBattingOrder;
@@ -171,12 +171,12 @@ public sealed partial class MatchInfo : PlayerDataBase
         return runs;
     }
 
-    /// <summary>The winner once the match is over; -1 when it is level or drawn.</summary>
+    /// <summary>The winner's ID once the match is over; -1 for a tie or a draw.</summary>
     public int getWinner() => MatchOutcome.Of(this).Winner?.TeamID ?? -1;
 
     public float getCurrentRunRate() => CurrentInnings.RunRate;
 
-    /// <summary>What the side batting second measures itself by: the rate of the innings before. Ask from the second on.</summary>
+    /// <summary>The run rate to match, which is that of the previous innings. Not valid in the first innings.</summary>
     public float getRequiredRunrate() => inningsData[currentInningsIndex - 1].RunRate;
 
     public int getBattingTeamCaptainId() => PlayerDataBase.PlayerDetails.CaptainOf(BattingSidePlayers).ID;

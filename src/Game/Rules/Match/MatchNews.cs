@@ -3,14 +3,14 @@ using static Sulvaret.Game.PlayerDataBase.PlayerDetails;
 
 namespace Sulvaret.Game;
 
-/// <summary>What a spectator wants to be told before the next ball.</summary>
+/// <summary>A news item to show before the next ball.</summary>
 public sealed record MatchNews(string Title, string Figure, string Words = "")
 {
-    // A shorter innings is over before a projection means anything.
+    // Shorter innings are over before a projected score means anything.
     private const int ShortestToProject = 10;
 
-    /// <summary>None before most balls. It changes nothing.</summary>
-    /// <param name="last">The ball before it; none when the innings begins.</param>
+    /// <summary>Returns null before most balls. Has no side effects.</summary>
+    /// <param name="last">The previous ball; null at the start of an innings.</param>
     public static MatchNews? Of(MatchInfo match, ScoredBall? last) =>
         (last is null ? null : OfBatsman(match, last) ?? OfPartnership(match, last))
         ?? (match.CurrentInnings.TeamBallsFaced % 6 != 0 || GameManager.Instance.IsTestMatch || last is { IsExtraBall: true } ? null : OfOver(match));
@@ -25,7 +25,7 @@ public sealed record MatchNews(string Title, string Figure, string Words = "")
         var fifties => $"{fifties * 50} UP",
     };
 
-    /// <summary>A fifty or hundred that was run. One that a boundary brings is told in its replay.</summary>
+    /// <summary>A milestone reached by running. One reached with a boundary is announced in the replay instead.</summary>
     private static MatchNews? OfBatsman(MatchInfo match, ScoredBall last) =>
         !last.IsBoundary && match.BattingSideBatsmenStats.Find(batsman => batsman.ID == last.StrikerID) is { } striker && Reaches(striker.runScored, last.Runs)
             ? new MatchNews(MilestoneOf(striker.runScored), $"{striker.runScored} ({striker.ballFaced})", striker.name.ToUpperInvariant())

@@ -1,20 +1,17 @@
 namespace Sulvaret.Game;
 
-/// <summary>
-/// How a match ended, in limited overs, super overs and tests alike. Whoever names a winner or counts a win reads it here,
-/// once the last innings is over.
-/// </summary>
+/// <summary>The result of a match in any format. Everything that names a winner or counts a win reads it here, after the last innings.</summary>
 public readonly record struct MatchOutcome
 {
     private MatchOutcome(TeamInfo? winner, string margin, string text) => (Winner, Margin, Text) = (winner, margin, text);
 
-    /// <summary>None when the scores are level, or the time of a test is up.</summary>
+    /// <summary>Null for a tie or a draw.</summary>
     public TeamInfo? Winner { get; }
 
     /// <summary>Such as "7 WICKETS" or "30 RUNS".</summary>
     public string Margin { get; }
 
-    /// <summary>The whole sentence.</summary>
+    /// <summary>The result as a full sentence.</summary>
     public string Text { get; }
 
     public bool IsUsersWin => Winner is { } winner && winner.TeamID == GameManager.Instance.userTeam;
@@ -33,7 +30,9 @@ public readonly record struct MatchOutcome
         };
     }
 
-    /// <summary>A side wins by bowling the other out behind it, or by passing it in the fourth innings; all else is drawn.</summary>
+    /// <summary>
+    /// A side wins by bowling the other out short of its total, or by passing the target in the fourth innings. Anything else is a draw.
+    /// </summary>
     private static MatchOutcome OfTest(MatchInfo match)
     {
         var innings = match.CurrentInnings;

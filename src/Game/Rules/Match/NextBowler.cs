@@ -2,19 +2,19 @@ using static Sulvaret.Game.BowlerController;
 
 namespace Sulvaret.Game;
 
-/// <summary>Who may bowl the next over, and who does when no player is to be asked.</summary>
+/// <summary>Decides who is allowed to bowl the next over, and picks the bowler when the player doesn't.</summary>
 public static class NextBowler
 {
     private const int ExpensiveOver = 15;
 
-    /// <summary>Chooses who bowls the next over for the side in the field and makes him current.</summary>
-    /// <param name="isSkipped">Nobody watches the over, so the captain need not ask for the new ball.</param>
+    /// <summary>Picks the fielding side's next bowler and makes him the current one.</summary>
+    /// <param name="isSkipped">True if the over is skipped, so the captain needn't ask for the new ball.</param>
     public static BowlerStats Choose(MatchInfo match, bool isSkipped = false)
     {
         var session = GameManager.Instance;
         var last = match.lastSelectedBowlerID;
         var players = match.BowlingSidePlayers;
-        // Without the keeper nobody would stand behind the stumps.
+        // Exclude keepers, who are needed behind the stumps.
         var bowlers = match.BowlingSideBowlerStats.FindAll(
             record => !players.Exists(player => player.ID == record.ID && player.WicketkeeperPriority > 0));
         var overs = match.CurrentInnings.TeamBallsFaced / 6;
@@ -35,7 +35,7 @@ public static class NextBowler
         var at = players.FindIndex(player => player.ID == id);
         if (at < 0)
         {
-            // Quotas and rests can leave nobody: somebody has to bowl all the same.
+            // Quotas and rests can rule everyone out, but someone has to bowl.
             at = players.FindIndex(player => player.WicketkeeperPriority == 0 && player.ID != last);
         }
         var bowler = new BowlerStats();
@@ -48,14 +48,14 @@ public static class NextBowler
         return bowler;
     }
 
-    /// <summary>The player's man who bowled the over before the last, from the end that is next; none at the start of an innings.</summary>
+    /// <summary>The player's bowler who last bowled from the end that is up next; null at the start of an innings.</summary>
     public static int? OfThisEnd(MatchInfo match)
     {
         var overs = match.CurrentInnings.TeamBallsFaced / 6;
         return match.UserBowlerStats.Find(bowler => bowler.lastOverBowled > 0 && bowler.lastOverBowled + 1 == overs && bowler.ID != match.lastSelectedBowlerID)?.ID;
     }
 
-    /// <summary>Whom the player may choose. When the rules leave nobody, they give way one by one: somebody has to bowl.</summary>
+    /// <summary>The bowlers that the player may choose. If the rules exclude everyone, they are relaxed one at a time.</summary>
     public static HashSet<int> Allowed(MatchInfo match, IReadOnlyList<PlayerDataBase.PlayerDetails> candidates)
     {
         var session = GameManager.Instance;
@@ -73,9 +73,9 @@ public static class NextBowler
             : [.. candidates.Select(static player => player.ID)];
     }
 
-    /// <summary>Limited overs: a role drawn for this stage of the innings, then its best man.</summary>
-    /// <param name="matchProgress">Share of the innings that was bowled, 0 to 1.</param>
-    /// <returns>A player's id; -1 when the quotas leave nobody.</returns>
+    /// <summary>Limited overs: picks a random role for this stage of the innings, then the best bowler in that role.</summary>
+    /// <param name="matchProgress">The fraction of the innings bowled, 0 to 1.</param>
+    /// <returns>A player ID, or -1 if everyone has bowled his quota.</returns>
     public static int SearchNewOpponentBowler(
         int lastBowlerID, List<BowlerStats> bowlers, float matchProgress, int totalOver, int maxOversPerBowler)
     {
@@ -120,7 +120,9 @@ public static class NextBowler
         }
     }
 
-    /// <summary>Tests: bowlers work in spells from one end, the next in line relieves them, and the new ball brings the first pair back.</summary>
+    /// <summary>
+    /// Test matches: bowlers bowl spells from one end and are relieved by the next in line. The opening pair returns with the new ball.
+    /// </summary>
     /// <param name="overs">Completed overs of the innings.</param>
     public static int SearchNewOpponentBowlerTest(
         MatchInfo match, int overs, List<BowlerStats> bowlers, int lastBowlerID, bool mayTakeNewBall)

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Loads squads; the state of a match builds on it.</summary>
+/// <summary>Loads squads. The base class of the match state.</summary>
 public partial class PlayerDataBase
 {
     public const string kSquadDataRootPath = "Data/Squad_new/";
@@ -8,12 +8,12 @@ public partial class PlayerDataBase
     private const string TestMatchSuffix = "_Test";
     private const int HighestRating = 95;
 
-    /// <summary>A team's squad in the order of its file, with the player's level upgrades: both sides have them.</summary>
+    /// <summary>A team's squad in file order, with the player's training bonuses, which apply to both sides.</summary>
     public List<PlayerDetails> LoadPlayerDetails(int teamID) => LoadPlayerDetails(teamID, GameManager.Instance.Kind);
 
     /// <summary>
-    /// The same for a match that the session is not in yet: what is played decides where a squad comes from. The clubs of the
-    /// auction league have last season's men until its auction is over.
+    /// Loads a squad for a given kind of match, which determines its source. Auction league clubs have last season's players until the
+    /// auction is over.
     /// </summary>
     public List<PlayerDetails> LoadPlayerDetails(int teamID, MatchKind kind)
     {

@@ -1,7 +1,7 @@
 namespace Sulvaret.Game;
 
-/// <summary>The man of the winning side who gave most to it; in a drawn test he may be of either side.</summary>
-/// <param name="Runs">Of all his innings.</param>
+/// <summary>The winning side's best performer. In a drawn Test he can come from either side.</summary>
+/// <param name="Runs">His total across all innings.</param>
 /// <param name="Batting">His scores, such as "64, 12*"; empty if he did not bat.</param>
 /// <param name="Bowling">His bowling figures, such as "2-18, 3-40"; empty if he did not bowl.</param>
 public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int Runs, int Wickets, string Batting, string Bowling)
@@ -9,7 +9,7 @@ public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int R
     /// <summary>Batting and bowling on one line, such as "64 &amp; 2-18".</summary>
     public string Figures => Batting.Length > 0 && Bowling.Length > 0 ? $"{Batting}  &  {Bowling}" : Batting + Bowling;
 
-    /// <summary>Ask when the match is over.</summary>
+    /// <summary>Call only when the match is over.</summary>
     public static PlayerOfTheMatch Of(MatchInfo match)
     {
         var isTest = GameManager.Instance.IsTestMatch;
@@ -19,7 +19,7 @@ public sealed record PlayerOfTheMatch(PlayerDataBase.PlayerDetails Player, int R
             .Concat(innings.SelectMany(sheet => sheet.Bowlers.Select((record, i) => (Side: sheet.BowlingTeam, Player: sheet.BowlingPlayers[i], Points: PointsOf(record, isTest), Conceded: record.runsGiven))))
             .Where(deed => winner is null || deed.Side.TeamID == winner)
             .GroupBy(static deed => deed.Player.ID)
-            // Of two who took as many wickets, the one who gave away less.
+            // Break ties by fewer runs conceded.
             .MaxBy(static deeds => (deeds.Sum(static deed => deed.Points), -deeds.Sum(static deed => deed.Conceded)))!
             .First().Player;
         return Describe(best, innings);

@@ -1,19 +1,19 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// One ball, played or skipped, with all that is known of it. Who saw it tells what happened; the <see cref="Scorer"/>
-/// adds what it changed. Everybody who wants to know of a ball reads it here.
+/// Everything known about one ball, played or skipped. The caller fills in what happened, and the <see cref="Scorer"/> adds its effect on
+/// the score.
 /// </summary>
 public sealed record ScoredBall
 {
-    /// <summary>The boundary's runs, or those begun between the wickets: the last one may not have been completed.</summary>
+    /// <summary>The value of the boundary, or the number of runs attempted; the last may not have been completed.</summary>
     public int RunsTaken { get; init; }
 
     public BowlerController.BowlerExtraRunEvent Extra { get; init; }
 
     public bool HitsBat { get; init; }
 
-    /// <summary>It passed everything; off the bat it means nothing.</summary>
+    /// <summary>True if the ball went past everything. Ignored if it hit the bat.</summary>
     public bool IsBye { get; init; }
 
     public bool IsLegBye { get; init; }
@@ -24,46 +24,46 @@ public sealed record ScoredBall
 
     public bool IsWicket { get; init; }
 
-    /// <summary>How somebody got out; means nothing without a wicket.</summary>
+    /// <summary>The type of dismissal. Ignored unless there was a wicket.</summary>
     public BatsmanController.BattingStatus Dismissal { get; init; } = BatsmanController.BattingStatus.kNone;
 
     public int DismissedID { get; init; }
 
-    /// <summary>Who caught or stumped him.</summary>
+    /// <summary>The ID of the player who took the catch or made the stumping.</summary>
     public int TakerID { get; init; }
 
-    /// <summary>The batsmen had passed each other in the run that the wicket ended.</summary>
+    /// <summary>True if the batsmen had crossed when the wicket fell.</summary>
     public bool HasCrossed { get; init; }
 
-    /// <summary>Nobody played it: an estimate stands for it, and it has neither delivery nor shot.</summary>
+    /// <summary>True if the ball was simulated, so it has no delivery or shot.</summary>
     public bool IsSkipped { get; init; }
 
     public BowlerController.BowlingDeliveryType Delivery { get; init; }
 
-    /// <summary>Kilometres per hour of the flight.</summary>
+    /// <summary>The ball's actual speed in km/h.</summary>
     public float Speed { get; init; }
 
     public Vector3 PitchPoint { get; init; }
 
     public BatsmanAnimationData.AnimationIndex Shot { get; init; }
 
-    /// <summary>Metres towards leg from the middle stump, and up, where it passed the striker or would have.</summary>
+    /// <summary>Where the ball passed the striker, or would have: metres to the leg side of middle stump, and height.</summary>
     public Vector2 AtStriker { get; init; }
 
     public bool HitsPad { get; init; }
 
     public bool HitsBody { get; init; }
 
-    /// <summary>The umpire was asked and may err: leg before, or caught off the thinnest of edges.</summary>
+    /// <summary>True for an appeal that the umpire could get wrong: lbw or a thin edge.</summary>
     public bool IsAppeal { get; init; }
 
-    /// <summary>Who doubted the umpire asked for a review.</summary>
+    /// <summary>True if the umpire's decision was reviewed.</summary>
     public bool IsReviewed { get; init; }
 
-    /// <summary>The review gave the side that asked right.</summary>
+    /// <summary>True if the review was successful.</summary>
     public bool IsReviewWon { get; init; }
 
-    /// <summary>None when the bat missed.</summary>
+    /// <summary>Null if the bat missed.</summary>
     public Ball.BatCollisionType? Contact { get; init; }
 
     /// <summary>Where and how fast the ball left the bat.</summary>
@@ -71,16 +71,16 @@ public sealed record ScoredBall
 
     public Vector3 HitVelocity { get; init; }
 
-    /// <summary>Where the field met it.</summary>
+    /// <summary>Where the ball was fielded.</summary>
     public Vector3 FieldedAt { get; init; }
 
-    /// <summary>Who first had the ball; nobody, if it reached the boundary or the stumps.</summary>
+    /// <summary>The first fielder to get the ball; empty if it reached the boundary or the stumps.</summary>
     public string Fielder { get; init; } = "";
 
-    /// <summary>Metres to where a six came down; 0 for all else.</summary>
+    /// <summary>The distance of a six in metres; otherwise 0.</summary>
     public float SixDistance { get; init; }
 
-    // From here on the scorer's part.
+    // The scorer fills in this and the following properties.
     public int Innings { get; internal init; }
 
     /// <summary>Legal balls of the innings before this one.</summary>
@@ -99,36 +99,36 @@ public sealed record ScoredBall
     /// <summary>Off the bat.</summary>
     public int Runs { get; internal init; }
 
-    /// <summary>What the striker has made after this ball, and in how many.</summary>
+    /// <summary>The striker's runs and balls faced after this ball.</summary>
     public int StrikerRuns { get; internal init; }
 
     public int StrikerBalls { get; internal init; }
 
     public int Extras { get; internal init; }
 
-    /// <summary>The innings after this ball.</summary>
+    /// <summary>The innings total after this ball.</summary>
     public int TotalRuns { get; internal init; }
 
     public int TotalWickets { get; internal init; }
 
-    /// <summary>It was the sixth legal ball of its over.</summary>
+    /// <summary>True for the sixth legal ball of an over.</summary>
     public bool EndsOver { get; internal init; }
 
     public bool IsNoBall => Extra == BowlerController.BowlerExtraRunEvent.kNoBall;
 
     public bool IsWide => Extra == BowlerController.BowlerExtraRunEvent.kWideBall;
 
-    /// <summary>It has to be bowled again.</summary>
+    /// <summary>True if the ball must be bowled again.</summary>
     public bool IsExtraBall => IsNoBall || IsWide;
 
-    /// <summary>It counts for the over.</summary>
+    /// <summary>True if the ball counts towards the over.</summary>
     public bool IsLegal => !IsExtraBall && !IsDeadBall;
 
     public bool IsRunOut => IsWicket && Dismissal == BatsmanController.BattingStatus.kRunOut;
 
-    /// <summary>The striker has made his fifty, or as many as are asked for, with this ball.</summary>
+    /// <summary>True if this ball took the striker to the given score.</summary>
     public bool Completes(int runs) => StrikerRuns >= runs && StrikerRuns - Runs < runs;
 
-    /// <summary>The runs that count: a run-out ends one that does not, any other wicket all of them.</summary>
+    /// <summary>The runs that count. A run-out cancels the last run; any other wicket cancels them all.</summary>
     public int RunsCompleted => IsRunOut ? Math.Max(0, RunsTaken - 1) : IsWicket ? 0 : RunsTaken;
 }

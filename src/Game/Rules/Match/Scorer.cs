@@ -3,19 +3,19 @@ using static Sulvaret.Game.BatsmanController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Enters balls into the match: totals, both batsmen, the bowler, the over and the strike. Afterwards the ball is complete
-/// and is told to everybody who listens. They find the match as the ball left it, in whatever order they are asked.
+/// Records balls in the match, updating the totals, batsmen, bowler, over and strike, and then notifies the listeners. They all see the
+/// fully updated match, so their order doesn't matter.
 /// </summary>
 public sealed class Scorer
 {
     public event Action<ScoredBall>? BallScored;
 
-    /// <summary>Nobody plays on in the current innings.</summary>
+    /// <summary>Raised when the current innings is over.</summary>
     public event Action<MatchInfo>? InningsEnded;
 
     public event Action<MatchOutcome>? MatchEnded;
 
-    /// <returns>The ball with what it changed.</returns>
+    /// <returns>The ball with the scorer's properties filled in.</returns>
     public ScoredBall Score(MatchInfo match, ScoredBall ball)
     {
         match.ForgetDecidedBall();
@@ -45,7 +45,7 @@ public sealed class Scorer
         CreditRuns(match, ball);
         if (ball.IsWicket)
         {
-            // The runs of this ball are in the total: a run-out or a wide may have raised it.
+            // The total already includes any runs from this ball, as with a run-out or a wide.
             innings.FallOfWicket[innings.TeamWickets - 1] = innings.TotalRuns;
             match.currentPartnerShip = match.partnershipCutSceneLevel = 0;
         }
@@ -72,8 +72,8 @@ public sealed class Scorer
     }
 
     /// <summary>
-    /// Closes the innings if it is over, and with the last one the match. It is asked after every ball and every skipped
-    /// stretch, so each is told once and at once, however often the player leaves the game and comes back to the end.
+    /// Closes the innings if it is over, and the match if that was the last. It is called after every ball and skipped stretch, so each
+    /// ending is announced immediately and only once, even if the player quits and resumes.
     /// </summary>
     public void EndInnings(MatchInfo match)
     {
@@ -90,7 +90,7 @@ public sealed class Scorer
         }
     }
 
-    /// <summary>A batsman's figures as this ball will leave them, while it is still to be scored.</summary>
+    /// <summary>Predicts a batsman's figures after a ball that hasn't been scored yet.</summary>
     public static BatsmanStats Foresee(MatchInfo match, BatsmanStats batsman, ScoredBall ball)
     {
         var after = new BatsmanStats(batsman);
@@ -132,7 +132,7 @@ public sealed class Scorer
             striker.runScored += runs;
             striker.sixes += runs >= 6 ? 1 : 0;
             striker.fours += runs is 4 or 5 ? 1 : 0;
-            // A milestone is honoured with the ball that brings it, or not at all.
+            // A milestone is celebrated on the ball that reaches it or not at all.
             striker.celebrationCutScenePlayed = striker.runScored / 50;
         }
     }
@@ -162,7 +162,7 @@ public sealed class Scorer
 
     private static void Charge(BowlerController.BowlerStats bowler, ScoredBall ball)
     {
-        // Runs off the bat and all of a wide are his; byes and leg byes are nobody's.
+        // The bowler is charged with runs off the bat and all wides, but not byes or leg byes.
         var isNobodys = !ball.IsWide && (ball.IsLegBye || (ball.IsBye && !ball.HitsBat));
         var charged = (ball.IsExtraBall ? 1 : 0) + (isNobodys ? 0 : ball.RunsCompleted);
         bowler.runsGiven += charged;
@@ -183,8 +183,8 @@ public sealed class Scorer
     }
 
     /// <summary>
-    /// Whether the men at the crease face the other way round next ball. Odd runs and the end of an over each turn it;
-    /// after a run-out or a catch on the run it depends on whether the two had crossed.
+    /// True if the strike changes for the next ball. An odd number of runs and the end of an over each swap it. After a run-out or a catch
+    /// while running, it depends on whether the batsmen had crossed.
     /// </summary>
     private static bool StrikeChanges(ScoredBall ball)
     {

@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-/// <summary>A match that was left and can be taken up again: every <see cref="MatchKind"/> keeps one.</summary>
+/// <summary>A saved match that can be resumed. Each <see cref="MatchKind"/> can have one.</summary>
 public sealed record WaitingMatch(MatchKind Kind, GameEntryPrefs Entry, InGameDataPrefs State)
 {
     private static GameManager Session => GameManager.Instance;
 
-    /// <summary>How it was begun.</summary>
+    /// <summary>The set-up that it was started with.</summary>
     public MatchSetup Setup => new(Kind, Entry.userTeam, Entry.opponentTeam, Entry.matchSettings!) { Fixture = Entry.fixture };
 
     public TeamInfo Team => Session.GetTeamInfo(Entry.userTeam)!;
@@ -26,7 +26,7 @@ public sealed record WaitingMatch(MatchKind Kind, GameEntryPrefs Entry, InGameDa
         }
     }
 
-    /// <summary>All that wait, the one that was played last in front.</summary>
+    /// <summary>All the saved matches, with the most recently played one first.</summary>
     public static IReadOnlyList<WaitingMatch> All =>
         [.. MatchKind.All.Select(Of).OfType<WaitingMatch>().OrderByDescending(static match => match.Kind == Session.Kind)];
 

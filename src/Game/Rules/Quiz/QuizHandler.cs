@@ -3,15 +3,15 @@ using System.Globalization;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// The quiz is an innings: each question is a ball, a quick right answer brings more runs, and a wrong one is out. All that
-/// an innings will ask is drawn as it begins and saved with it, so it goes on from its next ball whatever happened.
+/// Runs the quiz as an innings: each question is a ball, quicker correct answers score more runs, and a wrong answer is out. The questions
+/// are drawn and saved at the start, so an innings can always resume from its next ball.
 /// </summary>
 public sealed partial class QuizHandler : Manager<QuizHandler>
 {
-    /// <summary>How many questions of each group are asked before the rest follows mixed.</summary>
+    /// <summary>How many questions are asked from each difficulty group before the rest are mixed.</summary>
     private static readonly int[] Asked = [15, 15, 16];
 
-    /// <summary>Up to how many seconds after the options an answer still brings these runs.</summary>
+    /// <summary>The runs for a correct answer within each time limit, in seconds from when the options appear.</summary>
     private static readonly (float Until, int Runs)[] Worths = [(1.5f, 6), (3, 4), (5, 3), (7, 2), (9, 1)];
 
     private static readonly Table<QuizQuiestionsData> Sheet = new(QuestionTable);
@@ -42,26 +42,26 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
 
     public int CurrentSesionScore => Innings?.Runs ?? 0;
 
-    /// <summary>Balls of this innings that were answered or let through.</summary>
+    /// <summary>The balls in this innings that were answered or timed out.</summary>
     public int TotalQuestions => Innings?.Balls ?? 0;
 
     public int TotalSixes => Innings?.Sixes ?? 0;
 
     public int TotalFours => Innings?.Fours ?? 0;
 
-    /// <summary>Everything has been asked, and he is still in.</summary>
+    /// <summary>True if every question has been asked and the player is not out.</summary>
     public bool IsComplete => Innings is { IsOut: false, Questions: [] };
 
     /// <summary>True if an innings is under way, even if it is paused.</summary>
     public bool IsBatting => Innings is { IsOut: false, Questions: not [] };
 
-    /// <summary>Out for the first time in this innings, he may have one more life.</summary>
+    /// <summary>True after the first dismissal of an innings, when an extra life is available.</summary>
     public bool CanBatOn => Innings is { IsOut: true, IsLifeUsed: false, Questions: not [] };
 
     private QuizInnings? Innings => m_QuizPrefs.Innings;
 
-    /// <summary>How long the answer's worth stays what it is, from its first second to the one at which it falls.</summary>
-    /// <returns>No runs when the time is up.</returns>
+    /// <summary>The runs for an answer after this many seconds, and the time range in which that value applies.</summary>
+    /// <returns>0 runs once the time is up.</returns>
     public static (int Runs, float From, float Until) WorthAfter(float seconds)
     {
         var from = 0f;
@@ -76,11 +76,11 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
         return (0, from, from);
     }
 
-    /// <summary>The next ball's question; none when there is none left.</summary>
+    /// <summary>The next question, or null if there are none left.</summary>
     public QuizQuiestionsData? getCurrentQuestionSet() =>
         Innings is { Questions: [var next, ..] } ? m_QuizQuiestionsDatas.First(row => row.SerialNumber == next) : null;
 
-    /// <summary>The number of the right option, from 1.</summary>
+    /// <summary>The number of the correct option, starting at 1.</summary>
     public int getCurrentQuestionsAnswer() =>
         int.TryParse(getCurrentQuestionSet()?.Answer, NumberStyles.None, CultureInfo.InvariantCulture, out var option) ? option : -1;
 
@@ -100,8 +100,8 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
         SavePrefs();
     }
 
-    /// <summary>The options of the next question are on the screen.</summary>
-    /// <returns>False when they were there before.</returns>
+    /// <summary>Records that the next question's options have been shown.</summary>
+    /// <returns>False if they had been shown before.</returns>
     public bool ShowOptions()
     {
         if (Innings!.AreOptionsKnown)
@@ -114,7 +114,7 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
     }
 
     /// <summary>Ends the ball.</summary>
-    /// <param name="s">What the answer brings; none for a wrong one, or for none in time.</param>
+    /// <param name="s">The runs scored; 0 for a wrong answer or a timeout.</param>
     public void UpdateScore(int s)
     {
         var innings = Innings!;
@@ -135,7 +135,7 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
         SavePrefs();
     }
 
-    /// <summary>He has earned one more life and bats on with what he has scored.</summary>
+    /// <summary>Grants the extra life, and the player bats on from the same score.</summary>
     public void OnContinuePlayingVideoWatched()
     {
         if (CanBatOn)
@@ -153,7 +153,7 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
         base.OnCreated();
         m_QuizQuiestionsDatas = Sheet.Rows;
         m_QuizPrefs = QuizPrefs.Record.Load() ?? m_QuizPrefs;
-        // A newer version of the game may ask other questions.
+        // Drop any saved questions that this version of the game doesn't have.
         Innings?.Questions.RemoveAll(number => !m_QuizQuiestionsDatas.Any(row => row.SerialNumber == number));
         CurrentPlayerStatus = StatusOfInnings();
     }
@@ -167,7 +167,7 @@ public sealed partial class QuizHandler : Manager<QuizHandler>
         _ => whenIn,
     };
 
-    /// <summary>Every question once: easy ones first, harder ones after them, then all that is left.</summary>
+    /// <summary>Lists every question once: a set of easy ones, then harder sets, then all the rest.</summary>
     private List<string> createSetForPlayer()
     {
         var rows = m_QuizQuiestionsDatas.ToList();

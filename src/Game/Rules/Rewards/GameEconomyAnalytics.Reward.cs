@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-// What the match pays when it is over: for having been played, and for what the player did in it.
+// The end-of-match reward, for playing the match and for the player's performance in it.
 public sealed partial class GameEconomyAnalytics
 {
-    /// <summary>The part of what good cricket earns that mistakes cannot take away. On the two easy levels it is what it pays.</summary>
+    /// <summary>The fraction of performance earnings that mistakes can't take away. The two easy levels pay exactly this fraction.</summary>
     private const float SureShare = 0.5f;
 
     // By format: super over, 2 overs, 5, 10, 20, 50. Tuned with the scales below so that an hour's play earns about the
@@ -25,16 +25,16 @@ public sealed partial class GameEconomyAnalytics
 
     private static bool IsEasy => Session.matchSettings.difficulty is "VERY EASY" or "EASY";
 
-    /// <summary>None before the match is over.</summary>
+    /// <summary>Null until the match is over.</summary>
     public MatchReward? Reward => earned.Reward;
 
-    /// <summary>How much of the match was played and not skipped, 0 to 1.</summary>
+    /// <summary>The fraction of the match that was played rather than skipped.</summary>
     private float PlayedShare =>
         MathF.Min(1, (float)earned.BallsFaced / Math.Max(1, MatchInfo.Current!.inningsData.Sum(static innings => innings.TeamBallsFaced)));
 
     /// <summary>
-    /// Pays the match. Wallet, reward and the end of the match are saved as one: killed at any moment, the player has been
-    /// paid once or the match is not over.
+    /// Pays the match reward. The wallet, the reward and the end of the match are saved together, so if the game is killed the player has
+    /// either been paid once or not finished the match.
     /// </summary>
     internal void Pay(MatchOutcome outcome)
     {
@@ -53,8 +53,8 @@ public sealed partial class GameEconomyAnalytics
     }
 
     /// <summary>
-    /// Pays the match's coins a second time, at most once a match. XP is not doubled, as that would halve the length of a
-    /// career, and nor is a refund.
+    /// Pays the match's coins a second time, at most once per match. Refunds aren't doubled, and nor is XP, which would halve the length of
+    /// a career.
     /// </summary>
     internal void PayCoinsAgain()
     {
@@ -129,7 +129,7 @@ public sealed partial class GameEconomyAnalytics
         }
     }
 
-    /// <summary>Everything pays twice what its table says, and more while an event runs.</summary>
+    /// <summary>Rewards are twice their table value, and more during an event.</summary>
     private static RewardPart Part(string name, float exp, float coins) =>
         new(name, (int)MathF.Round(2 * Session.RewardMultiplier * exp), (int)MathF.Round(2 * Session.RewardMultiplier * coins));
 

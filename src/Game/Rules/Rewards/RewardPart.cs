@@ -1,4 +1,4 @@
 namespace Sulvaret.Game;
 
-/// <summary>A line of the reward, such as what the fours have brought.</summary>
+/// <summary>One line of the reward, such as the earnings from fours.</summary>
 public readonly record struct RewardPart(string Name, int Exp, int Coins);

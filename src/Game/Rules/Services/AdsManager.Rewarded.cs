@@ -7,11 +7,11 @@ public sealed partial class AdsManager
 {
     private readonly AdSlot<IRewardedAd>[] rewardAds = [new("rewarded-1"), new("rewarded-2"), new("rewarded-3"), new("unused"), new("unused")];
 
-    // The slot that the last load in turn went to, and the one that it last found ready or sent a request for.
+    // The slot last chosen in rotation, and the slot last found ready or sent a request.
     private int iRewardAdSequenceIndex = -1;
     private int iNextRewardIndex = -1;
 
-    /// <summary>Requests of this session that got the fallback video.</summary>
+    /// <summary>The number of requests in this session that got the fallback video.</summary>
     private int rvLoadAttemptCounter;
 
     /// <summary>The request whose video is on screen.</summary>
@@ -20,10 +20,10 @@ public sealed partial class AdsManager
     /// <summary>Raised after the fallback video.</summary>
     public event Action? OnRewardedVideoAdShown;
 
-    /// <summary>Always true, because the fallback video stands in for a missing ad.</summary>
+    /// <summary>Always true, because the fallback video covers for a missing ad.</summary>
     public static bool isRewardBasedVideoLoaded => true;
 
-    /// <summary>The player gave up waiting, or got the fallback video. The next request clears it.</summary>
+    /// <summary>True if the player gave up waiting or got the fallback video. Cleared by the next request.</summary>
     public bool wasAdRequestCancelled { get; set; }
 
     /// <summary>True if a request would get an ad from the service now.</summary>
@@ -31,7 +31,7 @@ public sealed partial class AdsManager
 
     public bool IsRewardAdLoading => Array.Exists(rewardAds, static slot => slot.IsLoading);
 
-    /// <summary>Loads the next slot in turn. The turn moves on even while the service is not running.</summary>
+    /// <summary>Loads the next slot in rotation. The rotation advances even while the service isn't running.</summary>
     public void LoadRewardAd()
     {
         iRewardAdSequenceIndex = (iRewardAdSequenceIndex + 1) % rewardAds.Length;

@@ -2,7 +2,7 @@ using Sulvaret.Engine.Services;
 
 namespace Sulvaret.Game;
 
-// Interstitials and banners. Screens say where they could go, but the game shows neither.
+// Interstitials and banners. Screens mark where they could appear, but the game shows neither.
 public sealed partial class AdsManager
 {
     private const long SmallMemory = 512L * 1024 * 1024;

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-// Figures that are reported by the range they fall into.
+// Values that are reported as ranges.
 public sealed partial class FirebaseAnalyticsHandler
 {
     private static readonly float[] SessionsPerDay = [0.1f, 0.25f, 0.5f, 1, 2, 3, 4, 5];
@@ -44,7 +44,7 @@ public sealed partial class FirebaseAnalyticsHandler
         hours, 1, "Less_1_Hr", (5, "GT1_5_Hrs"), (10, "GT5_10_Hrs"), (20, "GT10_20_Hrs"), (30, "GT20_30_Hrs"), (40, "GT30_40_Hrs"), (50, "GT40_50_Hrs"),
         (float.PositiveInfinity, "More_50_Hrs"))!;
 
-    /// <param name="least">A lower value is in the range <paramref name="below"/>.</param>
+    /// <param name="least">Values under this fall in the range <paramref name="below"/>.</param>
     /// <param name="ranges">Each includes its upper bound.</param>
     /// <returns>Null for a negative value.</returns>
     private static string? RangeOf(float value, float least, string below, params ReadOnlySpan<(float Most, string Name)> ranges)

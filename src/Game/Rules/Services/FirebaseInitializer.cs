@@ -3,8 +3,8 @@ using Sulvaret.Engine.Services;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Starts the services once their dependencies are there. The menu never waits for it, and without the services the game runs on
-/// its packaged values and its own video.
+/// Starts the services once their dependencies are available. The menu never waits for this, and without the services the game uses its
+/// packaged values and its own video.
 /// </summary>
 public sealed class FirebaseInitializer : Manager<FirebaseInitializer>
 {
@@ -44,7 +44,7 @@ public sealed class FirebaseInitializer : Manager<FirebaseInitializer>
                 return;
             }
             FirebaseRemoteConfigHandler.Instance.InitializeRemoteConfigAPI();
-            // Simulated matches are nobody's play, so they are not recorded.
+            // Don't record simulated matches.
             if (World.HasViewer)
             {
                 FirebaseAnalyticsHandler.Instance.FirebaseInitializedHandler();

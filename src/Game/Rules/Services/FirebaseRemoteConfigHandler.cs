@@ -5,8 +5,8 @@ using Sulvaret.Engine.Services;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Values that replace packaged ones without a new version of the game. They are fetched once at every start; if that fails, or a
-/// value makes no sense, the packaged one applies.
+/// Remote values that override packaged ones without a new release. They are fetched once per launch. If that fails or a value is invalid,
+/// the packaged one applies.
 /// </summary>
 public sealed class FirebaseRemoteConfigHandler : Manager<FirebaseRemoteConfigHandler>
 {
@@ -42,7 +42,7 @@ public sealed class FirebaseRemoteConfigHandler : Manager<FirebaseRemoteConfigHa
     /// <summary>True if in-stadium ads are to be requested.</summary>
     public bool ReneverseActivated() => calls.Try(() => Switch("EnableReneverse"), otherwise: null) ?? false;
 
-    /// <summary>Null if the value is missing or not a boolean. A failure of the service is passed on.</summary>
+    /// <summary>Null if the value is missing or not a boolean. Service exceptions propagate.</summary>
     internal bool? Switch(string key) => Values.Get(key) switch
     {
         null => null,
@@ -122,7 +122,7 @@ public sealed class FirebaseRemoteConfigHandler : Manager<FirebaseRemoteConfigHa
                 calls.Log("Latest Fetch call still pending.");
                 break;
         }
-        // After the activation, or a changed switch would only work from the next start.
+        // This must follow activation, or a changed switch wouldn't take effect until the next launch.
         InhouseInterstitialAd.Instance.UpdateFirebaseValues();
     }
 }

@@ -3,7 +3,7 @@ using Sulvaret.Engine.Services;
 namespace Sulvaret.Game;
 
 /// <summary>One showing of the game's own video. It is the argument of the screen "Video".</summary>
-/// <param name="IsFallback">True if it stands in for an ad that the service could not supply.</param>
+/// <param name="IsFallback">True if it replaces an ad that the service couldn't supply.</param>
 internal sealed record GameVideo(AdsManager.RewardedVideoAdsPosition Position, bool IsFallback) : IVideoPlayer
 {
     public const string Screen = "Video";
@@ -15,7 +15,7 @@ internal sealed record GameVideo(AdsManager.RewardedVideoAdsPosition Position, b
         world.Interface.Screens.Open(Screen, this, result => End(result is true));
         world.EngineSequences.Start(EndWithScene());
 
-        // A screen that goes with its scene gives no result.
+        // A screen that is destroyed with its scene reports no result.
         IEnumerator<Wait> EndWithScene()
         {
             yield return Wait.Until(() => hasEnded || !world.Interface.Screens.IsOpen(Screen));

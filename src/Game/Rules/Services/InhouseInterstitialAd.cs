@@ -2,7 +2,7 @@ using Sulvaret.Engine.Services;
 
 namespace Sulvaret.Game;
 
-/// <summary>The switches of the game's adverts for its own modes, and of the fallback video.</summary>
+/// <summary>The on/off switches for the game's adverts for its own modes, and for the fallback video.</summary>
 public sealed partial class InhouseInterstitialAd : Manager<InhouseInterstitialAd>
 {
     public const string InhouseAd1 = "Inhouse_Ad_1";

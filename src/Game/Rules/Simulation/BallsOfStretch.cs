@@ -2,16 +2,16 @@ using static Sulvaret.Game.BatsmanController;
 
 namespace Sulvaret.Game;
 
-/// <summary>Makes balls of an estimate, so many and with so many runs and wickets, and has them scored.</summary>
+/// <summary>Turns an estimate of balls, runs and wickets into individual balls, and scores them.</summary>
 internal sealed class BallsOfStretch
 {
-    /// <summary>Share of balls that are wide.</summary>
+    /// <summary>The fraction of balls that are wides.</summary>
     private const float Wides = 0.04f;
 
     private readonly MatchInfo match;
     private readonly Scorer scorer;
 
-    /// <summary>Runs of the balls to come that take no wicket, in order.</summary>
+    /// <summary>The runs for each remaining non-wicket ball, in order.</summary>
     private readonly List<int> strokes = [];
     private readonly int winningHit;
     private readonly bool endsInnings;
@@ -31,7 +31,7 @@ internal sealed class BallsOfStretch
         {
             wides += Random.Chance(Wides) ? 1 : 0;
         }
-        // Only an estimate that no ball could hold leaves any.
+        // Any runs that don't fit into the balls become wides.
         wides += Strokes.Share(strokes, runs - wides, balls - wickets - (isWon ? 1 : 0));
         if (isWon)
         {
@@ -50,7 +50,7 @@ internal sealed class BallsOfStretch
         match.isOpenerSelected = match.isBatsmanSelected = true;
         new BallsOfStretch(match, scorer, stretch).Play();
 
-        // Nobody celebrates afterwards what happened unseen.
+        // Don't celebrate milestones that were reached during skipped play.
         match.partnershipCutSceneLevel = match.currentPartnerShip / 50;
         foreach (var batsman in match.currentPlayingBatsmenStats)
         {
@@ -90,7 +90,7 @@ internal sealed class BallsOfStretch
     }
 
     /// <summary>
-    /// Wickets come at any time, sooner to a good bowler and to a poor batsman. An innings ends with its last wicket or its
+    /// A wicket can fall on any ball, and is likelier with a good bowler or a poor batsman. An innings must end on its last wicket or the
     /// winning hit.
     /// </summary>
     private bool TakesWicket()
@@ -106,7 +106,7 @@ internal sealed class BallsOfStretch
         return due >= free || Random.Chance(due * Danger() / free);
     }
 
-    /// <summary>1 for a usual bowler against a good batsman; against a tailender more than twice as much.</summary>
+    /// <summary>1 for an average bowler against a good batsman, and over twice that against a tailender.</summary>
     private float Danger() =>
         (0.4f + (match.currentBowlerStats!.bowlingSkill / 125f)) * Strokes.Danger(match.Striker);
 
@@ -138,7 +138,7 @@ internal sealed class BallsOfStretch
         };
     }
 
-    /// <summary>A ball without a wicket, with a way into the field that suits its runs.</summary>
+    /// <summary>Creates a non-wicket ball, with a trajectory that suits its runs.</summary>
     private static ScoredBall Stroke(int runs)
     {
         var ball = new ScoredBall { IsSkipped = true, HitsBat = runs > 0, RunsTaken = runs, IsBoundary = runs >= 4 };
@@ -146,7 +146,7 @@ internal sealed class BallsOfStretch
         {
             return ball;
         }
-        // Degrees, negative upwards, metres a second, metres from the middle.
+        // The angle in degrees (negative is up), the speed in m/s, and the distance range from the centre in metres.
         var (pitch, speed, nearest, farthest) = runs switch
         {
             1 => (Random.Range(-35, -33), Random.Range(40f, 45f), 60, 65),

@@ -2,7 +2,7 @@ namespace Sulvaret.Game;
 
 public static partial class CSimulator
 {
-    // By length of the match in steps of five overs.
+    // Indexed by match length in steps of five overs.
     private static readonly float[] fAvgRR = [9.0f, 8.0f, 7.5f, 7.0f, 6.8f, 6.5f, 6.2f, 5.8f, 5.4f, 6.2f];
     private static readonly int[] iAvgWicket = [3, 4, 4, 5, 5, 6, 6, 7, 7, 7];
 
@@ -12,7 +12,7 @@ public static partial class CSimulator
     private const float FormOfStretch = 1.2f;
     private const float LeastRuns = 0.2f;
 
-    // The quiet overs of a long innings, between the opening and the last assault.
+    // The quiet middle overs of a long innings.
     private const float QuietFrom = 14;
     private const float QuietUntil = 40;
 
@@ -28,7 +28,7 @@ public static partial class CSimulator
         var isFiveOvers = type == SimulationType.SIMULATE_FIVE_OVERS && left > 5;
         var stretch = isFiveOvers ? (30 - (bowled % 6)) / 6f : left;
 
-        // Good days and bad ones: more runs and fewer wickets, or the reverse. They even out over an innings of short stretches.
+        // Random form gives more runs and fewer wickets, or the reverse. It evens out over an innings of short stretches.
         var form = (Draw + Draw - 1) * (type == SimulationType.SIMULATE_FIVE_OVERS ? FormOfStretch : 1);
         var runRate = RunRate(innings, length, over, stretch) * MathF.Max(RunsAsPlayed(length, type) + (RunsOfForm(length) * form), LeastRuns);
         var wicketRate = WicketRate(down, length, over) * MathF.Max(WicketsAsPlayed(length, type) - (WicketsOfForm(length) * form), 0);
@@ -56,7 +56,7 @@ public static partial class CSimulator
             }
             else if (runs >= needed)
             {
-                // He who passes the score stops there: balls and wickets shrink with the runs.
+                // A chase stops at the target, so scale down the balls and wickets with the runs.
                 beyond = type == SimulationType.SIMULATE_FULL_INNINGS ? 2 : 1;
                 runs = needed + beyond;
                 stretch = MathF.Min(stretch, runs / runRate);
@@ -79,7 +79,7 @@ public static partial class CSimulator
         return MathF.Max(rate, 1);
     }
 
-    /// <summary>Brings the averages to the scores of played matches.</summary>
+    /// <summary>Calibrates the averages to the scores in played matches.</summary>
     private static float RunsAsPlayed(int length, SimulationType type) => (length, type) switch
     {
         ( <= 2, _) => 0.96f,
@@ -120,7 +120,7 @@ public static partial class CSimulator
 
     private static float WicketRate(int down, int length, float over)
     {
-        // The first row is that of five overs.
+        // The first row is for five overs.
         var expected = (float)iAvgWicket[Row(length)] / Math.Max(length, 5);
         return over <= 10 ? expected : ((down / over) + expected) * 0.5f;
     }

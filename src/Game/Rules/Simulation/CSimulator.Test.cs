@@ -2,14 +2,14 @@ namespace Sulvaret.Game;
 
 public static partial class CSimulator
 {
-    // A whole side has good days and bad ones: shares of what its men would last one by one.
+    // The range of a team's form, as a multiple of how long its batsmen would normally last.
     private const float ShortestStand = 0.32f;
     private const float LongestStand = 1.25f;
 
-    /// <summary>Wickets of a good spell, as a share of what is usual.</summary>
+    /// <summary>The wickets in a good spell, as a multiple of the usual number.</summary>
     private const float MostWickets = 1.5f;
 
-    /// <summary>Brings the run rate to that of played matches.</summary>
+    /// <summary>Calibrates the run rate to that of played matches.</summary>
     private const float TempoAsPlayed = 0.88f;
 
     private static Stretch EstimateTest(MatchInfo match, SimulationType type)
@@ -20,7 +20,7 @@ public static partial class CSimulator
         var over = bowled / 6f;
         var matchOvers = match.getTotalOversBowled();
 
-        // How long the wickets in hand last, and how fast they score, by the strength of the two sides.
+        // The two sides' strengths decide how long the remaining wickets last and how fast they score.
         var batting = innings.teamId_Batting;
         var fielding = match.OpponentOf(batting);
         var strength = Draw * 4 * (RatingOf(batting)?.RatingBat - RatingOf(fielding)?.RatingBowl ?? 0) / 100;
@@ -59,7 +59,7 @@ public static partial class CSimulator
         var lead = match.getTeamRuns(fielding) - match.getTeamRuns(batting);
         if (match.currentInningsIndex == 3 && runs > lead)
         {
-            // He who passes the score stops there: balls and wickets shrink with the runs.
+            // A chase stops at the target, so scale down the balls and wickets with the runs.
             beyond = World.Current.Random.Range(1, 5);
             runs = lead + beyond;
             stretch = MathF.Min(stretch, runs / runRate);
@@ -79,7 +79,7 @@ public static partial class CSimulator
         return overs;
     }
 
-    /// <summary>Runs an over more or less than usual; a longer stretch has fewer surprises.</summary>
+    /// <summary>A random change in runs per over. Longer stretches vary less.</summary>
     private static float DrawTempo(SimulationType type) => type switch
     {
         SimulationType.SIMULATE_TEN_OVERS => World.Current.Random.Range(-1f, 2f),

@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>Plays on without play: an estimate of runs, balls and wickets, made into balls that are scored like any other.</summary>
+/// <summary>Simulates skipped play. It estimates the runs, balls and wickets, then turns them into balls that are scored like any other.</summary>
 public static partial class CSimulator
 {
     private static readonly WorldLocal<object> Cheat = new();
@@ -10,8 +10,8 @@ public static partial class CSimulator
 
     public static void SetCheatType(int type) => Cheat.Value = type;
 
-    /// <summary>Skips a part of the innings in progress. What is shown then is up to the caller.</summary>
-    /// <returns>Whether a session of a test match ended within it.</returns>
+    /// <summary>Skips part of the current innings. The caller decides what to show afterwards.</summary>
+    /// <returns>True if a session of a Test match ended during the skip.</returns>
     public static bool Simulate(MatchInfo match, Scorer scorer, SimulationType iSimulationType)
     {
         if (match.Rain.State.isRainEffectActive)
@@ -30,6 +30,6 @@ public static partial class CSimulator
 
     private static float Draw => World.Current.Random.Value;
 
-    /// <summary>Whole balls for some overs, at least one; a hair over a whole ball is a rounding error, not another ball.</summary>
+    /// <summary>Converts overs to whole balls, rounding up but ignoring floating-point error. Returns at least 1.</summary>
     private static int BallsOf(float overs) => Math.Max(1, (int)MathF.Ceiling((overs * 6) - 0.01f));
 }

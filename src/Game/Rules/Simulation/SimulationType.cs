@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>How much play to skip; the last four in tests only.</summary>
+/// <summary>How much play to skip. The last four apply only to Test matches.</summary>
 public enum SimulationType
 {
     SIMULATE_FIVE_OVERS = 0,

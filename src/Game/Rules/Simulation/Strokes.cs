@@ -1,19 +1,19 @@
 namespace Sulvaret.Game;
 
-/// <summary>What the balls of a simulated innings bring.</summary>
+/// <summary>Distributes the runs of a simulated innings over its balls.</summary>
 internal static class Strokes
 {
-    // One run in so many is hit in fours, or in sixes.
+    // There is one four, or one six, for every this many runs.
     private const int RunsToAFour = 12;
     private const int RunsToASix = 30;
 
-    /// <summary>Runs a ball that are run; a side that needs more hits more fours.</summary>
+    /// <summary>The most runs per ball that can come from running. A side that needs more hits extra fours.</summary>
     private const float RunnableRate = 1.1f;
 
     private const float TwosAmongRuns = 0.12f;
 
-    /// <summary>Spreads runs over balls, and mixes them.</summary>
-    /// <returns>The runs that so few balls cannot hold.</returns>
+    /// <summary>Distributes runs over balls and shuffles them.</summary>
+    /// <returns>The runs that didn't fit.</returns>
     public static int Share(List<int> strokes, int runs, int count)
     {
         var random = World.Current.Random;
@@ -42,6 +42,6 @@ internal static class Strokes
         return run;
     }
 
-    /// <summary>How easily he gets out: 1 for a good batsman, more than twice as much for a tailender.</summary>
+    /// <summary>How likely a batsman is to get out: 1 for a good one, and over twice that for a tailender.</summary>
     public static float Danger(BatsmanController.BatsmanStats batsman) => MathF.Max(0.3f, 4 * (1.05f - batsman.Skill));
 }

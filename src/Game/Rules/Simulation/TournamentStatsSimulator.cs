@@ -4,18 +4,18 @@ using static Sulvaret.Game.BowlerController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Scorecards for an innings that nobody plays, from its total alone. They add up as those of a played one do: batsmen and
-/// extras to the total, bowlers to the same, and nobody bowls two overs in a row or more than he may.
+/// Generates scorecards for a simulated innings from its total. They add up like real ones: batting plus extras and the bowling figures
+/// both equal the total, and no one bowls consecutive overs or exceeds his quota.
 /// </summary>
 public static class TournamentStatsSimulator
 {
-    /// <summary>One run in so many, at most, is a wide or a no-ball.</summary>
+    /// <summary>At most one run in this many is a wide or a no-ball.</summary>
     internal const int RunsToAnExtra = 12;
 
-    /// <summary>How far the runs of an over are from the average.</summary>
+    /// <summary>How far an over's runs can differ from the average.</summary>
     private const int Spread = 3;
 
-    /// <summary>The side in the field, and who of it bowls the overs and gives the runs.</summary>
+    /// <summary>Shares out the overs and runs conceded among the fielding side's bowlers.</summary>
     public static void SetBowlerStats(
         IReadOnlyList<PlayerDataBase.PlayerDetails> playerDetails, List<BowlerStats> bowlerStats, int iTotalRuns, int iTotalBalls, int maxOversPerBowler)
     {
@@ -26,7 +26,7 @@ public static class TournamentStatsSimulator
             bowlerStats.Add(bowler);
         }
         var overs = (iTotalBalls + 5) / 6;
-        // As many as it takes, and at times one more; they take turns, so nobody comes twice in a row.
+        // Use as few bowlers as possible, or sometimes one more, and rotate them so that no one bowls twice in a row.
         var fewest = Math.Max(2, (overs + maxOversPerBowler - 1) / maxOversPerBowler);
         List<BowlerStats> attack = [.. playerDetails
             .Select((player, i) => (player, Figures: bowlerStats[i]))
@@ -45,8 +45,8 @@ public static class TournamentStatsSimulator
         }
     }
 
-    /// <summary>The side that bats, and its wickets in the bowlers' figures.</summary>
-    /// <returns>Extras: the runs that are no batsman's.</returns>
+    /// <summary>Generates the batting figures and credits the wickets to the bowlers.</summary>
+    /// <returns>The extras.</returns>
     public static int SetBatsmanStats(
         IReadOnlyList<PlayerDataBase.PlayerDetails> playerDetails, List<BatsmanStats> batsmanStats, List<BowlerStats> bowlerStats,
         int iTotalRuns, int iTotalBalls, int iTotalWickets)

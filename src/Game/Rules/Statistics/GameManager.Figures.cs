@@ -10,7 +10,7 @@ public sealed partial class GameManager
     partial void RenewFigures()
     {
         statsManager = new StatsManager();
-        // Every mode has the same career: it is read once for each player.
+        // All modes share one career, so reload it only when the player changes.
         if (playerAnalytics?.Player != LocalPlayers.Current)
         {
             playerAnalytics = new PlayerAnalytics();

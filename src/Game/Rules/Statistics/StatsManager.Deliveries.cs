@@ -5,13 +5,13 @@ public sealed partial class StatsManager
     private const int DeliverySlots = 8;
     private const int LegalBalls = 6;
 
-    /// <summary>The current over: six legal balls by number, then up to two wides or no-balls that gave runs.</summary>
+    /// <summary>The current over: six legal balls in order, then up to two wides or no-balls that were scored from.</summary>
     public HawkEyeData[] HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
 
     /// <summary>The delivery being bowled.</summary>
     public HawkEyeData HawkEyeCellInfoLocal = new();
 
-    /// <summary>True once all six legal balls of the over are there.</summary>
+    /// <summary>True once all six legal balls of the over have been recorded.</summary>
     public bool canShowHawkEye()
     {
         for (var i = 0; i < LegalBalls; i++)
@@ -57,8 +57,8 @@ public sealed partial class StatsManager
 
     public Vector3 getHawkEyeDataBallvelocitypostBounce(int ball) => HawkEyeDataOver[ball - 1].velocitypostBounce;
 
-    /// <summary>Files the delivery that has just been scored. Wides, no-balls and dead balls leave the legal ones where they are.</summary>
-    /// <param name="runs">Without the one that an extra delivery costs by itself.</param>
+    /// <summary>Stores the delivery that has just been scored. Wides, no-balls and dead balls don't displace legal ones.</summary>
+    /// <param name="runs">Excludes the one-run penalty for a wide or no-ball.</param>
     public void setHawkEyeDataScore(string bowler, bool isWicket, bool isLegal, int runs)
     {
         var delivery = HawkEyeCellInfoLocal;
@@ -83,7 +83,7 @@ public sealed partial class StatsManager
         SaveStatsPrefs();
     }
 
-    /// <summary>One delivery as it was released, enough to fly it again.</summary>
+    /// <summary>A delivery's release parameters, enough to simulate its flight again.</summary>
     public sealed class HawkEyeData
     {
         public string bowler = "";

@@ -75,7 +75,7 @@ public sealed partial class StatsManager
         _ => ManhattanDataFourthInning,
     };
 
-    /// <summary>The over, from 1, of the n-th legal ball.</summary>
+    /// <summary>The one-based over that contains the nth legal ball.</summary>
     private static int OverOfBall(int ball) => (ball + 5) / 6;
 
     public sealed class ManhattanData

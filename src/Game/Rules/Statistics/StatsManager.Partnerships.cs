@@ -15,8 +15,8 @@ public sealed partial class StatsManager
     public bool canShowPartnership() => Match.CurrentInnings.TeamBallsFaced / 6 % 5 == 0;
 
     /// <summary>
-    /// Writes down what the two have put on so far. A man who has just been dismissed still belongs to the
-    /// partnership that he ended, so its runs and the ball that ended it are counted there.
+    /// Records the current partnership. A batsman who has just been dismissed still counts, so the wicket ball and its runs go to the
+    /// partnership that it ended.
     /// </summary>
     public void setPartnerShipData(BatsmanController.BatsmanStats? striker, BatsmanController.BatsmanStats? nonStriker)
     {
@@ -79,7 +79,7 @@ public sealed partial class StatsManager
         }
     }
 
-    /// <summary>The partnerships of an innings that have begun.</summary>
+    /// <summary>The partnerships in an innings so far.</summary>
     internal IReadOnlyList<partnerShipData> StandsOf(int innings) =>
         [.. (PartnershipsOf(innings) ?? []).Where(static pair => pair.firstPlayerName.Length > 0 && pair.secondPlayerName.Length > 0)];
 
@@ -110,7 +110,7 @@ public sealed partial class StatsManager
         }
     }
 
-    /// <summary>What two batsmen put on together. The one who prefers to bat higher comes first.</summary>
+    /// <summary>A partnership. The batsman with the higher preferred position is listed first.</summary>
     public sealed class partnerShipData
     {
         public string firstPlayerName = "";

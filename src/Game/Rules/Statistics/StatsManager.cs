@@ -1,8 +1,8 @@
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What the statistics screens draw: partnerships, runs and wickets of every over, scoring shots and the deliveries
-/// of the current over. Fed ball by ball, saved after each.
+/// The data for the statistics screens: partnerships, runs and wickets per over, scoring shots and the current over's deliveries. Updated
+/// and saved after every ball.
 /// </summary>
 public sealed partial class StatsManager
 {
@@ -11,7 +11,7 @@ public sealed partial class StatsManager
     public StatsPrefs? gameStatsPrefs;
     public StatsPrefsTest? gameStatsPrefsTest;
 
-    /// <summary>While clear, as in all of nets practice, play records nothing.</summary>
+    /// <summary>Nothing is recorded while this is false, as it always is in the nets.</summary>
     public bool isInitializedStatManager;
 
     public int AdShownCounter;
@@ -48,7 +48,7 @@ public sealed partial class StatsManager
         isInitializedStatManager = true;
     }
 
-    /// <summary>Takes a ball that has been scored into all that the screens draw.</summary>
+    /// <summary>Adds a scored ball to all the statistics.</summary>
     internal void Record(ScoredBall ball)
     {
         if (!isInitializedStatManager)
@@ -67,7 +67,7 @@ public sealed partial class StatsManager
         }
         else if (HawkEyeDataOver[0].ballNumber > 0)
         {
-            // What was seen last was another over.
+            // The stored deliveries belong to an earlier over.
             HawkEyeDataOver = Filled<HawkEyeData>(DeliverySlots);
         }
         SaveStatsPrefs();
@@ -113,7 +113,7 @@ public sealed partial class StatsManager
         }
     }
 
-    /// <summary>Forgets the match's statistics, on disk too, and starts afresh.</summary>
+    /// <summary>Resets the match's statistics, including the saved ones.</summary>
     public void ResetStat()
     {
         if (IsTest)
@@ -140,7 +140,7 @@ public sealed partial class StatsManager
         }
     }
 
-    /// <summary>Empties the current innings, which need not be the second.</summary>
+    /// <summary>Clears the current innings, which despite the name needn't be the second.</summary>
     public void resetSecondInningData()
     {
         Clear(Match.currentInningsIndex);

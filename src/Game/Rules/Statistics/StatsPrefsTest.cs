@@ -1,6 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>The saved statistics of a test match.</summary>
+/// <summary>The saved statistics of a Test match.</summary>
 public sealed class StatsPrefsTest
 {
     public static readonly SavedRecord<StatsPrefsTest> Record = new(RecordScope.Match)

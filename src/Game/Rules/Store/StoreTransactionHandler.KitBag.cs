@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 // The kit that the player's side plays with.
 public sealed partial class StoreTransactionHandler
 {
-    /// <summary>Chooses an item that the player owns; anything else is refused.</summary>
+    /// <summary>Equips an item. Ignored unless the player owns it.</summary>
     public void SetKitbagSelectedItem(IAPType iapType, string sku)
     {
         if (Find(sku) is not { } item || item.ProductType != iapType || !IsOwned(item))
@@ -42,11 +42,11 @@ public sealed partial class StoreTransactionHandler
         _ => "",
     };
 
-    /// <summary>By how much the equipped item of a kind multiplies a figure of play: 1 to 1.1.</summary>
+    /// <summary>The multiplier that the equipped item of a type gives to an attribute, from 1 to 1.1.</summary>
     public float GetIAPItemAttribute(IAPType type, IAPAttributes attribute)
     {
         const float step = 0.001f;
-        // What everybody starts with counts one step.
+        // A default item counts as one step.
         var value = worn[(int)type] is { IsDefault: false } item ? item.Attributes.Of(attribute) : 1;
         return Math.Clamp(1 + (value * step), 1, 1.1f);
     }

@@ -2,7 +2,7 @@ using static Sulvaret.Game.ProductID;
 
 namespace Sulvaret.Game;
 
-/// <summary>The catalogue, what the player owns of it, and the kit that he has chosen to play with.</summary>
+/// <summary>The catalogue, the player's purchases and the equipped kit.</summary>
 public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHandler>
 {
     public const string Catalogue = "Data/Economy/IAPInfo";
@@ -12,7 +12,7 @@ public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHa
     private readonly HashSet<string> owned = [];
     private readonly StoreData?[] worn = new StoreData?[(int)IAPType.Shoes + 1];
 
-    /// <summary>Something was bought or chosen.</summary>
+    /// <summary>Raised when something is bought or equipped.</summary>
     public event Action? Changed;
 
     public IReadOnlyList<StoreData> StoreDatas { get; private set; } = [];
@@ -21,15 +21,15 @@ public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHa
 
     public StoreData this[ProductID product] => StoreDatas[(int)product];
 
-    /// <summary>The product, or none of that name.</summary>
+    /// <summary>The product with this SKU, or null.</summary>
     public StoreData? Find(string sku) => StoreDatas.FirstOrDefault(product => product.SKU == sku);
 
     public bool IsOwned(StoreData product) => product.IsDefault || owned.Contains(product.SKU);
 
-    /// <summary>A ground that the store knows comes with a level; all others are everybody's.</summary>
+    /// <summary>Grounds in the catalogue are unlocked by level; the rest are always open.</summary>
     public static bool IsGroundOpen(int ground) => Instance.Find(Venue.All[ground].Sku) is not { } product || Instance.IsOwned(product);
 
-    /// <summary>Gives the player a product. Tickets are paid out each time, everything else is owned once and for all.</summary>
+    /// <summary>Gives the player a product. Tickets are paid out every time; anything else is owned permanently.</summary>
     public void ProcessProductPurchaseWithEconomy(string sku, bool bSavePrefs)
     {
         if (!StoreTransactionDataPrefs.ProductsSKU.Contains(sku))
@@ -48,8 +48,8 @@ public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHa
         Changed?.Invoke();
     }
 
-    /// <summary>Takes a product's price in coins, or a pack of coins' price in tickets, and hands it over. Money and goods are saved together.</summary>
-    /// <returns>False when the player has too little, or has it already.</returns>
+    /// <summary>Buys a product with coins, or a coin pack with tickets. The payment and the purchase are saved together.</summary>
+    /// <returns>False if the player can't afford it or already owns it.</returns>
     public bool Buy(StoreData product)
     {
         var wallet = EconomyHandler.Instance;
@@ -85,7 +85,7 @@ public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHa
         }
     }
 
-    /// <summary>A bundle brings what is in it, and of a product and its cheaper twin the player needs only one.</summary>
+    /// <summary>Owning a bundle includes its contents, and owning a product includes its discounted copy and vice versa.</summary>
     private void Mark(string sku)
     {
         const string twin = "_discount";
@@ -117,7 +117,7 @@ public sealed partial class StoreTransactionHandler : Manager<StoreTransactionHa
     {
         public static readonly SavedRecord<StoreTransactionData> Record = new(RecordScope.Player) { IsSound = static owned => owned.ProductsSKU.TrueForAll(static sku => sku is { Length: > 0 }) };
 
-        /// <summary>Every product that the player was given, in order.</summary>
+        /// <summary>Every product the player has received, in order.</summary>
         public List<string> ProductsSKU = [];
         public string KitbagSelectedBatSKU = "bat_default";
         public string KitbagSelectedBallSKU = "ball_default";

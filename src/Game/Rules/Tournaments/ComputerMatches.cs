@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
-/// <summary>Matches between two sides of the computer: the better one is a little more likely to win, and both get a scorecard.</summary>
+/// <summary>Simulates matches between two computer teams. The better team is slightly more likely to win, and both get a scorecard.</summary>
 internal sealed class ComputerMatches(TournamentFactory cup)
 {
-    /// <summary>Whoever falls short has lost up to so many wickets more.</summary>
+    /// <summary>The losing side loses up to this many more wickets.</summary>
     private const int MoreWicketsOfLoser = 3;
 
-    // The same sides play again and again.
+    // Cached, because the same teams play repeatedly.
     private readonly Dictionary<int, List<PlayerDataBase.PlayerDetails>> elevens = [];
     private readonly UIMatchSettings.Settings settings = cup.getTournamentSettings();
 
@@ -19,11 +19,11 @@ internal sealed class ComputerMatches(TournamentFactory cup)
         Decide(match, isFirst ? match.Team1 : match.Team2, isFirst ? match.Team2 : match.Team1);
     }
 
-    /// <summary>It is known who wins, but not by how much.</summary>
+    /// <summary>Generates the scores once the winner has been chosen.</summary>
     public void Decide(TournamentFactory.Match match, int winner, int loser)
     {
         var overs = settings.overs;
-        // Runs an over, and the most wickets that fall.
+        // The run rate and the maximum number of wickets.
         var (rate, wickets) = overs switch
         {
             5 => (8 + Random.Range(0f, 5f), 3),
@@ -45,7 +45,7 @@ internal sealed class ComputerMatches(TournamentFactory cup)
     {
         var (batsmen, bowlers) = (new List<BatsmanController.BatsmanStats>(), new List<BowlerController.BowlerStats>());
         var balls = settings.overs * 6;
-        // The runs of a short innings need balls too.
+        // Limit the wickets in a short innings to leave enough balls for the runs.
         wickets = Math.Min(wickets, Math.Min(MatchInfo.MAX_FALL_OF_WICKETS - 1, balls / 3));
         TournamentStatsSimulator.SetBowlerStats(ElevenOf(bowling), bowlers, runs, balls, settings.maxOversPerBowler);
         TournamentStatsSimulator.SetBatsmanStats(ElevenOf(batting), batsmen, bowlers, runs, balls, wickets);

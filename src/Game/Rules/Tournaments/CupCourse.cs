@@ -2,7 +2,7 @@ using static Sulvaret.Game.TournamentFactory;
 
 namespace Sulvaret.Game;
 
-/// <summary>How far a cup has come, in the words that its pages share: stages, groups and rounds, and what a match decides.</summary>
+/// <summary>The shared wording for a cup's progress: its stages, groups and rounds, and what is at stake in a match.</summary>
 public sealed class CupCourse(TournamentFactory cup)
 {
     private static readonly string[] Eliminator =
@@ -21,7 +21,7 @@ public sealed class CupCourse(TournamentFactory cup)
     public IReadOnlyList<string> Stages => IsCrusade ? []
         : [Record.totalGroups > 1 ? "GROUP" : "LEAGUE", .. knockOut.Select(StageOf).Select(Short).Distinct()];
 
-    /// <summary>The place among <see cref="Stages"/> of the first match that is still to be played.</summary>
+    /// <summary>The index in <see cref="Stages"/> of the first unplayed match.</summary>
     public int Stage => Record.fixtures.Find(static match => !match.IsDecided) switch
     {
         null => Stages.Count - 1,
@@ -29,7 +29,7 @@ public sealed class CupCourse(TournamentFactory cup)
         var match => Stages.ToList().IndexOf(Short(StageOf(match))),
     };
 
-    /// <summary>"GROUP A", or "LEAGUE" where all meet all.</summary>
+    /// <summary>"GROUP A", or "LEAGUE" if there is only one group.</summary>
     public string GroupName(int group) => Record.totalGroups > 1 ? "GROUP " + (char)('A' + group) : "LEAGUE";
 
     /// <summary>"GROUP A", "SEMI-FINAL", "MATCH 5".</summary>
@@ -49,7 +49,7 @@ public sealed class CupCourse(TournamentFactory cup)
         return IsCrusade ? $"MATCH {place + 1}" : names[Math.Max(0, names.Length - knockOut.Count + place)];
     }
 
-    /// <summary>"GROUP A, MATCH 3 OF 5" of the player's side, "MATCH 3 OF 14" where all meet all, or the stage.</summary>
+    /// <summary>"GROUP A, MATCH 3 OF 5" for the player's side, "MATCH 3 OF 14" in a single league, or the knock-out stage.</summary>
     public string RoundOf(Match match)
     {
         if (match.stage == TournamentStage.KnockOut && !IsCrusade)
@@ -61,7 +61,7 @@ public sealed class CupCourse(TournamentFactory cup)
         return Record.totalGroups > 1 ? $"{StageOf(match)}, {round}" : round;
     }
 
-    /// <summary>A group's matches by rounds, in each of which a side plays once; with three sides, in which each pair meets once.</summary>
+    /// <summary>A group's matches split into rounds in which each team plays once. With three teams, a round has each pair meet once.</summary>
     public List<List<Match>> RoundsOf(int group)
     {
         var rounds = new List<List<Match>>();
@@ -82,7 +82,7 @@ public sealed class CupCourse(TournamentFactory cup)
 
     private string FirstOfKnockOut => Short(StageOf(knockOut[0])) is var stage && stage.EndsWith("-FINAL", StringComparison.Ordinal) ? stage + "S" : stage;
 
-    /// <summary>What the player's next match decides for him. It promises nothing that other results can take from him.</summary>
+    /// <summary>Describes what is at stake in the player's next match. It promises nothing that depends on other results.</summary>
     public string AtStake(Match match)
     {
         if (IsCrusade)
@@ -139,7 +139,7 @@ public sealed class CupCourse(TournamentFactory cup)
         int MostOf(int team) => cup.getTeamPerformance(team)!.points
             + (2 * Record.fixtures.Count(other => !other.IsDecided && other.stage == TournamentStage.League && other.Involves(team)));
 
-        // Run rate may decide, so whoever can draw level counts as ahead.
+        // Run rate may decide, so any team that can draw level counts as ahead.
         bool IsSafe(int points, int opponentsMost) =>
             table.Count(row => row != own && (row.Team == opponent ? opponentsMost : MostOf(row.Team)) >= points) < places;
 
@@ -190,7 +190,7 @@ public sealed class CupCourse(TournamentFactory cup)
     public string StandingOf(int team) =>
         $"{Ordinal(cup.getRankInGroup(team))} IN {(Record.totalGroups > 1 ? "" : "THE ")}{GroupName(cup.getTeamPerformance(team)!.group)}";
 
-    /// <summary>Where a side of a knock-out match comes from while nobody knows it: "1ST IN GROUP A".</summary>
+    /// <summary>The placeholder for an undecided team in a knock-out match, such as "1ST IN GROUP A".</summary>
     public string SeatOf(Match match, bool isFirst)
     {
         var (place, seats) = (knockOut.IndexOf(match), Record.NoOfTeamsInKnockoutStageFromEachGroup * Record.totalGroups);
@@ -210,7 +210,7 @@ public sealed class CupCourse(TournamentFactory cup)
                     : $"WINNER OF {StageOf(before[0])} {(2 * seat) + (isFirst ? 1 : 2)}";
         }
 
-        // Who qualifies stands group by group, each in the order of its table.
+        // Qualifiers are listed group by group, each in table order.
         string Seed(int number) => Record.totalGroups > 1
             ? $"{Ordinal((number % Record.NoOfTeamsInKnockoutStageFromEachGroup) + 1)} IN {GroupName(number / Record.NoOfTeamsInKnockoutStageFromEachGroup)}"
             : Ordinal(number + 1) + " IN THE LEAGUE";

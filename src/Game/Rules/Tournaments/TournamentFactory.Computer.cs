@@ -1,12 +1,12 @@
 namespace Sulvaret.Game;
 
-// The matches that nobody plays, and who meets whom after the groups.
+// Simulating the computer's matches and seeding the knock-out stage.
 public sealed partial class TournamentFactory
 {
-    // It knows the sides of this cup.
+    // Caches this cup's teams.
     private ComputerMatches? simulator;
 
-    /// <summary>Decides what is due up to the player's next match, or to the end of the cup.</summary>
+    /// <summary>Simulates the fixtures up to the player's next match, or to the end of the cup.</summary>
     public void decideNonUserWinner()
     {
         simulator ??= new ComputerMatches(this);
@@ -34,7 +34,7 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <returns>Whether somebody has come into a match that he was not in.</returns>
+    /// <returns>True if any team was newly placed in a match.</returns>
     private bool Seed(List<Match> left)
     {
         var alive = Cup.teamsInKnockoutStage;
@@ -52,7 +52,7 @@ public sealed partial class TournamentFactory
                 Place(0, alive[^1], alive[^2]);
                 break;
             case KnockoutType.Qualifier:
-                // With an odd number left, the first one waits in the final.
+                // With an odd number of teams left, the first is already in the final.
                 var first = alive.Count == Qualified ? 0 : alive.Count % 2;
                 for (var i = 0; i < pairs; i++)
                 {

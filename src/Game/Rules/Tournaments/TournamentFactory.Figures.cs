@@ -2,10 +2,10 @@ using static Sulvaret.Game.BatsmanController.BattingStatus;
 
 namespace Sulvaret.Game;
 
-// What everybody did in a fixture, and their sums over the cup.
+// Players' figures for each fixture, and their totals for the cup.
 public sealed partial class TournamentFactory
 {
-    // Made anew when somebody asks after a change.
+    // Rebuilt on demand after a change.
     private List<PlayerStat>? totals;
 
     /// <summary>Everybody who has played in the cup, in the order of their first match.</summary>
@@ -41,13 +41,13 @@ public sealed partial class TournamentFactory
         mergePlayerStatsList();
     }
 
-    /// <summary>Of the player's own innings.</summary>
+    /// <summary>Records the partnerships from the player's innings.</summary>
     public void setPartnerShipData(IEnumerable<StatsManager.partnerShipData> partnershipData, Match matchInPlay) =>
         Cup.partnershipData[getMatchIndex(matchInPlay)] = [.. partnershipData
             .TakeWhile(static stand => stand.partnershipBalls > 0)
             .Select(static stand => new partnerShipDataByWicket { partnerShipRuns = stand.partnershipRuns, partnerShipBalls = stand.partnershipBalls })];
 
-    /// <summary>The figures of a fixture have changed, and so the sums.</summary>
+    /// <summary>Invalidates the totals after a fixture's figures change.</summary>
     public void mergePlayerStatsList() => totals = null;
 
     partial void ForgetTotals()
@@ -71,7 +71,7 @@ public sealed partial class TournamentFactory
         return man;
     }
 
-    /// <summary>Nought for nought is the best of whoever has only batted so far.</summary>
+    /// <summary>A player who has only batted so far has best figures of 0 for 0.</summary>
     private static void TakeBest(PlayerStat man, int wickets, int runs)
     {
         var isFirst = man is { ballsConsumed: 0, ballsBowled: 0 };

@@ -3,7 +3,7 @@ namespace Sulvaret.Game;
 // Looking up fixtures and rows of the table.
 public sealed partial class TournamentFactory
 {
-    /// <summary>The player's next match; none when he has none left. One that he has just played stays it until the cup goes on.</summary>
+    /// <summary>The player's next match, or null if there are none left. A match just played is still returned until the cup advances.</summary>
     public Match? getMatchDataToPlay() => Cup.fixtures.Find(match => match.Involves(Cup.userTeam) && !match.isOutOfGamePlay);
 
     public int getCurrentMatchIndex() => getMatchDataToPlay() is { } match ? getMatchIndex(match) : NOT_DECIDED;
@@ -27,11 +27,11 @@ public sealed partial class TournamentFactory
     public List<TeamPerformance> getGroupStandings(int group) =>
         [.. Cup.standings.Where(row => row.group == group).OrderByDescending(static row => row.points).ThenByDescending(static row => row.NetRunRate)];
 
-    /// <summary>From 1.</summary>
+    /// <summary>One-based.</summary>
     public int getRankInGroup(int teamId) =>
         getTeamPerformance(teamId) is { } row ? getGroupStandings(row.group).IndexOf(row) + 1 : 0;
 
-    /// <summary>How a match ended, as the player reads it: "INDIA WON BY 12 RUNS".</summary>
+    /// <summary>The result for display, such as "INDIA WON BY 12 RUNS".</summary>
     public string getResultText(Match match)
     {
         if (match.winner == MATCH_TIE)
@@ -53,7 +53,7 @@ public sealed partial class TournamentFactory
         ? Counted.Of(MatchInfo.MAX_FALL_OF_WICKETS - match.winnerWickets, "WICKET")
         : Counted.Of(match.RunsAhead, "RUN")) + (match.parScore > 0 ? " (DLS)" : "");
 
-    /// <summary>A group's sides as they stood before the player's last match, or as they stand while there is nothing to compare with.</summary>
+    /// <summary>A group's order before the player's last match, or its current order if there is nothing to compare with.</summary>
     public List<int> getOrderBeforeLastMatch(int group)
     {
         var last = Cup.fixtures.FindLastIndex(match => match.IsDecided && match.stage == TournamentStage.League && match.Involves(Cup.userTeam));

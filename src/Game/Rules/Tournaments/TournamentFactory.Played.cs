@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-// A match that the player has played.
+// Recording the player's own matches.
 public sealed partial class TournamentFactory
 {
     /// <summary>
-    /// Enters figures and result of the session's match, if it belongs to the cup. It is saved in the frame that counts the match
-    /// everywhere else, so the cup is never ahead of the career or behind it.
+    /// Records the current match's figures and result, if it is part of the cup. They are saved in the same frame as the career, so the two
+    /// always agree.
     /// </summary>
     internal void RecordMatch(MatchInfo match)
     {
@@ -40,7 +40,7 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <summary>The player of the series: of those who are there to be honoured, the one who gave most to his side in all matches.</summary>
+    /// <summary>The player of the series: the best performer across all matches, chosen from the two teams present.</summary>
     public CupHonour? BestPlayer
     {
         get
@@ -56,7 +56,7 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <summary>What the player's side has done in the cup, without the innings in which play was skipped.</summary>
+    /// <summary>The cup results of the player's side, excluding innings with skipped play.</summary>
     private CupResult ResultForGoals()
     {
         var batsmen = OwnTotals(static fixture => !fixture.isBattingSkipped);
@@ -85,6 +85,6 @@ public sealed partial class TournamentFactory
             Sum(Cup.userStats.Where((_, index) => counts(Cup.fixtures[index]))).FindAll(player => player.teamId == Cup.userTeam);
     }
 
-    /// <summary>How the player's side was bought, in the auction league.</summary>
+    /// <summary>In the auction league, fills in the summary of the player's purchases.</summary>
     partial void TellOfAuction(ref CupResult.AuctionResult? bought);
 }

@@ -1,9 +1,9 @@
 namespace Sulvaret.Game;
 
-// Leaders and figures of the cup as its pages and goals ask for them. Equal ones stay in the order in which they first played.
+// The cup's leaderboards and statistics, for its pages and for goals. Ties keep their order of first appearance.
 public sealed partial class TournamentFactory
 {
-    /// <summary>One row for each man and match.</summary>
+    /// <summary>One row per player per match.</summary>
     private IEnumerable<PlayerStat> SingleFigures => Cup.userStats.SelectMany(static fixture => fixture);
 
     private IEnumerable<PlayerStat> Batsmen => combinedPlayerStatsList.Where(static man => man.ballsConsumed > 0);
@@ -16,7 +16,7 @@ public sealed partial class TournamentFactory
 
     public List<PlayerStat> getHighestBattingAverageStats() => [.. Batsmen.OrderByDescending(static batsman => batsman.BattingAverage)];
 
-    /// <summary>Single innings.</summary>
+    /// <summary>The highest individual innings.</summary>
     public List<PlayerStat> getHighestRunsStats() =>
         [.. SingleFigures.Where(static man => man.ballsConsumed > 0).OrderByDescending(static man => man.runsScored)];
 
@@ -38,7 +38,7 @@ public sealed partial class TournamentFactory
 
     public List<PlayerStat> getBestBowlingFigureStats() => [.. ByBestBowling(Bowlers)];
 
-    /// <summary>Of a single match.</summary>
+    /// <summary>The best figures in a single match.</summary>
     public PlayerStat? getBestBowlingFigure() => ByBestBowling(SingleFigures.Where(static man => man.wicketsBestBowling > 0)).FirstOrDefault();
 
     public PlayerStat? maxRunsByPlayerStat() => combinedPlayerStatsList.MaxBy(static man => man.runsScored);
@@ -81,7 +81,7 @@ public sealed partial class TournamentFactory
 
     public int getTotalMatchesTied(int team) => Cup.fixtures.Count(match => match.winner == MATCH_TIE && match.Involves(team));
 
-    /// <summary>The clearest of its wins; one that nobody has played counts for more than any other.</summary>
+    /// <summary>The team's most convincing win. A simulated match outranks any played one.</summary>
     public Match? getBestMatchOf(int team) => Cup.fixtures
         .Where(match => match.winner == team)
         .MaxBy(static match => match.winnerInnings == 0 ? match.loserRuns / Math.Max(match.winnerWickets, 1) * 10 : 10 - match.winnerWickets);

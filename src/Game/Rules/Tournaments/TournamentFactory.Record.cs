@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-// What the record of a cup says, and who changes it. Only the operations that say so save it.
+// Reading and changing a cup's record. Methods save it only where their comments say so.
 public sealed partial class TournamentFactory : PlayerDataBase
 {
     public MatchKind Kind => MatchKind.OfCup(_tournamentType);
 
     private TournamentPrefs Cup => data ?? throw new InvalidOperationException("No cup has been taken up.");
 
-    /// <summary>A cup to look at, such as in a list of all; the one that is played stays what it is.</summary>
+    /// <summary>Loads a cup for viewing, such as in a list, without changing the current one.</summary>
     public static TournamentFactory Of(Defines.TournamentType tournament)
     {
         if (Instance is { data: not null } played && played._tournamentType == tournament)
@@ -21,7 +21,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
 
     public void saveData() => TournamentPrefs.Record.Save(Cup, Kind);
 
-    /// <summary>The season is lost, with the match of it that waits. Ask the player first.</summary>
+    /// <summary>Deletes the season and its saved match. Ask the player first.</summary>
     public void deleteOldTournamnet()
     {
         TournamentPrefs.Record.Delete(Kind);
@@ -43,7 +43,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
 
     public bool IsUnderWay => hasTournamentStarted() && !isTournamentFinished();
 
-    /// <summary>For the player's side: he has no match left.</summary>
+    /// <summary>True if the player's side has no matches left.</summary>
     public bool isTournamentFinished() => Cup.isTournamentFinished;
 
     public void setUserTeam(int userTeam) => Cup.userTeam = userTeam;
@@ -63,7 +63,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
 
     public string getTournamentName() => Cup.name;
 
-    /// <summary>From the table: the picture that a saved season names may have been renamed since.</summary>
+    /// <summary>Read from the table, because the image named in a saved season may have been renamed.</summary>
     public string getTraphyTexture() => TrophyOf(_tournamentType);
 
     public int getTournametWinner() => Cup.tournamentWinner;
@@ -72,7 +72,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
 
     public void setTournamentSettings(UIMatchSettings.Settings settings) => Cup.tournamentSettings = settings;
 
-    /// <summary>A copy for the player's next match, with its own ground, hour and pitch.</summary>
+    /// <summary>A copy of the settings with the ground, time of day and pitch of the player's next match.</summary>
     public UIMatchSettings.Settings getTournamentSettings()
     {
         var settings = Cup.tournamentSettings! with { };
@@ -83,11 +83,11 @@ public sealed partial class TournamentFactory : PlayerDataBase
         return settings;
     }
 
-    /// <summary>The player's next match, ready to be played; none when he has none left.</summary>
+    /// <summary>The set-up for the player's next match, or null if there are none left.</summary>
     public MatchSetup? getNextMatch() => getMatchDataToPlay() is not { } match || isTournamentFinished() ? null
         : new MatchSetup(Kind, Cup.userTeam, match.OpponentOf(Cup.userTeam), getTournamentSettings()) { Fixture = getMatchIndex(match) };
 
-    /// <summary>The player wants to play his next match elsewhere, or at another hour; it is saved at once.</summary>
+    /// <summary>Changes the ground and time of day for the player's next match, and saves.</summary>
     public void setGroundOfNextMatch(int stadium, int stadiumMode)
     {
         if (getMatchDataToPlay() is { } match)
@@ -99,7 +99,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
 
     public List<int> getPlayingEleven() => Cup.lastMatchPlayingEleven ??= [];
 
-    /// <summary>Who of the player's side plays, by ids; it is saved at once.</summary>
+    /// <summary>Sets the player's eleven by ID, and saves.</summary>
     public void setPLayingEleven(List<int> playingelevenIds)
     {
         Cup.lastMatchPlayingEleven = [.. playingelevenIds];

@@ -1,13 +1,13 @@
 namespace Sulvaret.Game;
 
-// One defeat ends a crusade, and one of them may be put right.
+// A defeat ends a crusade, but the player gets one rematch.
 public sealed partial class TournamentFactory
 {
-    /// <summary>The player has lost a crusade and not yet had his second chance.</summary>
+    /// <summary>True if the player has lost a crusade and hasn't used the rematch.</summary>
     public bool mayHaveRematch() =>
         Cup is { tournamentFormat: TournamentFormat.Crusade, isTournamentFinished: true, isRematchUsed: false } && Cup.tournamentWinner != Cup.userTeam;
 
-    /// <summary>Takes back all that the defeat has changed, so that the lost match is the player's next one; it saves.</summary>
+    /// <summary>Undoes the defeat so that the lost match is the player's next one, and saves.</summary>
     public void takeRematch()
     {
         if (!mayHaveRematch())
@@ -24,7 +24,7 @@ public sealed partial class TournamentFactory
         Cup.isTournamentFinished = false;
         Cup.tournamentWinner = Cup.tournamentRunnerUp = NOT_DECIDED;
         Cup.isRematchUsed = true;
-        // The lost match may still wait for its ceremony, and must not be taken up in the place of the new one.
+        // The lost match may still be saved before its ceremony, and must not be resumed instead of the rematch.
         GamePrefsManager.Instance.ForgetMatch(Kind);
         saveData();
     }

@@ -1,11 +1,11 @@
 namespace Sulvaret.Game;
 
-// Entering a result: the fixture, the table, and who goes on in the knock-out stage.
+// Recording a result in the fixture, the table and the knock-out stage.
 public sealed partial class TournamentFactory
 {
     /// <summary>
-    /// Every result comes through here, the player's and the computer's. Level scores are a tie, whoever is named winner; after
-    /// rain the fixture's par score stands in for the first innings. A match that is decided takes no other result.
+    /// Records every result, whether played or simulated. Level scores are a tie regardless of the winner passed in, and after rain the par
+    /// score replaces the first-innings total. Ignored if the match is already decided.
     /// </summary>
     public void setMatchWinner(
         int group, Match currentMatch, int winnerTeamId, int loserTeamId, int winnerRuns, int loserRuns,
@@ -58,13 +58,10 @@ public sealed partial class TournamentFactory
         saveData();
     }
 
-    /// <summary>In the auction league a man may be hurt in a match, and others recover.</summary>
+    /// <summary>In the auction league, a match may injure one player while others recover.</summary>
     partial void CountInjuries();
 
-    /// <summary>
-    /// A side's rate is the sum of the margins, in runs an over, of its decided league matches up to the first that is still to
-    /// be played.
-    /// </summary>
+    /// <summary>A team's rate is the sum of its run-rate margins in league matches, up to the first unplayed fixture.</summary>
     public void calculateNrrs()
     {
         foreach (var row in Cup.standings)
@@ -79,7 +76,7 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <summary>By how many runs an over one side was better than the other.</summary>
+    /// <summary>The difference between the two sides' run rates.</summary>
     private float MarginOf(Match match) => MathF.Abs(
         RateOf(match, match.winnerInnings, match.winnerRuns, match.winnerBallsPlayed, match.winnerWickets, match.winnerOvers)
         - RateOf(match, match.loserInnings, match.loserRuns, match.loserBallsPlayed, match.loserWickets, match.loserOvers));
@@ -96,7 +93,7 @@ public sealed partial class TournamentFactory
         }
     }
 
-    /// <summary>Clears one result and its figures; the table stays as it is. It does not save.</summary>
+    /// <summary>Clears one result and its figures, without changing the table or saving.</summary>
     public void resetMatch(int matchIndex)
     {
         var match = Cup.fixtures[matchIndex];
@@ -108,7 +105,7 @@ public sealed partial class TournamentFactory
         mergePlayerStatsList();
     }
 
-    /// <summary>Overs that count for a side's rate: all it had when it was all out.</summary>
+    /// <summary>The overs that count for a side's run rate: its full quota if it was all out.</summary>
     private float OversOf(int balls, int wickets, int overs) =>
         balls <= 0 || wickets >= MatchInfo.MAX_FALL_OF_WICKETS ? overs > 0 ? overs : Cup.tournamentSettings!.overs : balls / 6f;
 
@@ -161,7 +158,7 @@ public sealed partial class TournamentFactory
         }
         else if (Cup.knockoutType == KnockoutType.Qualifier && alive.Count == Qualified && alive.IndexOf(loser) is 0 or 1)
         {
-            // The two best sides play for a place in the final; whoever loses has another match.
+            // The top two play for a place in the final, and the loser gets a second chance.
             alive.Remove(winner);
             alive.Insert(0, winner);
             return;

@@ -3,12 +3,12 @@ namespace Sulvaret.Game;
 // Drawing up the fixtures, and bringing a cup up to the player's next match.
 public sealed partial class TournamentFactory
 {
-    /// <summary>A seat that stays empty: whoever draws it rests.</summary>
+    /// <summary>A placeholder team; its opponent sits the round out.</summary>
     private const int Bye = -1;
 
     /// <summary>
-    /// Begins the cup, or goes on with it: the player's last match makes room for his next one, and the computer plays all that
-    /// comes before that. Call it whenever a page of the cup opens; it saves.
+    /// Starts or advances the cup, simulating every fixture before the player's next match, and saves. Call it whenever one of the cup's
+    /// pages opens.
     /// </summary>
     public void startTournament()
     {
@@ -41,12 +41,12 @@ public sealed partial class TournamentFactory
         saveData();
     }
 
-    /// <summary>The auction league's other sides play once they have been bought.</summary>
+    /// <summary>The auction league can't simulate matches until the squads have been bought.</summary>
     partial void AskForSquads(ref bool areThere);
 
     /// <summary>
-    /// Everybody meets everybody: the first one stays, the others move round him. A row holds the first and the second side of a
-    /// match; the list is changed.
+    /// Builds a round robin by the circle method: the first team stays put while the rest rotate. Each row holds one match's two teams.
+    /// Modifies the list.
     /// </summary>
     public int[,] createMatchCombinations(List<int> teamList, int totalMatches)
     {
@@ -89,7 +89,7 @@ public sealed partial class TournamentFactory
             var pairs = createMatchCombinations([.. Enumerable.Range(0, teams)], once);
             for (var row = 0; row < Cup.matchesInEachGroup; row++)
             {
-                // At home the second time, whoever was away the first.
+                // Home and away are swapped for the return match.
                 var (home, away) = row < once ? (pairs[row, 0], pairs[row, 1]) : (pairs[row - once, 1], pairs[row - once, 0]);
                 fixtures.Add(new Match
                 {
@@ -106,7 +106,7 @@ public sealed partial class TournamentFactory
         return fixtures;
     }
 
-    /// <summary>The player sees before his match where and on what it is played: any ground that is open to him, and a hard or a dry pitch.</summary>
+    /// <summary>Picks the conditions for the player's next match in advance: any unlocked ground, and a hard or dry pitch.</summary>
     private void ChooseGround()
     {
         if (getMatchDataToPlay() is { stadium: NOT_DECIDED } next)

@@ -13,27 +13,27 @@ public sealed partial class EconomyHandler
         };
 
         public int Coins;
-        /// <summary>The level before the last change of experience.</summary>
+        /// <summary>The level before the last XP change.</summary>
         public int PreviousLevel;
         public int CurrentLevel;
         public int XP;
         public int Tickets;
     }
 
-    /// <summary>A level; its number is also its row.</summary>
+    /// <summary>One level; its number is also its row index.</summary>
     public sealed class GameEconomyData
     {
         [JsonPropertyName("Level")]
         public int LevelID { get; init; }
 
-        /// <summary>The experience from which the level holds.</summary>
+        /// <summary>The XP at which the level starts.</summary>
         [JsonPropertyName("XP")]
         public int XPRequired { get; init; }
 
         [JsonPropertyName("ModeToUnlock")]
         public IReadOnlyList<UITournament.TournamentTag> ModesToUnlock { get; init; } = [];
 
-        /// <summary>What the player gets when he leaves this level for the next.</summary>
+        /// <summary>Awarded on advancing from this level to the next.</summary>
         [JsonPropertyName("Reward")]
         public IReadOnlyList<string> RewardsSKU { get; init; } = [];
     }

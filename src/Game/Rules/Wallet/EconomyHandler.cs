@@ -1,9 +1,6 @@
 namespace Sulvaret.Game;
 
-/// <summary>
-/// The player's wallet: coins, tickets, experience and the level that it gives. Levels hand out the kit, so whoever pays
-/// experience need not think of it.
-/// </summary>
+/// <summary>The player's wallet: coins, tickets, XP and level. Levelling up awards kit automatically, so callers only need to add XP.</summary>
 public sealed partial class EconomyHandler : Manager<EconomyHandler>
 {
     public const string LevelTable = "Data/Economy/GameEconomy";
@@ -15,7 +12,7 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
     private IReadOnlyList<GameEconomyData> m_GameEconomyDatas = [];
     private IReadOnlyList<TournamentEconomyData> m_TournamentEconomyDatas = [];
 
-    /// <summary>A balance or the level may have changed.</summary>
+    /// <summary>Raised when a balance or the level may have changed.</summary>
     public event Action? Changed;
 
     public enum EconomyType
@@ -55,14 +52,14 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
         set => m_EconomyPrefs.CurrentLevel = value;
     }
 
-    /// <summary>The level before the last change of experience; lower than the current one after a rise.</summary>
+    /// <summary>The level before the last XP change; lower than the current one after a level-up.</summary>
     public int PreviousLevel
     {
         get => m_EconomyPrefs.PreviousLevel;
         set => m_EconomyPrefs.PreviousLevel = value;
     }
 
-    /// <summary>The way from this level to the next that is done, 0 to 1.</summary>
+    /// <summary>Progress towards the next level, 0 to 1.</summary>
     public float LevelProgress
     {
         get
@@ -84,7 +81,7 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
 
     public IReadOnlyDictionary<UITournament.TournamentTag, int> TournamentProgressionUnlockDatas => m_TournamentProgressionUnlockDatas;
 
-    /// <summary>Pays in or out. Whoever takes money asks first whether there is enough: a balance never falls below 0.</summary>
+    /// <summary>Adds to or subtracts from a balance. Balances are clamped at 0, so check that there is enough before charging.</summary>
     public void UpdateEconomy(EconomyType economyType, UpdationType updationType, int value, bool bSavePrefs)
     {
         var amount = updationType == UpdationType.Decrement ? -(long)value : value;
@@ -114,23 +111,23 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
         Changed?.Invoke();
     }
 
-    /// <summary>Takes the level from the experience.</summary>
+    /// <summary>Recalculates the level from the XP.</summary>
     public void UpdateLevel() => (PreviousLevel, CurrentLevel) = (CurrentLevel, LevelAt(XP));
 
-    /// <summary>The XP at which a level starts; that of the top level for any above it.</summary>
+    /// <summary>The XP at which a level starts. Out-of-range levels are clamped.</summary>
     public int XPRequiredFor(int level) => m_GameEconomyDatas[Math.Clamp(level, 0, m_GameEconomyDatas.Count - 1)].XPRequired;
 
     public void SavePrefs() => EconomyPrefs.Record.Save(m_EconomyPrefs);
 
-    /// <summary>The cups that the player's level opens, the latest first.</summary>
+    /// <summary>The cups unlocked at the player's level, most recent first.</summary>
     public List<UITournament.TournamentTag> GetModesToUnlockWithTickets() =>
         [.. m_GameEconomyDatas.Take(CurrentLevel + 1).Reverse().SelectMany(static level => level.ModesToUnlock)];
 
-    /// <summary>The level that opens a cup, or -1.</summary>
+    /// <summary>The level that unlocks a cup, or -1.</summary>
     public int GetTournamentUnlockLevelID(UITournament.TournamentTag tournamentTag) =>
         m_TournamentProgressionUnlockDatas.GetValueOrDefault(tournamentTag, -1);
 
-    /// <summary>The level with which a product comes, or -1. The reward of a level arrives with the next one.</summary>
+    /// <summary>The level that awards a product, or -1. A row's reward is given on reaching the next level.</summary>
     public int LevelThatGives(string sku) =>
         m_GameEconomyDatas.FirstOrDefault(level => level.RewardsSKU.Contains(sku)) is { } level ? level.LevelID + 1 : -1;
 
@@ -146,7 +143,7 @@ public sealed partial class EconomyHandler : Manager<EconomyHandler>
         ];
     }
 
-    /// <summary>Hands out what the levels below the current one give. What the player has already is not given again.</summary>
+    /// <summary>Awards the rewards of all levels below the current one, skipping any already received.</summary>
     public void UnlockProductsBasedOnLevel()
     {
         if (CurrentLevel <= 0 || CurrentLevel >= m_GameEconomyDatas.Count)

@@ -2,12 +2,12 @@ using System.Globalization;
 
 namespace Sulvaret.Game;
 
-/// <summary>What an innings is worth by the overs still to come and the wickets lost: the measure of revised targets.</summary>
+/// <summary>An innings' remaining resources by overs left and wickets lost, used to revise targets.</summary>
 public static class InningsResources
 {
     private const string ResourceTable = "Data/GamePlay/DuckworthLewisResource";
 
-    /// <summary>Percentage of an innings' resources that are left with so many overs to come and wickets lost.</summary>
+    /// <summary>The percentage of resources remaining for the given overs left and wickets lost.</summary>
     public static float Left(int overs, int wickets)
     {
         if (overs < 1 || wickets is < 0 or > 9)

@@ -3,14 +3,14 @@ using static Sulvaret.Game.RainController;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// What the weather has in store for a match: planned at the toss, it comes or passes over when its moment is there. When it
-/// comes, it takes overs, and the target follows from the resources that each side had.
+/// A match's rain. It is scheduled at the toss and, when its time comes, either falls or passes over. If it falls, overs are lost and the
+/// target is revised from each side's resources.
 /// </summary>
 public sealed class RainPlan
 {
     private const float AverageFiftyOverScore = 245;
 
-    /// <summary>Per cent of the matches that last until the clouds come.</summary>
+    /// <summary>The percentage chance of rain in a match that reaches the scheduled over.</summary>
     private const int ChanceOfRain = 14;
 
     private static readonly int[] kOversReductionIn10Overs = [2, 3, 4];
@@ -25,12 +25,12 @@ public sealed class RainPlan
 
     private static bool IsTest => Session.IsTestMatch;
 
-    /// <summary>The plan if it has come true in a limited-overs match.</summary>
+    /// <summary>The plan if rain has affected a limited-overs match; otherwise null.</summary>
     public DLPrefs? Revision => !IsTest && State.isDLInEffect ? State : null;
 
     public void Save() => DLPrefs.Record.Save(State);
 
-    /// <summary>Called once a match, when the toss is settled.</summary>
+    /// <summary>Called once per match, after the toss.</summary>
     public void SetRainSchedule()
     {
         if (Session.matchSettings is not { overs: var overs })
@@ -82,10 +82,10 @@ public sealed class RainPlan
     }
 
     /// <summary>
-    /// Asked at the end of an over and of the first innings. An over before the planned moment the clouds break, or pass
-    /// over; when it has come, play stops.
+    /// Call at the end of each over and of the first innings. One over before the scheduled time, the rain either starts or passes over. If
+    /// it started, play stops when the time comes.
     /// </summary>
-    /// <returns>Whether play stops now.</returns>
+    /// <returns>True if play stops now.</returns>
     public bool StartRainIfDue(MatchInfo match)
     {
         var plan = State;
@@ -116,7 +116,10 @@ public sealed class RainPlan
         return true;
     }
 
-    /// <summary>Nobody was asked when the clouds came: to take overs later would leave the second side fewer than the first has had.</summary>
+    /// <summary>
+    /// True if the rain's scheduled time was skipped. Removing overs any later would leave the second side fewer than the first has already
+    /// had.
+    /// </summary>
     private static bool WasSkipped(MatchInfo match, DLPrefs plan)
     {
         var overs = match.CurrentInnings.TeamBallsFaced / 6;
@@ -157,7 +160,7 @@ public sealed class RainPlan
         Save();
     }
 
-    /// <summary>The score to beat after the first innings, from what each side's overs were worth.</summary>
+    /// <summary>Calculates the score to beat after the first innings from each side's resources.</summary>
     public void CalculateRevisedScore(MatchInfo match)
     {
         var plan = State;

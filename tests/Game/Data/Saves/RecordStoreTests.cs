@@ -22,7 +22,7 @@ public sealed class RecordStoreTests
     }
 
     [Fact]
-    public void A_cup_is_saved_and_deleted_whatever_is_played()
+    public void A_cup_can_be_saved_and_deleted_whatever_the_current_mode()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -39,7 +39,7 @@ public sealed class RecordStoreTests
     }
 
     [Fact]
-    public void Objects_that_a_match_shares_come_back_shared()
+    public void Shared_references_survive_saving_and_loading()
     {
         var striker = new BatsmanController.BatsmanStats { ID = 7, runScored = 31 };
         var record = new InGameDataPrefs { currentPlayingBatsmenStats = [striker, new()], userBatsmenStats = [new(), striker] };
@@ -61,7 +61,7 @@ public sealed class RecordStoreTests
 
     [Theory]
     [MemberData(nameof(Damages))]
-    public void A_damaged_file_is_set_aside_and_the_one_before_it_holds(string damage, Func<byte[], byte[]> spoil)
+    public void A_damaged_file_is_set_aside_and_its_backup_is_used(string damage, Func<byte[], byte[]> spoil)
     {
         var storage = new MemoryFileStore();
         using var world = GameBench.Make(storage);
@@ -76,7 +76,7 @@ public sealed class RecordStoreTests
 
         Assert.Equal(3, records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true)?.userTeam);
         Assert.True(storage.Exists(name + ".damaged"), damage);
-        // Also for a player who leaves again before anything is saved.
+        // The backup is still used if the player quits again before anything is saved.
         Assert.Equal(3, records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true)?.userTeam);
         records.Delete<GameEntryPrefs>("", atRoot: false);
         Assert.Null(records.Load<GameEntryPrefs>("", atRoot: false, AddGameMode: true));
@@ -88,10 +88,10 @@ public sealed class RecordStoreTests
         { new UnauthorizedAccessException(), "YOUR GAME CAN'T BE SAVED: THE SAVE FOLDER IS READ-ONLY." },
     };
 
-    /// <summary>Whoever began a new match must not find himself in the old one that could not be deleted.</summary>
+    /// <summary>After starting a new match, the player must not end up in an old one that couldn't be deleted.</summary>
     [Theory]
     [MemberData(nameof(Refusals))]
-    public void What_the_storage_refuses_is_told_once_and_holds_until_it_can_be_saved(Exception refusal, string told)
+    public void A_failed_save_is_reported_once_and_kept_in_memory_until_it_can_be_written(Exception refusal, string told)
     {
         var storage = new RefusingStore();
         using var world = GameBench.Make(storage);
@@ -124,7 +124,7 @@ public sealed class RecordStoreTests
     }
 
     [Fact]
-    public void A_match_is_played_and_left_though_nothing_can_be_saved()
+    public void A_match_can_be_played_and_left_when_nothing_can_be_saved()
     {
         var storage = new RefusingStore { Refusal = new UnauthorizedAccessException() };
         using var world = GameBench.Make(storage);
@@ -139,7 +139,7 @@ public sealed class RecordStoreTests
         Assert.Empty(WaitingMatch.All);
     }
 
-    /// <summary>Takes no change while it has a reason to refuse.</summary>
+    /// <summary>Rejects every change while a refusal is set.</summary>
     private sealed class RefusingStore : IFileStore
     {
         private readonly MemoryFileStore files = new();

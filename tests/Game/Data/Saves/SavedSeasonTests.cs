@@ -37,7 +37,7 @@ public sealed class SavedSeasonTests
 
     public static TheoryData<string> Edits => [.. CupEdits.Keys, .. AuctionEdits.Keys];
 
-    /// <summary>It also fails if a table loses a team or a player whom released saves may name.</summary>
+    /// <summary>This also fails if a table loses a team or player that released saves may refer to.</summary>
     [Theory]
     [InlineData(WORLD_CUP)]
     [InlineData(CRUSADE)]
@@ -71,7 +71,7 @@ public sealed class SavedSeasonTests
 
     [Theory]
     [MemberData(nameof(Edits))]
-    public void A_season_that_makes_no_sense_is_set_aside_and_the_cup_can_be_entered(string edit)
+    public void An_invalid_season_is_set_aside_and_the_cup_can_still_be_entered(string edit)
     {
         var storage = Released();
         var isCup = CupEdits.ContainsKey(edit);

@@ -3,14 +3,14 @@ using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.Game.Tests.Saves;
 
-/// <summary>Each kind of match keeps its own, over restarts, until the player ends or replaces it.</summary>
+/// <summary>Each kind of match has its own save, which survives restarts until the player finishes or replaces it.</summary>
 public sealed class SideBySideTests
 {
     private static readonly MatchKind Cup = new(Defines.GameMode.TOURNAMENT, Tournament: Defines.TournamentType.WORLD_CUP);
     private static readonly MatchKind OtherCup = Cup with { Tournament = Defines.TournamentType.ASIA_CUP };
 
     [Fact]
-    public void All_matches_wait_until_one_is_begun_anew()
+    public void Each_saved_match_is_kept_until_a_new_one_of_its_kind_is_started()
     {
         var storage = new MemoryFileStore();
         var quick = new QuickMatch("INDIA", "AUSTRALIA", 50);
@@ -57,7 +57,7 @@ public sealed class SideBySideTests
 
     [Theory]
     [MemberData(nameof(Nonsense))]
-    public void A_whole_file_that_makes_no_sense_gives_way_to_the_one_before_it(string fault, Action<GameEntryPrefs, InGameDataPrefs> spoil)
+    public void An_undamaged_file_with_invalid_content_falls_back_to_its_backup(string fault, Action<GameEntryPrefs, InGameDataPrefs> spoil)
     {
         var storage = new MemoryFileStore();
         var quick = new QuickMatch("INDIA", "AUSTRALIA");
@@ -88,7 +88,7 @@ public sealed class SideBySideTests
     }
 
     [Fact]
-    public void Statistics_without_content_are_none_and_the_match_goes_on()
+    public void Empty_statistics_are_discarded_and_the_match_still_resumes()
     {
         var storage = new MemoryFileStore();
         var quick = new QuickMatch("INDIA", "AUSTRALIA");
@@ -111,7 +111,7 @@ public sealed class SideBySideTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_match_of_a_newer_game_is_neither_played_nor_lost(bool isOtherFormat)
+    public void A_match_saved_by_a_newer_version_is_neither_resumed_nor_overwritten(bool isOtherFormat)
     {
         const string name = "Quorvel_Prefs/InGameDataPrefs_QUICK_MATCH.dat";
         var storage = new MemoryFileStore();
@@ -139,7 +139,7 @@ public sealed class SideBySideTests
     }
 
     [Fact]
-    public void An_older_version_is_taken_up_step_by_step()
+    public void An_older_record_is_upgraded_one_version_at_a_time()
     {
         var file = RecordFile.Write(new GameEntryPrefs { userTeam = 3 }, version: 2);
         var entry = RecordFile.Read<GameEntryPrefs>(file,

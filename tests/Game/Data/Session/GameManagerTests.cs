@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Session;
 public sealed class GameManagerTests
 {
     [Fact]
-    public void Slow_motion_is_left_at_half_a_unit_a_real_second_and_a_pause_returns_to_it()
+    public void Slow_motion_recovers_at_half_a_unit_per_real_second_and_survives_a_pause()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -33,7 +33,7 @@ public sealed class GameManagerTests
     }
 
     [Fact]
-    public void A_match_left_in_its_pause_does_not_stop_the_menu()
+    public void Leaving_a_paused_match_does_not_freeze_the_menu()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -47,7 +47,7 @@ public sealed class GameManagerTests
     }
 
     [Fact]
-    public void Quality_is_found_on_the_first_run_and_the_players_choice_holds_after_it()
+    public void Quality_is_automatic_on_the_first_run_and_the_players_choice_applies_afterwards()
     {
         var storage = new MemoryFileStore();
         using (var first = GameBench.Make(storage))
@@ -67,7 +67,7 @@ public sealed class GameManagerTests
     [InlineData(2, true, false, false)]
     [InlineData(3, false, false, true)]
     [InlineData(5, false, false, true)]
-    public void Control_schemes_set_their_flags_and_an_unknown_one_leaves_them(int type, bool swipe, bool classic, bool pro)
+    public void Control_schemes_set_their_flags_and_an_unknown_scheme_changes_nothing(int type, bool swipe, bool classic, bool pro)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

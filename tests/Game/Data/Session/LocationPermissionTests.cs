@@ -3,7 +3,7 @@ namespace Sulvaret.Game.Tests.Session;
 public sealed class LocationPermissionTests
 {
     [Fact]
-    public void A_second_refusal_leads_to_the_settings_and_a_grant_is_not_asked_for_again()
+    public void A_second_refusal_offers_the_settings_and_a_granted_permission_is_not_requested_again()
     {
         using var world = GameBench.Make();
         var answer = LocationPermission.Answer.Refused;

@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Session;
 public sealed class ServiceTests
 {
     [Fact]
-    public void Work_of_other_threads_runs_one_action_a_frame_in_order()
+    public void Actions_queued_from_other_threads_run_in_order_one_per_frame()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -19,7 +19,7 @@ public sealed class ServiceTests
         worker.Start();
         worker.Join();
 
-        // The first scene again, as after signing out: what waits must still arrive.
+        // Queued actions must survive reloading the first scene, as after signing out.
         world.Scenes.Load("Logo_Scene");
         world.Frame(0.01f);
         Assert.Equal([1], told);
@@ -28,7 +28,7 @@ public sealed class ServiceTests
     }
 
     [Fact]
-    public void A_service_survives_scenes_only_if_it_runs_the_common_step()
+    public void A_service_survives_a_scene_change_only_if_it_runs_the_base_initialisation()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

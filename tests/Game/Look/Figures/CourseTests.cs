@@ -3,11 +3,11 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game.Tests.Figures;
 
-/// <summary>What is drawn of an object that runs at full speed from its first step, straight at a wicket, and stops at once.</summary>
+/// <summary>Tests the drawn path of an object that starts at full speed, runs straight at the stumps and stops dead.</summary>
 public sealed class CourseTests
 {
     [Fact]
-    public void A_man_gathers_speed_goes_round_the_stumps_and_arrives()
+    public void A_figure_accelerates_goes_round_the_stumps_and_arrives()
     {
         const float step = 0.008f;
         const float speed = 8;

@@ -4,7 +4,7 @@ using Sulvaret.Engine.Scene;
 
 namespace Sulvaret.Game.Tests.Figures;
 
-/// <summary>One drawn man on his own, and how steadily he moves.</summary>
+/// <summary>Runs a single figure and measures how smoothly it moves.</summary>
 internal sealed class FigureBench : IDisposable
 {
     private const float Step = 0.008f;
@@ -21,7 +21,7 @@ internal sealed class FigureBench : IDisposable
         Man = new SceneObject("man");
         Animator = Man.AddComponent(new Animator { Controller = motions.Controller, AppliesRootMotion = true });
         Figure = Man.AddComponent(new ActorFigure(motions));
-        // Frames then end in the middle of a step, where the picture is between two postures.
+        // Makes frames end mid-step, where the drawn pose is interpolated.
         world.Frame(Step / 2);
     }
 
@@ -31,10 +31,10 @@ internal sealed class FigureBench : IDisposable
 
     public ActorFigure Figure { get; }
 
-    /// <summary>Metres that feet moved while they stood.</summary>
+    /// <summary>How far the feet slid while planted, in metres.</summary>
     public float Slid { get; private set; }
 
-    /// <summary>The largest change of a joint's speed within one step, metres a second.</summary>
+    /// <summary>The largest change in a joint's velocity in one step, in metres per second.</summary>
     public float Jumped { get; private set; }
 
     public void Play(float seconds, Vector3 velocity = default)

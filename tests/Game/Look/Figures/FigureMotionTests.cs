@@ -12,7 +12,7 @@ public sealed class FigureMotionTests
     // Sideways and backwards.
     [InlineData(2, 0, 0)]
     [InlineData(0, 0, -2.4f)]
-    public void Feet_stand_still_while_he_moves(float x, float y, float z)
+    public void Planted_feet_do_not_slide_while_the_figure_moves(float x, float y, float z)
     {
         using var bench = new FigureBench(ActorMotions.Fielder(GameBench.Resources));
         var velocity = new Vector3(x, y, z);
@@ -28,7 +28,7 @@ public sealed class FigureMotionTests
     }
 
     [Fact]
-    public void Who_turns_while_he_waits_for_a_throw_steps_round()
+    public void A_fielder_who_turns_while_waiting_for_a_throw_steps_round()
     {
         using var bench = new FigureBench(ActorMotions.Fielder(GameBench.Resources));
         bench.Animator.Play("AroundStumps_Ready");
@@ -45,7 +45,7 @@ public sealed class FigureMotionTests
     }
 
     [Fact]
-    public void A_stroke_follows_another_without_a_jerk()
+    public void One_shot_blends_into_another_without_a_jerk()
     {
         using var bench = new FigureBench(ActorMotions.Batsman(GameBench.Resources));
         bench.Animator.SetBool("IsMirror", true);
@@ -67,10 +67,10 @@ public sealed class FigureMotionTests
     [InlineData(-0.6f, 0.8f, true, false, 1)]
     [InlineData(0, 2.4f, true, true, 1)]
     [InlineData(0.32f, 2.04f, true, true, 1)]
-    // The shortest and the tallest man.
+    // The shortest and tallest players.
     [InlineData(0.3f, 1.9f, true, true, 0.93f)]
     [InlineData(0.1f, 0.3f, true, true, 1.065f)]
-    public void Hands_are_at_the_ball_when_it_comes(float side, float height, bool withLeft, bool withRight, float size)
+    public void The_hands_reach_the_ball_on_time(float side, float height, bool withLeft, bool withRight, float size)
     {
         using var bench = new FigureBench(ActorMotions.Fielder(GameBench.Resources));
         bench.Figure.Wear(new Outfit(Gear.Fielder, new Kit(), Face.Of(1, 0, 0)) { Physique = new Physique(size, Build.Usual) });
@@ -88,7 +88,7 @@ public sealed class FigureMotionTests
     [Theory]
     [InlineData(7)]
     [InlineData(3)]
-    public void After_a_short_hasty_run_he_is_where_he_should_be(float pace)
+    public void A_figure_ends_up_in_position_after_a_short_sprint(float pace)
     {
         using var bench = new FigureBench(ActorMotions.Bowler(GameBench.Resources));
         bench.Play(0.5f);
@@ -101,7 +101,7 @@ public sealed class FigureMotionTests
     }
 
     [Fact]
-    public void He_blinks_every_few_seconds()
+    public void A_figure_blinks_every_few_seconds()
     {
         using var world = GameBench.Make();
         using var entry = world.Enter();
@@ -127,7 +127,7 @@ public sealed class FigureMotionTests
     [InlineData("clip a\n@0 pel 0 1 0\n@.2 pel 0 1 0\n@.1 pel 0 1 0", "Clips/X, line 4: ")]
     [InlineData("clip a\n@0 pel 0 1 0 arm 3", "Clips/X, line 2: unknown channel \"arm\"")]
     [InlineData("clip a from b\n@0 pel 0 1 0", "Clips/X, line 1: no clip \"b\"")]
-    public void A_faulty_clip_is_named_with_its_line(string text, string expected)
+    public void A_clip_error_names_the_file_and_line(string text, string expected)
     {
         var error = Assert.Throws<InvalidDataException>(() => ClipReader.Read("Clips/X", text, []));
 

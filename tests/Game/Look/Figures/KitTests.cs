@@ -6,7 +6,7 @@ namespace Sulvaret.Game.Tests.Figures;
 public sealed class KitTests
 {
     [Fact]
-    public void Whoever_meets_can_be_told_apart_across_the_field()
+    public void Any_two_teams_can_be_told_apart_across_the_field()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -22,7 +22,7 @@ public sealed class KitTests
                 Assert.InRange(Difference(worn.Jersey, worn.Strip), 0.1f, 2);
             }
         }
-        // The same in the score strip and all pictures of the match.
+        // The same goes for their colours in the score strip and other match graphics.
         foreach (var one in GameManager.Instance.TeamInfo)
         {
             foreach (var other in GameManager.Instance.TeamInfo.Where(other => other != one))

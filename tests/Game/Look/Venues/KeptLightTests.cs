@@ -12,7 +12,7 @@ public sealed class KeptLightTests
     private readonly MemoryFileStore storage = new();
 
     [Fact]
-    public void Light_is_read_as_it_was_written_and_never_from_a_damaged_file()
+    public void Baked_light_round_trips_and_a_damaged_file_is_rejected()
     {
         using var world = new World(new WorldOptions { Resources = GameBench.Resources, Storage = storage });
         var kept = new KeptLight(world, "ground by night", VenueHour.Named("Night"));

@@ -5,7 +5,7 @@ public class AuctionLeagueTests
     private const int LongestMatch = 60 * 60 * 25;
 
     [Fact]
-    public void A_match_of_the_league_is_played_and_counted_with_the_men_whom_the_clubs_have_bought()
+    public void A_league_match_is_played_and_recorded_with_the_squads_bought_at_auction()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -25,13 +25,13 @@ public class AuctionLeagueTests
             var bought = AuctionManager.Instance.getPlayerData(man.playerId);
             Assert.Equal((bought.name, bought.soldTo), (man.name, man.teamId));
         });
-        // Everybody else has played too before the player's second match.
+        // All the other clubs have played before the player's second match.
         cup.startTournament();
         Assert.NotEqual(setup.Fixture, cup.getNextMatch()!.Fixture);
     }
 
     [Fact]
-    public void An_eleven_that_was_picked_goes_with_its_squad()
+    public void A_picked_eleven_is_discarded_with_its_squad()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -7,13 +7,13 @@ public class AuctionManagerTests
 {
     private const int Club = 20;
 
-    /// <param name="capped">And the others are not, in the order in which they are chosen.</param>
+    /// <param name="capped">One letter per player in the order chosen: C for capped, U for uncapped.</param>
     [Theory]
     [InlineData("CCC", new[] { 1500, 1100, 700 }, 2)]
     [InlineData("UCC", new[] { 300, 1500, 1100 }, 2)]
     [InlineData("CC", new[] { 1250, 850 }, 3)]
     [InlineData("", new int[0], 3)]
-    public void Men_who_are_kept_cost_by_their_number_and_take_a_card(string capped, int[] prices, int cards)
+    public void Retentions_are_priced_by_their_number_and_use_up_a_card(string capped, int[] prices, int cards)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -26,12 +26,12 @@ public class AuctionManagerTests
     }
 
     [Fact]
-    public void The_last_places_and_the_last_money_belong_to_the_men_who_are_missing()
+    public void The_last_places_and_funds_are_reserved_for_missing_roles()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
         var auction = Begin();
-        // A keeper and seven bowlers are missing still, and there are eight places.
+        // The club still needs a keeper and seven bowlers, and has eight places left.
         foreach (var batsman in auction.Players.Where(static man => man is { IsKeeper: false, IsBowler: false, IsOverseas: false }).Take(17).ToList())
         {
             auction.setPlayerSold(batsman.UID, Club, 400, SOLD_TYPE.NORMAL);
@@ -44,7 +44,7 @@ public class AuctionManagerTests
     }
 
     [Fact]
-    public void A_saved_auction_whose_men_are_no_longer_for_sale_starts_afresh()
+    public void A_saved_auction_with_an_unknown_player_starts_afresh()
     {
         var storage = new MemoryFileStore();
         using (var world = GameBench.Make(storage))
@@ -61,7 +61,7 @@ public class AuctionManagerTests
     }
 
     [Fact]
-    public void Somebody_fit_takes_the_place_of_an_injured_man_until_he_is_back()
+    public void A_fit_reserve_replaces_an_injured_player_until_he_recovers()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

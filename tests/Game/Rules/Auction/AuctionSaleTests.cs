@@ -65,7 +65,7 @@ public class AuctionSaleTests
         Assert.Equal(MAX_RTMS_AVAILABE - (isUsed ? 1 : 0), auction.getTeamData(holder)!.rtmsAvailable);
     }
 
-    /// <summary>Two overseas players may be kept in all, whether retained or matched.</summary>
+    /// <summary>A club can keep two overseas players in total, whether retained or matched.</summary>
     [Theory]
     [InlineData(1, SaleState.CardAsked)]
     [InlineData(2, SaleState.Sold)]
@@ -90,7 +90,7 @@ public class AuctionSaleTests
         Assert.Equal(afterHammer, sale.State);
     }
 
-    /// <summary>A new auction in which nobody was kept.</summary>
+    /// <summary>A new auction with no retentions.</summary>
     private static AuctionManager Begin()
     {
         AuctionManager.Instance.Begin(Club);

@@ -33,7 +33,7 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
         }
 
         Assert.InRange(hours, 30, 60);
-        // The middle goal's three tickets, changed into coins at the best rate, are worth about a quarter of an hour.
+        // At the best exchange rate, a milestone goal's three tickets are worth about 15 minutes of play.
         var coinsPerTicket = store.StoreDatas.Where(static item => item.ProductType == IAPType.Coins).Max(static pack => pack.Attributes.CoinsReward / pack.Attributes.TicketsRequired);
         Assert.InRange(GameGoals.Instance.RewardOf(GoalTypes.MilestoneGoal) * coinsPerTicket / (wallet.Coins / (hours * 60)), 10, 30);
     }
@@ -49,14 +49,14 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.InRange(EconomyHandler.Instance.CurrentLevel, 1, 2);
     }
 
-    /// <summary>Somebody who plays short matches and now and then a longer one, spends his coins and trains his men.</summary>
+    /// <summary>Simulates a player who plays short matches and the occasional longer one, spends coins and buys training.</summary>
     [Theory]
     [InlineData(false)]
-    // He has every match's coins doubled.
+    // Doubles the coins after every match.
     [InlineData(true)]
-    public void The_first_thirty_matches_bring_a_bat_soon_and_something_new_all_the_time(bool watchesVideos)
+    public void The_first_thirty_matches_earn_an_early_bat_and_a_steady_supply_of_rewards(bool watchesVideos)
     {
-        // Three matches are meant; a poor run may take a little longer.
+        // The target is three matches, but a poor run may take a little longer.
         const int soon = 5;
         using var world = GameBench.Make(seed: 11);
         using var entered = world.Enter();

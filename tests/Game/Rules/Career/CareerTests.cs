@@ -7,7 +7,7 @@ namespace Sulvaret.Game.Tests.Progression;
 public sealed class CareerTests
 {
     [Fact]
-    public void Only_better_feats_are_kept_and_they_are_there_next_time()
+    public void Only_better_records_are_kept_and_they_survive_a_restart()
     {
         var storage = new MemoryFileStore();
         using (var world = GameBench.Make(storage))
@@ -25,7 +25,7 @@ public sealed class CareerTests
         Assert.Equal((12, 91.3f), (kept.FastestFifty, kept.LongestSix));
     }
 
-    /// <summary>Each run counts once, whatever modes were entered in it, and every second of it.</summary>
+    /// <summary>Each launch counts as one session, whichever modes are played, and all its time is counted.</summary>
     [Fact]
     public void Sessions_and_play_time_add_up()
     {
@@ -50,7 +50,7 @@ public sealed class CareerTests
     }
 
     [Fact]
-    public void A_career_of_the_older_form_is_taken_over_once()
+    public void A_career_in_the_old_format_is_imported_once()
     {
         var storage = new MemoryFileStore();
         using (var old = GameBench.Make(storage))
@@ -76,7 +76,7 @@ public sealed class CareerTests
     }
 
     [Fact]
-    public void A_match_adds_up_in_the_career()
+    public void A_match_is_added_to_the_career_totals()
     {
         using var world = GameBench.Make(seed: 4);
         new QuickMatch("INDIA", "AUSTRALIA", 2) { IsComputerOnly = true }.StartIn(world);

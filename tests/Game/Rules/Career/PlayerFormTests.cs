@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Career;
 public class PlayerFormTests
 {
     [Fact]
-    public void A_man_is_judged_by_his_last_five_matches_and_by_all_that_he_did_in_them()
+    public void Form_covers_batting_and_bowling_over_the_last_five_matches()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -13,13 +13,13 @@ public class DifficultyDataTests
         ]
         """;
 
-    /// <summary>A level or match length that the table does not know takes the nearest, and nobody bats slower than six an over.</summary>
+    /// <summary>An unknown level falls back to MEDIUM, an unknown length uses the nearest one, and the rate is never below six an over.</summary>
     [Theory]
     [InlineData("MEDIUM", 20, 9)]
     [InlineData("MEDIUM", 1, 12)]
     [InlineData("UNKNOWN", 40, 7)]
     [InlineData("EASY", 20, 6)]
-    public void The_computer_aims_for_a_rate(string level, int overs, float expected)
+    public void The_computers_target_run_rate_depends_on_level_and_length(string level, int overs, float expected)
     {
         using var world = new World(new WorldOptions { Resources = new MemoryResources { ["DifficultyData"] = Levels } });
         using var entry = world.Enter();
@@ -30,7 +30,7 @@ public class DifficultyDataTests
     [InlineData(0.5f, 0.5f)]
     [InlineData(0.6f, 1)]
     [InlineData(9, 2)]
-    public void The_band_is_the_first_that_holds_the_rate(float ratio, float expected)
+    public void The_first_band_that_covers_the_run_rate_applies(float ratio, float expected)
     {
         var bands = DataTable.Parse<Difficulty>(Levels)[1].OldDifficulties;
         Assert.Equal(expected, DifficultyData.Band(bands, ratio).runratepercentage);

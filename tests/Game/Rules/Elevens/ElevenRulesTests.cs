@@ -16,7 +16,7 @@ public class ElevenRulesTests
     [InlineData(PremierLeague, 1, 4, 5, KeeperAndBowlers)]
     [InlineData(Aussie2020, 1, 5, 3, "YOU CANNOT HAVE MORE THAN 2 OVERSEAS IN YOUR SQUAD.")]
     [InlineData(HOZA, 1, 5, 5, null)]
-    public void A_side_needs_a_keeper_and_bowlers_and_in_a_league_men_from_home(
+    public void An_eleven_needs_a_keeper_and_bowlers_and_must_respect_the_overseas_limit(
         Defines.TeamType type, int keepers, int bowlers, int overseas, string? fault)
     {
         var home = type switch { Aussie2020 => 0, HOZA => 7, _ => 2 };

@@ -7,7 +7,7 @@ public class PlayingElevenTests
     private static readonly MatchKind Quick = new(Defines.GameMode.QUICK_MATCH);
 
     [Fact]
-    public void Any_reserve_comes_in_without_breaking_a_rule_and_goes_out_again()
+    public void Any_reserve_can_be_swapped_in_legally_and_swapped_back_out()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -20,7 +20,7 @@ public class PlayingElevenTests
                 {
                     var place = eleven.PlaceFor(reserve);
                     eleven.Swap(place, reserve);
-                    // A league's overseas men can be so placed that there is no room for one more.
+                    // A league's overseas limit can leave no legal place for the reserve.
                     Assert.True(eleven.Fault is null || !CanComeIn(team, kind, reserve), $"{team.DisplayName}: {eleven.Fault}");
                     Assert.False(eleven.IsUsual);
                     eleven.Swap(eleven.PlaceFor(reserve), reserve);
@@ -38,7 +38,7 @@ public class PlayingElevenTests
     });
 
     [Fact]
-    public void The_picked_eleven_plays_in_its_order_in_every_such_match_and_in_no_other()
+    public void The_picked_eleven_is_used_in_order_for_its_own_kind_of_match_only()
     {
         var storage = new MemoryFileStore();
         int[] picked;
@@ -53,7 +53,7 @@ public class PlayingElevenTests
         }
         using var world = GameBench.Make(storage);
         using var again = world.Enter();
-        // The second start replaces the first one's eleven.
+        // Starting the second match replaces the first match's eleven.
         foreach (var against in new[] { "AUSTRALIA", "PAKISTAN" })
         {
             new QuickMatch("INDIA", against).Start();
@@ -67,12 +67,12 @@ public class PlayingElevenTests
         Assert.True(PlayingEleven.Of(india, MatchKind.OfCup(Defines.TournamentType.AUCTION_PREMIER_LEAGUE)).IsUsual);
     }
 
-    /// <param name="place">In the remembered eleven.</param>
+    /// <param name="place">The index in the saved eleven.</param>
     [Theory]
     [InlineData(3, 9999, "a man who has left the squad")]
     [InlineData(3, 37, "a man who stands there twice")]
     [InlineData(5, 50, "a batsman in the keeper's place")]
-    public void A_remembered_eleven_that_does_not_fit_gives_way_to_the_usual_one(int place, int player, string because)
+    public void An_invalid_saved_eleven_falls_back_to_the_default(int place, int player, string because)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -44,7 +44,7 @@ public sealed class GameGoalsTests
     [InlineData(MatchGoal.LimitOpponentRR6RunsIn10Overs, 10, true)]
     [InlineData(MatchGoal.LoseLessThan1WicketIn10Overs, 10, true)]
     [InlineData(MatchGoal.Test_Get3Bowled, 10, false)]
-    public void A_goal_counts_in_its_own_length_of_match(MatchGoal goal, int overs, bool isMet)
+    public void A_goal_counts_only_in_its_own_match_length(MatchGoal goal, int overs, bool isMet)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -58,7 +58,7 @@ public sealed class GameGoalsTests
     }
 
     [Fact]
-    public void A_goal_ends_with_its_day_and_an_achieved_one_waits_for_its_tickets()
+    public void A_goal_expires_after_its_day_unless_its_tickets_are_waiting_to_be_collected()
     {
         var storage = new MemoryFileStore();
         var calendar = new TurnedCalendar();
@@ -110,10 +110,10 @@ public sealed class GameGoalsTests
         Assert.Equal([3, 5, 0], GameGoals.Kinds.Select(static kind => GameGoals.Instance.StateOf(kind).Goal));
     }
 
-    /// <summary>Each goal's own figure decides, just short of it and just reached, and only in its cup when that is won.</summary>
+    /// <summary>Tests each goal just short of its threshold and exactly on it. It counts only when its own cup is won.</summary>
     [Theory]
     [MemberData(nameof(Cups))]
-    public void A_cup_goal_is_met_by_its_own_figure(TournamentGoal goal, CupResult met, CupResult missed)
+    public void A_cup_goal_is_met_at_its_own_threshold(TournamentGoal goal, CupResult met, CupResult missed)
     {
         var row = DataTable.Read<GoalsData>(GameBench.Resources, GameGoals.TournamentTable)[(int)goal];
         Assert.True(GoalTests.IsMet(goal, row, met.Cup, met));
@@ -169,7 +169,7 @@ public sealed class GameGoalsTests
         goals.OnGoalRewardCollect(GoalTypes.TournamentGoal);
         Assert.Equal(5, EconomyHandler.Instance.Tickets);
 
-        // Goals about a squad that was bought belong to the league that is played with one.
+        // Goals about buying a squad belong to the auction league.
         EconomyHandler.Instance.Coins = 30 * GameGoals.PriceOfSkip;
         var ofAuction = 0;
         while (goals.SkipOrUnlockGoal(GoalTypes.TournamentGoal))

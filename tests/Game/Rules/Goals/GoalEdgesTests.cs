@@ -3,7 +3,7 @@ using static Sulvaret.Game.MilestoneGoal;
 
 namespace Sulvaret.Game.Tests.Goals;
 
-/// <summary>Every goal of a match, just reached and just missed, by the words of its table.</summary>
+/// <summary>Tests every match goal just reached and just missed, according to its wording in the table.</summary>
 public sealed class GoalEdgesTests
 {
     private delegate void Play(Finished match);
@@ -47,7 +47,7 @@ public sealed class GoalEdgesTests
         (Score10RunsInAnOver, 0, m => m.Over(15, innings: 2), m => m.Over(15, innings: 1)),
         (Get3Bowled, 0, m => m.InTwo(static innings => innings.BatsmanBowled = 2), m => m.InTwo(static innings => innings.BatsmanBowled = 1)),
 
-        // Skipping takes away only what was skipped.
+        // Only the skipped balls are excluded.
         (Score10RunsInAnOver, 20, m => m.Skip(0, new() { Ball = 6 }).Over(10), m => m.Skip(0, new() { Ball = 5 }).Over(10)),
         (LimitOpponentRR6RunsIn20Overs, 20, m => m.Skip(0, new()).Bowl(60), m => m.Skip(1, new()).Bowl(60)),
 
@@ -76,7 +76,7 @@ public sealed class GoalEdgesTests
         (Hitman, false, m => m.Batsman.runScored = 50, m => m.Batsman.runScored = 49),
         (RunMachine, false, m => m.Batsman.runScored = 100, m => m.Batsman.runScored = 99),
         (BeInCharge, false, m => m.BatFirst(150, 100), m => m.BatFirst(150, 101)),
-        // After rain the other side needs more or fewer than were scored against it.
+        // After rain, the target can be higher or lower than the first-innings score.
         (BeInCharge, false, m => m.BatFirst(100, 65, toBeat: 120), m => m.BatFirst(150, 81, toBeat: 80)),
         (Effortless, false, m => m.Chase(100, 101), m => m.Chase(100, 101, wickets: 1)),
         (BeInCommand, false, m => m.Chase(100, 90, wickets: 5), m => m.Chase(100, 101, wickets: 6)),
@@ -100,7 +100,7 @@ public sealed class GoalEdgesTests
         (Effortless, true, m => m.Innings((1, 200), (0, 300), (1, 150), (0, 51)), _ => { }),
         (CompleteControl, true, m => m.Info.inningsData[2].TotalSixes = 1, m => m.Info.inningsData[3].TotalSixes = 1),
 
-        // Skipping takes away only what was skipped, and the win once that is more than half of the match.
+        // Only the skipped balls are excluded, but a win doesn't count if over half the match was skipped.
         (Hitman, false, m => m.SkipRuns(4).Batsman.runScored = 54, m => m.SkipRuns(4).Batsman.runScored = 53),
         (Hitman, false, m => m.Skip(1, new(), times: 120).Batsman.runScored = 50, m => m.Skip(1, new(), times: 120).Skip(0, new()).Batsman.runScored = 50),
         (TheATeam, false, m => m.SkipRuns(4).Partnership(85, 50, before: (80, 41)), m => m.SkipRuns(4).Partnership(84, 50, before: (80, 41))),
@@ -129,7 +129,7 @@ public sealed class GoalEdgesTests
     ];
 
     [Fact]
-    public void Goals_are_met_at_their_edge_and_not_before_it()
+    public void Goals_are_met_exactly_at_their_threshold()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -168,7 +168,7 @@ public sealed class GoalEdgesTests
         }
     }
 
-    /// <summary>A match that the player's side has won, batting first; a test without losing a wicket.</summary>
+    /// <summary>A match that the player's side has won batting first; in a Test, without losing a wicket.</summary>
     private sealed class Finished
     {
         public Finished(int overs)
@@ -284,7 +284,7 @@ public sealed class GoalEdgesTests
 
         public void FollowOn() => Innings((1, 300), (0, 100), (0, 400), (1, 100));
 
-        /// <summary>In limited overs and tests alike the other side is all out whenever it bats.</summary>
+        /// <summary>In both limited overs and Tests, the opposition is bowled out in every innings.</summary>
         public void Innings(params (int Team, int Runs)[] all)
         {
             Info.inningsData[^1] = new();

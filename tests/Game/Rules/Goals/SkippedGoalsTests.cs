@@ -51,7 +51,7 @@ public sealed class SkippedGoalsTests
                 Assert.True(frame++ < 100_000);
                 if (!session.IsLoading && MatchInfo.Current is { currentInningsIndex: 1 } match)
                 {
-                    // Fix the first innings so that the player's side wins whatever the second one makes.
+                    // Rig the first innings so that the player's side wins whatever happens in the second.
                     match.inningsData[0].TotalRuns = match.inningsData[0].teamId_Batting == england ? 99 : 0;
                 }
                 Step(world, skips: skipped > 0);

@@ -3,16 +3,16 @@ using static Sulvaret.Game.RainController;
 
 namespace Sulvaret.Game.Tests.Match;
 
-/// <summary>What a ball brings with it, whoever had it scored.</summary>
+/// <summary>Tests what follows a ball, however it came to be scored.</summary>
 public sealed class AfterBallTests
 {
-    /// <summary>Over, wicket, rain or the end of a session: a ball that is scored late, after the game was left, brings the same.</summary>
+    /// <summary>A ball scored on resuming has the same effect on the over, wickets, rain and session as one scored live.</summary>
     [Theory]
     [InlineData(20, true)]
     [InlineData(20, false)]
     [InlineData(450, true)]
     [InlineData(450, false)]
-    public void A_wicket_on_the_last_ball_brings_the_same_played_or_taken_up(int overs, bool isUserBatting)
+    public void A_wicket_on_the_last_ball_has_the_same_effect_live_or_after_resuming(int overs, bool isUserBatting)
     {
         Assert.Equal(Play(isLeft: false), Play(isLeft: true));
 
@@ -52,7 +52,7 @@ public sealed class AfterBallTests
     }
 
     [Theory]
-    // A run of deliveries (n no-ball, w wide, d dead no-ball, . fair) and whether a free hit follows
+    // A sequence of deliveries (n no-ball, w wide, d dead no-ball, . legal) and whether a free hit follows.
     [InlineData("n", true)]
     [InlineData("nw", true)]
     [InlineData("n.", false)]
@@ -61,7 +61,7 @@ public sealed class AfterBallTests
     [InlineData("d", false)]
     [InlineData("nd", true)]
     [InlineData("n", false, true)]
-    public void A_free_hit_lasts_until_a_fair_ball(string balls, bool isFreeHit, bool isTest = false)
+    public void A_free_hit_lasts_until_a_legal_ball(string balls, bool isFreeHit, bool isTest = false)
     {
         using var bench = new ScoringBench(isTest: isTest);
         foreach (var ball in balls)
@@ -71,11 +71,11 @@ public sealed class AfterBallTests
         Assert.Equal(isFreeHit, bench.Bowler.mb_IsFreeHit);
     }
 
-    /// <summary>The umpire announces no free hit that nobody gets.</summary>
+    /// <summary>The umpire must not signal a free hit that won't be given.</summary>
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void Only_limited_overs_have_a_free_hit_to_announce(bool isTest)
+    public void A_free_hit_is_signalled_only_in_limited_overs(bool isTest)
     {
         using var bench = new ScoringBench(isTest: isTest);
         bench.Bowler.mb_IsNoBall = true;
@@ -86,9 +86,9 @@ public sealed class AfterBallTests
         Assert.Equal(!isTest, signals.Contains(UmpireController.UmpireSignal.kFreehit));
     }
 
-    /// <summary>Nobody bowls two overs running, and nobody who has rested is kept from it, also when nobody saw the last over.</summary>
+    /// <summary>Even after a skipped over, no one bowls twice in a row and everyone else is available.</summary>
     [Fact]
-    public void After_skipped_overs_only_the_last_bowler_rests()
+    public void After_skipped_overs_only_the_last_bowler_is_unavailable()
     {
         for (ulong seed = 1; seed <= 10; seed++)
         {
@@ -102,9 +102,9 @@ public sealed class AfterBallTests
         }
     }
 
-    /// <summary>What the player has used up, and the time of day, must not come back with the match.</summary>
+    /// <summary>Resuming must not restore used revives or turn back the time of day.</summary>
     [Fact]
-    public void A_match_taken_up_again_has_no_more_revives_and_no_earlier_session()
+    public void A_resumed_match_keeps_its_revive_count_and_session()
     {
         using var bench = new ScoringBench(450, isTest: true, isPlayed: true);
         (bench.Match.reviveCounter, bench.Innings.TeamBallsFaced) = (1, 354);

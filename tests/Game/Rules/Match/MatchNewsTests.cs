@@ -3,7 +3,7 @@ namespace Sulvaret.Game.Tests.Match;
 public sealed class MatchNewsTests
 {
     [Fact]
-    public void A_spectator_is_told_what_the_last_ball_or_the_next_over_brings()
+    public void News_reports_milestones_from_the_last_ball_and_the_outlook_for_the_next_over()
     {
         using var bench = new ScoringBench(overs: 10);
         ScoredBall? last = null;

@@ -3,7 +3,7 @@ namespace Sulvaret.Game.Tests.Match;
 public sealed class PlayerOfTheMatchTests
 {
     [Fact]
-    public void The_winners_all_rounder_comes_before_a_loser_with_more_runs_and_before_one_whose_wickets_cost_more()
+    public void A_winning_all_rounder_beats_a_higher_scoring_loser_and_a_more_expensive_bowler()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -4,7 +4,7 @@ namespace Sulvaret.Game.Tests.Match;
 
 public sealed class ScorerTests
 {
-    /// <summary>A match needs no scene, nobody to play it and nobody to listen.</summary>
+    /// <summary>A match needs no scene, player or listeners.</summary>
     [Fact]
     public void A_match_is_scored_to_its_result_without_a_scene()
     {
@@ -25,13 +25,13 @@ public sealed class ScorerTests
         Assert.Equal(match.CurrentInnings.TotalRuns, told.Sum(ball => ball.Runs + ball.Extras));
         Assert.Equal(match.CurrentInnings.TeamBallsFaced, told.Count(ball => !ball.IsExtraBall));
         Assert.Equal(match.CurrentInnings.TeamWickets, told.Count(ball => ball.IsWicket));
-        // The score bar shows one over, also when nobody was there to turn its page.
+        // The score bar's history holds only one over, even with no UI to clear it.
         Assert.Equal(1, longestHistory);
     }
 
-    /// <summary>The player leaves the game at the summary and comes back to it.</summary>
+    /// <summary>The player quits at the innings summary and then resumes.</summary>
     [Fact]
-    public void The_end_of_an_innings_is_told_once_also_to_a_game_that_was_left()
+    public void The_end_of_an_innings_is_announced_once_even_across_a_restart()
     {
         var storage = new MemoryFileStore();
         var told = 0;

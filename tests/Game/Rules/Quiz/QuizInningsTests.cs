@@ -3,7 +3,7 @@ namespace Sulvaret.Game.Tests.Quiz;
 public sealed class QuizInningsTests
 {
     [Fact]
-    public void A_thousand_innings_ask_nothing_twice_and_count_once_however_often_the_game_is_killed()
+    public void A_thousand_innings_repeat_no_question_and_count_once_however_often_the_game_is_killed()
     {
         using var world = GameBench.Make(seed: 5);
         using var entered = world.Enter();
@@ -16,7 +16,7 @@ public sealed class QuizInningsTests
             while (QuizHandler.Instance is { IsComplete: false, CurrentPlayerStatus: not QuizHandler.currentPlayerStatus.kOut } quiz)
             {
                 asked.Add(quiz.getCurrentQuestionSet()!);
-                // One of the innings gets everything right.
+                // One innings answers every question correctly.
                 var worth = i == 500 || chance.Next(12) > 0 ? chance.Next(4) + 1 : 0;
                 quiz.UpdateScore(worth);
                 score += worth;

@@ -32,7 +32,7 @@ public sealed class RewardTests
     }
 
     [Fact]
-    public void Coins_are_doubled_once_and_killed_at_any_moment_wallet_and_reward_agree()
+    public void Coins_are_doubled_once_and_the_wallet_and_reward_agree_after_a_restart()
     {
         var storage = new MemoryFileStore();
         var coins = 0;
@@ -60,10 +60,10 @@ public sealed class RewardTests
     [Theory]
     [InlineData(20, "MEDIUM", 15, 0, 240, 240, 920, 1100)]
     [InlineData(20, "EASY", 15, 0, 240, 240, 660, 750)]
-    // A quarter was played, or nothing.
+    // A quarter of the match was played, or none of it.
     [InlineData(10, "MEDIUM", 15, 0, 120, 30, 220, 350)]
     [InlineData(50, "MEDIUM", 0, 0, 600, 0, 0, 0)]
-    // Mistakes never take all that good cricket has brought.
+    // Mistakes never cancel all the earnings from good play.
     [InlineData(5, "MEDIUM", 2, 10, 60, 60, 208, 120)]
     [InlineData(5, "EASY", 2, 10, 60, 60, 188, 120)]
     [InlineData(1, "MEDIUM", 0, 0, 12, 12, 40, 50)]
@@ -89,7 +89,7 @@ public sealed class RewardTests
     [InlineData(1200, 5100, 1000)]
     [InlineData(300, 375, 175)]
     [InlineData(0, 0, 0)]
-    public void A_test_match_pays_for_the_share_that_was_played(int played, int exp, int coins)
+    public void A_Test_match_pays_for_the_fraction_that_was_played(int played, int exp, int coins)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

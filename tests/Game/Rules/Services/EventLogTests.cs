@@ -39,7 +39,7 @@ public sealed class EventLogTests
     [InlineData("sessions", 0.25f, "Name Avg_Session_Per_Day=0.25")]
     [InlineData("sessions", 0.26f, "Name Avg_Session_Per_Day=0.5")]
     [InlineData("sessions", 40, "Name Avg_Session_Per_Day=6")]
-    public void Figures_are_reported_by_their_range(string figure, float value, string? expected)
+    public void Values_are_reported_as_ranges(string figure, float value, string? expected)
     {
         var services = new ScriptedServices();
         using var game = new ServiceBench(services);

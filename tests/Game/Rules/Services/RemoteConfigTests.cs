@@ -12,7 +12,7 @@ public sealed class RemoteConfigTests
     [InlineData("""{ "DifficultyData": [{ "Type": "MEDIUM", "overs": [20], "AiRunRate": [] }], "shot_values": [{ "ShotType": 2 }] }""", null)]
     [InlineData("""{ "DifficultyData": "none", "ai_shot_grids": 7 }""", null)]
     [InlineData("{ ", null)]
-    public void A_file_of_the_player_replaces_packaged_tables_if_the_game_can_be_played_with_them(string file, int? rate)
+    public void A_local_config_file_overrides_packaged_tables_only_if_its_rows_are_valid(string file, int? rate)
     {
         using var packaged = GameBench.Make();
         var storage = new MemoryFileStore();
@@ -25,7 +25,7 @@ public sealed class RemoteConfigTests
         Assert.Equal(512, GameDataReader.Instance.m_BatsmanAIGridLayouts_Best.Count);
     }
 
-    /// <summary>The file has as many rows as the packaged table, all of them useless.</summary>
+    /// <summary>The file has the same number of rows as the packaged table, all of them nonsense.</summary>
     [Theory]
     [InlineData("shot_values", 150, "{}")]
     [InlineData("ai_shot_grids", 512, """{ "Defensive": [999], "Balanced": [999], "Radical": [999], "Brute": [999] }""")]
@@ -48,7 +48,7 @@ public sealed class RemoteConfigTests
     [Theory]
     [InlineData("""{ "Inhouse_Ad_Video_10Sec": false, "revive_count": 7 }""", false, 7)]
     [InlineData("""{ "Inhouse_Ad_Video_10Sec": "no", "revive_count": -1 }""", true, null)]
-    public void Single_values_hold_only_when_they_make_sense(string file, bool hasFallback, int? revives)
+    public void Single_values_apply_only_when_they_are_valid(string file, bool hasFallback, int? revives)
     {
         var storage = new MemoryFileStore();
         storage.Write(LocalRemoteValues.FileName, Encoding.UTF8.GetBytes(file));

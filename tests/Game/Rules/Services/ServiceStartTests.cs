@@ -77,12 +77,12 @@ public sealed class ServiceStartTests
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
-    public async Task The_local_services_need_a_folder_that_can_be_written(bool canWrite)
+    public async Task The_local_services_need_a_writable_folder(bool canWrite)
     {
         var folder = Directory.CreateTempSubdirectory();
         try
         {
-            // Not even an administrator can create a folder below a file.
+            // Not even an administrator can create a folder inside a file.
             var file = Path.Combine(folder.FullName, "file");
             File.WriteAllText(file, "");
             var services = new LocalServices(new DiskFileStore(canWrite ? folder.FullName : Path.Combine(file, "saves")), TimeProvider.System, Serilog.Core.Logger.None);

@@ -4,14 +4,14 @@ namespace Sulvaret.Game.Tests.Match;
 
 public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
 {
-    /// <summary>Skipped innings add up, and come to the runs, wickets and spread that tools/match shows of played ones.</summary>
+    /// <summary>Skipped innings add up, and match the runs, wickets and spread that tools/match reports for played ones.</summary>
     [Theory]
     [InlineData(2, 19, 1.4, 5, 1.2)]
     [InlineData(5, 36, 4, 9, 1.75)]
     [InlineData(10, 75, 6.7, 16, 2.3)]
     [InlineData(20, 162, 7.2, 28, 2.2)]
     [InlineData(50, 289, 7.9, 47, 2)]
-    public void A_whole_innings_is_like_a_played_one(int overs, double runs, double wickets, double spreadOfRuns, double spreadOfWickets)
+    public void A_simulated_innings_resembles_a_played_one(int overs, double runs, double wickets, double spreadOfRuns, double spreadOfWickets)
     {
         const int count = 400;
         var innings = new List<(double Runs, double Wickets)>();
@@ -32,12 +32,12 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
             Math.Sqrt(innings.Average(one => Math.Pow(figure(one) - mean, 2)));
     }
 
-    /// <summary>From the middle of an over, in steps of five overs, and then a chase.</summary>
+    /// <summary>Starts mid-over and skips five overs at a time, through the first innings and the chase.</summary>
     [Theory]
     [InlineData(20, false)]
     [InlineData(20, true)]
     [InlineData(50, false)]
-    public void Five_overs_at_a_time_reach_the_end_of_the_match(int overs, bool isUserBatting)
+    public void Skipping_five_overs_at_a_time_reaches_the_end_of_the_match(int overs, bool isUserBatting)
     {
         for (var seed = 1; seed <= 20; seed++)
         {
@@ -65,13 +65,13 @@ public class SimulationTests(Xunit.Abstractions.ITestOutputHelper output)
         }
     }
 
-    /// <summary>Tests are played out in each of the spans that can be skipped, to a win or until the 450 overs are gone.</summary>
+    /// <summary>Each kind of skip plays a Test through to a win or to the end of its 450 overs.</summary>
     [Theory]
     [InlineData(SimulationType.SIMULATE_TEN_OVERS)]
     [InlineData(SimulationType.SIMULATE_END_OF_SESSION)]
     [InlineData(SimulationType.SIMULATE_END_OF_DAY)]
     [InlineData(SimulationType.SIMULATE_FULL_INNINGS_TEST)]
-    public void Tests_run_through_their_days_to_a_result(SimulationType span)
+    public void Simulated_Test_matches_reach_a_result(SimulationType span)
     {
         var (wins, runs, innings, newBalls, followOns) = (0, 0, 0, 0, 0);
         const int count = 30;

@@ -5,7 +5,7 @@ namespace Sulvaret.Game.Tests.Store;
 public sealed class StoreTests
 {
     [Fact]
-    public void Kit_is_paid_once_worn_when_owned_and_still_there_next_time()
+    public void Kit_is_paid_for_once_can_be_equipped_when_owned_and_survives_a_restart()
     {
         var storage = new MemoryFileStore();
         using (var world = GameBench.Make(storage))
@@ -32,7 +32,7 @@ public sealed class StoreTests
     }
 
     [Fact]
-    public void Tickets_buy_coins_and_a_bundle_brings_what_is_in_it()
+    public void Tickets_buy_coins_and_a_bundle_includes_its_contents()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

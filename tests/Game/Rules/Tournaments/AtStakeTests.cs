@@ -2,19 +2,21 @@ using static Sulvaret.Game.Defines.TournamentType;
 
 namespace Sulvaret.Game.Tests.Tournaments;
 
-/// <summary>The pages tell the player what his next match decides, and must not promise too much.</summary>
+/// <summary>The cup's pages say what is at stake in the player's next match, and must not promise too much.</summary>
 public sealed class AtStakeTests
 {
     private const int India = 2;
 
-    /// <summary>The last league match of a group of six, of whom two go on: points of the six sides, the player's first and his opponent's second.</summary>
+    /// <summary>
+    /// The last league match in a group of six, from which two qualify. The points list starts with the player's, then the opponent's.
+    /// </summary>
     [Theory]
     [InlineData(new[] { 8, 4, 4, 4, 2, 2 }, "YOU'RE THROUGH TO THE SEMI-FINALS")]
     [InlineData(new[] { 6, 6, 6, 4, 2, 0 }, "A WIN PUTS YOU IN THE SEMI-FINALS")]
     [InlineData(new[] { 4, 4, 8, 6, 2, 0 }, "LOSE AND YOU'RE OUT")]
     [InlineData(new[] { 2, 4, 8, 6, 4, 0 }, "YOU CAN NO LONGER REACH THE SEMI-FINALS")]
     [InlineData(new[] { 4, 4, 4, 4, 4, 4 }, "A WIN TAKES YOU TO 6 POINTS")]
-    public void What_the_last_match_of_a_group_decides(int[] points, string expected)
+    public void The_last_group_match_says_what_is_at_stake(int[] points, string expected)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -4,7 +4,7 @@ using static Sulvaret.Game.Defines.TournamentType;
 
 namespace Sulvaret.Game.Tests.Tournaments;
 
-/// <summary>What a cup makes of a match in which the player's side has chased.</summary>
+/// <summary>Tests how a cup records a match in which the player's side chased.</summary>
 public sealed class PlayedFixtureTests : IDisposable
 {
     private readonly World world = GameBench.Make();
@@ -13,7 +13,7 @@ public sealed class PlayedFixtureTests : IDisposable
 
     public void Dispose() => world.Dispose();
 
-    /// <summary>The first side has made 160 in 20 overs; rain leaves 15 overs in which to beat 130.</summary>
+    /// <summary>The first side made 160 in 20 overs, and rain leaves 15 overs in which to beat 130.</summary>
     [Theory]
     [InlineData(129, "WON BY 1 RUN (DLS)", -1 / 15f)]
     [InlineData(105, "WON BY 25 RUNS (DLS)", -25 / 15f)]

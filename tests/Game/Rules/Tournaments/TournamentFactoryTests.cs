@@ -29,7 +29,7 @@ public sealed class TournamentFactoryTests : IDisposable
     }
 
     [Fact]
-    public void A_league_is_played_twice_with_the_grounds_changed()
+    public void A_double_round_robin_swaps_home_and_away()
     {
         Assert.Equal([0, 3, 1, 2, 0, 2, 3, 1, 0, 1, 2, 3], Cup.createMatchCombinations([0, 1, 2, 3], 6).Cast<int>());
         Assert.Equal([1, 2, 0, 2, 0, 1], Cup.createMatchCombinations([0, 1, 2], 3).Cast<int>());
@@ -38,7 +38,7 @@ public sealed class TournamentFactoryTests : IDisposable
         Assert.Equal([(1, 2), (0, 2), (0, 1), (2, 1), (2, 0), (1, 0), (NOT_DECIDED, NOT_DECIDED)], Cup.data!.fixtures.Select(static match => (match.Team1, match.Team2)));
     }
 
-    /// <param name="overs">That rain has left to the side that was all out; 0 for all of its five.</param>
+    /// <param name="overs">The overs that rain left the side that was bowled out; 0 for the full five.</param>
     [Theory]
     [InlineData(0, 6)]
     [InlineData(3, 2)]
@@ -60,7 +60,7 @@ public sealed class TournamentFactoryTests : IDisposable
     }
 
     [Fact]
-    public void Of_a_tied_knock_out_match_the_side_with_the_better_run_rate_goes_on()
+    public void A_tied_knock_out_match_goes_to_the_side_with_the_better_run_rate()
     {
         Begin(CHAMPIONS_CUP, user: 0);
         (Cup.getTeamPerformance(0)!.NetRunRate, Cup.getTeamPerformance(1)!.NetRunRate) = (0.5f, 0.8f);
@@ -75,13 +75,13 @@ public sealed class TournamentFactoryTests : IDisposable
     }
 
     [Fact]
-    public void The_two_best_of_a_league_have_a_second_chance()
+    public void The_top_two_in_a_league_get_a_second_chance()
     {
         Begin(PREMIER_LEAGUE, user: 18);
         var record = Cup.data!;
         foreach (var match in record.fixtures.Where(static match => match.stage == TournamentStage.League))
         {
-            // The lower its number, the better a side.
+            // The team with the lower ID always wins.
             Win(match, winner: Math.Min(match.Team1, match.Team2), winnerRuns: 50, loserRuns: 40);
         }
         var rounds = new List<(int, int)>();
@@ -96,7 +96,7 @@ public sealed class TournamentFactoryTests : IDisposable
     }
 
     [Fact]
-    public void A_lost_match_of_a_crusade_can_be_played_again_once()
+    public void A_lost_crusade_match_can_be_replayed_once()
     {
         Begin(CRUSADE, user: 2);
         Win(Cup.getMatchDataToPlay()!, winner: 2, winnerRuns: 50, loserRuns: 40);
@@ -119,7 +119,7 @@ public sealed class TournamentFactoryTests : IDisposable
     }
 
     [Fact]
-    public void What_a_man_did_in_his_matches_is_summed()
+    public void Player_figures_are_totalled_across_matches()
     {
         Begin(TRI_SERIES, user: 1);
         var (first, second) = (Cup.data!.fixtures[0], Cup.data.fixtures[1]);
@@ -132,7 +132,7 @@ public sealed class TournamentFactoryTests : IDisposable
         Assert.Equal((7, "A", 2, 150, 1, 1, 1), (man.playerId, man.name, man.teamId, man.runsScored, man.fifties, man.centuries, man.wicketLostCount));
         var best = Cup.getBestBowlingFigure()!;
         Assert.Equal((9, 5, 15, 1), (best.playerId, best.wicketsBestBowling, best.runsBestBowling, Cup.maxFiversByPlayer()));
-        // A began one over for 14, and 19 balls make three.
+        // Economy counts completed overs: A conceded 14 in one, and 19 balls count as three.
         Assert.Equal([9, 7], Cup.getBestEconomyStats().Select(static bowler => bowler.playerId));
     }
 

@@ -10,7 +10,7 @@ public sealed class WalletTests
     [InlineData(10, Decrement, 15000, 0)]
     [InlineData(10, Increment, 90, 100)]
     [InlineData(int.MaxValue - 5, Increment, 100, int.MaxValue)]
-    public void A_balance_stays_in_its_bounds(int before, EconomyHandler.UpdationType direction, int amount, int after)
+    public void A_balance_stays_within_its_limits(int before, EconomyHandler.UpdationType direction, int amount, int after)
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();
@@ -21,7 +21,7 @@ public sealed class WalletTests
     }
 
     [Fact]
-    public void A_level_gives_its_kit_and_tickets_once_whatever_happens_after()
+    public void A_level_awards_its_kit_and_tickets_only_once()
     {
         var storage = new MemoryFileStore();
         var tickets = 0;
@@ -65,7 +65,7 @@ public sealed class WalletTests
     }
 
     [Fact]
-    public void A_cup_is_open_from_its_level()
+    public void A_cup_unlocks_at_its_level()
     {
         using var world = GameBench.Make();
         using var entered = world.Enter();

@@ -6,7 +6,7 @@ namespace Sulvaret.Game.Tests.Weather;
 
 public class RainTests
 {
-    /// <summary>A table in which every over is worth 2 per cent, and a tenth less for each wicket.</summary>
+    /// <summary>A table in which every over is worth 2%, reduced by a tenth for each wicket lost.</summary>
     private static MemoryResources EvenOvers(IResourceStore content)
     {
         var rows = Enumerable.Range(1, 50).Select(overs =>
@@ -20,11 +20,11 @@ public class RainTests
     };
 
     [Theory]
-    // 150 in 20 overs; 5 overs lost between the innings: three quarters of the overs, of the runs 113
+    // 150 in 20 overs, then 5 overs lost between innings: three quarters of the overs gives 113.
     [InlineData(DLSuspensionTypes.kDelayToStartSecondInning, 20, 15, 0, 0, 113)]
-    // After 10 of 20 overs 4 are lost to both, 5 down: the first side lost 4 overs at half their worth, the second at full
+    // Rain after 10 overs at 5 down costs each side 4 overs, worth half to the first side and full value to the second.
     [InlineData(DLSuspensionTypes.kSuspensionDuringMidFirstInning, 16, 16, 10, 5, 150)]
-    // Only the first side lost overs, worth 4 per cent of 245
+    // Only the first side lost overs, worth 4% of 245.
     [InlineData(DLSuspensionTypes.kSuspensionDuringMidFirstInning, 16, 20, 10, 5, 160)]
     [InlineData(DLSuspensionTypes.kSuspensionDuringTestMatch, 20, 20, 0, 0, 0)]
     public void The_score_to_beat_follows_the_resources_of_both_sides(
@@ -44,7 +44,7 @@ public class RainTests
         Assert.Equal(score, rain.m_DLPrefsData.revisedTargetSecondInning);
     }
 
-    /// <summary>In most matches the clouds pass over; in this test's one of many they break after the sixth over.</summary>
+    /// <summary>Rain passes over in most matches, so try seeds until it falls after the sixth over.</summary>
     [Fact]
     public void Rain_stops_play_and_shortens_both_innings()
     {
@@ -68,15 +68,15 @@ public class RainTests
                 bench.Score(new ScoringBench.Delivery(1));
             }
             Assert.Equal((90, 90), (bench.Innings.TeamBallsFaced, bench.Innings.TotalRuns));
-            // The first side had reckoned with 20 overs, the second never does.
+            // The first side started out pacing itself for 20 overs, which the second never does.
             Assert.InRange(rain.m_DLPrefsData.revisedTargetSecondInning, 91, 120);
             return;
         }
     }
 
-    /// <summary>With the over before the break skipped, no match loses overs after it.</summary>
+    /// <summary>If the over before the rain is skipped, no overs are lost later.</summary>
     [Fact]
-    public void A_break_whose_moment_was_skipped_is_dropped()
+    public void Rain_scheduled_during_skipped_play_is_cancelled()
     {
         for (ulong seed = 1; seed <= 40; seed++)
         {
@@ -97,7 +97,7 @@ public class RainTests
     [InlineData(10, true)]
     [InlineData(20, true)]
     [InlineData(50, true)]
-    public void Rain_is_planned_where_it_leaves_a_match(int overs, bool isPlanned)
+    public void Rain_is_scheduled_only_if_it_leaves_enough_overs_for_a_match(int overs, bool isPlanned)
     {
         using var bench = new ScoringBench(overs);
         var rain = bench.Coordinator.m_RainController;
