@@ -193,7 +193,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
                 return null;
             }
             var found = RecordFile.Read<T>(content, record?.Upgrades);
-            return record?.IsSound(found) is false ? throw new InvalidDataException("The record makes no sense.") : found;
+            return record?.IsSound(found) is false ? throw new InvalidDataException("The record failed validation.") : found;
         }
         catch (InvalidDataException failure)
         {
@@ -221,7 +221,7 @@ public sealed class GamePrefsManager : Manager<GamePrefsManager>, IAfterFrameSte
             areNewer[key] = isNewer;
             if (isNewer)
             {
-                World.Log.Warning("{Record} is of a later version of the game and is left alone", key);
+                World.Log.Warning("{Record} was saved by a newer version of the game and is left unchanged", key);
                 Tell(isOfMatch
                     ? "A MATCH WAS SAVED BY A NEWER VERSION OF THE GAME AND WON'T BE OVERWRITTEN."
                     : "YOUR DATA WAS SAVED BY A NEWER VERSION OF THE GAME, SO CHANGES WON'T BE SAVED.");

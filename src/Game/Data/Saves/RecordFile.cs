@@ -76,7 +76,7 @@ public static class RecordFile
         var version = VersionOf(file, typeof(T));
         if (version > upgrades.Count + 1)
         {
-            throw new NewerRecordException($"The record is of version {version}.");
+            throw new NewerRecordException($"Unsupported record version {version}.");
         }
         var contentLength = BinaryPrimitives.ReadInt32LittleEndian(file[6..]);
         if (contentLength is < 0 or > LongestContent)
@@ -96,7 +96,7 @@ public static class RecordFile
         }
         catch (Exception failure) when (failure is JsonException or NotSupportedException or InvalidOperationException)
         {
-            throw new InvalidDataException("The content is not such a record.", failure);
+            throw new InvalidDataException("The content does not match the record's type.", failure);
         }
         finally
         {
@@ -129,7 +129,7 @@ public static class RecordFile
         {
             FirstFormat => 1,
             Format => body[typeLength],
-            var format => throw new NewerRecordException($"The file is of format {format}."),
+            var format => throw new NewerRecordException($"Unsupported file format {format}."),
         };
     }
 

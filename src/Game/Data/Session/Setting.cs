@@ -44,7 +44,7 @@ public sealed record Setting(string Key, int Default, ImmutableArray<string> Val
             {
                 return chosen;
             }
-            World.Current.Log.Warning("The setting {Key} has no value {Chosen}: the default holds", Key, chosen);
+            World.Current.Log.Warning("The setting {Key} has no option {Chosen}; using the default", Key, chosen);
             preferences.Delete(Key);
             return Default;
         }

@@ -223,7 +223,7 @@ public sealed class Badge
     }
 
     private static Color Read(string text) =>
-        Color.TryParse(text, out var color) ? color : throw new InvalidDataException($"A badge has the colour \"{text}\".");
+        Color.TryParse(text, out var color) ? color : throw new InvalidDataException($"Invalid badge colour \"{text}\".");
 
     private sealed record Entry(string Field, string Second, string Division, string Charge, string? Ink = null, bool Club = false);
 }

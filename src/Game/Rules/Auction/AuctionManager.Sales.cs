@@ -72,7 +72,7 @@ public sealed partial class AuctionManager
                 .FirstOrDefault();
             if (man is null)
             {
-                World.Log.Error("Nobody is left for {Team}, which lacks {Gaps}", team, gaps);
+                World.Log.Error("No suitable player is left for {Team}, which still needs {Gaps}", team, gaps);
                 return;
             }
             auction_data.UnsoldPlayersList.Remove(man.UID);

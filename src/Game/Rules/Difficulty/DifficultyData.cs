@@ -69,7 +69,7 @@ public sealed class DifficultyData
     /// <summary>How many dismissals the player can undo in a match.</summary>
     public int GetMaxRevives(string type) => (int)Level(type).maxRevives;
 
-    private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("No level of difficulty is called MEDIUM.");
+    private Difficulty Level(string type) => Find(type) ?? Find(Fallback) ?? throw new InvalidDataException("The MEDIUM difficulty is missing.");
 
     private Difficulty? Find(string type)
     {

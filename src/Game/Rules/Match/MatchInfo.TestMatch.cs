@@ -43,7 +43,7 @@ public sealed partial class MatchInfo
         };
     }
 
-    /// <summary>True if the player can declare, which isn't allowed while trailing.</summary>
+    /// <summary>True if the player can declare. After the first innings, a side that is trailing can't.</summary>
     public bool CanPlayerDeclare =>
         IsTest && gameManager.IsPlayerBatting && CurrentInnings is { isCompleted: false, TeamBallsFaced: > 0 } innings
         && (currentInningsIndex == 0 || getTeamRuns(innings.teamId_Batting) >= getTeamRuns(OpponentOf(innings.teamId_Batting)));

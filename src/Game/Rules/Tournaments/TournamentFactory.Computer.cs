@@ -28,7 +28,7 @@ public sealed partial class TournamentFactory
             }
             if (!Seed(left) && due.Count == 0)
             {
-                World.Current.Log.Error("{Cup} cannot go on: nobody gets into the matches that are left", Cup.name);
+                World.Current.Log.Error("{Cup} cannot continue: no team qualifies for the remaining matches", Cup.name);
                 return;
             }
         }

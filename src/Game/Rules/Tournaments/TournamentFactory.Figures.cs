@@ -8,7 +8,7 @@ public sealed partial class TournamentFactory
     // Rebuilt on demand after a change.
     private List<PlayerStat>? totals;
 
-    /// <summary>Everybody who has played in the cup, in the order of their first match.</summary>
+    /// <summary>Cup totals for every player, in order of first appearance.</summary>
     public List<PlayerStat> combinedPlayerStatsList => totals ??= Sum(Cup.userStats);
 
     public void setBatsmanStats(List<BatsmanController.BatsmanStats> batsmanStats, Match matchInPlay, int team)

@@ -81,7 +81,7 @@ public sealed partial class TournamentFactory
 
     public int getTotalMatchesTied(int team) => Cup.fixtures.Count(match => match.winner == MATCH_TIE && match.Involves(team));
 
-    /// <summary>The team's most convincing win. A simulated match outranks any played one.</summary>
+    /// <summary>The team's best win: the opponents' runs per wicket it lost if it batted first, otherwise its wickets in hand.</summary>
     public Match? getBestMatchOf(int team) => Cup.fixtures
         .Where(match => match.winner == team)
         .MaxBy(static match => match.winnerInnings == 0 ? match.loserRuns / Math.Max(match.winnerWickets, 1) * 10 : 10 - match.winnerWickets);

@@ -5,7 +5,7 @@ public sealed partial class TournamentFactory : PlayerDataBase
 {
     public MatchKind Kind => MatchKind.OfCup(_tournamentType);
 
-    private TournamentPrefs Cup => data ?? throw new InvalidOperationException("No cup has been taken up.");
+    private TournamentPrefs Cup => data ?? throw new InvalidOperationException("No cup is loaded.");
 
     /// <summary>Loads a cup for viewing, such as in a list, without changing the current one.</summary>
     public static TournamentFactory Of(Defines.TournamentType tournament)

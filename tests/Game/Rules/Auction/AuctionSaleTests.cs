@@ -19,7 +19,7 @@ public class AuctionSaleTests
             var auction = Begin();
             var sale = auction.OfferNext()!;
             Assert.True(sale.Bid(Rival));
-            Assert.False(sale.Bid(Rival), "the bidder bids against himself");
+            Assert.False(sale.Bid(Rival), "a club bid against itself");
             sale.Call();
             Assert.True(sale.Bid(Club), "a bid stops the hammer");
             Assert.Equal(SaleState.OnOffer, sale.State);

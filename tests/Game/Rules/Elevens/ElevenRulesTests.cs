@@ -22,7 +22,7 @@ public class ElevenRulesTests
         var home = type switch { Aussie2020 => 0, HOZA => 7, _ => 2 };
         List<PlayerDetails> eleven = [.. Enumerable.Range(0, 11).Select(i => new PlayerDetails
         {
-            // Everybody can turn his arm over; only some are bowlers.
+            // Everyone can bowl, but only some are frontline bowlers.
             BowlingHand = 1, BowlingType = 3, BowlingAIType = i >= 11 - bowlers ? 1 : 6,
             WicketkeeperPriority = i < keepers ? 1 : 0, KeepingSkill = i < keepers ? 80 : 0,
             Nationality = i < overseas ? 11 : home,

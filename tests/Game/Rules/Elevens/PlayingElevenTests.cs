@@ -69,8 +69,8 @@ public class PlayingElevenTests
 
     /// <param name="place">The index in the saved eleven.</param>
     [Theory]
-    [InlineData(3, 9999, "a man who has left the squad")]
-    [InlineData(3, 37, "a man who stands there twice")]
+    [InlineData(3, 9999, "a player who has left the squad")]
+    [InlineData(3, 37, "a player who is listed twice")]
     [InlineData(5, 50, "a batsman in the keeper's place")]
     public void An_invalid_saved_eleven_falls_back_to_the_default(int place, int player, string because)
     {

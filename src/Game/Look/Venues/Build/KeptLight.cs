@@ -38,7 +38,7 @@ internal sealed class KeptLight(World world, string name, VenueHour hour)
         }
         catch (Exception damage) when (damage is InvalidDataException or EndOfStreamException)
         {
-            world.Log.Warning("{File} is damaged: the light is worked out anew", file);
+            world.Log.Warning("{File} is damaged; baking the lighting again", file);
             return false;
         }
 
@@ -80,7 +80,7 @@ internal sealed class KeptLight(World world, string name, VenueHour hour)
         }
         catch (Exception failure) when (failure is IOException or UnauthorizedAccessException)
         {
-            world.Log.Warning(failure, "{File} cannot be written: the light will be worked out again", file);
+            world.Log.Warning(failure, "{File} could not be written; the lighting will be baked again next time", file);
         }
     }
 }

@@ -13,7 +13,7 @@ internal sealed class Landscape(VenueHour hour, Func<float, float, float> height
     private const float Farthest = 13000;
     private const float EyeHeight = 14;
 
-    // Distances are scaled down so that the mountains look bigger.
+    // Scales the distance at which the terrain is sampled, which sets the mountains' apparent size.
     private const float Closeness = 0.62f;
 
     private static readonly Vector3 Bush = new(0.055f, 0.085f, 0.030f);
