@@ -21,6 +21,7 @@ public sealed partial class InGameDataPrefs
         && GameManager.Instance.GetTeamInfo(match.userTeam) is not null
         && GameManager.Instance.GetTeamInfo(match.opponentTeam) is not null
         && Array.TrueForAll(match.inningsData, IsInnings)
+        && match.inningsData.Index().All(innings => IsBattedByASide(match, innings.Index))
         && IsEleven(match.userPlayerDetails) && IsEleven(match.opponentPlayerDetails)
         && IsOrder(match.userteamBattingOrder) && IsOrder(match.userteamBattingOrder_2ndInnings)
         && AreBatsmen(match.userBatsmenStats) && AreBatsmen(match.userBatsmenStats_2ndInnings)
@@ -34,6 +35,11 @@ public sealed partial class InGameDataPrefs
             TotalRuns: >= 0 and < MostRuns, TeamWickets: >= 0 and <= MatchInfo.MAX_FALL_OF_WICKETS, TeamBallsFaced: >= 0 and < MostBalls, Extras: >= 0,
             FallOfWicket.Length: MatchInfo.MAX_FALL_OF_WICKETS,
         };
+
+    /// <summary>An innings has no side (-1) until it starts.</summary>
+    private static bool IsBattedByASide(InGameDataPrefs match, int index) =>
+        match.inningsData[index].teamId_Batting is var side
+        && (side == match.userTeam || side == match.opponentTeam || (side == -1 && index >= match.currentInningsIndex));
 
     private static bool IsEleven(List<PlayerDataBase.PlayerDetails> players) =>
         players.Count == MatchInfo.MAX_PLAYERS_SQUAD && players.DistinctBy(static player => player.ID).Count() == MatchInfo.MAX_PLAYERS_SQUAD;

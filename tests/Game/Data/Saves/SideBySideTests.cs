@@ -46,6 +46,8 @@ public sealed class SideBySideTests
         { "fifth innings", static (_, match) => match.currentInningsIndex = 4 },
         { "nobody bats", static (_, match) => match.currentPlayingBatsmenStats = [] },
         { "ten men", static (_, match) => match.opponentPlayerDetails.RemoveAt(3) },
+        { "an unknown side bats", static (_, match) => match.inningsData[0].teamId_Batting = -7 },
+        { "a third side bats", static (_, match) => match.inningsData[0].teamId_Batting = 17 },
         { "negative runs", static (_, match) => match.inningsData[0].TotalRuns = -1 },
         { "negative balls", static (_, match) => match.inningsData[0].TeamBallsFaced = -6 },
         { "a man bats twice", static (_, match) => match.userteamBattingOrder[0] = 5 },
