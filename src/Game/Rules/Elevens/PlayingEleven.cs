@@ -144,7 +144,7 @@ public sealed class PlayingEleven
         var picked = ids.Distinct().Select(id => men.Find(man => man.ID == id)).Where(static man => man.ID != 0).ToList();
         if (ids.Length != Size || picked.Count != Size)
         {
-            World.Current.Log.Warning("The eleven picked for {Team} does not fit its squad any more", team.m_DisplayName);
+            World.Current.Log.Information("The eleven picked for {Team} does not fit its squad any more", team.m_DisplayName);
             return;
         }
         picked.AddRange(men.Where(man => !ids.Contains(man.ID)));
