@@ -6,13 +6,12 @@ namespace Sulvaret.ContentTool;
 
 /// <summary>
 /// Generates the auction league's player list and the clubs' buying plans. The players come from the clubs, the home
-/// nation, the best of every other nation and some newcomers, with the ratings from their own squads.
+/// nation, the overseas internationals who have entered and some newcomers, with the ratings from their own squads.
 /// </summary>
 internal static class AuctionTables
 {
     /// <summary>A squad file.</summary>
     public const string Newcomers = "Design/auction-newcomers";
-    private const int MenOfOtherNations = 2;
     private const int Stars = 16;
     private const int CappedRating = 80;
     private const int UncappedWhoMayStay = 3;
@@ -44,6 +43,7 @@ internal static class AuctionTables
         var teams = DataTable.Read<TeamInfo>(resources, "Data/TeamsInfo");
         var clubOf = clubs.SelectMany(static club => club.List("Nationals").Select(id => (Man: int.Parse(id), Club: Whole(club, "Club"))))
             .ToDictionary(static national => national.Man, static national => national.Club);
+        var entrants = DesignTable.Read(resources, "auction-overseas").Rows.SelectMany(static nation => nation.List("Players")).Select(int.Parse).ToHashSet();
         var men = Squad(Newcomers).Select(static man => new Lot(man, -1, IsCapped: false)).ToList();
         foreach (var team in teams)
         {
@@ -52,10 +52,9 @@ internal static class AuctionTables
             {
                 men.AddRange(squad.Select(man => new Lot(man, team.TeamID, man.Nationality != INDIA_COUNTRY_CODE || man.Rating >= CappedRating)));
             }
-            else if (team.isTestEligible)
+            else
             {
-                var isHome = team.TeamID == INDIA_COUNTRY_CODE;
-                men.AddRange(squad.OrderByDescending(Worth).Take(isHome ? squad.Length : MenOfOtherNations)
+                men.AddRange(squad.Where(man => team.TeamID == INDIA_COUNTRY_CODE || entrants.Contains(man.ID))
                     .Select(man => new Lot(man, clubOf.GetValueOrDefault(man.ID, -1), IsCapped: true)));
             }
         }
