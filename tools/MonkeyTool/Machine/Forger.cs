@@ -9,7 +9,7 @@ using Sulvaret.Engine.Storage;
 
 namespace Sulvaret.MonkeyTool;
 
-/// <summary>Corrupts one saved record of a cup, the auction or the quiz, either as a failing disk would or as someone who knows the format would.</summary>
+/// <summary>Corrupts one saved record, either as a failing disk would or as someone who knows the format would.</summary>
 internal sealed class Forger
 {
     private const int Header = 18;
@@ -24,13 +24,15 @@ internal sealed class Forger
     public (string What, string? Aim)? Forge(MortalStore store, Random random)
     {
         var cups = Enum.GetNames<Defines.TournamentType>().OrderByDescending(static name => name.Length).ToList();
-        var names = store.Files.Keys.Where(name => name.EndsWith(".dat") && (name.Contains("Quiz") || cups.Exists(name.Contains))).ToList();
+        var names = store.Files.Keys.Where(static name => name.EndsWith(".dat")).ToList();
         if (names.Count == 0)
         {
             return null;
         }
         var file = names.GroupBy(RecordOf).MinBy(record => random.NextSingle() / (record.Key is "InGameDataPrefs" or "GameEntryPrefs" ? 3 : 1))!.MinBy(_ => random.Next())!;
-        var aim = cups.Find(file.Contains) is { } cup ? Memory.NameOf(Enum.Parse<Defines.TournamentType>(cup)) : "QUIZ";
+        var aim = cups.Find(file.Contains) is { } cup ? Memory.NameOf(Enum.Parse<Defines.TournamentType>(cup))
+            : file.Contains("Quiz") ? "QUIZ"
+            : null;
         var content = store.Files[file];
         switch (random.Next(10))
         {
@@ -49,18 +51,25 @@ internal sealed class Forger
         var json = new byte[BinaryPrimitives.ReadInt32LittleEndian(content.AsSpan(6))];
         BrotliDecoder.TryDecompress(content.AsSpan(start), json, out _);
         var record = JsonNode.Parse(json)!;
-        var change = Change(record, random);
+        if (Change(record, random) is not { } change)
+        {
+            return null;
+        }
         store.Files[file] = Pack(content[..start], Encoding.UTF8.GetBytes(record.ToJsonString()));
         return ($"edited {file} {change}", aim);
     }
 
-    public static string RecordOf(string words) => Regex.Match(words, "/([A-Za-z]+)").Groups[1].Value;
+    public static string RecordOf(string words) => Regex.Match(words, @"([A-Za-z]+)\w*\.dat").Groups[1].Value;
 
     /// <summary>Picks each field with equal probability, however many rows contain it.</summary>
-    private static string Change(JsonNode record, Random random)
+    private static string? Change(JsonNode record, Random random)
     {
         var fields = Below(record).Where(static node => !Regex.IsMatch(node.GetPath(), @"\$(id|ref|values)('\])?$"))
             .GroupBy(static node => Sight.WithoutNumbers(node.GetPath())).Select(static group => group.ToList()).ToList();
+        if (fields.Count == 0)
+        {
+            return null;
+        }
         var rows = fields[random.Next(fields.Count)];
         var node = rows[random.Next(random.Next(2) == 0 ? Math.Min(2, rows.Count) : rows.Count)];
         var path = node.GetPath();
