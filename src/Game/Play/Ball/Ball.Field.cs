@@ -87,7 +87,9 @@ public partial class Ball
         var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
         if (!Batsmen.IsBoundary)
         {
-            Match.Display.Call(BoundaryCall(isSix ? 6 : 4));
+            var call = BoundaryCall(isSix ? 6 : 4);
+            Match.Display.Call(call);
+            ReplayManager.Instance.replayData.boundaryCall = call.Words;
             if (mb_HitBat && !IsReplay)
             {
                 // If a fielder was expected to stop the ball, the commentary hasn't called the boundary yet.

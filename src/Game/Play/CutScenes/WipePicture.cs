@@ -124,8 +124,8 @@ public sealed class WipePicture : Graphic
     /// <summary>The caption for a wipe; null for the short one between balls, which only shows the ground.</summary>
     private static string? WordOf(TransitionId id) => id switch
     {
-        TransitionId.Four => ReplayManager.Instance.replayData.extraRunEvent == BowlerController.BowlerExtraRunEvent.kWideBall ? "5 WIDES" : "FOUR",
-        TransitionId.Six => "SIX",
+        TransitionId.Four => ReplayManager.Instance.replayData.boundaryCall ?? "FOUR",
+        TransitionId.Six => ReplayManager.Instance.replayData.boundaryCall ?? "SIX",
         TransitionId.Wicket => WordOf(ReplayManager.Instance.replayData.outEvent),
         TransitionId.ThirdUmpire => "THIRD UMPIRE",
         TransitionId.Review => "REVIEW",

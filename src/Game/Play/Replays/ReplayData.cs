@@ -92,6 +92,8 @@ public sealed class ReplayData
     /// <summary>The fraction of a run that the computer's batsmen gambled on.</summary>
     public float boldnessOfRun;
     public BowlerController.BowlerExtraRunEvent extraRunEvent;
+    /// <summary>How the boundary was announced, such as "NO BALL + SIX"; null if there was none.</summary>
+    public string? boundaryCall;
     public RunOutData? runOutData;
     /// <summary>True if a batsman was running when a throw reached the stumps.</summary>
     public bool hasStumped;

@@ -1,3 +1,6 @@
+using Sulvaret.Engine.Interface;
+using static Sulvaret.Game.TransitionController;
+
 namespace Sulvaret.Game.Tests.Match;
 
 public sealed class BallCallTests
@@ -8,7 +11,7 @@ public sealed class BallCallTests
     [InlineData(-0.2f, 1, 0.6f, 0, 4, "4 BYES")]
     [InlineData(-0.2f, 7, 0.95f, 6, 1, "NO BALL + SIX")]
     [InlineData(-0.2f, 7, 0.6f, 6, 0, "SIX")]
-    public void A_boundary_is_called_with_its_extra(float x, float z, float speed, int runs, int extras, string words) =>
+    public void A_boundary_is_called_and_replayed_with_its_extra(float x, float z, float speed, int runs, int extras, string words) =>
         PlayerBench.UntilItHappens(bench =>
         {
             bench.Face(PlayerBench.Fast(x, z) with { Speed = speed }, runs > 0 ? PlayerBench.LoftedDrive : PlayerBench.Leave);
@@ -20,8 +23,18 @@ public sealed class BallCallTests
             Assert.Equal(words, bench.Calls[0]);
             // Every ball except a wide counts as faced.
             Assert.Equal(ball.IsWide ? 0 : 1, ball.StrikerBalls);
+            if (runs == 0)
+            {
+                // Only boundaries off the bat are replayed.
+                return true;
+            }
+
+            var wipe = bench.Match.transitionController;
+            bench.PlayUntil(() => wipe is { isTransitionShowed: true, currentTransitionId: TransitionId.Four or TransitionId.Six, Progress: > 0.4f });
+            var drawn = bench.World.Graphics.Overlay.Items.ToArray().Where(static item => item.Kind == DrawKind.Glyph).Select(static item => item.Character);
+            Assert.Contains(words.Replace(" ", ""), string.Concat(drawn).Replace(" ", ""));
             return true;
-        });
+        }, hasViewer: runs > 0);
 
     [Theory]
     [InlineData(2)]
