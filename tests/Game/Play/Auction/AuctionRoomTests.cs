@@ -76,13 +76,21 @@ public sealed class AuctionRoomTests
         Assert.True(kills > 10, $"killed only {kills} times");
         Assert.All(auction.TeamsInTournament, team => Assert.InRange(auction.getWalletBalanceOfTeam(team), 0, MAX_Cash));
 
-        // Every sale completed before the game is killed must survive the restart.
+        // Every sale completed before the game is killed must survive the restart, and the hall must carry on.
         void Kill()
         {
             using var next = GameBench.Make(RememberingStore.Copy(storage));
             var seen = Squads();
             using var again = next.Enter();
             Assert.Equal(seen, Squads());
+            GameManager.Instance.LoadLevelAsync(Defines.SceneID.AUCTION_SCENE);
+            AwaitLoad(next);
+            var reopened = next.Clock.Time;
+            WatchUntil(next, () =>
+            {
+                Assert.True(next.Clock.Time - reopened < 60, "nothing happens in the reopened hall");
+                return Room.Sale is { IsOver: true } or { CanUserBid: true } || next.Interface.Screens.IsOpen("Dialog");
+            });
             kills++;
         }
 
