@@ -13,10 +13,7 @@ public sealed partial class RainController
     /// <summary>The saved weather for a match: when rain is due and, once it has fallen, the revised overs and target.</summary>
     public sealed class DLPrefs
     {
-        public static readonly SavedRecord<DLPrefs> Record = new(RecordScope.Match)
-        {
-            IsSound = static rain => rain is { revisedOversFirstInning: >= 0, revisedOversSecondInning: >= 0, revisedTargetSecondInning: >= 0 },
-        };
+        public static readonly SavedRecord<DLPrefs> Record = new(RecordScope.Match) { IsSound = MakesSense };
 
         /// <summary>The over after which it rains, counted within the session in a Test; 0 once it has passed.</summary>
         public int triggerRainEffectAtOver;
@@ -31,5 +28,12 @@ public sealed partial class RainController
         public int triggerRainInTestMatchAtSession;
         public int oversToReduceInTestMatch;
         public DLSuspensionTypes DLSuspensionType;
+
+        private static bool MakesSense(DLPrefs rain) => rain.revisedTargetSecondInning >= 0 && rain.DLSuspensionType switch
+        {
+            DLSuspensionTypes.kNone => !rain.isDLInEffect,
+            DLSuspensionTypes.kSuspensionDuringTestMatch => rain.oversToReduceInTestMatch >= 0,
+            _ => rain is { revisedOversFirstInning: > 0, revisedOversSecondInning: > 0 },
+        };
     }
 }

@@ -111,6 +111,24 @@ public sealed class SideBySideTests
     }
 
     [Theory]
+    [InlineData(RainController.DLSuspensionTypes.kNone)]
+    [InlineData(RainController.DLSuspensionTypes.kSuspensionDuringMidFirstInning)]
+    public void Saved_rain_that_leaves_no_overs_is_discarded(RainController.DLSuspensionTypes kind)
+    {
+        var storage = new MemoryFileStore();
+        var quick = new QuickMatch("INDIA", "AUSTRALIA");
+        Run(storage, () => quick.Leave(runs: 7));
+        Run(storage, () => RainController.DLPrefs.Record.Save(new() { isDLInEffect = true, DLSuspensionType = kind }));
+
+        Run(storage, () =>
+        {
+            GameManager.Instance.Resume(WaitingMatch.Of(quick.Kind)!);
+            AuctionEvening.AwaitLoad(World.Current);
+            Assert.False(GamePlayController.Instance.m_MatchInfo.IsInningsCompleted());
+        });
+    }
+
+    [Theory]
     [InlineData(false)]
     [InlineData(true)]
     public void A_match_saved_by_a_newer_version_is_neither_resumed_nor_overwritten(bool isOtherFormat)
