@@ -11,7 +11,7 @@ public sealed partial class GameEconomyAnalytics
     private static readonly float[] Bonuses = [0, 0, 0, 100, 400, 700];
     private static readonly float[] EasyLimits = [50, 50, 90, 170, 300, 600];
 
-    private static readonly Scale Experience = new([20, 45, 100, 200, 200, 500], 12, 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, 6200);
+    private static readonly Scale Experience = new([20, 45, 100, 200, 200, 780], 12, 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, 6200);
     private static readonly Scale Money = new([25, 50, 50, 75, 100, 200], 1, 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, 1500);
 
     private static readonly (AnalyticsType Type, string One, string Many)[] GoodDeeds =

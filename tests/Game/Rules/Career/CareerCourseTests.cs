@@ -12,6 +12,9 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
     [InlineData(10, 22, 7, 8, 5)]
     [InlineData(20, 39, 11, 14, 8)]
     [InlineData(50, 70, 14, 16, 10)]
+    // Both innings go the distance, with few boundaries and with many.
+    [InlineData(50, 110, 20, 22, 14)]
+    [InlineData(50, 100, 80, 10, 12)]
     public void The_top_level_takes_30_to_60_hours_in_every_format(int overs, double minutes, int fours, int sixes, int wickets)
     {
         using var world = GameBench.Make();
