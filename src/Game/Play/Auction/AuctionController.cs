@@ -112,6 +112,7 @@ public sealed class AuctionController : Component, IAfterFrameStep
         while (Auction.SkipNext())
         {
         }
+        AdsManager.Instance.DestroyBanner(AdsManager.BannerAdsPosition.BannerAd_Loading);
         World.Interface.Screens.Open("AuctionSquads");
     }
 

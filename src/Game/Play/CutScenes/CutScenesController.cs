@@ -242,6 +242,12 @@ public sealed partial class CutScenesController : Component, IAnimationEventRece
             case CutSceneID.KUmpireBailsOff:
                 Match.m_StumpAtBowler.Object.SetActive(true);
                 break;
+            case CutSceneID.KEndOfInnings when Match.isInningsCompleted && !Match.m_MatchInfo.isMatchOver:
+                AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_BetweenInnings);
+                break;
+            case CutSceneID.KPresentation when GameManager.Instance.IsTestMatch:
+                AdsManager.Instance.showIterstitial(AdsManager.InterstitialAdsPosition.Interstitial_AfterMatch);
+                break;
         }
         Match.Flow.Report(Ending.SceneOver);
     }

@@ -11,11 +11,20 @@ public sealed partial class AdsManager
 
     private int iInterAdSequenceIndex = -1;
     private AdUnitType enabledAdUnits;
+    private bool isFiveOverSimulationAdShown;
 
     public bool IsInterstitialAvailable => Array.Exists(interstitialAds, CanShow);
 
     /// <summary>A break in which an interstitial could be shown. The caller carries on at once.</summary>
-    public void showIterstitial(InterstitialAdsPosition Position) => World.Log.Debug("[AdsManager] No interstitial at {Position}", Position);
+    public void showIterstitial(InterstitialAdsPosition Position)
+    {
+        // Five skipped overs and the end of the last of them are one break, not two.
+        if (!(isFiveOverSimulationAdShown && Position == InterstitialAdsPosition.Interstitial_AfterEveryOver))
+        {
+            World.Log.Debug("[AdsManager] No interstitial at {Position}", Position);
+        }
+        isFiveOverSimulationAdShown = Position == InterstitialAdsPosition.Interstitial_FiveOverSimulation;
+    }
 
     public void RequestBanner(BannerAdsPosition position) => calls.Log($"RequestBanner======{position}");
 

@@ -32,6 +32,23 @@ public sealed class AuctionScreenTests
         }
     }
 
+    [Fact]
+    public void The_bidding_hint_blinks_until_the_first_bid()
+    {
+        using var game = new ServiceBench();
+        Enter(game.World);
+        var hint = Room.Object.FindDescendant("GameView")!.RequireComponent<Element>("Hint");
+
+        WatchUntil(game.World, () => hint.IsActiveAndEnabled && hint.Opacity < 0.2f);
+        WatchUntil(game.World, () => hint.IsActiveAndEnabled && hint.Opacity > 0.9f);
+        game.World.Press(Key.Space);
+        var sale = Room.Sale;
+        WatchUntil(game.World, () => Room.Sale != sale && Room.Sale is { Bids.Count: > 0, CanUserBid: true });
+        game.World.Frames(1);
+
+        Assert.False(hint.IsActiveAndEnabled);
+    }
+
     [Theory]
     [InlineData(Key.PadRightShoulder, true)]
     [InlineData(Key.M, true)]
