@@ -8,9 +8,16 @@ import tempfile
 MODEL = '/usr/share/pocketsphinx/model/en-us/'
 RUDE = re.compile(r"\b(shit\w*|fuck\w*|bitch\w*|cunt\w*|cock\w*|dick\w*|piss\w*|tits?|whore\w*|slut\w*|arse\w*|ass|asses|bastard\w*|crap|penis|sex\w*|rape\w*)\b")
 
+# A contraction counts as its two words, so "it's" heard as "it is" is no error. "Has" counts as "is", since "'s" can be either.
+SPELT_OUT = [("let's", 'let us'), ("can't|cannot", 'can not'), ("won't", 'will not'), ("n't", ' not'), ("'re", ' are'), ("'ll", ' will'),
+             ("'ve", ' have'), (r"'s|\bhas", ' is')]
+
 
 def words(text):
-    return re.sub("[^a-z' ]", ' ', text.lower()).split()
+    text = re.sub("[^a-z' ]", ' ', text.lower())
+    for short, full in SPELT_OUT:
+        text = re.sub(rf'(?:{short})\b', full, text)
+    return text.split()
 
 
 def distance(said, heard):
@@ -48,7 +55,7 @@ if __name__ == '__main__':
     report = []
     for row, heard in zip(rows, recognise(folder, [row['name'] for row in rows])):
         said = words(row['words'])
-        errors = distance(said, heard.split())
+        errors = distance(said, words(heard))
         wrong, total = wrong + errors, total + len(said)
         report.append((bool(RUDE.search(heard)), errors / len(said), row['name'], row['words'], heard))
     for is_rude, share, name, said, heard in sorted(report, reverse=True):
