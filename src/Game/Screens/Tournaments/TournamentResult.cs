@@ -98,7 +98,7 @@ public sealed class TournamentResult : Component
         {
             var (winner, loser) = (TeamOf(semiFinal.goesOn), TeamOf(semiFinal.OpponentOf(semiFinal.goesOn)));
             var plate = Add(new CupCourse(Cup).StageOf(semiFinal), winner);
-            plate.Write("Name", $"{winner.m_Abbreviation} BEAT {loser.m_Abbreviation}");
+            plate.Write("Name", semiFinal.winner == TournamentFactory.MATCH_TIE ? "MATCH TIED" : $"{winner.m_Abbreviation} BEAT {loser.m_Abbreviation}");
             plate.FindChild("Other")!.SetActive(true);
             plate.RequireComponent<TeamBadge>("Other").Show(loser);
         }

@@ -79,6 +79,16 @@ public sealed class CupEndTests : IDisposable
     }
 
     [Fact]
+    public void A_tied_play_off_is_not_shown_as_a_win()
+    {
+        PlayedCup.Make(PREMIER_LEAGUE, "NAGPUR COMETS", played: 14, wins: true);
+        PlayedCup.Tie();
+        PlayedCup.Tie();
+        ReturnToCup();
+        Assert.Equal(["SECOND QUALIFIER", "MATCH TIED"], TextsOf("Champion/Placings")[^2..]);
+    }
+
+    [Fact]
     public void The_winners_of_the_qualifier_appear_in_the_final_at_once()
     {
         PlayedCup.Make(PREMIER_LEAGUE, "UDAIPUR KINGS", played: 14, wins: true);
