@@ -63,8 +63,18 @@ public sealed class StillPictureTests : IDisposable
             world.Frame(FrameTime);
             held = still.Holds(world, (1280, 720)) ? held + 1 : 0;
         }
-        return held == 25;
+        if (held < 25)
+        {
+            return false;
+        }
+        // A camera that moved unseen would make the picture jump at the next redraw.
+        var before = CameraPositions();
+        world.Frame(FrameTime);
+        Assert.Equal(before, CameraPositions());
+        return true;
     }
+
+    private Vector3[] CameraPositions() => [.. world.Graphics.Cameras.ToArray().Select(static camera => camera.Transform.Position)];
 
     private void PressEscape()
     {

@@ -163,8 +163,12 @@ public sealed partial class UserInterface
         DrawLeavers();
     }
 
-    /// <summary>True if a page's background hides or blurs the whole 3D scene.</summary>
-    public bool CoversScene => LowestVisible() > 0;
+    /// <summary>
+    /// True if game time is stopped behind a full page or a question. Such a scene is rarely redrawn, so a camera that moves in
+    /// real time must hold still or the picture would jump.
+    /// </summary>
+    public bool IsSceneFrozen => world.Clock.TimeScale == 0
+        && (LowestVisible() > 0 || Screens.Top is { Layer: ScreenLayer.Dialog } or { Layer: ScreenLayer.Popup, StopsPlay: true });
 
     /// <summary>
     /// The index to start drawing from. A screen with its own full-window background hides everything below it.

@@ -26,7 +26,7 @@ internal sealed class VenueFlight : Component, IFrameStep
 
     public void FrameStep()
     {
-        seconds += World.Clock.RealFrameTime;
+        seconds += World.Interface.IsSceneFrozen ? 0 : World.Clock.RealFrameTime;
         var heading = 215 + (seconds * DegreesASecond);
         var eye = (GroundPlan.Outward(heading) * Radius) + new Vector3(0, Height + (5 * MathF.Sin(seconds * 0.12f)), 0);
         Transform.Position = eye;

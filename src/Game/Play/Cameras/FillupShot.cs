@@ -33,7 +33,7 @@ public sealed class FillupShot : Component, ILateTickable
 
     public void LateTick()
     {
-        seconds += World.Clock.RealFrameTime;
+        seconds += World.Interface.IsSceneFrozen ? 0 : World.Clock.RealFrameTime;
         Show();
     }
 

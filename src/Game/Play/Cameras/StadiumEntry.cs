@@ -22,7 +22,7 @@ public sealed class StadiumEntry : Component, IFrameStep
     {
         var isArriving = seconds < FlightTime;
         seconds += World.Clock.RealFrameTime;
-        heading += World.Clock.RealFrameTime * DegreesASecond;
+        heading += World.Interface.IsSceneFrozen ? 0 : World.Clock.RealFrameTime * DegreesASecond;
         if (isArriving && seconds >= FlightTime)
         {
             GamePlayController.Instance.StadiumEntryFinished();
@@ -34,7 +34,7 @@ public sealed class StadiumEntry : Component, IFrameStep
 
     private void Show()
     {
-        var left = MathF.Pow(1 - MathF.Min(1, seconds / FlightTime), 3);
+        var left = World.Interface.IsSceneFrozen ? 0 : MathF.Pow(1 - MathF.Min(1, seconds / FlightTime), 3);
         Transform.Position = Vector3.Transform(
             new Vector3(0, Height + (left * Above), Radius + (left * left * Away)), Turn.FromAngles(0, heading - (left * 25)));
         Transform.LookAt(new Vector3(0, left * 12, 0));
