@@ -80,6 +80,8 @@ public sealed partial class GamePlayController
     private void SendToTheMiddle(bool isNewOver)
     {
         var isPlayerBowling = GameManager.Instance.IsPlayerBowling;
+        // The player isn't asked for a bowler once the innings is over, so the last one stays on.
+        m_MatchInfo.isBowlerSelected |= isPlayerBowling && m_MatchInfo.CurrentInnings.isCompleted;
         if (!m_MatchInfo.isBowlerSelected)
         {
             if (!isPlayerBowling)

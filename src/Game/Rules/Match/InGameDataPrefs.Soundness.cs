@@ -24,8 +24,8 @@ public sealed partial class InGameDataPrefs
         && match.inningsData.Index().All(innings => IsBattedByASide(match, innings.Index))
         && IsEleven(match.userPlayerDetails) && IsEleven(match.opponentPlayerDetails)
         && IsOrder(match.userteamBattingOrder) && IsOrder(match.userteamBattingOrder_2ndInnings)
-        && AreBatsmen(match.userBatsmenStats) && AreBatsmen(match.userBatsmenStats_2ndInnings)
-        && AreBatsmen(match.opponentBatsmenStats) && AreBatsmen(match.opponentBatsmenStats_2ndInnings)
+        && AreBatsmen(match.userBatsmenStats, match.userPlayerDetails) && AreBatsmen(match.userBatsmenStats_2ndInnings, match.userPlayerDetails)
+        && AreBatsmen(match.opponentBatsmenStats, match.opponentPlayerDetails) && AreBatsmen(match.opponentBatsmenStats_2ndInnings, match.opponentPlayerDetails)
         && AreBowlers(match.userBowlerStats) && AreBowlers(match.userBowlerStats_2ndInnings)
         && AreBowlers(match.opponentBowlerStats) && AreBowlers(match.opponentBowlerStats_2ndInnings);
 
@@ -46,8 +46,9 @@ public sealed partial class InGameDataPrefs
 
     private static bool IsOrder(int[] order) => order.Order().SequenceEqual(Enumerable.Range(0, MatchInfo.MAX_PLAYERS_SQUAD));
 
-    private static bool AreBatsmen(List<BatsmanController.BatsmanStats> batsmen) =>
-        batsmen.Count == MatchInfo.MAX_PLAYERS_SQUAD && batsmen.TrueForAll(static batsman => batsman is { runScored: >= 0, ballFaced: >= 0 });
+    private static bool AreBatsmen(List<BatsmanController.BatsmanStats> batsmen, List<PlayerDataBase.PlayerDetails> eleven) =>
+        batsmen.TrueForAll(static batsman => batsman is { runScored: >= 0, ballFaced: >= 0 })
+        && batsmen.Select(static batsman => batsman.ID).SequenceEqual(eleven.Select(static player => player.ID));
 
     private static bool AreBowlers(List<BowlerController.BowlerStats> bowlers) =>
         bowlers.Count == MatchInfo.MAX_PLAYERS_SQUAD && bowlers.TrueForAll(IsBowler);

@@ -48,6 +48,7 @@ public sealed class SideBySideTests
         { "ten men", static (_, match) => match.opponentPlayerDetails.RemoveAt(3) },
         { "an unknown side bats", static (_, match) => match.inningsData[0].teamId_Batting = -7 },
         { "a third side bats", static (_, match) => match.inningsData[0].teamId_Batting = 17 },
+        { "a stranger on the card", static (_, match) => match.userBatsmenStats[1].ID = int.MaxValue },
         { "negative runs", static (_, match) => match.inningsData[0].TotalRuns = -1 },
         { "negative balls", static (_, match) => match.inningsData[0].TeamBallsFaced = -6 },
         { "a man bats twice", static (_, match) => match.userteamBattingOrder[0] = 5 },
