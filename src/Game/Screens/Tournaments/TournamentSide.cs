@@ -16,7 +16,9 @@ public sealed class TournamentSide : Component
         Object.Write("Body/Name", team.m_DisplayName);
         var course = new CupCourse(cup);
         var hasPlayed = cup.getTotalMatchesPlayed(team.m_TeamID) > 0;
-        Object.Write("Body/Place", hasPlayed ? course.StandingOf(team.m_TeamID) : course.GroupName(cup.getTeamPerformance(team.m_TeamID)!.group));
+        Object.Write("Body/Place", hasPlayed ? course.StandingOf(team.m_TeamID)
+            : cup.data!.totalGroups > 1 ? course.GroupName(cup.getTeamPerformance(team.m_TeamID)!.group)
+            : "YET TO PLAY");
         var form = Object.FindChild("Body/Form")!;
         form.Clear();
         foreach (var match in cup.data!.fixtures.Where(match => match.IsDecided && match.Involves(team.m_TeamID)).TakeLast(Results))

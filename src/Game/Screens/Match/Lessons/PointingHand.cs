@@ -166,7 +166,7 @@ public sealed class PointingHand : Graphic, IFrameStep
             foreach (var child in Controls.FindChild(group)!.Transform.Children)
             {
                 if (child.Object is { IsActiveInHierarchy: true } other && other.GetComponent<Element>() is { Bounds: var place }
-                    && place.Y > area.Centre.Y && place.X < left + width && place.Right > left)
+                    && place.Centre.Y > area.Centre.Y && place.X < left + width && place.Right > left)
                 {
                     top = MathF.Min(top, place.Y);
                     besideControls = MathF.Min(besideControls, place.X);
