@@ -118,8 +118,13 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         }
         var kits = Dresser.KitsOf(Match);
         since = World.Clock.Time;
+        // Enlarged batting controls reach up into the card's place, so it goes without its portrait.
+        field.Object.SetActive(World.Interface.Size <= 1);
         card.SetActive(true);
-        portrait.Show(player, isBowler ? kits.Fielding : kits.Batting);
+        if (field.Object.IsActiveSelf)
+        {
+            portrait.Show(player, isBowler ? kits.Fielding : kits.Batting);
+        }
         World.Interface.Motion.Enter(card.RequireComponent<Element>(), new Vector2(48, 0));
     }
 
