@@ -5,7 +5,7 @@ using Sulvaret.MonkeyTool;
 
 try
 {
-    return Play(new Options(args, "seed", "count", "minutes", "cores", "stop-after", "blind!", "painted!", "forge!", "coverage!", "trace!"));
+    return Play(new Options(args, "seed", "count", "minutes", "cores", "stop-after", "blind!", "painted!", "forge!", "patient!", "coverage!", "trace!"));
 }
 catch (UsageException problem)
 {
@@ -17,7 +17,8 @@ static int Play(Options options)
 {
     var (first, count) = (options.Whole("seed", 1), options.Whole("count", 1));
     var plan = new Plan(
-        ContentFolder.Find(), options.Whole("minutes", 60), options.Has("blind"), options.Has("painted"), options.Has("forge"), options.Has("trace"));
+        ContentFolder.Find(), options.Whole("minutes", 60),
+        options.Has("blind"), options.Has("painted"), options.Has("forge"), options.Has("patient"), options.Has("trace"));
     var (tally, clock, lastSeed) = (new Tally(), Stopwatch.StartNew(), first - 1);
     var deadline = TimeSpan.FromSeconds(options.Whole("stop-after", int.MaxValue));
     var runs = new Run?[options.Whole("cores", Environment.ProcessorCount)];

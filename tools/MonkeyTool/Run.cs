@@ -21,7 +21,7 @@ internal sealed class Run(int seed, Plan plan, Tally tally)
     public void Play(Func<bool> isTimeUp)
     {
         computer = new Computer(random.Next(2) == 0 ? "" : "monkey", OnLogged);
-        var (store, memory, forger) = (new MortalStore([]), new Memory(random, seed), new Forger());
+        var (store, memory, forger) = (new MortalStore([]), new Memory(random, seed) { IsPatient = plan.IsPatient }, new Forger());
         if (random.Next(2) == 0)
         {
             // The shop and training can only be exercised with money.
@@ -31,7 +31,7 @@ internal sealed class Run(int seed, Plan plan, Tally tally)
         while (seconds < plan.Minutes * 60 && !isTimeUp())
         {
             store = new MortalStore(store.Files);
-            Session(store, memory, random.Next(4) == 0 ? random.Next(1, 30) : random.Next(30, plan.Forges ? 200 : 600));
+            Session(store, memory, plan.IsPatient ? random.Next(900, 2700) : random.Next(4) == 0 ? random.Next(1, 30) : random.Next(30, plan.Forges ? 200 : 600));
             computer.Now += TimeSpan.FromHours(random.Next(4) == 0 ? random.Next(100) : 0);
             for (var trial = 0; plan.Forges && trial < 12 && !isTimeUp(); trial++)
             {

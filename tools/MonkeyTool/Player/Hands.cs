@@ -27,13 +27,20 @@ internal sealed partial class Hands(World world, Sight sight, Random random, Mem
             var isInPlay = GamePlayController.Existing is not null || sight.Auction is not null;
             var (mood, seconds) = memory.NextMood(random, isInPlay);
             note($"mood {mood} for {seconds} s, aim {memory.Aim}");
-            IsPurposeful = mood is Mood.Hurry or Mood.Play;
-            var player = mood == Mood.Play && random.Next(3) > 0
+            IsPurposeful = mood is Mood.Hurry or Mood.Play or Mood.Savour;
+            var player = mood is Mood.Play or Mood.Savour && random.Next(3) > 0
                 ? new ScriptedPlayer(world, habits: new PlayerHabits(random.NextSingle() * 0.12f, random.NextSingle(), random.Next(2) == 0))
                 : new ScriptedPlayer(world, Pick<InputDevice?>([null, InputDevice.Keyboard, InputDevice.Gamepad, InputDevice.Pointer]));
             for (var end = Now + seconds; Now < end;)
             {
-                var frames = mood switch { Mood.Explore => Explore(player), Mood.Mash => Mash(), Mood.Pester => Pester(player), _ => PursueAim(player, hurries: mood == Mood.Hurry) };
+                var frames = mood switch
+                {
+                    Mood.Explore => Explore(player),
+                    Mood.Mash => Mash(),
+                    Mood.Pester => Pester(player),
+                    Mood.Savour => Savour(player),
+                    _ => PursueAim(player, hurries: mood == Mood.Hurry),
+                };
                 foreach (var frame in frames)
                 {
                     yield return frame;
@@ -92,6 +99,25 @@ internal sealed partial class Hands(World world, Sight sight, Random random, Mem
                 yield return frame;
             }
         }
+    }
+
+    private IEnumerable<int> Savour(ScriptedPlayer player)
+    {
+        if (GamePlayController.Existing is { isMatchStarted: true } match && !GameManager.Instance.IsLoading)
+        {
+            if (match.Display.IsAside || (match.IsBeforeBall && CommentaryManager.Instance.IsSpeaking && random.Next(30) > 0))
+            {
+                LetGo();
+                return Wait(8).Concat(world.Interface.Focus is null ? [] : PursueAim(player, hurries: false));
+            }
+            // Charging the spinners leads to stumpings.
+            if (memory.IsRash && GameManager.Instance.IsPlayerBatting && match.m_BowlerController.IsSpinner
+                && match is { m_BallController.mb_IsBallReleased: true, m_BatsmanController.mb_IsUserShotPlayed: false } && random.Next(6) == 0)
+            {
+                return Tap(Key.D);
+            }
+        }
+        return PursueAim(player, hurries: false);
     }
 
     private IEnumerable<int> Mash()

@@ -24,8 +24,11 @@ internal sealed class Memory(Random random, int favourite)
     /// <summary>A cup, a kind of match or a row of the main menu.</summary>
     public string Aim { get; set; } = "";
 
-    /// <summary>Its preferred match length. Patient monkeys play short matches to the end; hasty ones skip through long ones.</summary>
-    public string Overs => haste switch { < 3 => "2", < 5 => "5", < 7 => "20", _ => "50" };
+    /// <summary>Its preferred match length. Calm monkeys play short matches to the end; hasty ones skip through long ones.</summary>
+    public string Overs => haste switch { < 3 => IsPatient ? "10" : "2", < 5 => "5", < 7 => "20", _ => "50" };
+
+    /// <summary>True if it does nothing but play matches, and never skips an over.</summary>
+    public bool IsPatient { get; init; }
 
     /// <summary>True if it runs for everything, which leads to run-outs and the third umpire.</summary>
     public bool IsRash { get; } = random.Next(2) == 0;
@@ -63,7 +66,9 @@ internal sealed class Memory(Random random, int favourite)
 
     public void ChangeAim(Random random)
     {
-        string[] aims = ["TEST", Hall, "QUICK MATCH", "SUPER OVER", Nets, NameOf(AuctionManager.League.Tournament), "TEST", "QUIZ", .. Cups];
+        string[] aims = IsPatient
+            ? ["TEST", "QUICK MATCH", "QUICK MATCH", "SUPER OVER", .. Cups]
+            : ["TEST", Hall, "QUICK MATCH", "SUPER OVER", Nets, NameOf(AuctionManager.League.Tournament), "TEST", "QUIZ", .. Cups];
         Aim = aims[random.Next(3) > 0 ? favourite % aims.Length : random.Next(aims.Length)];
     }
 
@@ -77,6 +82,10 @@ internal sealed class Memory(Random random, int favourite)
         if (Aim.Length == 0 || random.Next(Cups.Contains(Aim) ? constancy : 6) == 0)
         {
             ChangeAim(random);
+        }
+        if (IsPatient)
+        {
+            return (random.Next(2) == 0 ? Mood.Play : Mood.Savour, random.Next(30, 180));
         }
         return random.Next(9 + haste) switch
         {

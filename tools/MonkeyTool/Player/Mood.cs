@@ -14,6 +14,9 @@ internal enum Mood
     /// <summary>Heads for its aim and plays there.</summary>
     Play,
 
+    /// <summary>Plays, and sits through the scenes, replays and commentary.</summary>
+    Savour,
+
     /// <summary>Heads for its aim and skips whatever can be skipped.</summary>
     Hurry,
 }
