@@ -12,6 +12,7 @@ internal static class UmpireViews
     [
         new("third-umpire", "The third umpire checks a run-out, by day", static () => AskThirdUmpire(isNight: false)),
         new("third-umpire-night", "The same under floodlights", static () => AskThirdUmpire(isNight: true)),
+        new("third-umpire-stumping", "The third umpire looks at a close stumping, from the keeper's take", ReferStumping),
         new("umpire-signals", "The umpire gives one signal after another", GiveSignals),
     ];
 
@@ -60,5 +61,31 @@ internal static class UmpireViews
         batsmen.mi_BatsmanIDRBW = batsmen.GetOnStrikeBatsmanStats().ID;
         match.m_UmpireController.SetUmpireSignals(
             [UmpireController.UmpireSignal.kThirdUmpire], BatsmanController.BattingStatus.kRunOut, UmpireController.UmpireType.kBowlingEnd, 0, isFromCutScene: false);
+    }
+
+    /// <summary>The player charges the spinners until a close stumping comes up.</summary>
+    private static void ReferStumping()
+    {
+        const int mostInnings = 40;
+        const int framesInInnings = 60 * 60 * 60;
+        var world = World.Current;
+        for (var innings = 0; innings < mostInnings; innings++)
+        {
+            ScriptedMatch.Play(toss: true, static _ => !GameManager.Instance.IsLoading, overs: 20);
+            var (match, player) = (GamePlayController.Instance, new ScriptedPlayer(world, habits: new PlayerHabits(0.1f, ChargesSpin: true)));
+            for (var frame = 0; frame < framesInInnings && GameManager.Instance.isUserBatting; frame++)
+            {
+                if (ReplayManager.Instance.m_ReplayType != ReplayType.kThirdUmpireStumping)
+                {
+                    player.Act();
+                }
+                else if (match.m_KeeperController.mb_BallCaught)
+                {
+                    return;
+                }
+                world.Frame(ScriptedMatch.FrameTime);
+            }
+        }
+        throw new InvalidOperationException("No close stumping came up.");
     }
 }

@@ -29,7 +29,7 @@ internal sealed partial class Hands(World world, Sight sight, Random random, Mem
             note($"mood {mood} for {seconds} s, aim {memory.Aim}");
             IsPurposeful = mood is Mood.Hurry or Mood.Play or Mood.Savour;
             var player = mood is Mood.Play or Mood.Savour && random.Next(3) > 0
-                ? new ScriptedPlayer(world, habits: new PlayerHabits(random.NextSingle() * 0.12f, random.NextSingle(), random.Next(2) == 0))
+                ? new ScriptedPlayer(world, habits: new PlayerHabits(random.NextSingle() * 0.12f, random.NextSingle(), random.Next(2) == 0, ChargesSpin: random.Next(4) == 0))
                 : new ScriptedPlayer(world, Pick<InputDevice?>([null, InputDevice.Keyboard, InputDevice.Gamepad, InputDevice.Pointer]));
             for (var end = Now + seconds; Now < end;)
             {
@@ -103,21 +103,18 @@ internal sealed partial class Hands(World world, Sight sight, Random random, Mem
 
     private IEnumerable<int> Savour(ScriptedPlayer player)
     {
-        if (GamePlayController.Existing is { isMatchStarted: true } match && !GameManager.Instance.IsLoading)
+        if (GamePlayController.Existing is not { } match || GameManager.Instance.IsLoading || match.mb_IsGamePaused)
         {
-            if (match.Display.IsAside || (match.IsBeforeBall && CommentaryManager.Instance.IsSpeaking && random.Next(30) > 0))
-            {
-                LetGo();
-                return Wait(8).Concat(world.Interface.Focus is null ? [] : PursueAim(player, hurries: false));
-            }
-            // Charging the spinners leads to stumpings.
-            if (memory.IsRash && GameManager.Instance.IsPlayerBatting && match.m_BowlerController.IsSpinner
-                && match is { m_BallController.mb_IsBallReleased: true, m_BatsmanController.mb_IsUserShotPlayed: false } && random.Next(6) == 0)
-            {
-                return Tap(Key.D);
-            }
+            return PursueAim(player, hurries: false);
         }
-        return PursueAim(player, hurries: false);
+        var isWatching = world.Interface.Focus is null && (match.Display.IsAside || match.Review.IsUnderWay || ReplayManager.Instance.isReplay);
+        var isListening = (match.IsBeforeBall || world.Interface.Focus is not null) && CommentaryManager.Instance.IsSpeaking && random.Next(10) > 0;
+        if (!isWatching && !isListening)
+        {
+            return PursueAim(player, hurries: false);
+        }
+        LetGo();
+        return Wait(world.Interface.Focus is null ? 8 : random.Next(200));
     }
 
     private IEnumerable<int> Mash()

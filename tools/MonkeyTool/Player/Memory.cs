@@ -79,7 +79,7 @@ internal sealed class Memory(Random random, int favourite)
             Due = null;
             return due;
         }
-        if (Aim.Length == 0 || random.Next(Cups.Contains(Aim) ? constancy : 6) == 0)
+        if (Aim.Length == 0 || random.Next(IsPatient || Cups.Contains(Aim) ? constancy : 6) == 0)
         {
             ChangeAim(random);
         }

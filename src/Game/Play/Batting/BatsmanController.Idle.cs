@@ -83,17 +83,18 @@ public partial class BatsmanController : IAnimationEventReceiver
     {
         var shot = Ball.m_CurrentShotIndex;
         var cameOut = LeavesCrease(shot) && (IsSpinnerOn || shot <= AnimationIndex.kReverseSweep_Brute);
-        if (!IsReplay && !cameOut)
+        // The third umpire's replay moves the striker along his recorded track.
+        if (IsReplay ? ReplayManager.Instance.IsForThirdUmpire : !cameOut)
         {
             return;
         }
-        OnStrikeBatsmanRig.Transform.LookAt(new Vector3(0, 0, -1));
         if (!IsReplay)
         {
             ReplayManager.Instance.replayData.IsBatsmanSettleAnimPlayed = true;
         }
         if (!bIsBatsmanWalkAfterOutAnimPlayed && !IsNets)
         {
+            OnStrikeBatsmanRig.Transform.LookAt(new Vector3(0, 0, -1));
             animator.Play(IsSpinnerOn ? "SettleToCreaseFast" : "SettleToCreaseSlow");
         }
     }

@@ -25,7 +25,7 @@ public sealed partial class MatchFlow
 
     private static bool IsGreatDay => Session.IsTestMatch || Session.GameMode == Defines.GameMode.TOURNAMENT;
 
-    private bool IsArrivalShown => IsGreatDay && Session.tossResult == Defines.TossResult.kNone && match.World.HasViewer;
+    private bool IsArrivalShown => IsGreatDay && Session is { tossResult: Defines.TossResult.kNone, matchSettings.skipIntro: false } && match.World.HasViewer;
 
     private bool HasMatchEnded() => IsInningsOver && Info.isMatchOver;
 

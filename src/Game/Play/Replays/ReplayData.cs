@@ -99,6 +99,8 @@ public sealed class ReplayData
     public bool hasStumped;
     public bool IsKeeperStumpingAnimPlayed;
     public bool IsBatsmanSettleAnimPlayed;
+    /// <summary>The batsmen from the keeper's take until he breaks the wicket; null unless a stumping was on.</summary>
+    internal RunnersTrack? stumpingTrack;
     public Vector3 positionAfterHittingStumps;
     public Vector3 velocityAfterHittingStumps;
     public float ThrowVx;

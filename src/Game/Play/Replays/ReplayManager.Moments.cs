@@ -15,6 +15,10 @@ public sealed partial class ReplayManager
             return;
         }
         record.runOutData?.Runners.Add(match.m_BatsmanController, step);
+        if (record.stumpingTrack is not null || (match.m_KeeperController is { mb_BallCaught: true } keeper && keeper.IsBatsmanOutOfCrease()))
+        {
+            (record.stumpingTrack ??= new RunnersTrack()).Add(match.m_BatsmanController, step);
+        }
         if (match.IsWicketBroken)
         {
             record.brokenWicket = NoteWicket(match);

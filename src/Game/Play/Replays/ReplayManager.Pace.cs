@@ -35,7 +35,7 @@ public sealed partial class ReplayManager
     private const float BailsLift = 0.05f;
 
     private float sinceCatch;
-    private float sinceThrow;
+    private float trackTime;
     private bool isFrameHeld;
 
     /// <summary>Game seconds from the contact until a six lands; infinite until the ball is on its way.</summary>
@@ -49,7 +49,7 @@ public sealed partial class ReplayManager
     /// <summary>True until the replayed six has landed. The umpire signals it earlier than that.</summary>
     internal bool IsSixInFlight => float.IsFinite(landsAt) && SinceContact < landsAt + AfterLanding;
 
-    private void RestartPace() => (SinceContact, sinceCatch, sinceThrow, isFrameHeld, landsAt) = (0, 0, 0, false, float.PositiveInfinity);
+    private void RestartPace() => (SinceContact, sinceCatch, trackTime, isFrameHeld, landsAt) = (0, 0, 0, false, float.PositiveInfinity);
 
     private void SetPace()
     {
@@ -82,10 +82,15 @@ public sealed partial class ReplayManager
     /// <summary>Runs the batsmen along their recorded track, and freezes on the frame that the third umpire judges.</summary>
     private void HoldBrokenWicket(GamePlayController match)
     {
-        var runners = m_ReplayType == ReplayType.kThirdUmpireRunOut ? replayData.runOutData?.Runners : null;
-        sinceThrow += World.Clock.PhysicsStepLength;
-        runners?.Show(match.m_BatsmanController, sinceThrow - BailsLift);
-        if (match.IsWicketBroken && (runners is null || sinceThrow - BailsLift >= runners.Length))
+        var isStumping = m_ReplayType == ReplayType.kThirdUmpireStumping;
+        if (isStumping && !match.m_KeeperController.mb_BallCaught)
+        {
+            return;
+        }
+        var runners = isStumping ? replayData.stumpingTrack : replayData.runOutData?.Runners;
+        trackTime += World.Clock.PhysicsStepLength;
+        runners?.Show(match.m_BatsmanController, trackTime - BailsLift);
+        if (match.IsWicketBroken && (runners is null || trackTime - BailsLift >= runners.Length))
         {
             isFrameHeld = true;
             GameManager.Instance.SetTimeScale(HeldScale);

@@ -3,14 +3,14 @@ using Sulvaret.Engine.Animation;
 namespace Sulvaret.Game;
 
 /// <summary>
-/// Both batsmen at every physics step from a throw until the wicket is broken. The third umpire's replay plays this back,
-/// because running them again from a standing start would leave them up to a metre behind where they were judged.
+/// Both batsmen at every physics step from a throw, or from the take before a stumping, until the wicket is broken.
+/// The third umpire's replay plays this back, because running them again would leave them up to a metre from where they were judged.
 /// </summary>
 internal sealed class RunnersTrack
 {
     private readonly List<(float Time, Runner Striker, Runner NonStriker)> samples = [];
 
-    /// <summary>Game seconds from the throw to the last sample.</summary>
+    /// <summary>Game seconds from the start to the last sample.</summary>
     public float Length { get; private set; }
 
     /// <param name="step">Game seconds since the previous sample.</param>

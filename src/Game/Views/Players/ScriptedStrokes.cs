@@ -69,6 +69,11 @@ internal sealed class ScriptedStrokes(World world, PlayerHabits habits)
         options.Clear();
         options.AddRange((isBackFoot ? BackFoot : FrontFoot).Where(stroke => x >= stroke.From && x <= stroke.To));
         keys.Clear();
+        if (habits.ChargesSpin && match.m_BowlerController.IsSpinner)
+        {
+            keys.Add(Key.D);
+            return Key.D2;
+        }
         if (options.Count == 0)
         {
             keys.Add(x < 0 ? Key.F : Key.S);

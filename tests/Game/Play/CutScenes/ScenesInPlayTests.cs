@@ -80,18 +80,69 @@ public sealed class ScenesInPlayTests
         Assert.Equal([.. arrival, kToss, KNationalAnthem, kUmpireWalkIn, kBowlingTeamWalkIn, kBattingTeamWalkIn1], seen);
     }
 
-    [Fact]
-    public void One_press_skips_from_the_arrival_to_the_toss()
+    [Theory]
+    [InlineData(Key.Enter)]
+    [InlineData(Key.Space)]
+    [InlineData(Key.None)]
+    public void The_arrival_refuses_the_back_key_and_one_press_or_click_skips_to_the_toss(Key key)
     {
         using var world = Watch();
         using var entered = world.Enter();
+        var refusals = 0;
+        world.Interface.Screens.BackRefused += () => refusals++;
         new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Start();
         PlayUntil(world, static () => InSight == KExtraInnings && !GameManager.Instance.IsLoading);
         world.Frames(20);
+        var button = Match.m_UIInGameHUD.Object.GetComponentBelow<UIMatchDetails>()!.Object.FindChild("Button")!;
 
-        world.Press(Key.Enter);
+        world.Press(Key.Escape);
+        Assert.Equal((1, KExtraInnings, true), (refusals, InSight, button.IsActiveInHierarchy));
+        if (key == Key.None)
+        {
+            world.Input.MovePointer(world.Interface.PointerOn(button.RequireComponent<Engine.Interface.Element>().Bounds.Centre));
+            world.Input.PressPointer();
+            world.Frames(1);
+            world.Input.ReleasePointer();
+        }
+        else
+        {
+            world.Press(key);
+        }
+        world.Frames(2);
 
-        Assert.Equal((kToss, "TossSelection"), (InSight, world.Interface.Screens.Top?.Name));
+        Assert.Equal((kToss, "TossSelection", false), (InSight, world.Interface.Screens.Top?.Name, button.IsActiveInHierarchy));
+    }
+
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void The_bus_arrives_at_an_ordinary_cup_game_only_with_the_ceremony(bool hasCeremony)
+    {
+        using var world = Watch();
+        using var entered = world.Enter();
+        Setting.Ceremony.Chosen = hasCeremony ? 1 : 0;
+        PlayedCup.Make(Defines.TournamentType.WORLD_CUP, "INDIA", played: 0, overs: 2);
+        GameManager.Instance.Play(TournamentFactory.Instance.getNextMatch()!);
+
+        var seen = PlayUntil(world, () => world.Interface.Screens.IsOpen("TossSelection"), seconds: 30);
+
+        Assert.Equal(hasCeremony, seen.Exists(isBusEntry));
+    }
+
+    [Fact]
+    public void A_new_day_of_a_Test_opens_with_the_ground_and_the_number_of_the_day()
+    {
+        using var world = Watch();
+        using var entered = world.Enter();
+        var player = BatInTest(world);
+        PlayUntil(world, static () => GamePlayController.Existing is { isMatchStarted: true, IsBeforeBall: true }, player, seconds: 60);
+        // Skipping a whole day would usually end the innings.
+        Match.m_MatchInfo.sessionCount = Defines.testSessionsInADay - 1;
+        ScriptedMatch.Skip(SimulationType.SIMULATE_END_OF_SESSION);
+
+        PlayUntil(world, static () => InSight == KExtraInnings, player, seconds: 60);
+
+        Assert.Equal("TEST MATCH, DAY 2", InfoPlate.Of(InSight)!.More);
     }
 
     [Fact]

@@ -109,7 +109,7 @@ public sealed class ReplayPictureTests
         {
             using var world = Start(seed, hasViewer: false, new QuickMatch("INDIA", "AUSTRALIA", 10));
             using var entered = world.Enter();
-            var (player, ball) = (new ScriptedPlayer(world, InputDevice.Keyboard, new PlayerHabits(0.05f)), Match.m_BallController);
+            var player = new ScriptedPlayer(world, InputDevice.Keyboard, new PlayerHabits(0.15f, ChargesSpin: true));
             for (var frame = 0; frame < FramesInMatch && GameManager.Instance.isUserBatting; frame++)
             {
                 if (Replay is { isReplay: true, IsForThirdUmpire: false, replayData.outEvent: BattingStatus.kRunOut or BattingStatus.kStumped })
@@ -119,11 +119,6 @@ public sealed class ReplayPictureTests
                     Assert.True(
                         !Match.IsWicketBroken || Replay.replayData is { outEvent: BattingStatus.kRunOut, runOutData: null } || IsInPicture(stumps),
                         $"{Match.m_ReplayCameraController.currentCamType} misses the broken wicket");
-                }
-                else if (!Replay.isReplay && ball.mb_IsBallReleased && !Match.m_BatsmanController.mb_IsUserShotPlayed && Match.m_BowlerController.IsSpinner
-                    && world.Interface.Focus is null && BallPosition.Z < 0)
-                {
-                    Tap(world, Key.D);
                 }
                 else if (frame % 20 == 0 && ScriptedHands.Find("BattingControls/Button_RunStart") is { IsActiveInHierarchy: true })
                 {
@@ -178,14 +173,69 @@ public sealed class ReplayPictureTests
         Assert.True(outs >= 2 && notOuts >= 2, $"Only {outs} out and {notOuts} not out were referred");
     }
 
+    /// <summary>The player charges every spinner, sometimes far too early, which leaves him more time to get back.</summary>
+    [Fact]
+    public void A_batsman_beaten_down_the_pitch_stretches_back_and_a_close_stumping_goes_upstairs()
+    {
+        HashSet<string> unheard = ["comm_hashegothimupstairs", "comm_thatlooksclosekepper", "comm_hashegothimnotout", "Stumped", "ThirdUmpireOut", "ThirdUmpireNotOut"];
+        var wides = 0;
+        for (var seed = 1; seed <= MostMatches && (unheard.Count > 0 || wides == 0); seed++)
+        {
+            using var world = Start(seed, hasViewer: true, new QuickMatch("INDIA", "AUSTRALIA", 20));
+            using var entered = world.Enter();
+            var (player, random) = (new ScriptedPlayer(world, InputDevice.Keyboard, new PlayerHabits(0.05f)), new Random(seed));
+            var figures = Match.Object.GetComponentsBelow<ActorFigure>();
+            var (isWide, verdict, chargesAt) = (false, (bool?)null, 0f);
+            CommentaryManager.Instance.Spoke += spoken => unheard.Remove(spoken.Moment);
+            Match.Scorer.BallScored += ball =>
+            {
+                if (verdict is { } isOut)
+                {
+                    Assert.Equal((isOut, isWide), (ball.IsWicket, ball.IsWide));
+                    wides += isWide ? 1 : 0;
+                }
+                (verdict, chargesAt) = (null, random.Next(-7, 4));
+            };
+            for (var frame = 0; frame < FramesInMatch && GameManager.Instance.isUserBatting; frame++, world.Frame(FrameTime))
+            {
+                figures.ForEach(static figure => figure.Enabled = Replay.IsForThirdUmpire);
+                if (Replay.m_ReplayType == ReplayType.kThirdUmpireStumping)
+                {
+                    if (world.Interface.Screens.IsOpen("ThirdUmpire"))
+                    {
+                        WatchThirdUmpire(world, isOut => verdict = isOut);
+                    }
+                    continue;
+                }
+                isWide = Match.m_BowlerController.mb_IsWideBall;
+                if (Replay.isReplay || world.Interface.Focus is not null
+                    || Match is not { m_BallController.mb_IsBallReleased: true, m_BatsmanController.mb_IsUserShotPlayed: false, m_BowlerController.IsSpinner: true })
+                {
+                    player.Act();
+                }
+                else if (BallPosition.Z > chargesAt)
+                {
+                    Tap(world, Key.D);
+                }
+            }
+        }
+        Assert.Empty(unheard);
+        Assert.NotEqual(0, wides);
+    }
+
+    /// <param name="onVerdict">Called when the decision is shown, which is before the ball is scored.</param>
     /// <returns>True if the batsman was given out.</returns>
-    private static bool WatchThirdUmpire(World world)
+    private static bool WatchThirdUmpire(World world, Action<bool>? onVerdict = null)
     {
         var screen = world.Interface.Screens.Get<UIReplayThirdUmpireScreen>("ThirdUmpire");
         var (pastCrease, height, isOut) = (float.NaN, float.NaN, false);
         for (var frame = 0; frame < 30 * 30 && world.Interface.Screens.IsOpen("ThirdUmpire"); frame++, world.Frame(FrameTime))
         {
             isOut |= screen.Object.FindChild("Out")!.IsActiveSelf;
+            if (screen.Shown == UIReplayThirdUmpireScreen.ScreenType.kThirdUmpireFinalDecision)
+            {
+                onVerdict?.Invoke(isOut);
+            }
             if (screen.Shown != UIReplayThirdUmpireScreen.ScreenType.kThirdUmpireCamera || !Match.IsWicketBroken)
             {
                 continue;

@@ -95,7 +95,7 @@ public sealed partial class KeeperController
             Ask(null, BatsmanController.BattingStatus.kStumped, SignalAfterAppeal);
             return;
         }
-        if (batsmen.mb_IsStumpingThirdUmpire)
+        if (batsmen.mb_IsStumpingThirdUmpire && mb_HasStumped)
         {
             commentary.PlayCommentaryWithFIleName("comm_hashegothimupstairs");
             Ask([UmpireController.UmpireSignal.kThirdUmpire], BatsmanController.BattingStatus.kStumped, SignalAfterAppeal);

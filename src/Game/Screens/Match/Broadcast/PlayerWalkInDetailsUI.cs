@@ -43,6 +43,17 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
 
     private static MatchInfo Info => Match.m_MatchInfo;
 
+    private static bool AreOpenersWalkingOut =>
+        Match.m_CutScenesController.InSight is CutScenesController.CutSceneID.kBattingTeamWalkIn1 or CutScenesController.CutSceneID.kBattingTeamWalkIn2;
+
+    public static void OnClickSkipButton()
+    {
+        if (AreOpenersWalkingOut)
+        {
+            Match.m_CutScenesController.Skip();
+        }
+    }
+
     protected override void OnStarted() => runUp = Match.m_UIInGameHUD.m_MainPanelHUD.FindChild("Bowler_MiniScreen")!;
 
     void IFrameStep.FrameStep()
@@ -51,7 +62,7 @@ public sealed class PlayerWalkInDetailsUI : Component, IFrameStep
         {
             return;
         }
-        if (Match.m_CutScenesController.InSight is CutScenesController.CutSceneID.kBattingTeamWalkIn1 or CutScenesController.CutSceneID.kBattingTeamWalkIn2)
+        if (AreOpenersWalkingOut)
         {
             // That scene already introduces both openers.
             introduced.Add((Info.currentInningsIndex, Info.Striker.ID, false));

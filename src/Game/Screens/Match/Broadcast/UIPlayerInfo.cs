@@ -44,6 +44,9 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     [Child("Pair")]
     private readonly SceneObject pair = null!;
 
+    [Child("Skip")]
+    private readonly Button skip = null!;
+
     [Child("Duck")]
     private readonly DuckWalk duck = null!;
 
@@ -67,7 +70,11 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     public static string BowlingStyle(PlayerDataBase.PlayerDetails player) =>
         $"{(player.BowlingHand == 1 ? "RIGHT" : "LEFT")} ARM {BowlingType((BowlerController.BowlerType)player.BowlingType)}";
 
-    protected override void OnStarted() => Match.Scorer.BallScored += Remember;
+    protected override void OnStarted()
+    {
+        Match.Scorer.BallScored += Remember;
+        skip.Clicked += PlayerWalkInDetailsUI.OnClickSkipButton;
+    }
 
     void IFrameStep.FrameStep()
     {
@@ -110,6 +117,7 @@ public sealed class UIPlayerInfo : Component, IFrameStep
     {
         plate.SetActive(info is { Partner: null });
         pair.SetActive(info is { Partner: not null });
+        skip.Object.SetActive(pair.IsActiveSelf && Match.m_CutScenesController.IsPlaying);
         if (info is null)
         {
             return;

@@ -129,6 +129,10 @@ public sealed partial class UIInGameHUD : Component, IBackReceiver, IAfterFrameS
         {
             OnPause();
         }
+        else if (UIMatchDetails.IsShown)
+        {
+            World.Interface.Screens.RefuseBack();
+        }
         else if (GamePlayController.Instance.checkFieldEnabled)
         {
             // The player is checking the field, so close that view instead.
