@@ -6,8 +6,8 @@ public partial class BatsmanController
     /// <summary>A run-out goes to the third umpire if the batsman is closer than this to his mark.</summary>
     private const float CloseCallDistance = 3.145f;
 
-    /// <summary>The striker's popping crease; his ground lies beyond it.</summary>
-    private const float CreaseZ = 8.926f;
+    /// <summary>The back edge of the striker's painted popping crease, so that the third umpire's picture agrees with the decision.</summary>
+    private const float CreaseZ = GroundPlan.Crease + 0.03f;
     private const float GroundedHeight = 0.05f;
     private const float CloseStumpingDistance = 0.6f;
 

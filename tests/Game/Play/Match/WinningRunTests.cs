@@ -59,7 +59,8 @@ public sealed class WinningRunTests
         {
             using var bench = new PlayerBench((ulong)seed);
             bench.Chase(runsToWin, wicketsDown: 9);
-            bench.Face(PlayerBench.Spin(0.4f, 1.5f), [Key.D3, Key.D, Key.Down]);
+            // A late stroke leaves no time to get back.
+            bench.Face(PlayerBench.Spin(0.4f, 1.5f), [Key.D3, Key.D, Key.Down], early: -0.12f);
             return bench.Finish();
         }
     }

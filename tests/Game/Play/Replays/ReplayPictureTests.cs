@@ -199,15 +199,14 @@ public sealed class ReplayPictureTests
             for (var frame = 0; frame < FramesInMatch && GameManager.Instance.isUserBatting; frame++, world.Frame(FrameTime))
             {
                 figures.ForEach(static figure => figure.Enabled = Replay.IsForThirdUmpire);
-                if (Replay.m_ReplayType == ReplayType.kThirdUmpireStumping)
+                if (Replay.m_ReplayType != ReplayType.kThirdUmpireStumping)
                 {
-                    if (world.Interface.Screens.IsOpen("ThirdUmpire"))
-                    {
-                        WatchThirdUmpire(world, isOut => verdict = isOut);
-                    }
-                    continue;
+                    isWide = Match.m_BowlerController.mb_IsWideBall;
                 }
-                isWide = Match.m_BowlerController.mb_IsWideBall;
+                else if (world.Interface.Screens.IsOpen("ThirdUmpire"))
+                {
+                    WatchThirdUmpire(world, isOut => verdict = isOut);
+                }
                 if (Replay.isReplay || world.Interface.Focus is not null
                     || Match is not { m_BallController.mb_IsBallReleased: true, m_BatsmanController.mb_IsUserShotPlayed: false, m_BowlerController.IsSpinner: true })
                 {
