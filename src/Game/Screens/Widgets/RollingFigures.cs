@@ -42,7 +42,9 @@ public sealed class RollingFigures : Graphic
             brush.Write(shown.AsSpan(i, 1), text.Style!, figure.Moved(0, (come - 1) * area.Height), Packing.Start, text.Color);
             if (come < 1)
             {
-                brush.Write([old], text.Style!, figure.Moved(0, come * area.Height), Packing.Start, text.Color);
+                // The old digit may be wider than the one that replaces it.
+                var leaving = figure with { Width = brush.WidthOf([old], text.Style!) + 1 };
+                brush.Write([old], text.Style!, leaving.Moved(0, come * area.Height), Packing.Start, text.Color);
             }
             x += width;
         }
