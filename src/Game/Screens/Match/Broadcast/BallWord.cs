@@ -16,6 +16,7 @@ public sealed class BallWord : Graphic, IAfterFrameStep
 
     private BallCall call;
     private bool isInCloseUp;
+    private bool isNextBallReady;
     private double since = double.MinValue;
     private TextStyle style = null!;
 
@@ -23,13 +24,14 @@ public sealed class BallWord : Graphic, IAfterFrameStep
 
     public void Show(BallCall said) => (call, since, isInCloseUp) = (said, World.Clock.RealTime, false);
 
-    /// <summary>The word stays up through the close-up that follows its ball; any other cut hides it.</summary>
+    /// <summary>The word stays up through the close-up that follows its ball; any other cut hides it, and so does the next ball.</summary>
     void IAfterFrameStep.AfterFrameStep()
     {
         var match = GamePlayController.Instance;
-        var wasInCloseUp = isInCloseUp;
+        var (wasInCloseUp, wasNextBallReady) = (isInCloseUp, isNextBallReady);
         isInCloseUp = match.transitionController.isTransitionShowed;
-        if (match.m_CutScenesController.IsPlaying || match.Display.IsAside || (wasInCloseUp && !isInCloseUp))
+        isNextBallReady = match.Display.CanPause && !isInCloseUp;
+        if (match.m_CutScenesController.IsPlaying || match.Display.IsAside || (wasInCloseUp && !isInCloseUp) || (isNextBallReady && !wasNextBallReady))
         {
             since = double.MinValue;
         }

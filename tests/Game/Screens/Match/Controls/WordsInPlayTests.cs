@@ -53,4 +53,29 @@ public sealed class WordsInPlayTests
             }
         }
     }
+
+    /// <summary>When a throw breaks the wicket and nobody is out, play moves on with no wipe or scene to clear the call.</summary>
+    [Fact]
+    public void NOT_OUT_is_gone_by_the_time_the_player_aims_the_next_ball()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        FirstOvers.Skip();
+        new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }.Start();
+        (GameManager.Instance.isUserBatting, GameManager.Instance.tossResult) = (false, Defines.TossResult.kUserWonTheTossAndDecidedToBowl);
+        ScriptedMatch.PlayOn(static match => match.m_BallController.mb_IsBallReleased);
+        var word = GamePlayController.Instance.m_UIInGameHUD.Object.GetComponentBelow<BallWord>()!;
+        var lastCall = "";
+        GamePlayController.Instance.Display.Called += call => lastCall = call.Words;
+
+        for (var appeal = 0; appeal < 3; appeal++)
+        {
+            lastCall = "";
+            ScriptedMatch.PlayOn(_ => lastCall == "NOT OUT");
+            Assert.True(word.IsShown);
+
+            ScriptedMatch.PlayOn(static match => match.Display.CanPause && !match.transitionController.isTransitionShowed);
+            Assert.False(word.IsShown);
+        }
+    }
 }
