@@ -27,7 +27,18 @@ public sealed partial class InGameDataPrefs
         && AreBatsmen(match.userBatsmenStats, match.userPlayerDetails) && AreBatsmen(match.userBatsmenStats_2ndInnings, match.userPlayerDetails)
         && AreBatsmen(match.opponentBatsmenStats, match.opponentPlayerDetails) && AreBatsmen(match.opponentBatsmenStats_2ndInnings, match.opponentPlayerDetails)
         && AreBowlers(match.userBowlerStats) && AreBowlers(match.userBowlerStats_2ndInnings)
-        && AreBowlers(match.opponentBowlerStats) && AreBowlers(match.opponentBowlerStats_2ndInnings);
+        && AreBowlers(match.opponentBowlerStats) && AreBowlers(match.opponentBowlerStats_2ndInnings)
+        && (!match.isBowlerSelected || IsBowlerPlaying(match));
+
+    /// <summary>Until an innings' first ball, the record may still name the last bowler of the previous one.</summary>
+    private static bool IsBowlerPlaying(InGameDataPrefs match)
+    {
+        var innings = match.inningsData[match.currentInningsIndex];
+        return Bowls(match.userTeam, match.userPlayerDetails) || Bowls(match.opponentTeam, match.opponentPlayerDetails);
+
+        bool Bowls(int team, List<PlayerDataBase.PlayerDetails> eleven) =>
+            (innings.TeamBallsFaced == 0 || innings.teamId_Batting != team) && eleven.Exists(player => player.ID == match.currentBowlerDetails!.ID);
+    }
 
     private static bool IsInnings(MatchInfo.InningsData? innings) =>
         innings is

@@ -54,6 +54,7 @@ public sealed class SideBySideTests
         { "a man bats twice", static (_, match) => match.userteamBattingOrder[0] = 5 },
         { "a bowler's figures are missing", static (_, match) => match.userBowlerStats[2] = null! },
         { "nobody bowls", static (_, match) => match.currentBowlerDetails = null },
+        { "a stranger bowls", static (_, match) => (match.isBowlerSelected, match.currentBowlerDetails!.ID) = (true, -7) },
         { "no way to bowl", static (_, match) => match.currentBowlerDetails!.type = BowlerController.BowlerType.kNone },
         { "endless play", static (_, match) => match.inningsData[1].TeamBallsFaced = int.MaxValue },
     };
