@@ -4,10 +4,11 @@ namespace Sulvaret.Engine.Scene;
 /// The components to call on each step. Those removed during a pass are skipped, and those added during it wait for the
 /// next one.
 /// </summary>
-internal sealed class StepList<T>
+/// <param name="stepOf">Binds a member's step method once. An interface call that sees so many different types is slow.</param>
+internal sealed class StepList<T>(Func<T, Action> stepOf)
     where T : class
 {
-    private readonly List<T?> members = [];
+    private readonly List<Action?> steps = [];
     private bool hasGaps;
 
     /// <summary>Adds the component if it implements <typeparamref name="T"/>.</summary>
@@ -15,33 +16,33 @@ internal sealed class StepList<T>
     {
         if (component is T member)
         {
-            members.Add(member);
+            steps.Add(stepOf(member));
         }
     }
 
     public void Remove(Component component)
     {
-        var at = component is T member ? members.IndexOf(member) : -1;
-        if (at >= 0)
+        for (var i = 0; component is T && i < steps.Count; i++)
         {
-            members[at] = null;
-            hasGaps = true;
+            if (steps[i]?.Target == component)
+            {
+                steps[i] = null;
+                hasGaps = true;
+                return;
+            }
         }
     }
 
-    public void Run(Action<T> call)
+    public void Run()
     {
-        var count = members.Count;
+        var count = steps.Count;
         for (var i = 0; i < count; i++)
         {
-            if (members[i] is { } member)
-            {
-                call(member);
-            }
+            steps[i]?.Invoke();
         }
         if (hasGaps)
         {
-            members.RemoveAll(static member => member is null);
+            steps.RemoveAll(static step => step is null);
             hasGaps = false;
         }
     }

@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Serilog;
 using Sulvaret.Engine.Audio;
 using Sulvaret.Engine.Graphics;
@@ -27,9 +28,9 @@ public sealed class World : IDisposable
     [ThreadStatic]
     private static World? current;
 
-    private readonly StepList<IFrameStep> frameSteps = new();
-    private readonly StepList<IPhysicsStep> physicsSteps = new();
-    private readonly StepList<IAfterFrameStep> afterFrameSteps = new();
+    private readonly StepList<IFrameStep> frameSteps = new(static member => member.FrameStep);
+    private readonly StepList<IPhysicsStep> physicsSteps = new(static member => member.PhysicsStep);
+    private readonly StepList<IAfterFrameStep> afterFrameSteps = new(static member => member.AfterFrameStep);
     private readonly Queue<Component> awaitingStart = new();
 
     public World(WorldOptions options)
@@ -61,8 +62,12 @@ public sealed class World : IDisposable
     }
 
     /// <summary>The world that runs on this thread.</summary>
-    public static World Current =>
-        current ?? throw new InvalidOperationException("No world is running on this thread: wrap the call in World.Enter().");
+    public static World Current
+    {
+        // Read thousands of times a frame; the throw stays out of line so that this can be inlined.
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
+        get => current ?? ThrowNoWorld();
+    }
 
     /// <summary>True if this world runs on the calling thread.</summary>
     public bool IsCurrent => current == this;
@@ -151,7 +156,7 @@ public sealed class World : IDisposable
         Interface.BeginFrame();
         StartNewComponents();
 
-        frameSteps.Run(static step => step.FrameStep());
+        frameSteps.Run();
         Sequences.Run(Segment.Frame, Clock.FrameTime);
         EngineSequences.Run(Segment.Frame, Clock.FrameTime);
         Timers.Advance(Clock.FrameTime);
@@ -163,7 +168,7 @@ public sealed class World : IDisposable
 
         // If this frame had no physics step, components created during it have not started yet.
         StartNewComponents();
-        afterFrameSteps.Run(static step => step.AfterFrameStep());
+        afterFrameSteps.Run();
         Sequences.Run(Segment.AfterFrame, Clock.FrameTime);
         EngineSequences.Run(Segment.AfterFrame, Clock.FrameTime);
         Graphics.EndFrame();
@@ -174,6 +179,9 @@ public sealed class World : IDisposable
         Input.EndFrame();
     }
 
+    private static World ThrowNoWorld() =>
+        throw new InvalidOperationException("No world is running on this thread: wrap the call in World.Enter().");
+
     private void PhysicsStep()
     {
         StartNewComponents();
@@ -181,7 +189,7 @@ public sealed class World : IDisposable
         {
             Graphics.RememberPlaces();
         }
-        physicsSteps.Run(static step => step.PhysicsStep());
+        physicsSteps.Run();
         Sequences.Run(Segment.Physics, Clock.PhysicsStepLength);
         EngineSequences.Run(Segment.Physics, Clock.PhysicsStepLength);
         Physics.Step(Clock.PhysicsStepLength);

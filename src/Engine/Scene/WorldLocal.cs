@@ -12,6 +12,7 @@ public sealed class WorldLocal<T>
 
     public T? Value
     {
+        [MethodImpl(MethodImplOptions.AggressiveInlining)]
         get
         {
             var value = World.Current.Slots.Get(slot);

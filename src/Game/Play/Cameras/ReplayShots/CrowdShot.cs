@@ -44,8 +44,8 @@ internal sealed class CrowdShot : IReplayShot
                 var eye = EyeAt(Angles[i]);
                 var framing = Framing.Both(eye, aim + Vector3.UnitY, landing, Room);
                 // A wider view may hold more spectators, but the ball gets smaller.
-                var score = CrowdShare(venue, eye, framing) - (0.02f * (framing.Room - Room));
-                if (score > best && !GroundPlan.IsPastRope(eye))
+                var penalty = 0.02f * (framing.Room - Room);
+                if (1 - penalty > best && !GroundPlan.IsPastRope(eye) && CrowdShare(venue, eye, framing) - penalty is var score && score > best)
                 {
                     (best, Place, seats) = (score, eye, aim + Vector3.UnitY);
                 }
@@ -83,6 +83,8 @@ internal sealed class CrowdShot : IReplayShot
         {
             if (radius < GroundPlan.Boards)
             {
+                // There is nothing to hit inside the boards.
+                point += way * (RayStep * MathF.Floor((GroundPlan.Boards - radius) / RayStep));
                 continue;
             }
             if (point.Y < GroundPlan.SightScreenTop && radius < GroundPlan.Boards + 3
