@@ -71,7 +71,7 @@ public sealed partial class BowlerController : IAnimationEventReceiver
         {
             TurnBattingCameraToPitch(match);
         }
-        while (!replay.isReplay && !(mb_IsBowlerReadyToBowl && !match.mb_IsGamePaused && match.m_BatsmanController.IsBatsmanReady()))
+        while (!replay.isReplay && !(mb_IsBowlerReadyToBowl && match is { isMatchStarted: true, mb_IsGamePaused: false } && match.m_BatsmanController.IsBatsmanReady()))
         {
             yield return Wait.Step;
         }

@@ -48,6 +48,33 @@ public sealed class PauseTests
         }
     }
 
+    /// <summary>A key pressed as the pause closes reaches the bowler, who would deliver his ball during the walk to the middle.</summary>
+    [Fact]
+    public void No_ball_is_bowled_while_an_innings_restarts()
+    {
+        using var world = GameBench.Make(seed: 3);
+        using var entered = world.Enter();
+        ScriptedMatch.Play(false, static match => match.m_BowlerController.m_BowlerDeliveryState == BowlerController.BowlerDeliveryState.kAdjustSpeedoMeter);
+        ScriptedMatch.RunFrames(60);
+        world.Input.PressKey(Key.Escape);
+        ScriptedMatch.RunFrames(30);
+        Click(world, "RESTART INNINGS");
+        ScriptedMatch.RunFrames(30);
+
+        world.Interface.Arrange();
+        var restart = world.Interface.Screens.TopObject!.FindDescendant("RESTART")!.RequireComponent<Element>();
+        world.Input.MovePointer(world.Interface.PointerOn(restart.Bounds.Centre));
+        world.Input.PressPointer();
+        world.Input.ReleasePointer();
+        world.Input.ReleaseKey(Key.Space);
+        world.Input.PressKey(Key.Space);
+        world.Frame(1f / 30);
+        ScriptedMatch.RunFrames(10);
+
+        Assert.Equal("BowlerSelection", world.Interface.Screens.Top?.Name);
+        Assert.False(world.Match().m_BowlerController.IsRunningUp);
+    }
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
