@@ -19,6 +19,9 @@ internal sealed partial class Hands
         var place = sight.Place;
         switch (place)
         {
+            case "(match)" when GamePlayController.Instance.checkFieldEnabled:
+                // Play waits for as long as the batsman looks round the field.
+                return Tap(Key.Escape);
             case "(match)" when GameManager.Instance.IsPlayerBowling && random.Next(30) == 0:
                 return Tap(Key.F);
             case "(match)" when hurries && GamePlayController.Instance is { isMatchStarted: true, IsBeforeBall: true } && random.Next(6) > 0:
