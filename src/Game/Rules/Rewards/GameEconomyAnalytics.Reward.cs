@@ -11,8 +11,12 @@ public sealed partial class GameEconomyAnalytics
     private static readonly float[] Bonuses = [0, 0, 0, 100, 400, 700];
     private static readonly float[] EasyLimits = [50, 50, 90, 170, 300, 600];
 
-    private static readonly Scale Experience = new([20, 45, 100, 200, 200, 780], 12, 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, 6200);
-    private static readonly Scale Money = new([25, 50, 50, 75, 100, 200], 1, 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, 1500);
+    // By the player's level. A Test lasts for hours and the early levels are short, so with the full limit a newcomer would get through
+    // five or more of them in one match.
+    private static readonly float[] TestExperienceLimits = [1100, 1500, 2000, 2500, 3000, 3500, 4000, 5000, 6200];
+
+    private static readonly Scale Experience = new([20, 45, 100, 200, 200, 780], 12, 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, TestExperienceLimits);
+    private static readonly Scale Money = new([25, 50, 50, 75, 100, 200], 1, 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, [1500]);
 
     private static readonly (AnalyticsType Type, string One, string Many)[] GoodDeeds =
     [
@@ -125,7 +129,8 @@ public sealed partial class GameEconomyAnalytics
         {
             var day = Math.Clamp((MatchInfo.Current!.getTotalOversBowled() - 1) / Defines.testNumOfOversInADay, 0, scale.WinWithinDays.Length - 1);
             var result = outcome.IsUsersWin ? scale.Win + scale.WinWithinDays[day] : outcome.Winner is null ? scale.Draw : scale.Loss;
-            return PlayedShare * Math.Clamp(amount + (earned.BallsFaced / 6 * scale.PerOverOfTest) + result, scale.LeastOfTest, scale.MostOfTest);
+            var most = scale.MostOfTest[Math.Clamp(EconomyHandler.Instance.CurrentLevel, 0, scale.MostOfTest.Length - 1)];
+            return PlayedShare * Math.Clamp(amount + (earned.BallsFaced / 6 * scale.PerOverOfTest) + result, scale.LeastOfTest, most);
         }
     }
 
@@ -134,5 +139,6 @@ public sealed partial class GameEconomyAnalytics
         new(name, (int)MathF.Round(2 * Session.RewardMultiplier * exp), (int)MathF.Round(2 * Session.RewardMultiplier * coins));
 
     /// <param name="Least">By format.</param>
-    private sealed record Scale(float[] Least, float PerOverOfTest, float Win, float Loss, float Draw, float[] WinWithinDays, float LeastOfTest, float MostOfTest);
+    /// <param name="MostOfTest">By the player's level; the last entry also applies to all higher levels.</param>
+    private sealed record Scale(float[] Least, float PerOverOfTest, float Win, float Loss, float Draw, float[] WinWithinDays, float LeastOfTest, float[] MostOfTest);
 }

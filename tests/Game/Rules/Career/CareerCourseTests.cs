@@ -41,6 +41,33 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
         Assert.InRange(GameGoals.Instance.RewardOf(GoalTypes.MilestoneGoal) * coinsPerTicket / (wallet.Coins / (hours * 60)), 10, 30);
     }
 
+    /// <summary>Compare <c>tools/match --test --person 50</c> for the minutes.</summary>
+    [Theory]
+    [InlineData(110, 120)]
+    [InlineData(200, 215)]
+    // All five days.
+    [InlineData(450, 500)]
+    public void A_career_of_Tests_starts_with_a_level_or_two_and_takes_30_to_60_hours(int overs, double minutes)
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var (wallet, earnings) = (EconomyHandler.Instance, GameEconomyAnalytics.Instance);
+        world.PlayToFirstBall().m_MatchInfo.inningsData[0].TeamBallsFaced = overs * 6;
+        GameManager.Instance.matchType = Defines.MatchType.TEST_MATCH;
+        earnings.RecordGameAnalytics(UserBallsFaced, overs * 6);
+        earnings.RecordGameAnalytics(sessionsOnline, overs / 30);
+
+        earnings.Pay(default);
+        Assert.InRange(wallet.CurrentLevel, 1, 2);
+
+        var hours = minutes / 60;
+        for (; wallet.CurrentLevel < 35 && hours < 100; hours += minutes / 60)
+        {
+            earnings.Pay(default);
+        }
+        Assert.InRange(hours, 30, 60);
+    }
+
     [Theory]
     [InlineData(20)]
     [InlineData(50)]
@@ -50,6 +77,29 @@ public sealed class CareerCourseTests(Xunit.Abstractions.ITestOutputHelper outpu
         using var entered = world.Enter();
         SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA", overs) { Difficulty = "EASY" }).Finish();
         Assert.InRange(EconomyHandler.Instance.CurrentLevel, 1, 2);
+    }
+
+    [Fact]
+    public void A_first_Test_played_by_keyboard_earns_a_level_or_two()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        var match = SelfPlay.Start(world, new QuickMatch("INDIA", "AUSTRALIA") { Type = Defines.MatchType.TEST_MATCH }, new PlayerHabits(0.05f, 0.8f));
+        match.Finish();
+        Assert.True(match.IsOver, match.Describe());
+        Assert.InRange(EconomyHandler.Instance.CurrentLevel, 1, 2);
+    }
+
+    [Fact]
+    public void A_first_super_over_earns_a_level_even_without_a_boundary_or_a_wicket()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        GameManager.Instance.matchSettings = new UIMatchSettings.Settings { overs = 1, difficulty = "MEDIUM" };
+        (MatchInfo.Current = new MatchInfo()).inningsData[0].TeamBallsFaced = 12;
+        GameEconomyAnalytics.Instance.RecordGameAnalytics(UserBallsFaced, 12);
+        GameEconomyAnalytics.Instance.Pay(default);
+        Assert.Equal(1, EconomyHandler.Instance.CurrentLevel);
     }
 
     /// <summary>Simulates a player who plays short matches and the occasional longer one, spends coins and buys training.</summary>

@@ -95,6 +95,8 @@ public sealed class RewardTests
         using var entered = world.Enter();
         world.PlayToFirstBall().m_MatchInfo.inningsData[0].TeamBallsFaced = 1200;
         GameManager.Instance.matchType = Defines.MatchType.TEST_MATCH;
+        // High enough for a newcomer's limit not to apply.
+        EconomyHandler.Instance.CurrentLevel = 10;
         GameEconomyAnalytics.Instance.RecordGameAnalytics(UserBallsFaced, played);
 
         GameEconomyAnalytics.Instance.Pay(default);
