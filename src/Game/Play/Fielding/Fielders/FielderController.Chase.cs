@@ -19,6 +19,8 @@ public sealed partial class FielderController
         FieldingManager.IntersectionInfo intersectionData, List<Ball.SimulatedBallData> data, int firstBounceIndex, bool isBowlerFielding)
     {
         isActivated = true;
+        // A close fielder who has let the ball through may be sent after it again.
+        isMiss = isShortLegMiss = false;
         StopTake();
         var replay = ReplayManager.Instance;
         if (replay.isReplay)

@@ -37,4 +37,26 @@ public sealed class LooseBallTests
 
         Assert.Equal(("bowler", false), (scored.Fielder, scored.IsWicket));
     }
+
+    /// <summary>Short leg misses this rebound where he stands, and is then the nearest fielder to chase it.</summary>
+    [Fact]
+    public void A_leg_bye_past_short_leg_into_an_empty_leg_side_is_fielded()
+    {
+        using var bench = new PlayerBench();
+        var field = bench.Match.objFieldingArrangement;
+        bench.Face(PlayerBench.Spin(-0.1f, 6), PlayerBench.Leave, atMark: () =>
+        {
+            field.fielderType = [MidOn2, MidOff2, Cover3, Gully2, Slip1, Slip2, Slip3, ShortLeg, SillyPoint];
+            field.SetFieldingBasedOnBatsmanHand();
+        });
+        var (ball, bowler) = (bench.Match.m_BallController, bench.Match.m_BowlerController);
+        bench.PlayUntil(() => ball.Transform.Position.Z > 8);
+
+        (ball.mb_HitBody, bowler.mb_IsLegBye) = (true, true);
+        (ball.m_CurrentBallState, ball.m_VelocityFV) = (Game.Ball.CurrentBallState.InFielderView, new Vector3(9.84f, 6.62f, 3.07f));
+        ball.ResolveByes(Vector3.Zero);
+        var scored = bench.Finish();
+
+        Assert.Equal((nameof(ShortLeg), 0), (scored.Fielder, bench.Match.Flow.LostEndings));
+    }
 }
