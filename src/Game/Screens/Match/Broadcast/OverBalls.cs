@@ -7,7 +7,9 @@ namespace Sulvaret.Game;
 public sealed class OverBalls : Graphic
 {
     private const float ChipSize = 38;
+    private const float DotSize = 8;
     private const float Gap = 4;
+    private const float Indent = 22;
     private const int MostChips = 6;
 
     [Child("BowlingSpeedHeader")]
@@ -41,7 +43,9 @@ public sealed class OverBalls : Graphic
         }
         var history = value.Value.AsSpan().Trim();
         var skipped = Math.Max(0, CountBalls(history) - MostChips);
-        var chip = new Area(area.X + 22, area.Y + 52, ChipSize, ChipSize);
+        // A long total takes some of the box's width.
+        var width = MathF.Min(ChipSize, ((area.Width - Indent) / MostChips) - Gap);
+        var chip = new Area(area.X + Indent, area.Y + 52, width, ChipSize);
         foreach (var range in history.Split(' '))
         {
             if (skipped > 0)
@@ -50,7 +54,7 @@ public sealed class OverBalls : Graphic
                 continue;
             }
             DrawChip(brush, chip, history[range]);
-            chip = chip.Moved(ChipSize + Gap, 0);
+            chip = chip.Moved(width + Gap, 0);
         }
     }
 
@@ -61,7 +65,7 @@ public sealed class OverBalls : Graphic
         if (ball is "0" or "")
         {
             brush.Plate(chip, quiet, 3);
-            brush.Plate(chip.Inset(15), dot, 4);
+            brush.Plate(new Area(chip.X + ((chip.Width - DotSize) / 2), chip.Y + ((chip.Height - DotSize) / 2), DotSize, DotSize), dot, 4);
             return;
         }
         var (ground, mark) = ball switch
