@@ -13,10 +13,10 @@ public sealed partial class GameEconomyAnalytics
 
     // By the player's level. A Test lasts for hours and the early levels are short, so with the full limit a newcomer would get through
     // five or more of them in one match.
-    private static readonly float[] TestExperienceLimits = [1100, 1500, 2000, 2500, 3000, 3500, 4000, 5000, 6200];
+    private static readonly float[] TestExperienceLimits = [1200, 1500, 2000, 2500, 3000, 3500, 4000, 5000, 6200];
 
     private static readonly Scale Experience = new([20, 45, 100, 200, 200, 780], 12, 200, 100, 150, [300, 250, 200, 150, 100, 100], 200, TestExperienceLimits);
-    private static readonly Scale Money = new([25, 50, 50, 75, 100, 200], 1, 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, [1500]);
+    private static readonly Scale Money = new([25, 50, 50, 75, 100, 200], 10, 400, 200, 300, [600, 500, 400, 300, 200, 0], 300, [6000]);
 
     private static readonly (AnalyticsType Type, string One, string Many)[] GoodDeeds =
     [

@@ -86,8 +86,8 @@ public sealed class RewardTests
     }
 
     [Theory]
-    [InlineData(1200, 5100, 1000)]
-    [InlineData(300, 375, 175)]
+    [InlineData(1200, 5100, 4600)]
+    [InlineData(300, 375, 400)]
     [InlineData(0, 0, 0)]
     public void A_Test_match_pays_for_the_fraction_that_was_played(int played, int exp, int coins)
     {
