@@ -19,7 +19,7 @@ public sealed partial class StatsManager
         ShotsOf(Match.currentInningsIndex).Add(new WagonWheelData
         {
             ballNumber = Match.CurrentInnings.TeamBallsFaced,
-            runsScored = ball.RunsTaken,
+            runsScored = ball.Runs,
             battingPlayerID = ball.StrikerID,
             battingPosition = Match.BattingSideBatsmenStats.Find(batsman => batsman.ID == ball.StrikerID)?.battingPosition ?? 0,
             isBoundary = ball.IsBoundary,

@@ -56,8 +56,8 @@ public sealed partial class StatsManager
             return;
         }
         setPartnerShipData(Match.Striker, Match.NonStriker);
-        setManhattanData();
-        if (ball is { IsWicket: false, IsExtraBall: false, RunsTaken: > 0 })
+        setManhattanData(ball);
+        if (ball.Runs > 0)
         {
             setWagonWheelDataScore(ball);
         }
