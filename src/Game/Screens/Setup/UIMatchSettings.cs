@@ -38,7 +38,7 @@ public sealed partial class UIMatchSettings : Component, IScreen, IBackReceiver,
     [Child("Teams/Right/Side")]
     private readonly TeamChoice opponents = null!;
 
-    [Child("Teams/Pool")]
+    [Child("Teams/Middle/Pool")]
     private readonly ChoiceSet pool = null!;
 
     [Child("Match")]
