@@ -41,6 +41,7 @@ public sealed partial class BowlerController
             GiveBackLiveBowler(replay);
             UpdateBowlingTypeUI(false);
             SetBowlerPlayingDifficulty();
+            AimAtStumps();
             GamePlay.Display.CanPause = true;
             GamePlay.Display.SixDistance = 0;
         }
@@ -89,6 +90,7 @@ public sealed partial class BowlerController
         ResetUIElements();
         UpdateBowlingTypeUI(false);
         SetBowlerPlayingDifficulty();
+        AimAtStumps();
     }
 
     private IEnumerator<Wait> OnResetDelay(float delay)

@@ -32,6 +32,7 @@ public sealed partial class BowlerController
             bowlerStats.bowlingSide = playersSide;
         }
         m_BowlerStats = bowlerStats;
+        isLineChosen = false;
         if (!IsNets && !MatchState.GiveBallTo(bowlerStats))
         {
             return;
@@ -75,6 +76,7 @@ public sealed partial class BowlerController
         {
             ConsiderChangingSide();
         }
+        isLineChosen &= !ball.IsWide;
         var match = GamePlayController.Instance;
         var stop = MatchState.GoOnAfter(ball, match.Scorer);
         if (stop != PlayStop.EndOfInnings)

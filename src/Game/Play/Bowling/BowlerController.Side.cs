@@ -52,6 +52,8 @@ public sealed partial class BowlerController
             bowler.bowlingSide = bowler.bowlingSide == BowlingSide.kOverTheWicket ? BowlingSide.kRoundTheWicket : BowlingSide.kOverTheWicket;
             playersSide = IsPlayerBowling ? bowler.bowlingSide : playersSide;
             SetBowlingSide();
+            isLineChosen = false;
+            AimAtStumps();
             GamePlay.m_BatsmanController.SetNonStrikerBatsmanPosition();
             Display?.Refresh(this);
         }
