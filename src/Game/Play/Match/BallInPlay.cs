@@ -7,36 +7,36 @@ namespace Sulvaret.Game;
 public sealed partial class BallInPlay
 {
     /// <summary>True if the batsman plays at the ball rather than leaving it.</summary>
-    public bool IsStrokeOffered { get; set; }
+    public bool IsStrokeOffered;
 
-    public bool IsDefence { get; set; }
+    public bool IsDefence;
 
-    public bool IsEdged { get; set; }
+    public bool IsEdged;
 
     /// <summary>True if a valid catch is about to be taken, or has been.</summary>
-    public bool IsCatchOn { get; set; }
+    public bool IsCatchOn;
 
     /// <summary>Who first fielded the ball; empty until someone has.</summary>
-    public string Fielder { get; set; } = "";
+    public string Fielder = "";
 
     /// <summary>True if the ball came off the bat and no fielder can reach it.</summary>
-    public bool GoesToBoundary { get; set; }
+    public bool GoesToBoundary;
 
     // What the umpire calls.
-    public bool IsNoBall { get; set; }
+    public bool IsNoBall;
 
-    public bool IsWide { get; set; }
+    public bool IsWide;
 
     /// <summary>A bouncer within the over's limit.</summary>
-    public bool IsBouncer { get; set; }
+    public bool IsBouncer;
 
-    public bool IsDeadBall { get; set; }
+    public bool IsDeadBall;
 
     /// <summary>Runs off the body count as leg byes.</summary>
-    public bool IsLegBye { get; set; }
+    public bool IsLegBye;
 
     /// <summary>True if the ball passed the batsman untouched.</summary>
-    public bool IsBye { get; set; }
+    public bool IsBye;
 
     /// <summary>Clears all the umpire's calls.</summary>
     internal void TakeBackCalls() => IsNoBall = IsWide = IsBouncer = IsDeadBall = IsLegBye = IsBye = false;
