@@ -14,6 +14,7 @@ internal static class AuctionViews
         {
             Begin(isWatching: false);
             Screens.Press("Btn_Skip");
+            Screens.Press("SKIP POOL");
         }),
         new("auction-sale", "A player is announced", static () => Begin()),
         new("auction-bid", "The player holds the highest bid", static () =>
