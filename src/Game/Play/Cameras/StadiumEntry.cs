@@ -20,13 +20,8 @@ public sealed class StadiumEntry : Component, IFrameStep
 
     public void FrameStep()
     {
-        var isArriving = seconds < FlightTime;
         seconds += World.Clock.RealFrameTime;
         heading += World.Interface.IsSceneFrozen ? 0 : World.Clock.RealFrameTime * DegreesASecond;
-        if (isArriving && seconds >= FlightTime)
-        {
-            GamePlayController.Instance.StadiumEntryFinished();
-        }
         Show();
     }
 
