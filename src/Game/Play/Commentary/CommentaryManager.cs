@@ -50,8 +50,6 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     /// <summary>True if nothing is playing or queued.</summary>
     private bool IsSilent => next is null && !speech.IsBusy;
 
-    private bool IsHeard => isOn && SoundManager.Instance.isSoundButtonOn;
-
     private static BallInPlay Ball => GamePlayController.Instance.BallInPlay;
 
     private static bool IsReplay => ReplayManager.Existing is { isReplay: true };
@@ -96,7 +94,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
     /// <summary>Plays clips one after another, replacing the current speech.</summary>
     public void playAudiosInSequence(params ReadOnlySpan<string> files)
     {
-        if (!IsHeard)
+        if (!isOn)
         {
             return;
         }
@@ -160,7 +158,7 @@ public sealed partial class CommentaryManager : Manager<CommentaryManager>, IFra
         }
     }
 
-    private bool CanSay(string moment) => IsHeard && !GameManager.Instance.IsNets && IsRested(moment);
+    private bool CanSay(string moment) => isOn && !GameManager.Instance.IsNets && IsRested(moment);
 
     /// <summary>Queues a line. The last request in a frame wins, unless it is less exciting than the one already queued.</summary>
     private bool Ask(string moment, SpeechLine line)
