@@ -8,7 +8,8 @@ public sealed class DroppedCatchTests
 {
     [Theory]
     // Seconds until the ball reaches him.
-    [InlineData(0.1f, false)]
+    [InlineData(0.05f, false)]
+    [InlineData(0.15f, true)]
     [InlineData(0.6f, true)]
     public void A_slip_holds_a_catch_if_he_has_time_and_the_commentators_mention_a_drop(float time, bool isHeld)
     {
