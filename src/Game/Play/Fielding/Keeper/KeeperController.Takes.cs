@@ -132,6 +132,7 @@ public sealed partial class KeeperController
         }
         if (IsAppeal(animation))
         {
+            m_AnimatorController.Speed = 1;
             StartAppealDecision();
         }
         PlayAnimation(animation);
@@ -155,6 +156,8 @@ public sealed partial class KeeperController
             match.Display.Speed = match.m_BowlerController.mf_BowlingSpeed;
         }
         mb_BallCaught = true;
+        // The take was timed to the ball; return to normal speed.
+        m_AnimatorController.Speed = 1;
         if (type != HandType.kNone)
         {
             ShowBallInHand(type == HandType.kLeft);
