@@ -38,6 +38,7 @@ public sealed partial class BowlerController
         }
         IntersectionData = intersectionData;
         FirstBounceIndex = firstBounceIndex;
+        ShowToFieldCamera();
         WatchBallFromHere();
         var meeting = data[intersectionData.index];
         var timeAvailable = meeting.time - GamePlay.m_FieldingManager.TimeSinceContact;

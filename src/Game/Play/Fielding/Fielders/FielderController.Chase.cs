@@ -190,13 +190,4 @@ public sealed partial class FielderController
             yield return run.Current;
         }
     }
-
-    private void ShowToFieldCamera()
-    {
-        var cameras = GamePlay.m_ReplayCameraController;
-        if (cameras.IsFieldView)
-        {
-            cameras.currentCamera?.GetComponent<CameraZoomInAndLookAt>()?.activatedFielders.Add(Object);
-        }
-    }
 }
