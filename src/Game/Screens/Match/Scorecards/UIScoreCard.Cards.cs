@@ -57,7 +57,7 @@ public sealed partial class UIScoreCard
 
     private void Turn(int step)
     {
-        goesOnAt = double.PositiveInfinity;
+        timer.Stop();
         var count = (2 * Match.m_MatchInfo.currentInningsIndex) + 2;
         mi_ActiveScoreCardIndex = (mi_ActiveScoreCardIndex + step + count) % count;
         ShowCard();
