@@ -17,6 +17,19 @@ public interface IFileStore
     /// <summary>The whole file, or null if it does not exist.</summary>
     byte[]? Read(string name);
 
+    /// <summary>
+    /// The whole text, or null if the file does not exist. Editors may have saved it with a byte-order mark or as UTF-16.
+    /// </summary>
+    string? ReadText(string name)
+    {
+        if (Read(name) is not { } content)
+        {
+            return null;
+        }
+        using var reader = new StreamReader(new MemoryStream(content));
+        return reader.ReadToEnd();
+    }
+
     /// <summary>Replaces the file atomically: after a crash it holds either the old or the new content.</summary>
     /// <param name="keepsPrevious">Keeps the old content as a backup.</param>
     /// <exception cref="StorageFullException">No space is left; the old file is untouched.</exception>

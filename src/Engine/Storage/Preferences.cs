@@ -99,7 +99,7 @@ public sealed class Preferences
     {
         try
         {
-            if (storage.Read(FileName) is { } bytes && JsonSerializer.Deserialize<Content>(bytes, Layout) is { } content)
+            if (storage.ReadText(FileName) is { } text && JsonSerializer.Deserialize<Content>(text, Layout) is { } content)
             {
                 foreach (var (key, value) in content.Numbers)
                 {

@@ -30,5 +30,18 @@ public sealed class PreferencesTests
         Assert.Equal(0, next.Preferences.GetInt("Sound", 1));
     }
 
+    /// <summary>A byte-order mark shows the encoding. UTF-16 is what PowerShell writes by default.</summary>
+    [Theory]
+    [InlineData("utf-8")]
+    [InlineData("utf-16")]
+    public void Settings_edited_by_hand_are_kept(string encoding)
+    {
+        var editor = Encoding.GetEncoding(encoding);
+        var storage = new MemoryFileStore();
+        storage.Write(File, [.. editor.Preamble, .. editor.GetBytes("""{ "Numbers": { "Sound": 0 }, "Texts": { "Name": "Zoë" } }""")]);
+        using var world = Start(storage);
+        Assert.Equal((0, "Zoë"), (world.Preferences.GetInt("Sound", 1), world.Preferences.GetString("Name")));
+    }
+
     private static World Start(MemoryFileStore storage) => new(new WorldOptions { Resources = new MemoryResources(), Storage = storage });
 }

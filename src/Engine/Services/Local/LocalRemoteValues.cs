@@ -25,11 +25,11 @@ public sealed class LocalRemoteValues(IFileStore storage, ILogger log) : IRemote
     {
         try
         {
-            if (storage.Read(FileName) is not { } file)
+            if (storage.ReadText(FileName) is not { } text)
             {
                 return FetchStatus.NotFound;
             }
-            var values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(file) ?? [];
+            var values = JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [];
             // Strings give their content and other values their JSON, so a table can be written either way.
             fetched = values.ToDictionary(static value => value.Key, static value => value.Value.ToString());
             return FetchStatus.Succeeded;
