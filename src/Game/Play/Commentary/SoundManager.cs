@@ -62,7 +62,7 @@ public sealed partial class SoundManager : Manager<SoundManager>
         PlayOnNextFrame(oneShot, fileName);
     }
 
-    /// <summary>True if the one-shot channel is busy or muted.</summary>
+    /// <summary>True if sound effects are off or one of <see cref="PlaySoundWithFileName"/> is playing. Commentary doesn't count.</summary>
     public bool IsCommentaryIsPlaying() => !isSoundButtonOn || oneShot.IsPlaying || isPlayingSound;
 
     /// <param name="forceToPlay">True to cut off the current effect; otherwise the new one is dropped if one is playing.</param>
