@@ -61,6 +61,8 @@ internal static class ScreenViews
                Setting.BattingCamera.Chosen = (int)camera;
                Play(true, IsPlayerBatting);
            }),
+        new("screen-batting-left", "A left-hander is on strike", static () => Play(
+            true, static match => IsPlayerBatting(match) && !match.m_BatsmanController.IsStrikerRightHanded)),
         new("screen-ring", "The ball is released and the timing ring closes", static () => Play(
             true, static match => match.m_BallController.mb_IsBallReleased)),
         new("screen-stroke", "The start of a shot", static () => Play(true, static match => match.Display.Stroke.Number > 0)),

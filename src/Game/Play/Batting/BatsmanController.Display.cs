@@ -40,8 +40,8 @@ public partial class BatsmanController
         {
             Bind(panel, "Button_MoveLeft", () => OnMoveButtonClick(0, isDoubleStep: false));
             Bind(panel, "Button_MoveRight", () => OnMoveButtonClick(1, isDoubleStep: false));
-            m_LeftHandBatsmanImg = panel.FindChild("Left_Batsman");
-            m_RightHandBatsmanImg = panel.FindChild("Right_Batsman");
+            m_LeftHandBatsmanImg = panel.FindChild("Image_ChangeSide/Left_Batsman");
+            m_RightHandBatsmanImg = panel.FindChild("Image_ChangeSide/Right_Batsman");
         }
         if (!IsNets)
         {
