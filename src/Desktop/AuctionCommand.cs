@@ -36,8 +36,8 @@ internal static class AuctionCommand
         using var entry = world.Enter();
         for (var i = 0; i < count; i++)
         {
-            var (bids, sales) = Hold(world, Courses[i % Courses.Length].Course);
-            tallies[i % tallies.Length].Add(AuctionManager.Instance, bids, sales);
+            var sales = Hold(world, Courses[i % Courses.Length].Course);
+            tallies[i % tallies.Length].Add(AuctionManager.Instance, sales);
         }
         foreach (var ((_, course), tally) in Courses.Zip(tallies))
         {
@@ -46,6 +46,7 @@ internal static class AuctionCommand
                 tally.Faults.Add($"a sensible player's eleven only ranks {tally.Place:F1}");
             }
             Console.WriteLine(tally);
+            Console.WriteLine("    " + tally.Rounds());
             Console.WriteLine("    by grade  " + tally.Prices());
         }
         var faults = tallies.SelectMany(static tally => tally.Faults).ToList();

@@ -75,14 +75,12 @@ internal static class AuctionViews
             Room.Hall.Object.World.Frame(0);
             AuctionQuestions.AskToLeave();
         }),
-        new("auction-round", "The end of the regular pools", static () =>
+        new("auction-round", "The end of the regular pools", SkipRound),
+        new("auction-unsold-round", "A club bids for a player whom nobody wanted at first", static () =>
         {
-            Begin();
-            while (AuctionManager.Instance.OfferNext() is { } sale)
-            {
-                sale.Finish();
-            }
-            Room.GoOn();
+            SkipRound();
+            Screens.Press("OFFER THEM AGAIN");
+            WatchUntil(static () => Room.Sale is { Bids.Count: > 0 });
         }),
         new("auction-team-news", "The hub announces an injury", static () =>
         {
@@ -126,6 +124,16 @@ internal static class AuctionViews
         {
             Screens.Press("Btn_Next");
         }
+    }
+
+    private static void SkipRound()
+    {
+        Begin();
+        while (AuctionManager.Instance.OfferNext() is { } sale)
+        {
+            sale.Finish();
+        }
+        Room.GoOn();
     }
 
     private static void Skip(int sales)

@@ -15,25 +15,28 @@ public sealed partial class AuctionManager
             return true;
         }
         return club.squadCompositionData[(int)man.category].numOfPlayers > 0
-            && club.attractivityData[man.attractivity].players_toBuy > 0
+            && (IsUnsoldRound || club.attractivityData[man.attractivity].players_toBuy > 0)
             && (!man.IsOverseas || !SquadOf(team).Any(own => own.IsOverseas && own.attractivity == man.attractivity && own.category == man.category));
     }
 
-    /// <summary>The most a club will pay for the player, from its plan for his grade plus a random margin.</summary>
+    /// <summary>
+    /// The most a club will pay for the player, give or take a random margin. In the regular pools that depends on its plan for his grade, in
+    /// the unsold round on his expected price.
+    /// </summary>
     public int CeilingOf(int team, PlayerInAuction man)
     {
-        var plan = getTeamAttractivityData(team, man.attractivity);
         var whim = World.Random.Range(0, man.attractivity switch { 0 => 0.1f, 1 => 0.3f, _ => 0.4f });
-        var wanted = plan.players_toBuy > 0 ? (1 + whim) * (plan.budget_allocated / plan.players_toBuy) : 0;
-        var ceiling = (int)MathF.Ceiling(wanted <= plan.maxPrice ? wanted : (1 - whim) * plan.maxPrice);
-        if (IsUnsoldRound && GapsOf(team).AreClosedBy(man))
-        {
-            ceiling = Math.Max(ceiling, man.basePrice);
-        }
-        return Math.Min(ceiling, MoneyToSpare(team, man));
+        var ceiling = IsUnsoldRound ? (1 + whim) * (man.minPrice + man.maxPrice) / 2 : PlannedPrice(getTeamAttractivityData(team, man.attractivity), whim);
+        return Math.Min((int)MathF.Ceiling(ceiling), MoneyToSpare(team, man));
     }
 
     public bool hasTeamMetMinimumRequirements(int team) => GapsOf(team).AreClosed;
 
     public bool isSquadFull(int team) => getPlayerBaughtCount(team) >= MAX_PLAYERS_IN_TEAM;
+
+    private static float PlannedPrice(Attractivity_Data plan, float whim)
+    {
+        var share = plan.players_toBuy > 0 ? (1 + whim) * (plan.budget_allocated / plan.players_toBuy) : 0;
+        return share <= plan.maxPrice ? share : (1 - whim) * plan.maxPrice;
+    }
 }

@@ -33,41 +33,38 @@ public static class AuctionBench
     public readonly record struct Course(Bidder Player, int WatchedSales);
 
     /// <summary>Runs an auction from retention to picking the elevens. The result is left in the auction manager.</summary>
-    /// <returns>The numbers of bids and sales that were watched.</returns>
-    public static (int Bids, int Sales) Hold(World world, Course course)
+    /// <returns>All the sales of the regular pools and of the unsold round.</returns>
+    public static (IReadOnlyList<AuctionSale> Regular, IReadOnlyList<AuctionSale> Unsold) Hold(World world, Course course)
     {
         var auction = AuctionManager.Instance;
         auction.Begin(auction.TeamsInTournament[world.Random.Range(0, auction.TeamsInTournament.Count)]);
         Retain(world, auction);
         auction.setAuctionState(Auction_State.Auction_InProgress);
-        auction.IsAutoBuying = course.Player == Bidder.Computer;
-        var (bids, sales) = (0, 0);
-        while (sales < course.WatchedSales && Next(auction) is { } sale)
-        {
-            Watch(auction, sale, course.Player);
-            sales++;
-            bids += sale.Bids.Count;
-        }
-        do
-        {
-            auction.IsAutoBuying = course.Player != Bidder.Idle || auction.IsUnsoldRound;
-        }
-        while (auction.SkipNext());
-        return (bids, sales);
+        var regular = SellRound(auction, course.Player, course.WatchedSales);
+        auction.setUnsoldPool();
+        var unsold = SellRound(auction, course.Player, course.WatchedSales - regular.Count);
+        auction.BeginSeason();
+        return (regular, unsold);
     }
 
-    private static AuctionSale? Next(AuctionManager auction)
+    private static List<AuctionSale> SellRound(AuctionManager auction, Bidder player, int watched)
     {
-        if (auction.OfferNext() is { } sale)
+        var sales = new List<AuctionSale>();
+        while (auction.OfferNext() is { } sale)
         {
-            return sale;
+            var isWatched = sales.Count < watched;
+            auction.IsAutoBuying = player switch { Bidder.Computer => true, Bidder.Sensible => !isWatched, _ => auction.IsUnsoldRound };
+            if (isWatched)
+            {
+                Watch(auction, sale, player);
+            }
+            else
+            {
+                sale.Finish();
+            }
+            sales.Add(sale);
         }
-        if (!auction.IsUnsoldRound)
-        {
-            auction.setUnsoldPool();
-            return auction.OfferNext();
-        }
-        return null;
+        return sales;
     }
 
     private static void Retain(World world, AuctionManager auction)

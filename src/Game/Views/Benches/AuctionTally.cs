@@ -11,17 +11,18 @@ public sealed class AuctionTally(string name)
     private readonly List<float> gaps = [];
     private readonly List<int> places = [];
     private readonly List<AuctionManager.PlayerInAuction> bought = [];
-    private int bids;
-    private int sales;
+    private readonly List<AuctionSale> regular = [];
+    private readonly List<AuctionSale> unsold = [];
 
     public List<string> Faults { get; } = [];
 
     /// <summary>The average rank of the player's eleven among all the clubs.</summary>
     public double Place => places.Average();
 
-    public void Add(AuctionManager auction, int watchedBids, int watchedSales)
+    public void Add(AuctionManager auction, (IReadOnlyList<AuctionSale> Regular, IReadOnlyList<AuctionSale> Unsold) sales)
     {
-        (bids, sales) = (bids + watchedBids, sales + watchedSales);
+        regular.AddRange(sales.Regular);
+        unsold.AddRange(sales.Unsold);
         var sold = new HashSet<int>();
         var elevens = new Dictionary<int, float>();
         foreach (var team in auction.TeamsInTournament)
@@ -59,9 +60,12 @@ public sealed class AuctionTally(string name)
         places.Add(elevens.Values.Count(strength => strength > elevens[auction.UserTeam]) + 1);
     }
 
-    public override string ToString() => $"{name,-34} squads {squads.Min()}-{squads.Max()}  purses {purses.Min()}-{purses.Max()}"
+    public override string ToString() => $"{name,-34} squads {squads.Min()}-{squads.Max()}, {squads.Average():F1} on average  purses {purses.Min()}-{purses.Max()}, {purses.Average():F0} on average"
         + $"  elevens {strengths.Min():F1}-{strengths.Max():F1}, apart {gaps.Average():F1}, at most {gaps.Max():F1}"
-        + $"  the player's ranks {Place:F1}{(sales > 0 ? $"  {(float)bids / sales:F1} bids per sale, {sales / gaps.Count} sales" : "")}";
+        + $"  the player's ranks {Place:F1}";
+
+    /// <summary>How keen the bidding was, in the regular pools and in the unsold round.</summary>
+    public string Rounds() => $"regular pools: {Describe(regular)}  unsold round: {Describe(unsold)}";
 
     /// <summary>Prices by grade: the number sold per auction, the average price and the interquartile range.</summary>
     public string Prices() => string.Join("  ", bought.GroupBy(static man => man.attractivity).OrderBy(static grade => grade.Key).Select(grade =>
@@ -69,4 +73,7 @@ public sealed class AuctionTally(string name)
         var prices = grade.Select(static man => man.soldAt).Order().ToList();
         return $"{grade.Key}: {(float)prices.Count / gaps.Count:F0} for {prices.Average():F0} ({prices[prices.Count / 4]}-{prices[prices.Count * 3 / 4]})";
     }));
+
+    private string Describe(List<AuctionSale> sales) =>
+        $"{(float)sales.Count(static sale => sale.State != SaleState.Gone) / gaps.Count:F1} of {(float)sales.Count / gaps.Count:F1} players sold, {sales.Average(static sale => sale.Bids.Count):F1} bids each";
 }
