@@ -19,15 +19,9 @@ public partial class BatsmanController
         }
     }
 
-    /// <summary>Saves the match, including the computer's current batting tactics.</summary>
     public void SaveStatsToInGameDataPrefs()
     {
         MatchState.StoreFigures();
-        var innings = MatchState.CurrentInnings;
-        innings.isAIWicketFall = mb_IsAIWicketFall;
-        innings.startingProgressForCaseI = mf_StartingProgressForCaseI;
-        innings.endingProgressForCaseI = mf_EndingProgressForCaseI;
-        innings.executeCaseIIITillRR9 = mb_ExecuteCaseIIITillRR9;
         MatchState.SaveInGameDataPrefs(false);
     }
 

@@ -50,17 +50,6 @@ public partial class BatsmanController
     /// <summary>Only fielders closer than this to the middle of the pitch count towards a packed field.</summary>
     private const float PackedFieldRadius = 40.432f;
 
-    /// <summary>The computer's target run rate in the first innings.</summary>
-    public float requiredRunrate;
-
-    // The side bats cautiously for a spell after a wicket. The spell's bounds are percentages of the innings remaining.
-    public bool mb_IsAIWicketFall;
-    public float mf_StartingProgressForCaseI;
-    public float mf_EndingProgressForCaseI;
-
-    /// <summary>True while the side is hitting out to bring the required rate back down.</summary>
-    public bool mb_ExecuteCaseIIITillRR9;
-
     private static bool HasNothingToLose =>
         Session.GameMode == Defines.GameMode.SUPER_OVER || GamePlayController.Instance.m_BowlerController.mb_IsFreeHit;
 
@@ -91,11 +80,6 @@ public partial class BatsmanController
     {
         var state = MatchState;
         var innings = state.CurrentInnings;
-        mb_IsAIWicketFall = innings.isAIWicketFall;
-        mf_StartingProgressForCaseI = innings.startingProgressForCaseI;
-        mf_EndingProgressForCaseI = innings.endingProgressForCaseI;
-        mb_ExecuteCaseIIITillRR9 = innings.executeCaseIIITillRR9;
-
         var isFirstInnings = state.currentInningsIndex == 0;
         var overs = MatchState.OversOfInnings(state.currentInningsIndex);
         var balls = innings.TeamBallsFaced;
@@ -106,10 +90,6 @@ public partial class BatsmanController
         }
 
         var rate = AimedRate;
-        if (isFirstInnings)
-        {
-            requiredRunrate = rate;
-        }
         var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, MatchState.ScoreToBeat) + 1;
         var isLong = overs > LongestShortMatch;
         var isShortChase = !isFirstInnings && overs is > LongestDash and <= LongestShortMatch;
@@ -145,20 +125,21 @@ public partial class BatsmanController
         {
             return WildCase;
         }
+        var innings = MatchState.CurrentInnings;
         var pace = MatchState.getCurrentRunRate();
         var aim = AimedRate;
-        mb_ExecuteCaseIIITillRR9 = aim >= DesperateRate || (mb_ExecuteCaseIIITillRR9 && aim >= CalmedRate);
+        innings.executeCaseIIITillRR9 = aim >= DesperateRate || (innings.executeCaseIIITillRR9 && aim >= CalmedRate);
 
-        if (MatchState.CurrentInnings.TeamBallsFaced < 6 || (aim >= pace && aim <= pace + NearEnough))
+        if (innings.TeamBallsFaced < 6 || (aim >= pace && aim <= pace + NearEnough))
         {
             return SteadyCase;
         }
-        if (mb_ExecuteCaseIIITillRR9)
+        if (innings.executeCaseIIITillRR9)
         {
             return IsFieldPacked() && Session.Level is not ("EASY" or "VERY EASY") ? WildCase : HurriedCase;
         }
         var left = PercentLeft;
-        var isCautious = mb_IsAIWicketFall && left <= mf_StartingProgressForCaseI && left > mf_EndingProgressForCaseI;
+        var isCautious = innings.isAIWicketFall && left <= innings.startingProgressForCaseI && left > innings.endingProgressForCaseI;
         if (aim < pace || isCautious)
         {
             return CautiousCase;
@@ -255,18 +236,15 @@ public partial class BatsmanController
     private void HandleAIWicketFallen()
     {
         float overs = MatchState.OversOfInnings(MatchState.currentInningsIndex);
-        var balls = MatchState.CurrentInnings.TeamBallsFaced;
+        var innings = MatchState.CurrentInnings;
         var left = PercentLeft;
         if (left < 30)
         {
             return;
         }
-        mf_StartingProgressForCaseI = left;
-        var until = MathF.Min((balls + (int)(overs * 0.2f * 6)) / 6f, overs * 0.6f);
-        mf_EndingProgressForCaseI = (1 - (until / overs)) * 100;
-        if (left > mf_EndingProgressForCaseI && mf_EndingProgressForCaseI >= 30)
-        {
-            mb_IsAIWicketFall = true;
-        }
+        innings.startingProgressForCaseI = left;
+        var until = MathF.Min((innings.TeamBallsFaced + (int)(overs * 0.2f * 6)) / 6f, overs * 0.6f);
+        innings.endingProgressForCaseI = (1 - (until / overs)) * 100;
+        innings.isAIWicketFall |= left > innings.endingProgressForCaseI && innings.endingProgressForCaseI >= 30;
     }
 }

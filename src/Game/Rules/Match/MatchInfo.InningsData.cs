@@ -25,9 +25,11 @@ public partial class MatchInfo
         public int iFieldingMode;
         public int iFieldingType;
         public int iFieldingCategary;
+        // The computer bats cautiously for a spell after a wicket. The spell's bounds are percentages of the innings remaining.
         public bool isAIWicketFall;
         public float startingProgressForCaseI;
         public float endingProgressForCaseI;
+        /// <summary>True while the computer is hitting out to bring the required rate back down.</summary>
         public bool executeCaseIIITillRR9;
         /// <summary>The number of bouncer warnings in the current over.</summary>
         public int bounceBallCount;
