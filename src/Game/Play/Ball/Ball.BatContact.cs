@@ -101,7 +101,7 @@ public partial class Ball
         {
             return 90;
         }
-        var confidence = Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex, false);
+        var confidence = Batsmen.getBatsmanConfidence(Batsmen.mi_OnStrikeIndex);
         return (Batsmen.m_CurrentShotType, confidence) switch
         {
             (ShotType.Loft, < 25) => 65,

@@ -1,3 +1,5 @@
+using static Sulvaret.Game.BattingTactics;
+
 namespace Sulvaret.Game;
 
 // Weights the playable shots for the computer's batsman according to the state of the innings.
@@ -8,7 +10,8 @@ public partial class BatsmanController
     private readonly record struct AIShotSortingInfo(int index, ShotType type, int weightage);
 
     /// <summary>Picks a shot in a limited-overs innings, weighted by the kind of shot.</summary>
-    public int FilterBestAIBatsmanShots(IReadOnlyList<int> shots) => GetShotFromDistributedWeightage(shots, PreferredCase());
+    public int FilterBestAIBatsmanShots(IReadOnlyList<int> shots) =>
+        GetShotFromDistributedWeightage(shots, Tactics.ChoosePreferredCase(IsFieldPacked()));
 
     /// <param name="situation">From 1 (cautious) to 4 (wild).</param>
     public int GetShotFromDistributedWeightage(IReadOnlyList<int> shots, int situation)

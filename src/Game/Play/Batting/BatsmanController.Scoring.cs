@@ -64,7 +64,7 @@ public partial class BatsmanController
     {
         if (mb_IsOut)
         {
-            HandleAIWicketFallen();
+            Tactics.HandleAIWicketFallen();
         }
         var match = GamePlayController.Instance;
         Session.iScoreInLastBall = (int)scoreEvent;

@@ -82,7 +82,7 @@ public sealed partial class CommentaryManager
             return;
         }
         var now = new Situation(game, LastBall.Ball, lastSeen);
-        if (TalkOn(game, now))
+        if (TalkOn(now))
         {
             return;
         }

@@ -18,12 +18,12 @@ public sealed partial class CommentaryManager
     private static IReadOnlyList<string> Sentences(int talk) => GameDataReader.Instance.LinesOf(Talks[talk], "");
 
     /// <summary>Starts or resumes a conversation. Returns true if it fills this pause.</summary>
-    private bool TalkOn(GamePlayController game, Situation now)
+    private bool TalkOn(Situation now)
     {
         const int lastBallToTalk = 60;
-        var batsmen = game.m_BatsmanController;
+        var tactics = BatsmanController.Tactics;
         if (now.BallOfOver == 5 || !now.IsTest || GameManager.Instance.IsPlayerBatting || talk >= Talks.Length || now.Balls >= lastBallToTalk
-            || now.IsRaining || batsmen.getTestBattingCase() > 2 || batsmen.getTestBattingCaseNonStriker() > 3)
+            || now.IsRaining || tactics.getTestBattingCase() > 2 || tactics.getTestBattingCaseNonStriker() > 3)
         {
             isTalking = false;
             return false;

@@ -1,14 +1,16 @@
 namespace Sulvaret.Game;
 
-// How the computer's batsmen read the match. Aggression is decided twice: what the innings still needs determines which shots are
-// available, and how it has gone so far determines which of those are preferred.
-public partial class BatsmanController
+/// <summary>
+/// How the computer's batsmen read the match. Aggression is decided twice: what the innings still needs determines which shots are
+/// available, and how it has gone so far determines which of those are preferred.
+/// </summary>
+internal readonly struct BattingTactics(MatchInfo match)
 {
     // Aggression levels, from cautious to wild.
-    private const int CautiousCase = 1;
-    private const int SteadyCase = 2;
-    private const int HurriedCase = 3;
-    private const int WildCase = 4;
+    public const int CautiousCase = 1;
+    public const int SteadyCase = 2;
+    public const int HurriedCase = 3;
+    public const int WildCase = 4;
 
     private const int WicketsToSpare = 6;
 
@@ -47,41 +49,37 @@ public partial class BatsmanController
     /// <summary>A good start is only recognised once no more than this percentage of the innings remains.</summary>
     private const float FirstRushIsOver = 65;
 
-    /// <summary>Only fielders closer than this to the middle of the pitch count towards a packed field.</summary>
-    private const float PackedFieldRadius = 40.432f;
+    private MatchInfo.InningsData Innings => match.CurrentInnings;
 
-    private static bool HasNothingToLose =>
-        Session.GameMode == Defines.GameMode.SUPER_OVER || GamePlayController.Instance.m_BowlerController.mb_IsFreeHit;
+    private int Overs => match.OversOfInnings(match.currentInningsIndex);
+
+    private bool HasNothingToLose => match.gameManager.GameMode == Defines.GameMode.SUPER_OVER || Innings.isFreeHit;
 
     /// <summary>The computer's target run rate.</summary>
-    private static float AimedRate
+    private float AimedRate
     {
         get
         {
-            var (overs, pace) = (Session.matchSettings.overs, MatchState.getCurrentRunRate());
-            var rate = DifficultyData.Instance.GetAiRunRate(Session.Level, overs, pace);
+            var (overs, pace) = (match.gameManager.matchSettings.overs, Innings.RunRate);
+            var rate = DifficultyData.Instance.GetAiRunRate(match.gameManager.Level, overs, pace);
             return overs is > LongestDash and <= LongestShortMatch && IsFlying ? MathF.Max(rate, pace + 1) : rate;
         }
     }
 
     /// <summary>True if the side batting first has wickets in hand after its start, and so should keep accelerating.</summary>
-    private static bool IsFlying =>
-        MatchState is { currentInningsIndex: 0 } state && PercentLeft <= FirstRushIsOver
-        && state.CurrentInnings.TeamWickets <= (100 - PercentLeft) / 18;
+    private bool IsFlying =>
+        match.currentInningsIndex == 0 && PercentLeft <= FirstRushIsOver && Innings.TeamWickets <= (100 - PercentLeft) / 18;
 
-    private static bool IsSideCrawling => MatchState.CurrentInnings.TeamBallsFaced >= 60 && MatchState.getCurrentRunRate() < CrawlingRate;
+    private bool IsSideCrawling => Innings.TeamBallsFaced >= OpeningBalls && Innings.RunRate < CrawlingRate;
 
     /// <summary>Percentage of the innings remaining.</summary>
-    private static float PercentLeft =>
-        (1 - (MatchState.CurrentInnings.TeamBallsFaced / 6f / MatchState.OversOfInnings(MatchState.currentInningsIndex))) * 100;
+    private float PercentLeft => (1 - (Innings.TeamBallsFaced / 6f / Overs)) * 100;
 
     /// <summary>How urgent a limited-overs innings is, from 1 (no hurry) to 4 (hit everything).</summary>
     public int getAIBattingCaseIndex()
     {
-        var state = MatchState;
-        var innings = state.CurrentInnings;
-        var isFirstInnings = state.currentInningsIndex == 0;
-        var overs = MatchState.OversOfInnings(state.currentInningsIndex);
+        var (innings, overs) = (Innings, Overs);
+        var isFirstInnings = match.currentInningsIndex == 0;
         var balls = innings.TeamBallsFaced;
         var ballsLeft = (6 * overs) - balls;
         if (ballsLeft <= 1 || HasNothingToLose)
@@ -90,7 +88,7 @@ public partial class BatsmanController
         }
 
         var rate = AimedRate;
-        var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, MatchState.ScoreToBeat) + 1;
+        var goal = isFirstInnings ? rate * overs : MathF.Min(rate * overs, match.ScoreToBeat) + 1;
         var isLong = overs > LongestShortMatch;
         var isShortChase = !isFirstInnings && overs is > LongestDash and <= LongestShortMatch;
         // A chasing side aims to win with a few balls to spare.
@@ -108,7 +106,9 @@ public partial class BatsmanController
         };
         if (balls < 6 && overs is not (2 or 5))
         {
-            situation = GetOnStrikeBatsmanStats().batsmanType is BatsmanType.Defensive or BatsmanType.Balanced ? CautiousCase : SteadyCase;
+            situation = match.Striker.batsmanType is BatsmanController.BatsmanType.Defensive or BatsmanController.BatsmanType.Balanced
+                ? CautiousCase
+                : SteadyCase;
         }
         // With wickets in hand, hit out at the end of the innings, unless the chase is as good as won.
         if ((isFirstInnings || situation >= (isShortChase ? SteadyCase : HurriedCase)) && innings.TeamWickets <= WicketsToSpare && ballsLeft <= overs * 6 / (isLong ? 6 : 4))
@@ -118,15 +118,19 @@ public partial class BatsmanController
         return ballsLeft <= 6 ? Math.Max(situation, HurriedCase) : situation;
     }
 
-    /// <summary>The preferred aggression, from the side's run rate so far. Uses the same 1 to 4 scale as the urgency.</summary>
-    private int PreferredCase()
+    public bool IsInNoHurry() => getAIBattingCaseIndex() <= SteadyCase;
+
+    /// <summary>
+    /// Call this once per ball for the preferred aggression, from the side's run rate so far. Uses the same 1 to 4 scale as the urgency.
+    /// </summary>
+    public int ChoosePreferredCase(bool isFieldPacked)
     {
         if (HasNothingToLose)
         {
             return WildCase;
         }
-        var innings = MatchState.CurrentInnings;
-        var pace = MatchState.getCurrentRunRate();
+        var innings = Innings;
+        var pace = innings.RunRate;
         var aim = AimedRate;
         innings.executeCaseIIITillRR9 = aim >= DesperateRate || (innings.executeCaseIIITillRR9 && aim >= CalmedRate);
 
@@ -136,7 +140,7 @@ public partial class BatsmanController
         }
         if (innings.executeCaseIIITillRR9)
         {
-            return IsFieldPacked() && Session.Level is not ("EASY" or "VERY EASY") ? WildCase : HurriedCase;
+            return isFieldPacked && match.gameManager.Level is not ("EASY" or "VERY EASY") ? WildCase : HurriedCase;
         }
         var left = PercentLeft;
         var isCautious = innings.isAIWicketFall && left <= innings.startingProgressForCaseI && left > innings.endingProgressForCaseI;
@@ -147,22 +151,34 @@ public partial class BatsmanController
         return aim - FarBehind >= pace && left <= LateInInnings ? HurriedCase : SteadyCase;
     }
 
-    internal bool IsInNoHurry() => getAIBattingCaseIndex() <= SteadyCase;
+    /// <summary>Makes the computer cautious for a fifth of the innings after a wicket, unless the innings is nearly over.</summary>
+    public void HandleAIWicketFallen()
+    {
+        var (innings, left) = (Innings, PercentLeft);
+        float overs = Overs;
+        if (left < 30)
+        {
+            return;
+        }
+        innings.startingProgressForCaseI = left;
+        var until = MathF.Min((innings.TeamBallsFaced + (int)(overs * 0.2f * 6)) / 6f, overs * 0.6f);
+        innings.endingProgressForCaseI = (1 - (until / overs)) * 100;
+        innings.isAIWicketFall |= left > innings.endingProgressForCaseI && innings.endingProgressForCaseI >= 30;
+    }
 
     /// <summary>True in the fourth innings of a Test if the target is out of reach and the side can only bat out time.</summary>
-    private static bool IsPlayingForDraw
+    private bool IsPlayingForDraw
     {
         get
         {
-            var match = MatchState;
             if (match.currentInningsIndex != 3)
             {
                 return false;
             }
-            var batting = match.CurrentInnings.teamId_Batting;
+            var batting = Innings.teamId_Batting;
             var needed = match.getTeamRuns(match.OpponentOf(batting)) - match.getTeamRuns(batting) + 1;
             var overs = MatchInfo.TestOvers - match.getTotalOversBowled();
-            return needed > overs * (match.CurrentInnings.TeamWickets >= WicketsToSpare ? LastMensRate : HighestChasedRate);
+            return needed > overs * (Innings.TeamWickets >= WicketsToSpare ? LastMensRate : HighestChasedRate);
         }
     }
 
@@ -177,13 +193,13 @@ public partial class BatsmanController
         {
             return 5;
         }
-        var batsman = GetOnStrikeBatsmanStats();
+        var batsman = match.Striker;
         var isTopOrder = batsman.battingPosition <= 2;
         if (batsman.runScored <= 5 && batsman.ballFaced <= (isTopOrder ? 8 : 15))
         {
             return 1;
         }
-        return getBatsmanConfidence(mi_OnStrikeIndex) switch
+        return getBatsmanConfidence(batsman) switch
         {
             < 70 => 1,
             < 190 => 2,
@@ -193,12 +209,12 @@ public partial class BatsmanController
 
     public int getTestBattingCaseNonStriker()
     {
-        var batsman = GetNonStrikeBatsmanStats();
+        var batsman = match.NonStriker;
         if (batsman.runScored <= 5 && batsman.ballFaced < 16)
         {
             return 1;
         }
-        return getBatsmanConfidence(1 - mi_OnStrikeIndex) switch
+        return getBatsmanConfidence(batsman) switch
         {
             < 30 => 2,
             < 100 => 3,
@@ -207,44 +223,8 @@ public partial class BatsmanController
     }
 
     /// <summary>Grows with every ball faced and every run.</summary>
-    public float getBatsmanConfidence(int index, bool isForMeter = false)
-    {
-        if (!isForMeter && !IsPlayerBatting && IsSideCrawling)
-        {
-            return 100;
-        }
-        var batsman = m_BatsmenStats[index];
-        return (batsman.ballFaced * Defines.confidencePerBall) + (batsman.runScored * Defines.confidencePerRun);
-    }
-
-    /// <summary>True if five or more fielders are in close on the same side.</summary>
-    private static bool IsFieldPacked()
-    {
-        var (left, right) = (0, 0);
-        foreach (var fielder in GamePlayController.Instance.m_FieldingManager.m_Fielders)
-        {
-            var position = fielder.Transform.Position;
-            if (GroundPlan.FromMiddle(position) <= PackedFieldRadius)
-            {
-                _ = position.X > 0 ? right++ : left++;
-            }
-        }
-        return right >= 5 || left >= 5;
-    }
-
-    /// <summary>Makes the computer cautious for a fifth of the innings after a wicket, unless the innings is nearly over.</summary>
-    private void HandleAIWicketFallen()
-    {
-        float overs = MatchState.OversOfInnings(MatchState.currentInningsIndex);
-        var innings = MatchState.CurrentInnings;
-        var left = PercentLeft;
-        if (left < 30)
-        {
-            return;
-        }
-        innings.startingProgressForCaseI = left;
-        var until = MathF.Min((innings.TeamBallsFaced + (int)(overs * 0.2f * 6)) / 6f, overs * 0.6f);
-        innings.endingProgressForCaseI = (1 - (until / overs)) * 100;
-        innings.isAIWicketFall |= left > innings.endingProgressForCaseI && innings.endingProgressForCaseI >= 30;
-    }
+    public float getBatsmanConfidence(BatsmanController.BatsmanStats batsman) =>
+        !match.gameManager.IsPlayerBatting && IsSideCrawling
+            ? 100
+            : (batsman.ballFaced * Defines.confidencePerBall) + (batsman.runScored * Defines.confidencePerRun);
 }
