@@ -11,6 +11,8 @@ internal sealed class FreshMesh(GL gl, Material material) : IDisposable
 
     public MeshDraft Draft { get; } = new();
 
+    public Material Material => material;
+
     public void AddTo(List<DrawCall> draws)
     {
         if (!Draft.Indices.IsEmpty)

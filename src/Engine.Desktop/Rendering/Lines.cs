@@ -9,6 +9,8 @@ internal sealed class Lines(GL gl) : IDisposable
 {
     private readonly FreshMesh mesh = new(gl, new Material("line") { Blend = BlendMode.Alpha, Order = 90, WritesDepth = false, IsDoubleSided = true });
 
+    public Material Material => mesh.Material;
+
     public void Begin() => mesh.Draft.Clear();
 
     /// <param name="head">

@@ -27,6 +27,8 @@ internal sealed class SceneRenderer : IDisposable
     private readonly List<DrawCall> opaque = [];
     private readonly List<DrawCall> blended = [];
     private readonly List<DrawCall> casters = [];
+    private readonly GpuMesh invisible;
+    private readonly HashSet<string> rehearsedLights = [];
     private string light = "";
 
     public SceneRenderer(
@@ -43,6 +45,7 @@ internal sealed class SceneRenderer : IDisposable
         lines = new Lines(gl);
         shadowMap = new ShadowMap(gl, quality.ShadowMapSize);
         skyDome = GpuMesh.Create(gl, SkyDome.Build());
+        invisible = GpuMesh.Create(gl, new Mesh("invisible", new MeshVertex[1], [0, 0, 0]));
         frameBuffer = gl.GenBuffer();
         gl.BindBufferBase(BufferTargetARB.UniformBuffer, 0, frameBuffer);
         gl.FrontFace(FrontFaceDirection.CW);
@@ -104,10 +107,30 @@ internal sealed class SceneRenderer : IDisposable
             sky.MainTexture = scene.Sky;
             Draw(new DrawCall(skyDome, sky, Matrix4x4.Identity, false, 0), Use(sky, camera)!);
             times.End("sky");
+            if (rehearsedLights.Add(light))
+            {
+                Rehearse(world, camera);
+            }
         }
         DrawAll(blended, camera);
         gl.DepthMask(true);
         times.End("blended");
+    }
+
+    /// <summary>
+    /// Draws an invisible triangle with each material that is hidden or out of view. A driver takes up to 50 ms to compile
+    /// a shader when it is first drawn: unnoticed in the first frame after loading, but a stutter in the middle of play.
+    /// </summary>
+    private void Rehearse(World world, Camera camera)
+    {
+        var known = new HashSet<(string, BlendMode, bool)>();
+        foreach (var material in world.Scenes.FindAll<MeshRenderer>(withInactive: true).Select(static shape => shape.Material).Prepend(lines.Material))
+        {
+            if (material is not null && known.Add((material.Shader, material.Blend, material.WritesDepth)) && Use(material, camera) is { } shader)
+            {
+                Draw(new DrawCall(invisible, material, Matrix4x4.Identity, false, 0), shader);
+            }
+        }
     }
 
     /// <summary>The shadow map is centred on the point of the ground that the camera is looking at.</summary>
@@ -169,14 +192,22 @@ internal sealed class SceneRenderer : IDisposable
                 case MeshRenderer { Mesh: { } mesh, Material: { } material } shape:
                     var place = Matrix4x4.CreateScale(shape.Enlargement(camera)) * PlaceOf(scene, thing);
                     var (centre, radius) = mesh.Bounds;
+                    // Upload it even if it is out of view, so that no camera cut has to wait for it.
+                    var uploaded = meshes.Get(mesh);
                     if (frustum.Sees(Vector3.Transform(centre, place), radius * MathF.Max(thing.Transform.Scale.X, thing.Transform.Scale.Y)))
                     {
-                        ListFor(material).Add(new DrawCall(meshes.Get(mesh), material, place, false, opaque.Count + blended.Count));
+                        ListFor(material).Add(new DrawCall(uploaded, material, place, false, opaque.Count + blended.Count));
                     }
                     AddGroundShadow(scene, thing, place.Translation, eye, true);
                     break;
                 case SkinnedRenderer { Mesh: { } body, Material: not null, Pose: not null } figure:
                     var (position, rotation) = scene.PlaceOf(figure);
+                    // Likewise both of its meshes.
+                    meshes.Get(body);
+                    if (figure.DistantMesh is { } distant)
+                    {
+                        meshes.Get(distant);
+                    }
                     // Figures just outside the view can still cast shadows into it.
                     AddGroundShadow(scene, figure, position, eye, hasSunShadows && IsWithinMap(position, shadowCentre));
                     if (frustum.Sees(position + Vector3.UnitY, 1.6f))
@@ -323,6 +354,7 @@ internal sealed class SceneRenderer : IDisposable
         lines.Dispose();
         shadowMap.Dispose();
         skyDome.Dispose();
+        invisible.Dispose();
         gl.DeleteBuffer(frameBuffer);
     }
 }
