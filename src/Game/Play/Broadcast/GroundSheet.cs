@@ -25,7 +25,7 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
     public static Texture MakeTexture() =>
         new("score on the ground", (int)(Width * Pixels), (int)(Length * Pixels)) { IsSeenAtFlatAngles = true };
 
-    public void Paint(IPainter painter, Texture texture, Typeface lettering) => painter.Paint(texture, canvas =>
+    public void Paint(ICanvas canvas, Typeface lettering)
     {
         var badge = Badge.Of(Side);
         var field = Badge.ColorInMatch(Side);
@@ -37,7 +37,7 @@ internal sealed record GroundSheet(TeamInfo Side, string Caption, string Words)
         Write(canvas, lettering, Caption, top: 1.7f, height: 3.3f);
         Write(canvas, lettering, Words, top: 6.2f, height: 7);
         canvas.Pop();
-    });
+    }
 
     private static void Write(ICanvas canvas, Typeface lettering, string text, float top, float height)
     {

@@ -1,4 +1,5 @@
 using Sulvaret.Engine.Graphics;
+using Sulvaret.Engine.Graphics.Painting;
 
 namespace Sulvaret.Game;
 
@@ -19,7 +20,8 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
     /// <summary>Spots where the graphic fits between the inner circle and the rope.</summary>
     private static readonly Vector3[] Places = [new(-46, 0, -14), new(46, 0, -14), new(-46, 0, 14), new(46, 0, 14), new(-46, 0, 0), new(46, 0, 0)];
 
-    private Texture picture = null!;
+    private LatePicture picture = null!;
+    private GroundSheet? painted;
     private MeshRenderer sheet = null!;
     private Camera camera = null!;
     private Vector3 place;
@@ -31,7 +33,23 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
     {
         var root = new SceneObject("ScoreOnGroundCamera", parent);
         root.SetActive(false);
-        return root.AddComponent<ScoreOnGroundCamera>();
+        var camera = root.AddComponent<ScoreOnGroundCamera>();
+        if (root.World.HasViewer)
+        {
+            camera.BuildSheet(parent);
+        }
+        return camera;
+    }
+
+    /// <summary>Paints a graphic that is likely to be shown soon.</summary>
+    internal void Prepare(GroundSheet writing)
+    {
+        if (writing != painted)
+        {
+            painted = writing;
+            var lettering = World.Interface.Styles.Text("strong").Typeface;
+            picture.Paint(canvas => writing.Paint(canvas, lettering));
+        }
     }
 
     internal void Show(GroundSheet writing)
@@ -39,10 +57,8 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
         place = Places.MaxBy(static place => Match.m_FieldingManager.m_Fielders.Min(man => Vector3.Distance(man.Transform.Position, place)));
         Object.SetActive(true);
         sheet.Object.SetActive(true);
-        if (World.Painter is { } painter)
-        {
-            writing.Paint(painter, picture, World.Interface.Styles.Text("strong").Typeface);
-        }
+        Prepare(writing);
+        picture.Finish();
         // Orient the text to be read from the camera's end of the ground.
         var way = LooksTowards;
         sheet.Material!.Set("size", new Vector4(way / GroundSheet.Width, way / GroundSheet.Length, place.X, place.Z));
@@ -66,16 +82,23 @@ public sealed class ScoreOnGroundCamera : Component, IFrameStep
     {
         glance = Object.AddComponent(new SideGlance(ShownFor));
         camera = Object.AddComponent(new Camera { Order = 2 });
-        picture = GroundSheet.MakeTexture();
-        sheet = new SceneObject("Writing", Object.Parent).AddComponent<MeshRenderer>();
+    }
+
+    protected override void OnDisabled() => sheet.Object.SetActive(false);
+
+    private void BuildSheet(SceneObject parent)
+    {
+        var texture = GroundSheet.MakeTexture();
+        picture = new LatePicture(World, texture);
+        var writing = new SceneObject("Writing", parent);
+        writing.SetActive(false);
+        sheet = writing.AddComponent<MeshRenderer>();
         sheet.Transform.LocalScale = new Vector3(GroundSheet.Width, 1, GroundSheet.Length);
         sheet.Mesh = FieldSheets.Sheet();
-        sheet.Material = new Material("ground PAINT") { MainTexture = picture, Blend = BlendMode.Alpha, WritesDepth = false };
+        sheet.Material = new Material("ground PAINT") { MainTexture = texture, Blend = BlendMode.Alpha, WritesDepth = false };
         if (World.Painter is { } painter)
         {
             sheet.Material.Set("grain", VenuePictures.Of(World.Resources, painter).Blades);
         }
     }
-
-    protected override void OnDisabled() => sheet.Object.SetActive(false);
 }

@@ -18,11 +18,14 @@ public sealed class StadiumScoreboard : Component
 
     private readonly string caption;
     private readonly Typeface lettering;
+    private LatePicture picture = null!;
     private Score? shown;
 
     internal StadiumScoreboard(string caption, Typeface lettering) => (this.caption, this.lettering) = (caption, lettering);
 
     public Texture Face { get; } = new("scoreboard", Width, Height);
+
+    protected override void OnCreated() => picture = new LatePicture(World, Face);
 
     protected override void OnEnabled() => CallLater(Refresh, 0, SecondsBetweenLooks);
 
@@ -39,8 +42,12 @@ public sealed class StadiumScoreboard : Component
 
     private void Show(Score score)
     {
+        picture.Paint(canvas => Paint(canvas, score));
+        if (shown is null)
+        {
+            picture.Finish();
+        }
         shown = score;
-        World.Painter?.Paint(Face, canvas => Paint(canvas, score));
     }
 
     private Score Read()

@@ -19,11 +19,11 @@ internal sealed class VenuePictures
 
     private VenuePictures(IResourceStore resources, IPainter painter) => (this.resources, this.painter) = (resources, painter);
 
-    public Texture Surfaces => resources.Shared("venue surfaces", () => new SurfacePictures(painter, Lettering.Of(resources)).Paint());
+    public Texture Surfaces => resources.Shared("venue surfaces", () => Complete(new SurfacePictures(painter, Lettering.Of(resources)).Paint()));
 
-    public Texture Spectators => resources.Shared("spectators", CrowdPictures.Paint);
+    public Texture Spectators => resources.Shared("spectators", static () => Complete(CrowdPictures.Paint()));
 
-    public Texture Blades => resources.Shared("grass blades", GrassPictures.PaintBlades);
+    public Texture Blades => resources.Shared("grass blades", static () => Complete(GrassPictures.PaintBlades()));
 
     public static VenuePictures Of(IResourceStore resources, IPainter painter) =>
         resources.Shared("venue pictures", () => new VenuePictures(resources, painter));
@@ -54,6 +54,16 @@ internal sealed class VenuePictures
             CancellationToken.None, TaskCreationOptions.LongRunning, TaskScheduler.Default);
     }
 
+    /// <summary>Adds the mipmaps, which would otherwise be built while the player waits for the first frame.</summary>
+    private static Texture Complete(Texture painted)
+    {
+        if (painted.HasMipmaps)
+        {
+            painted.Changed(Mipmaps.Of(painted.Pixels, painted.Width, painted.Height, Math.Max(1, painted.Layers)));
+        }
+        return painted;
+    }
+
     private sealed class LastPicture
     {
         private readonly Lock changing = new();
@@ -67,7 +77,7 @@ internal sealed class VenuePictures
             {
                 if (picture is null || name != wanted)
                 {
-                    (name, picture) = (wanted, new Lazy<Texture>(paint));
+                    (name, picture) = (wanted, new Lazy<Texture>(() => Complete(paint())));
                 }
                 found = picture;
             }
