@@ -8,6 +8,9 @@ namespace Sulvaret.Game;
 /// </summary>
 public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
 {
+    /// <summary>Half the shorter side of the view, in metres at a distance of one metre.</summary>
+    private const float HalfView = 0.364f;
+
     private (Vector3 Place, Quaternion Turn)[] poses = [];
     private float secondsAPose;
     private double start;
@@ -35,6 +38,7 @@ public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
 
     public void FrameStep()
     {
+        Camera.FieldOfView = 2 * MathF.Atan(HalfView / MathF.Min(1, Camera.Aspect)) * 180 / MathF.PI;
         var way = World.Interface.Motion.IsReduced ? poses.Length - 1 : (float)(World.Clock.RealTime - start) / secondsAPose;
         var from = Math.Clamp((int)way, 0, poses.Length - 2);
         var share = Math.Clamp(way - from, 0, 1);
@@ -45,7 +49,7 @@ public sealed class StatisticsCamera : Component, IFrameStep, IImageEffect
 
     void IImageEffect.OnShaderFailed() => Enabled = false;
 
-    protected override void OnCreated() => Camera = Object.AddComponent(new Camera { FieldOfView = 40, Order = 1 });
+    protected override void OnCreated() => Camera = Object.AddComponent(new Camera { Order = 1 });
 
     protected override void OnEnabled()
     {

@@ -66,7 +66,7 @@ public sealed class UIWagonwheel : StatisticsScreen
         side.RequireComponent<TeamBadge>("Head/TeamFlag").Show(sheet.BattingTeam);
         side.RequireComponent<Text>("Head/TextName").Value = sheet.BattingTeam.m_DisplayName.ToUpperInvariant();
         side.RequireComponent<Text>("Head/TextScore").Value = sheet.Data.Score;
-        Write(players[0], "ALL SHOTS", sheet.Data.TotalRuns.ToString());
+        Write(players[0], "ALL SHOTS", sheet.Batsmen.Sum(static batsman => batsman.runScored).ToString());
         for (var place = 1; place < players.Count; place++)
         {
             var player = sheet.PlayerAt(place - 1);
