@@ -87,7 +87,6 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
         }
         hurrySays.Value = "SHOW ANSWERS";
         ring.Color = World.Interface.Styles.Color("Line");
-        World.Interface.Focus = ball;
     }
 
     public void FrameStep()
@@ -212,7 +211,6 @@ public sealed class UIQuizQuestionPanel : Component, IFrameStep
         fact.Value = LastBall.Fact.ToUpperInvariant();
         hurry.SetActive(true);
         hurrySays.Value = Quiz.CurrentPlayerStatus == QuizHandler.currentPlayerStatus.kOut ? "CONTINUE" : "NEXT BALL";
-        World.Interface.Focus = ball;
         SoundManager.Instance.PlaySoundWithFileName(score switch { 0 => "bowled_normal", >= 4 => "perfect_shot", _ => "stroke_shot" });
     }
 
