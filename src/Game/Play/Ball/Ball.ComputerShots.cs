@@ -155,7 +155,8 @@ public partial class Ball
         if (!isLeave)
         {
             Match.BallInPlay.IsStrokeOffered = true;
-            Match.BallInPlay.IsDefence = shot.ToString().Contains("Defence", StringComparison.Ordinal);
+            Match.BallInPlay.IsDefence = m_CurrentShotIndex is AnimationIndex.kBackFootDefence_Radical
+                or AnimationIndex.kFrontfootDefence_Radical or AnimationIndex.kGroundShot_Defence;
         }
         LearnLine();
         Batsmen.ReachFor(m_CurrentShotIndex, flight.PlaceAt(Batsmen.ContactZ(m_CurrentShotIndex)), Misread());

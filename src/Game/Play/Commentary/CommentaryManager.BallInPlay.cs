@@ -1,3 +1,5 @@
+using AnimationIndex = Sulvaret.Game.BatsmanAnimationData.AnimationIndex;
+
 namespace Sulvaret.Game;
 
 /// <content>Crowd and commentary reactions to the ball in play.</content>
@@ -201,7 +203,8 @@ public sealed partial class CommentaryManager
 
     private static bool IsFirstBallOfInnings => GamePlayController.Instance.m_MatchInfo is { CurrentInnings.TeamBallsFaced: 0 };
 
-    private static bool IsFlick => ReplayManager.Instance.replayData.shotIndex.ToString().Contains("Flick", StringComparison.Ordinal);
+    private static bool IsFlick => ReplayManager.Instance.replayData.shotIndex is AnimationIndex.kMidWicketFlick_Radical
+        or AnimationIndex.kFrontfoot_Flick_v1 or AnimationIndex.kFrontfoot_Flick_v2;
 
     /// <summary>True if a ball on the batsman's legs was hit to the off side.</summary>
     private static bool IsAgainstTheLine(float bounceX, float angle) =>
