@@ -10,11 +10,11 @@ public sealed partial class AuctionManager
         /// <summary>The kind of injury, 0 to 3.</summary>
         public int reason;
         /// <summary>
-        /// The players to recall when he is fit: himself, unless he was only a stand-in, and anyone dropped to stay within the overseas
-        /// limit. Null in old saves.
+        /// The players whose places stand-ins have taken: himself, unless he was only a stand-in, and anyone rested to keep the eleven valid.
+        /// Null in old saves.
         /// </summary>
         public List<int>? leftOut;
-        /// <summary>The players who replaced them.</summary>
+        /// <summary>Their stand-ins, in the same order.</summary>
         public List<int> standIns = [];
         /// <summary>True once the injury has been announced.</summary>
         public bool isReported;

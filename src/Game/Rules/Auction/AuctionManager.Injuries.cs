@@ -31,54 +31,29 @@ public sealed partial class AuctionManager
         {
             return;
         }
-        int[] before = [.. UserEleven.Eleven.Select(static player => player.ID)];
-        var injury = new InjuredPlayer
+        var eleven = IDsOf(UserEleven);
+        var full = FullStrength(eleven);
+        auction_data.injuredList.Insert(0, new InjuredPlayer
         {
             playerId = man.UID,
             InjuredMatches = Math.Min((100 - man.fitness) / 10, 4) + 1,
             reason = World.Random.Range(0, InjuryReasons),
-        };
-        auction_data.injuredList.Insert(0, injury);
-        // The change is saved with the eleven, so that each injury keeps its own stand-ins.
-        var eleven = UserEleven;
-        eleven.Take(WithStandIns(before));
-        eleven.Remember();
-        int[] after = [.. eleven.Eleven.Select(static player => player.ID)];
-        (injury.leftOut, injury.standIns) = ([.. before.Except(after).OrderBy(id => id != man.UID)], [.. after.Except(before)]);
-        foreach (var earlier in auction_data.injuredList.Skip(1))
-        {
-            // A stand-in has no place to return to, so his replacement covers for the player injured earlier.
-            if (injury.leftOut.RemoveAll(earlier.standIns.Contains) > 0)
-            {
-                earlier.standIns.AddRange(injury.standIns);
-            }
-        }
+        });
+        Reselect(full, eleven);
     }
 
     /// <summary>Takes one match off every injury, and recalls the players who have recovered.</summary>
     public void deductInjuredMatches()
     {
-        foreach (var injury in auction_data.injuredList.ToArray())
+        var eleven = IDsOf(UserEleven);
+        var full = FullStrength(eleven);
+        auction_data.injuredList.ForEach(static injury => injury.InjuredMatches--);
+        var recovered = auction_data.injuredList.FindAll(static injury => injury.InjuredMatches <= 0);
+        if (recovered.Count > 0)
         {
-            if (--injury.InjuredMatches > 0)
-            {
-                continue;
-            }
-            auction_data.injuredList.Remove(injury);
-            foreach (var player in injury.leftOut ?? [injury.playerId])
-            {
-                // The overseas limit may keep this player or another out, until the next injured player returns.
-                if (UserEleven.Recall(player, injury.standIns) is { } dropped && !injury.standIns.Contains(dropped)
-                    && auction_data.injuredList.FirstOrDefault() is { leftOut: not null } other)
-                {
-                    other.leftOut.Add(dropped);
-                    other.standIns.AddRange(injury.standIns);
-                }
-            }
-            if (injury.isReported)
-            {
-                auction_data.recoveredList.Add(injury.playerId);
-            }
+            auction_data.injuredList.RemoveAll(recovered.Contains);
+            auction_data.recoveredList.AddRange(recovered.Where(static injury => injury.isReported).Select(static injury => injury.playerId));
+            Reselect(full, eleven);
         }
     }
 
@@ -88,24 +63,6 @@ public sealed partial class AuctionManager
         auction_data.injuredList.ForEach(static injury => injury.isReported = true);
         auction_data.recoveredList.Clear();
         saveData();
-    }
-
-    /// <summary>Replaces each injured member of the player's eleven with a fit reserve in the same role.</summary>
-    internal int[] WithStandIns(int[] eleven)
-    {
-        var reserves = SquadOf(UserTeam).Where(man => !eleven.Contains(man.UID) && !isPlayerInujred(man.UID)).ToList();
-        return [.. eleven.Select(id => isPlayerInujred(id) ? StandInFor(playerDB[id]) : id)];
-
-        int StandInFor(PlayerInAuction hurt)
-        {
-            var best = reserves
-                .OrderBy(man => man.IsKeeper == hurt.IsKeeper && man.IsBowler == hurt.IsBowler ? 0 : 1)
-                .ThenBy(man => man.IsOverseas && !hurt.IsOverseas ? 1 : 0)
-                .ThenByDescending(static man => man.Rating)
-                .First();
-            reserves.Remove(best);
-            return best.UID;
-        }
     }
 
     private bool CanSpare(PlayerInAuction man)

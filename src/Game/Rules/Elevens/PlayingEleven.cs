@@ -44,12 +44,15 @@ public sealed class PlayingEleven
     public static PlayingEleven Of(TeamInfo team, MatchKind kind)
     {
         var eleven = new PlayingEleven(team, kind);
-        if (PickedElevens.Record.Load()?.Players.GetValueOrDefault(PickedElevens.KeyOf(team, kind)) is { } picked)
+        if (PickedElevens.Record.Load()?.Players.GetValueOrDefault(PickedElevens.KeyOf(team, kind)) is { } picked && !eleven.Take(picked))
         {
-            eleven.Take(kind == AuctionManager.League ? AuctionManager.Instance.WithStandIns(picked) : picked);
+            World.Current.Log.Information("The eleven picked for {Team} does not fit its squad any more", team.m_DisplayName);
         }
         return eleven;
     }
+
+    /// <summary>The default eleven, whatever the player last picked.</summary>
+    public static PlayingEleven UsualOf(TeamInfo team, MatchKind kind) => new(team, kind);
 
     /// <summary>The whole squad in its default batting order. In a super over, the best bowler follows the three batsmen.</summary>
     public static List<PlayerDetails> InOrder(IEnumerable<PlayerDetails> squad, MatchKind kind)
@@ -74,23 +77,6 @@ public sealed class PlayingEleven
             cameInFor[goes.ID] = comes.ID;
         }
         (men[place], men[other]) = (men[other], men[place]);
-    }
-
-    /// <summary>Recalls a reserve and saves the eleven. He replaces one of the stand-ins if the eleven stays valid.</summary>
-    /// <returns>The ID of the player left out, which is the reserve's own if no swap was valid; null if he isn't a reserve.</returns>
-    public int? Recall(int playerID, IReadOnlyCollection<int> standIns)
-    {
-        var reserve = men.FindIndex(player => player.ID == playerID);
-        if (reserve < Size)
-        {
-            return null;
-        }
-        var held = Enumerable.Range(0, Size)
-            .Where(place => standIns.Contains(men[place].ID) && FaultWith(place, reserve) is null)
-            .OrderBy(place => men[place].PlayerCategory != men[reserve].PlayerCategory);
-        Swap(held.DefaultIfEmpty(PlaceFor(reserve)).First(), reserve);
-        Remember();
-        return Fault is null ? men[reserve].ID : playerID;
     }
 
     public void TakeUsual()
@@ -138,21 +124,18 @@ public sealed class PlayingEleven
         PickedElevens.Record.Save(picked);
     }
 
-    /// <summary>Picks these players, in batting order, unless they make an invalid eleven.</summary>
-    internal void Take(int[] ids)
+    /// <summary>Picks these players, in batting order. Returns false, changing nothing, if they don't make a valid eleven.</summary>
+    internal bool Take(int[] ids)
     {
         var picked = ids.Distinct().Select(id => men.Find(man => man.ID == id)).Where(static man => man.ID != 0).ToList();
-        if (ids.Length != Size || picked.Count != Size)
+        if (ids.Length != Size || picked.Count != Size || FaultOf(picked) is not null)
         {
-            World.Current.Log.Information("The eleven picked for {Team} does not fit its squad any more", team.m_DisplayName);
-            return;
+            return false;
         }
         picked.AddRange(men.Where(man => !ids.Contains(man.ID)));
-        if (FaultOf(picked) is null)
-        {
-            men.Clear();
-            men.AddRange(picked);
-        }
+        men.Clear();
+        men.AddRange(picked);
+        return true;
     }
 
     private string? FaultWith(int place, int reserve)

@@ -31,6 +31,41 @@ public class AuctionLeagueTests
     }
 
     [Fact]
+    public void The_batting_order_that_the_player_picked_is_back_whenever_nobody_is_injured()
+    {
+        using var world = GameBench.Make();
+        using var entered = world.Enter();
+        TutorialProgress.FinishAll();
+        var (screens, auction, cup) = (world.Interface.Screens, AuctionManager.Instance, TournamentFactory.Instance);
+        var returns = 0;
+        for (var season = 0; season < 20; season++)
+        {
+            BoughtLeague.Enter();
+            screens.Open("PlayingEleven", cup.getNextMatch());
+            foreach (var row in (string[])["Man1", "Man4", "Man2", "Man7", "Btn_Next"])
+            {
+                screens.Press(row);
+            }
+            var picked = Eleven();
+            for (var wasAnyoneOut = false; !cup.isTournamentFinished(); wasAnyoneOut = auction.getInuredList().Count > 0)
+            {
+                cup.setPLayingEleven([.. Eleven()]);
+                PlayedCup.Lose();
+                Assert.Empty(auction.getInuredList().Select(static injury => injury.playerId).Intersect(Eleven()));
+                if (auction.getInuredList().Count == 0)
+                {
+                    Assert.Equal(picked, Eleven());
+                    returns += wasAnyoneOut ? 1 : 0;
+                }
+            }
+            cup.deleteOldTournamnet();
+        }
+        Assert.True(returns > 20, $"the squad was only fit again {returns} times");
+
+        int[] Eleven() => [.. auction.UserEleven.Eleven.Select(static man => man.ID)];
+    }
+
+    [Fact]
     public void A_picked_eleven_is_discarded_with_its_squad()
     {
         using var world = GameBench.Make();

@@ -117,15 +117,15 @@ public class AuctionManagerTests
                 auction.InjurePlayerRandomly(Eleven());
             }
             SwapOpeners();
-            Assert.NotEqual(fullStrength, Eleven());
+            Assert.NotEqual(fullStrength.Order(), Eleven().Order());
             for (var match = 0; match < 5; match++)
             {
                 auction.deductInjuredMatches();
             }
-            Assert.Equal(fullStrength, Eleven());
+            Assert.Equal([fullStrength[1], fullStrength[0], .. fullStrength[2..]], Eleven());
         }
 
-        int[] Eleven() => [.. auction.UserEleven.Eleven.Select(static man => man.ID).Order()];
+        int[] Eleven() => [.. auction.UserEleven.Eleven.Select(static man => man.ID)];
 
         void SwapOpeners()
         {
