@@ -248,7 +248,7 @@ public sealed partial class FieldingManager
         }
         if (!isKeeperFielding && GamePlay.m_KeeperController is { } keeper)
         {
-            keeper.m_AnimatorController.Play("Idle");
+            keeper.AbandonTake();
             if (!mb_IsBoundary)
             {
                 keeper.MoveToStumps(bowler is null ? place : path[bowler.intersectionInfo.index].pos, 0);

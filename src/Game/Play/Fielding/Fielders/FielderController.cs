@@ -32,6 +32,8 @@ public sealed partial class FielderController : FielderControllerBase, IFixedTic
     /// <summary>True if the fielder is covering the bowler's stumps, regardless of who has the ball.</summary>
     private bool mb_IsRunningTowardsStumps;
 
+    internal bool IsCoveringStumps => mb_IsRunningTowardsStumps;
+
     public bool isEnabled => Object.IsActiveInHierarchy;
 
     public bool isCloseFielder => m_FielderType is >= FielderType.LegSlip1 and <= FielderType.SillyPoint;

@@ -50,8 +50,13 @@ public sealed partial class KeeperController : IChildContactReceiver
         }
         var approach = StumpApproach.To(Array.IndexOf(PlacesAroundStumps, place));
         var arrival = approach.Arrival(AnimationIndex.Ready, AnimationIndex.OneStepMove, AnimationIndex.TwoStepMove);
-        m_AnimatorController.SetBool("MirrorAnimation", approach.IsMirrored);
         var target = m_SpawnPositions[(int)PlacesAroundStumps[approach.Sector]].Position;
+        while (GamePlay.m_FieldingManager.IsAnyoneCrossing(RootPosition, target))
+        {
+            // A slip goes for the ball in front of him.
+            yield return Wait.Step;
+        }
+        m_AnimatorController.SetBool("MirrorAnimation", approach.IsMirrored);
         Figure.Face(target);
         PlayAnimation(AnimationIndex.Run);
         mb_IsMovingTowardsStumps = true;

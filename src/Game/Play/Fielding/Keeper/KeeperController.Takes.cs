@@ -68,6 +68,13 @@ public sealed partial class KeeperController
         return mb_DoEdgeCatch;
     }
 
+    /// <summary>Has the keeper stand up again, because the ball has been hit and won't reach him.</summary>
+    public void AbandonTake()
+    {
+        takeSequence?.Stop();
+        m_AnimatorController.Play("Idle");
+    }
+
     private Vector3 ReachableByGloves(Vector3 ball, float time)
     {
         var gloves = (leftHandBallObject.Transform.Position + rightHandBallObject.Transform.Position) / 2;
