@@ -102,6 +102,19 @@ public sealed class QuizPageTests
     }
 
     [Fact]
+    public void The_next_question_does_not_take_the_focus_from_PAUSE()
+    {
+        using var world = OpenQuiz();
+        using var entered = world.Enter();
+        var quiz = QuizHandler.Instance;
+        world.Press(Key.Enter, Key.Space);
+        world.Press(KeyOf(quiz.getCurrentQuestionsAnswer()), Key.Down);
+        world.Frames((int)(2 / FrameTime));
+        world.Press(Key.Enter);
+        Assert.Equal(QuizHandler.currentPlayerStatus.kPause, quiz.CurrentPlayerStatus);
+    }
+
+    [Fact]
     public void Escape_on_the_result_asks_before_the_second_life_is_forfeited()
     {
         using var world = OpenQuiz();
