@@ -81,7 +81,7 @@ internal static class ScreenViews
         new("screen-out", "The player is out", static () => Play(
             true, static match => match.m_BatsmanController is { mb_IsOut: true, m_BatsmanOutEvent: BatsmanController.BattingStatus.kBowled or BatsmanController.BattingStatus.kCatchOut })),
         new("screen-running", "The chance to take a run", static () => Play(
-            true, static match => match.m_BatsmanController.m_StartRunButton is { CanBePressed: true })),
+            true, static match => match.m_BatsmanController.Display?.m_StartRunButton is { CanBePressed: true })),
         new("screen-replay", "A replay", static () => Play(true, static match => ReplayManager.Instance.isReplay && !match.transitionController.isTransitionShowed)),
         new("screen-wicket-replay", "The replay of a wicket", static () => Play(
             true, static match => !match.transitionController.isTransitionShowed && ReplayManager.Instance is { isReplay: true, m_ReplayType: ReplayType.kNone, replayData.outEvent: >= BatsmanController.BattingStatus.kBowled and <= BatsmanController.BattingStatus.kCaughtAndBowled })),

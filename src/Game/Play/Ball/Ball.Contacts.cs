@@ -210,7 +210,6 @@ public partial class Ball
         {
             Batsmen.OnRunButtonClick((int)BatsmanController.ButtonTag.kButtonCancelRunning);
             Match.m_FieldingManager.OnBallCollection(null);
-            Batsmen.HideUIRBWControls();
         }
     }
 

@@ -82,7 +82,6 @@ public partial class Ball
     private void DecideBoundary(float step, Vector3 gravity)
     {
         Batsmen.SetRBWMiniScreenActive(false);
-        Batsmen.HideUIRBWControls();
         var firstBounce = GroundPlan.FromMiddle(m_FirstBouncePosition);
         var isSix = firstBounce >= Defines.kMaxBoundaryRadius;
         if (!Batsmen.IsBoundary)

@@ -124,7 +124,6 @@ public partial class Ball
             Batsmen.GetAnimatorController(true).Speed = 0.8f;
             JudgeWideAndBouncer(position.X);
         }
-        Batsmen.HideHUDControls();
         mb_IsGoneThroughStumps = true;
         if (!mb_IsBouncedBall && !mb_IsBouncedBallAndWide && IsPlayerBatting && Batsmen.GetAnimatorController(true).IsIn("Ready")
             && Percent() < 80)

@@ -93,7 +93,6 @@ public partial class Ball
         var (along, up, duration) = (Record.ThrowVx, Record.ThrowVy, Record.ThrowFlightDuration);
         StartCollecting(throwType, duration - collectTime);
         carrier.LookAt(target);
-        Batsmen.HideUIRBWControls();
         mf_AngularVelocityinFV = 8;
 
         var isForThirdUmpire = Replay is { isReplay: true, IsForThirdUmpire: true };

@@ -1,5 +1,3 @@
-using Sulvaret.Engine.Interface;
-
 namespace Sulvaret.Game;
 
 // The player's batting input: mouse, keyboard and gamepad.
@@ -12,9 +10,6 @@ public partial class BatsmanController
 
     /// <summary>How far the computer's grid follows the striker to either side, in metres.</summary>
     private const float GridRange = 0.96f;
-
-    /// <summary>The kind of shot the player last chose, kept until it is changed. Null before the first choice.</summary>
-    private ShotType? chosenShot;
 
     /// <summary>True if a direction was held for the player's last attacking shot with the stick; null before the first.</summary>
     public bool? WasLastShotAimed { get; private set; }
@@ -31,14 +26,10 @@ public partial class BatsmanController
             AnswerMissedMoment();
         }
         OnBatsmanMovePositionChange();
-        if (m_StartRunButton is { } run)
-        {
-            run.IsChosen = IsRunOn;
-            Facts.WasRunOn |= run.IsChosen;
-        }
+        Facts.WasRunOn |= IsRunOn;
     }
 
-    /// <summary>Shows the player's controls as the bowler is about to run in.</summary>
+    /// <summary>Prepares the player's controls as the bowler is about to run in.</summary>
     public void OnBowlingStarted()
     {
         if (!IsReplay)
@@ -70,10 +61,9 @@ public partial class BatsmanController
         {
             case ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE:
                 chosenShot = m_CurrentShotType;
-                Choose(proShotButtons, shotType);
                 break;
             case ControlType.CLASSIC_SWIPE:
-                ShowLoft(!isLofOn);
+                isLofOn = !isLofOn;
                 chosenShot = isLofOn ? ShotType.Loft : null;
                 break;
             case ControlType.JOYSTICK when Ball.mb_IsBallReleased:
@@ -92,7 +82,7 @@ public partial class BatsmanController
         m_CurrentProShotType = (ProShotType)footwork;
         if (GameManager.currentControlType == ControlType.LEGACY_SWIPE)
         {
-            Choose(m_LegWorkButtons, footwork);
+            ChosenFootwork = m_CurrentProShotType;
             return;
         }
         if (!Ball.mb_IsBallReleased)
@@ -121,24 +111,6 @@ public partial class BatsmanController
         TriggerUserBattingAnim(m_CurrentShotType, direction, footwork);
         mb_IsUserShotPlayed = true;
         SwipeOffer.CountStroke();
-    }
-
-    private void ShowLoft(bool isOn)
-    {
-        isLofOn = isOn;
-        if (m_normalShotButtons.Count > 0)
-        {
-            m_normalShotButtons[^1].IsChosen = isOn;
-        }
-    }
-
-    private static void Choose(List<Button> buttons, int chosen)
-    {
-        for (var i = 0; i < buttons.Count; i++)
-        {
-            buttons[i].IsChosen = i == chosen;
-            buttons[i].Interactable = i != chosen;
-        }
     }
 
     private static void TellStrokeOffered() => GamePlayController.Instance.BallInPlay.IsStrokeOffered = true;
@@ -190,14 +162,5 @@ public partial class BatsmanController
             mf_MoveDirection = 0;
             mf_BatsmanMoveTimeCounter = 0;
         }
-    }
-
-    /// <summary>
-    /// Hides the controls for a replay. The next delivery may already have shown them while the replay was being announced.
-    /// </summary>
-    public void disableControls()
-    {
-        HideHUDControls();
-        Ball.SetTimingMeterActive(false);
     }
 }

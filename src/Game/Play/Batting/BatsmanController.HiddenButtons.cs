@@ -17,13 +17,13 @@ public partial class BatsmanController
     /// </summary>
     private void HearNextStroke()
     {
-        if (GameManager.currentControlType is not (ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE))
+        if (Display is not { proShotButtons: var buttons } || GameManager.currentControlType is not (ControlType.PRO_JOYSTICK or ControlType.LEGACY_SWIPE))
         {
             return;
         }
-        for (var i = 0; i < proShotButtons.Count; i++)
+        for (var i = 0; i < buttons.Length; i++)
         {
-            if (IsPressedUnseen(proShotButtons[i]))
+            if (IsPressedUnseen(buttons[i]))
             {
                 chosenShot = (ShotType)i;
                 if (!IsReplay)
@@ -57,12 +57,12 @@ public partial class BatsmanController
 
     private bool IsHitUnseen()
     {
-        if (GameManager.currentControlType is not (ControlType.PRO_JOYSTICK or ControlType.JOYSTICK))
+        if (Display is not { } display || GameManager.currentControlType is not (ControlType.PRO_JOYSTICK or ControlType.JOYSTICK))
         {
             return false;
         }
-        var buttons = GameManager.currentControlType == ControlType.JOYSTICK ? m_normalShotButtons : m_LegWorkButtons;
-        for (var i = 0; i < Math.Min(buttons.Count, (int)ProShotType.Leave); i++)
+        var buttons = GameManager.currentControlType == ControlType.JOYSTICK ? display.m_normalShotButtons : display.m_LegWorkButtons;
+        for (var i = 0; i < Math.Min(buttons.Length, (int)ProShotType.Leave); i++)
         {
             if (IsPressedUnseen(buttons[i]))
             {

@@ -76,7 +76,6 @@ public partial class BatsmanController
             animator.ResetTriggers();
         }
         mb_IsRBWStarted = mb_IsRBWCancelled = false;
-        HideUIRBWControls();
 
         if (IsReplay && IsOrdinaryReplay)
         {
@@ -93,7 +92,6 @@ public partial class BatsmanController
         }
         ChooseIdle();
         SetModelScaleAndPosition();
-        HideHUDControls();
         if (GamePlayController.Instance.m_BowlerController.IsComputerPreparing)
         {
             // Let the player choose a shot while the bowler waits for the ready signal.

@@ -149,7 +149,6 @@ public sealed partial class BowlerController
         }
         else
         {
-            match.m_BatsmanController.HideUIRBWControls();
             mb_PlayCelebrationAnim = true;
             Object.GetComponentBelow<ActorFigure>()?.Cheer();
             match.m_BatsmanController.mi_CaughtByFielderID = m_BowlerStats.ID;
@@ -181,7 +180,6 @@ public sealed partial class BowlerController
         if (!mb_PlayCelebrationAnim)
         {
             match.m_KeeperController?.PlayAnimation(KeeperController.AnimationIndex.kIdle);
-            match.m_BatsmanController.HideUIRBWControls();
             match.ShowUmpireSignalOnBallCollection(SignalAfterTake, isBowlerFielding: true);
             return;
         }

@@ -120,7 +120,6 @@ public sealed partial class BowlerController : IAnimationEventReceiver
             return;
         }
         match.Display.HasStrip = false;
-        match.m_BatsmanController.ShowCheckFieldButton(false);
         if (cameras.currentCamera?.GetComponent<SwipeToRotate>() is { } swipe)
         {
             swipe.Enabled = false;

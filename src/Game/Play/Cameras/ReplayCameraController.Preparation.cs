@@ -67,7 +67,6 @@ public sealed partial class ReplayCameraController
         // After a pause, the bowler may already be about to run in.
         var isWaiting = Match.m_BowlerController.m_BowlerDeliveryState < BowlerController.BowlerDeliveryState.kReadyToBowl;
         camera.RequireComponent<SwipeToRotate>().Enabled = isWaiting;
-        Match.m_BatsmanController.ShowCheckFieldButton(isWaiting && GameManager.Instance.IsPlayerBatting && !ReplayManager.Instance.isReplay);
     }
 
     private static void LookAt(SceneObject camera, Transform target) =>

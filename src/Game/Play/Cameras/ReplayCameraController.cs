@@ -16,6 +16,9 @@ public sealed partial class ReplayCameraController : Component
     /// <summary>The view that follows a ball through the field.</summary>
     public bool IsFieldView => currentCamType == ReplayCameraType.FieldViewStraight;
 
+    /// <summary>True while the player looks through the striker's eyes.</summary>
+    public bool IsStrikersView => currentCamType == ReplayCameraType.BattingCamera && currentCamera is { IsActiveInHierarchy: true };
+
     private static GamePlayController Match => GamePlayController.Instance;
 
     /// <summary>The replay director.</summary>
@@ -75,10 +78,6 @@ public sealed partial class ReplayCameraController : Component
             if (camera.type == ReplayCameraType.NetsCam)
             {
                 Match.m_BatsmanController.SetBowlerMiniScreenActive(false);
-            }
-            else if (camera.type == ReplayCameraType.BattingCamera)
-            {
-                Match.m_BatsmanController.ShowCheckFieldButton(false);
             }
             camera.Object.SetActive(false);
         }

@@ -16,6 +16,12 @@ public sealed partial class BallInPlay
     /// <summary>True if a valid catch is about to be taken, or has been.</summary>
     public bool IsCatchOn;
 
+    /// <summary>True once the fielders have set off after the ball.</summary>
+    public bool IsChased;
+
+    /// <summary>True if the bowler fields the ball himself, which leaves no time for a run.</summary>
+    public bool IsForBowler;
+
     /// <summary>Who first fielded the ball; empty until someone has.</summary>
     public string Fielder = "";
 

@@ -56,7 +56,6 @@ public sealed partial class GamePlayController
     public void HideObjectsForCutScenes(bool bHideBatsman)
     {
         m_BowlerController.HideHUDControls();
-        m_BatsmanController.HideHUDControls();
         Display.CanPause = false;
         if (!GameManager.Instance.IsNets)
         {

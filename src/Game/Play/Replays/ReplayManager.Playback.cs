@@ -39,7 +39,7 @@ public sealed partial class ReplayManager
     {
         isReplay = true;
         RestartPace();
-        match.m_BatsmanController.disableControls();
+        match.m_BallController.SetTimingMeterActive(false);
         match.m_BowlerController.setBowlingForReplay();
         match.m_BatsmanController.setBatsmanForReplay();
     }

@@ -21,8 +21,6 @@ public sealed partial class UmpireController
         {
             match.Display.SixDistance = 0;
         }
-        match.m_BatsmanController.HideHUDControls();
-        match.m_BatsmanController.HideUIRBWControls();
         match.m_BatsmanController.SetRBWMiniScreenActive(false);
         match.m_BallController.SetTimingMeterActive(false);
         match.m_BowlerController.Object.SetActive(false);

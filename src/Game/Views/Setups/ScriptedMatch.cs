@@ -80,7 +80,7 @@ internal static class ScriptedMatch
     }
 
     public static bool IsPlayerBatting(GamePlayController match) =>
-        match.m_BatsmanController.m_BattingJoyStick is { IsActiveInHierarchy: true };
+        match.m_BatsmanController.Display?.m_BattingJoyStick is { IsActiveInHierarchy: true };
 
     public static bool IsBowlingControlShown(GamePlayController match) =>
         match.m_UIInGameHUD.m_MainPanelHUD.FindChild("BowlingControls")!.Transform.Children.Exists(static child => child.Object.IsActiveInHierarchy);

@@ -127,7 +127,7 @@ public sealed class PlayerBattingTests : IDisposable
         {
             // The shot button also calls a run, but a slightly late press must not.
             var waited = 0f;
-            for (; !batsmen.m_StartRunButton!.CanBePressed; waited += Frame)
+            for (; !batsmen.Display!.m_StartRunButton.CanBePressed; waited += Frame)
             {
                 world.Frame(Frame);
             }

@@ -161,20 +161,19 @@ public class RunningTests
     {
         using var bench = Middle();
         var batsmen = bench.Batsmen;
-        var run = batsmen.m_StartRunButton!;
-        Assert.False(run.IsChosen);
+        Assert.False(batsmen.IsRunOn);
 
         // The ball is fielded near the boundary after four seconds, and then has to be thrown back.
         batsmen.InitiateAIRBW(new Game.Ball.SimulatedBallData(new Vector3(60, 0, 0), Vector3.Zero, 4), isFromKeeper: false, extraTime: 0);
         bench.Play(0.1f);
-        Assert.True(run.IsChosen);
+        Assert.True(batsmen.IsRunOn);
         batsmen.OnRunButtonClick((int)kButtonStartRunning);
         bench.Play(0.1f);
-        Assert.False(run.IsChosen);
+        Assert.False(batsmen.IsRunOn);
         bench.Play(2.8f);
         Assert.Equal(1, batsmen.m_RunsTakenWhileRunning);
         bench.Play(2);
-        Assert.False(run.IsChosen);
+        Assert.False(batsmen.IsRunOn);
     }
 
     [Theory]

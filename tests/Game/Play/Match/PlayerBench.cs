@@ -60,7 +60,7 @@ internal sealed class PlayerBench : IDisposable
 
     public string? Screen => World.Interface.Screens.Top?.Name;
 
-    public bool CanRun => Batsmen.m_StartRunButton is { CanBePressed: true };
+    public bool CanRun => Batsmen.Display?.m_StartRunButton is { CanBePressed: true };
 
     /// <summary>A straight ball from a fast bowler.</summary>
     public static DeliveryBench.Delivery Fast(float x, float z) =>

@@ -39,7 +39,6 @@ public sealed partial class FielderController : IAnimationEventReceiver
             return;
         }
         var batsmen = match.m_BatsmanController;
-        batsmen.HideUIRBWControls();
         batsmen.SetRBWBatsmenCrossedMidPitch();
         mb_PlayCelebrationAnim = true;
         Object.GetComponentBelow<ActorFigure>()?.Cheer();
@@ -106,7 +105,6 @@ public sealed partial class FielderController : IAnimationEventReceiver
         }
         else
         {
-            GamePlay.m_BatsmanController.HideUIRBWControls();
             GamePlay.ShowUmpireSignalOnBallCollection(SignalWithoutThrow);
         }
     }

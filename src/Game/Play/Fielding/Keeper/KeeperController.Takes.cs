@@ -205,8 +205,6 @@ public sealed partial class KeeperController
             replay.replayData.hasKeeperCaughtBall = true;
         }
         match.m_FieldingManager.OnBallCollection(Object);
-        batsmen.HideHUDControls();
-        batsmen.HideUIRBWControls();
         if (!bowler.mb_IsFreeHit && !isOneBounce)
         {
             ball.mb_IsEdgeOutAppeal = true;

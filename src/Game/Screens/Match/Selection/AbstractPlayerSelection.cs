@@ -25,7 +25,6 @@ public abstract class AbstractPlayerSelection : Component, IScreen
     void IScreen.OnOpened(object? argument)
     {
         Match.m_BowlerController.HideHUDControls();
-        Match.m_BatsmanController.HideHUDControls();
         Match.Display.HasStrip = false;
         Match.fieldingArrangement.Object.SetActive(false);
         Match.Display.CanPause = false;

@@ -287,6 +287,7 @@ public sealed class PauseTests
         match.m_BowlerController.BowlAtOnce();
         match.m_UIInGameHUD.OnPause();
         Click(world, "RESUME");
+        world.Frame(0.02f);
         Assert.False(button.IsActiveInHierarchy);
     }
 
