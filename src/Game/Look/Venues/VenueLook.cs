@@ -39,42 +39,56 @@ internal sealed record VenueLook
     public int GrassSponsor { get; init; }
 
     /// <summary>The height of the seats below a point, or of the lowest tier if all are above it. Returns 0 outside the stands.</summary>
-    public float SeatsAt(Vector3 place) => TierAt(place) is var (_, tier, row) ? HeightOf(tier, row) : 0;
+    public float SeatsAt(Vector3 place) => TierAt(place)?.Height ?? 0;
 
     /// <summary>The seat position at a point, clamped so that its tier has the given number of rows in front and behind.</summary>
     public Vector3? SeatsAmong(Vector3 place, int rows)
     {
-        if (TierAt(place) is not var (stand, tier, row))
+        if (TierAt(place) is not { } found)
         {
             return null;
         }
-        var inner = MathF.Min(rows, tier.Rows / 2f);
-        row = Math.Clamp(row, inner, tier.Rows - inner);
-        return GroundPlan.Place(Turn.Heading(place), tier.Offset + (row * stand.RowDepth), HeightOf(tier, row));
+        var inner = MathF.Min(rows, found.Tier.Rows / 2f);
+        var seat = found with { Row = Math.Clamp(found.Row, inner, found.Tier.Rows - inner) };
+        return place with { Y = seat.Height } + (GroundPlan.Outward(Turn.Heading(place)) * ((seat.Row - found.Row) * found.RowDepth));
     }
 
-    private static float HeightOf(TierLook tier, float row) => tier.Height + (row * tier.Rise);
-
-    private (StandLook Stand, TierLook Tier, float Row)? TierAt(Vector3 place)
+    private SeatLook? TierAt(Vector3 place)
     {
         var (heading, offset) = (Turn.Heading(place), GroundPlan.FromMiddle(place) - GroundPlan.Rope);
-        (StandLook Stand, TierLook Tier, float Row)? found = null;
+        if (Pavilion is { } pavilion && MathF.Abs(Vector3.Dot(place, GroundPlan.Right(pavilion))) < LandmarkBuilder.BalconyHalf
+            && Vector3.Dot(place, GroundPlan.Outward(pavilion)) is > GroundPlan.Rope and var depth)
+        {
+            // The pavilion's front is straight.
+            return Highest(LandmarkBuilder.Balconies, LandmarkBuilder.BalconyRow, depth - GroundPlan.Rope, place.Y);
+        }
         foreach (var stand in Stands)
         {
-            if ((heading - stand.From + 720) % 360 > stand.To - stand.From)
+            if ((heading - stand.From + 720) % 360 <= stand.To - stand.From)
             {
-                continue;
+                return Highest(stand.Tiers, stand.RowDepth, offset, place.Y);
             }
-            // Tiers are listed from the ground up, and an upper one overhangs the back rows of the one below.
-            foreach (var tier in stand.Tiers)
+        }
+        return null;
+    }
+
+    /// <summary>Tiers are listed from the ground up, and an upper one overhangs the back rows of the one below.</summary>
+    private static SeatLook? Highest(IReadOnlyList<TierLook> tiers, float rowDepth, float offset, float height)
+    {
+        SeatLook? found = null;
+        foreach (var tier in tiers)
+        {
+            var seat = new SeatLook(tier, (offset - tier.Offset) / rowDepth, rowDepth);
+            if (seat.Row >= 0 && seat.Row <= tier.Rows && (found is null || seat.Height < height + 1))
             {
-                var row = (offset - tier.Offset) / stand.RowDepth;
-                if (row >= 0 && row <= tier.Rows && (found is null || HeightOf(tier, row) < place.Y + 1))
-                {
-                    found = (stand, tier, row);
-                }
+                found = seat;
             }
         }
         return found;
+    }
+
+    private readonly record struct SeatLook(TierLook Tier, float Row, float RowDepth)
+    {
+        public float Height => Tier.Height + (Row * Tier.Rise);
     }
 }

@@ -5,6 +5,21 @@ namespace Sulvaret.Game;
 /// <summary>Builds a ground's landmarks: floodlight masts, the scoreboard and an old pavilion.</summary>
 internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structure cutOut, CrowdRows crowd)
 {
+    /// <summary>Half the length of the pavilion's balconies, in metres.</summary>
+    public const float BalconyHalf = 24;
+
+    /// <summary>The distance between a balcony's rows, in metres.</summary>
+    public const float BalconyRow = 1.2f;
+
+    private const float PavilionOffset = 9;
+    private const float StoreyHeight = 3.7f;
+    private const float StoreySetBack = 3.2f;
+    private const float RiseOfRow = 0.35f;
+
+    /// <summary>The pavilion's balconies, as seen by a ball that comes down on them.</summary>
+    public static readonly TierLook[] Balconies =
+        [.. Enumerable.Range(0, 3).Select(static floor => new TierLook(PavilionOffset + (floor * StoreySetBack) - 0.2f, 1.2f + (floor * StoreyHeight), 3, RiseOfRow))];
+
     private static readonly Coat Steel = Coat.Of(0xc2c8cc, Surface.Lattice);
 
     /// <summary>The middle of each floodlight's lamps.</summary>
@@ -64,12 +79,12 @@ internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structur
     public void BuildPavilion(float heading)
     {
         var (right, back) = (GroundPlan.Right(heading), GroundPlan.Outward(heading));
-        var corner = GroundPlan.Place(heading, 9);
+        var corner = GroundPlan.Place(heading, PavilionOffset);
         Vector3 At(float x, float y, float z) => corner + (right * x) + new Vector3(0, y, 0) + (back * z);
         var (wall, white, tiles) = (Rgba.Hex(0xf1ead8), Coat.Of(0xffffff), Coat.Of(0xa8452f, Surface.RoofSheets, tile: 3));
         for (var floor = 0; floor < 3; floor++)
         {
-            var (y, z) = (1.2f + (floor * 3.7f), floor * 3.2f);
+            var (y, z) = (1.2f + (floor * StoreyHeight), floor * StoreySetBack);
             solid.Box(At(0, y - 0.2f, z + 8), new(24, 0.25f, 9), heading, Coat.Of(0xe8e2d2, Surface.Concrete, tile: 6));
             solid.Quad(
                 At(-24, y, z + 3.4f), At(-24, y + 3.3f, z + 3.4f), At(24, y + 3.3f, z + 3.4f), At(24, y, z + 3.4f),
@@ -85,7 +100,7 @@ internal sealed class LandmarkBuilder(VenueLook venue, Structure solid, Structur
                 Coat.Of(0xffffff, Surface.Railing), new Vector4(0, 0, 12, 1));
             for (var row = 0; row < 2; row++)
             {
-                var (seatY, seatZ) = (y + (0.35f * row), z - 0.2f + (row * 1.2f));
+                var (seatY, seatZ) = (y + (RiseOfRow * row), z - 0.2f + (row * BalconyRow));
                 crowd.AddLine(At(-23, seatY, seatZ), At(23, seatY, seatZ), 0, 0.86f);
             }
         }
