@@ -203,6 +203,8 @@ internal static class PlayCommand
     {
         if (view is not null)
         {
+            // Otherwise the menu asks who is playing, and the view would press the buttons of that dialog.
+            LocalPlayers.Name(0, LocalPlayers.Guest);
             view.Open();
             return;
         }
