@@ -210,7 +210,7 @@ internal sealed class SceneRenderer : IDisposable
                     }
                     // Figures just outside the view can still cast shadows into it.
                     AddGroundShadow(scene, figure, position, eye, hasSunShadows && IsWithinMap(position, shadowCentre));
-                    if (frustum.Sees(position + Vector3.UnitY, 1.6f))
+                    if (figure.Material.Color.A > 0 && frustum.Sees(position + Vector3.UnitY, 1.6f))
                     {
                         var isNear = Vector3.Distance(position, eye) < figure.DistantFrom * quality.DetailDistance * 60 / camera.FieldOfView;
                         figures.Add(figure, isNear ? body : figure.DistantMesh ?? body, position, rotation);
